@@ -1,3 +1,5 @@
+using Quellmarch.Engine.Sound;
+
 namespace Quellmarch.Engine;
 
 /// <summary>The parts of the engine that work in every frame, in their order.</summary>
@@ -5,6 +7,7 @@ public static class EngineSystems
 {
     private static readonly List<EngineSystem> All =
     [
+        new SoundSystem(),
     ];
 
     /// <summary>For the host program: its window and its sound join the frame here.</summary>
