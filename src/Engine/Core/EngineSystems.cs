@@ -7,6 +7,7 @@ public static class EngineSystems
 {
     private static readonly List<EngineSystem> All =
     [
+        WorkSystem.Instance,
         new SoundSystem(),
     ];
 

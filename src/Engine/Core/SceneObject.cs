@@ -56,6 +56,7 @@ public sealed partial class SceneObject : EngineObject
     internal CreationBatch? Batch;           // while the tree or scene it belongs to is being created
     internal int IndexInScene = -1;
     internal List<SceneObject>? SameNamed;
+    internal WorkItem? Work;                 // routines, tweens and calls on its behalf
 
     internal Component ComponentAt(int i) => components[i];
 

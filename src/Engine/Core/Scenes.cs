@@ -22,7 +22,7 @@ public interface ISceneBuild
 }
 
 /// <summary>A scene change that was asked for.</summary>
-public sealed class SceneLoad
+public sealed class SceneLoad : ILoading
 {
     internal SceneLoad(string name, bool add, ISceneBuild build) => (Name, Adds, Build) = (name, add, build);
 
