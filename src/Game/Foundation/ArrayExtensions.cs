@@ -1,3 +1,5 @@
+using Quellmarch.Engine;
+
 namespace Quellmarch.Foundation;
 
 public static class ArrayExtensions
@@ -10,4 +12,6 @@ public static class ArrayExtensions
     }
 
     public static T[] SubArray<T>(this T[] array, int index, int length) => array.AsSpan(index, length).ToArray();
+
+    public static T? Random<T>(this T[] array) => array.Length == 0 ? default : array[Rng.Range(0, array.Length)];
 }

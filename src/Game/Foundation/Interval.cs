@@ -1,7 +1,6 @@
 namespace Quellmarch.Foundation;
 
 /// <summary>A pair of bounds for random delays, speed bands and interpolation; <c>a</c> may lie above <c>b</c>.</summary>
-[Serializable]
 public class Interval
 {
     public float a;

@@ -5,13 +5,13 @@ namespace Quellmarch.Foundation;
 /// <summary>Reads JSON texts of the game: comments and trailing commas are welcome, numbers never follow the device's culture.</summary>
 public static class JsonTextExtensions
 {
-    static readonly JsonDocumentOptions DocumentOptions = new()
+    private static readonly JsonDocumentOptions DocumentOptions = new()
     {
         CommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
     };
 
-    static readonly JsonSerializerOptions ObjectOptions = new()
+    private static readonly JsonSerializerOptions ObjectOptions = new()
     {
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,

@@ -1,3 +1,5 @@
+using Quellmarch.Engine;
+
 namespace Quellmarch.Foundation;
 
 public static class ListExtensions
@@ -31,5 +33,14 @@ public static class ListExtensions
         var first = list[0];
         list.RemoveAt(0);
         list.Add(first);
+    }
+
+    public static void Shuffle<T>(this List<T> list)
+    {
+        for (var n = list.Count; n > 1;)
+        {
+            var k = Rng.Range(0, n--);
+            (list[k], list[n]) = (list[n], list[k]);
+        }
     }
 }

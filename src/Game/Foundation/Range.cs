@@ -1,7 +1,6 @@
 namespace Quellmarch.Foundation;
 
 /// <summary>A minimum and a maximum distance, mostly the band in which an attack or ability reaches.</summary>
-[Serializable]
 public class Range
 {
     public float minRange;

@@ -1,7 +1,6 @@
 namespace Quellmarch.Foundation;
 
 /// <summary>The accuracy that applies below a distance.</summary>
-[Serializable]
 public class RangeAccuracy
 {
     public float range;
@@ -9,7 +8,6 @@ public class RangeAccuracy
 }
 
 /// <summary>A step table from distance to accuracy; entries stand in ascending order of their bound.</summary>
-[Serializable]
 public class RangeIntervals
 {
     public List<RangeAccuracy> ranges = [];

@@ -10,10 +10,10 @@ public enum StoredValueType
 /// <summary>A number or switch of the settings tree. It remembers its kind and reads as any of the three.</summary>
 public sealed class CachedValue
 {
-    int intValue;
-    float floatValue;
-    bool boolValue;
-    StoredValueType valueType;
+    private int intValue;
+    private float floatValue;
+    private bool boolValue;
+    private StoredValueType valueType;
 
     public CachedValue(int value) => SetInt(value);
     public CachedValue(float value) => SetFloat(value);

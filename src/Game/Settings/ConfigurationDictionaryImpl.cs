@@ -6,11 +6,11 @@ namespace Quellmarch.Settings;
 /// <summary>A block of settings in memory, which can be changed.</summary>
 public sealed class ConfigurationDictionaryImpl : Configuration
 {
-    readonly OrderedDictionary<string, object?> dict;
+    private readonly OrderedDictionary<string, object?> dict;
 
     public ConfigurationDictionaryImpl() => dict = [];
 
-    ConfigurationDictionaryImpl(int capacity) => dict = new(capacity);
+    private ConfigurationDictionaryImpl(int capacity) => dict = new(capacity);
 
     public bool HasValue(string name) => dict.ContainsKey(name);
 
@@ -186,13 +186,13 @@ public sealed class ConfigurationDictionaryImpl : Configuration
         return copy;
     }
 
-    static T[] ReadList<T>(Configuration cfg, string name, Func<string, T[], int> read)
+    private static T[] ReadList<T>(Configuration cfg, string name, Func<string, T[], int> read)
     {
         var list = new T[cfg.GetItemsCount<T>(name)];
         return read(name, list) == list.Length ? list : [];
     }
 
-    static object? ToStored<T>(string key, T o) => o switch
+    private static object? ToStored<T>(string key, T o) => o switch
     {
         null => null,
         int i => new CachedValue(i),
@@ -204,7 +204,7 @@ public sealed class ConfigurationDictionaryImpl : Configuration
         _ => throw new ArgumentException($"Settings can't hold the {o.GetType().Name} given for \"{key}\""),
     };
 
-    int CopyList<T>(string name, T[] array)
+    private int CopyList<T>(string name, T[] array)
     {
         if (!dict.TryGetValue(name, out var value)) return 0;
         var list = AsList<T>(value) ??
@@ -214,14 +214,14 @@ public sealed class ConfigurationDictionaryImpl : Configuration
     }
 
     /// <summary>An empty list serves as a list of any kind: written as [ ], it has none of its own.</summary>
-    static T[]? AsList<T>(object? value) => value as T[] ?? (value is Array { Length: 0 } ? [] : null);
+    private static T[]? AsList<T>(object? value) => value as T[] ?? (value is Array { Length: 0 } ? [] : null);
 
-    CachedValue Cell(string name, object? value) =>
+    private CachedValue Cell(string name, object? value) =>
         value as CachedValue ?? throw new InvalidCastException($"\"{name}\" holds {GetValueType(name)}, not a number or switch");
 
-    object? RequireFloat(string name) => Require(name, "Couldn't find key ", " for Float in configuration");
-    object? RequireString(string name) => Require(name, "Couldn't find key ", " for String in configuration");
+    private object? RequireFloat(string name) => Require(name, "Couldn't find key ", " for Float in configuration");
+    private object? RequireString(string name) => Require(name, "Couldn't find key ", " for String in configuration");
 
-    object? Require(string name, string before, string after) =>
+    private object? Require(string name, string before, string after) =>
         dict.TryGetValue(name, out var value) ? value : throw new KeyNotFoundException(before + name + after);
 }

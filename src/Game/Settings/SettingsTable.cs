@@ -6,11 +6,11 @@ namespace Quellmarch.Settings;
 /// </summary>
 public sealed class SettingsTable
 {
-    static readonly Dictionary<string, SettingsTable> Loaded = [];
+    private static readonly Dictionary<string, SettingsTable> Loaded = [];
 
-    readonly ConfigurationDictionaryImpl entries;
+    private readonly ConfigurationDictionaryImpl entries;
 
-    SettingsTable(ConfigurationDictionaryImpl entries) => this.entries = entries;
+    private SettingsTable(ConfigurationDictionaryImpl entries) => this.entries = entries;
 
     /// <summary>The table content/settings/<paramref name="name"/>.json, which is built into the game.</summary>
     public static SettingsTable Get(string name)

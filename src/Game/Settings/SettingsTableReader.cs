@@ -11,10 +11,10 @@ namespace Quellmarch.Settings;
 /// </summary>
 ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
 {
-    const string Extends = "extends";
+    private const string Extends = "extends";
 
-    readonly ReadOnlySpan<byte> text = text;
-    Utf8JsonReader json = new(text, new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+    private readonly ReadOnlySpan<byte> text = text;
+    private Utf8JsonReader json = new(text, new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
 
     public ConfigurationDictionaryImpl Read()
     {
@@ -35,7 +35,7 @@ ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
         return table;
     }
 
-    void Derive(ConfigurationDictionaryImpl table, string key, string baseKey, ConfigurationDictionaryImpl entry)
+    private void Derive(ConfigurationDictionaryImpl table, string key, string baseKey, ConfigurationDictionaryImpl entry)
     {
         if (!table.HasValue(baseKey)) throw Error($"\"{key}\" extends \"{baseKey}\", which doesn't stand before it in this table");
         entry.Remove(Extends);
@@ -49,7 +49,7 @@ ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
         }
     }
 
-    ConfigurationDictionaryImpl ReadBlock()
+    private ConfigurationDictionaryImpl ReadBlock()
     {
         var block = new ConfigurationDictionaryImpl();
         while (NextKey(block) is { } key)
@@ -75,7 +75,7 @@ ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
         return block;
     }
 
-    void ReadList(ConfigurationDictionaryImpl block, string key)
+    private void ReadList(ConfigurationDictionaryImpl block, string key)
     {
         List<float> floats = [];
         List<int> ints = [];
@@ -104,7 +104,7 @@ ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
     }
 
     /// <summary>The next key of the block, or null at its end.</summary>
-    string? NextKey(ConfigurationDictionaryImpl block)
+    private string? NextKey(ConfigurationDictionaryImpl block)
     {
         Next();
         if (json.TokenType == JsonTokenType.EndObject) return null;
@@ -112,13 +112,13 @@ ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
         return block.HasValue(key) ? throw Error($"\"{key}\" stands twice in the same block") : key;
     }
 
-    readonly bool IsFloat() => json.ValueSpan.IndexOfAny(".eE"u8) >= 0;
+    private readonly bool IsFloat() => json.ValueSpan.IndexOfAny(".eE"u8) >= 0;
 
-    readonly float ReadFloat() => json.TryGetSingle(out var value) && float.IsFinite(value) ? value : throw Error("this number is too large");
+    private readonly float ReadFloat() => json.TryGetSingle(out var value) && float.IsFinite(value) ? value : throw Error("this number is too large");
 
-    readonly int ReadInt() => json.TryGetInt32(out var value) ? value : throw Error("this whole number is too large");
+    private readonly int ReadInt() => json.TryGetInt32(out var value) ? value : throw Error("this whole number is too large");
 
-    bool Next()
+    private bool Next()
     {
         try
         {
@@ -130,7 +130,7 @@ ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
         }
     }
 
-    readonly InvalidDataException Error(string what) => new($"{file}({Line}): {what}");
+    private readonly InvalidDataException Error(string what) => new($"{file}({Line}): {what}");
 
-    readonly int Line => text[..(int)json.TokenStartIndex].Count((byte)'\n') + 1;
+    private readonly int Line => text[..(int)json.TokenStartIndex].Count((byte)'\n') + 1;
 }

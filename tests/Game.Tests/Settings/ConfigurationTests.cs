@@ -5,7 +5,7 @@ namespace Quellmarch.Game.Tests.Settings;
 
 public class ConfigurationTests
 {
-    static Configuration New() => ConfigurationFactory.createConfiguration();
+    private static Configuration New() => ConfigurationFactory.createConfiguration();
 
     [Fact]
     public void Numbers_and_switches_convert_into_each_other_but_texts_do_not()

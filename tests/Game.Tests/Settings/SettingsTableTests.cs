@@ -5,9 +5,9 @@ namespace Quellmarch.Game.Tests.Settings;
 
 public class SettingsTableTests
 {
-    static SettingsTable Parse(string text) => SettingsTable.Parse("test.json", Encoding.UTF8.GetBytes(text));
+    private static SettingsTable Parse(string text) => SettingsTable.Parse("test.json", Encoding.UTF8.GetBytes(text));
 
-    static Configuration Build(SettingsTable table)
+    private static Configuration Build(SettingsTable table)
     {
         var tree = ConfigurationFactory.createConfiguration();
         table.LoadInto(tree);
