@@ -1,8 +1,9 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Sound;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Told when the game stops and goes on. Sounds that must hold during a pause listen here.</summary>
+/// <summary>Told when the game stops and goes on.</summary>
 public interface GamePauseListener
 {
     void OnGamePaused();
@@ -10,7 +11,7 @@ public interface GamePauseListener
 }
 
 /// <summary>
-/// Stops the game by setting its time scale to 0, which is also how a pause is recognised. Pauses don't nest: the first
+/// Stops the game and its sounds by setting the time scale to 0, which is also how a pause is recognised. Pauses don't nest: the first
 /// resume ends them all, and whoever leaves a stage must resume.
 /// </summary>
 public class GamePause
@@ -41,6 +42,7 @@ public class GamePause
         if (IsPaused()) return;
         previousTimeScale = Time.Scale;
         Time.Scale = 0;
+        SoundMixer.Pause(true);
         foreach (var listener in pauseListeners) listener.OnGamePaused();
     }
 
@@ -49,6 +51,7 @@ public class GamePause
     {
         if (!IsPaused()) return;
         Time.Scale = previousTimeScale;
+        SoundMixer.Pause(false);
         foreach (var listener in pauseListeners) listener.OnGameResumed();
     }
 }

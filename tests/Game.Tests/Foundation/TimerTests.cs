@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Foundation;
@@ -88,10 +89,10 @@ public class TimerTests
         Time.Scale = 2;
         pause.Pause();
         pause.Pause();
-        Assert.Equal((true, 0f), (pause.IsPaused(), Time.Scale));
+        Assert.Equal((true, 0f, true), (pause.IsPaused(), Time.Scale, SoundMixer.IsPaused));
         pause.Resume();
         pause.Resume();
-        Assert.Equal(2, Time.Scale);
+        Assert.Equal((2f, false), (Time.Scale, SoundMixer.IsPaused));
     }
 
     [Fact]
