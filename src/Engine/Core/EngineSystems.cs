@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Sound;
+using Quellmarch.Engine.Storage;
 
 namespace Quellmarch.Engine;
 
@@ -9,6 +10,7 @@ public static class EngineSystems
     [
         WorkSystem.Instance,
         new SoundSystem(),
+        new StorageSystem(),
     ];
 
     /// <summary>For the host program: its window and its sound join the frame here.</summary>
