@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Engine.Storage;
 
@@ -10,6 +11,7 @@ public static class EngineSystems
     [
         WorkSystem.Instance,
         new SoundSystem(),
+        new DrawingSystem(),
         new StorageSystem(),
     ];
 
