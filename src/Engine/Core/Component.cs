@@ -80,6 +80,11 @@ public abstract class Component : EngineObject
 
     protected virtual void OnQuit() { }
 
+    /// <summary>For the engine's own kinds of components: unlike the callbacks, no class of the game can forget to call it.</summary>
+    internal virtual void WentLive() { }
+
+    internal virtual void WentDown() { }
+
     internal void CallCreate() => OnCreate();
     internal void CallAssembled() => OnAssembled();
     internal void CallEnable() => OnEnable();

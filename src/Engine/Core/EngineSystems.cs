@@ -1,4 +1,6 @@
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
+using Quellmarch.Engine.Storage;
 
 namespace Quellmarch.Engine;
 
@@ -9,6 +11,8 @@ public static class EngineSystems
     [
         WorkSystem.Instance,
         new SoundSystem(),
+        new DrawingSystem(),
+        new StorageSystem(),
     ];
 
     /// <summary>For the host program: its window and its sound join the frame here.</summary>

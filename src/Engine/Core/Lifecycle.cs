@@ -74,6 +74,7 @@ internal static class Lifecycle
         c.Life++;
         if (c.Type.HasStart && !c.Started) Steps.AwaitStart(c);
         if (c.Type.HasAnyStep) Steps.Add(c);
+        c.WentLive();
         try { c.CallEnable(); }
         catch (Exception e) { Log.Exception(e, c); }
     }
@@ -83,6 +84,7 @@ internal static class Lifecycle
         if (!c.Live) return;
         c.Live = false;
         c.Life++;
+        c.WentDown();
         try { c.CallDisable(); }
         catch (Exception e) { Log.Exception(e, c); }
     }
