@@ -8,9 +8,8 @@ public static class FigureBook
 {
     public static IReadOnlyList<FigurePictures> Sources { get; } =
     [
-        new("figures_army", ArmyUnits.All),
-        new("figures_mechas", [.. MechaUnits.All, .. MasterUnits.All]),
-        new("figures_heroes", HeroUnits.All),
+        new("figures_army", [.. ArmyUnits.All, .. MechaUnits.All, .. MasterUnits.All]),
+        .. HeroUnits.All.Select(static hero => new FigurePictures("figures_" + hero.Name, [hero])), // a battle loads only its own hero
         new("figures_fellwright", FellwrightUnits.All)
     ];
 }

@@ -9,16 +9,17 @@ public static class ContactSheet
     private const int Label = 11, Margin = 6, MaxWidth = 1800;
 
     /// <summary>
-    /// Writes a PNG of every clip whose name contains <paramref name="filter"/>; answers how many there were.
+    /// Writes a PNG of every clip whose name contains <paramref name="filter"/> (or one of several, divided by |); answers how many there were.
     /// Scale 1 is the size at which the game shows them.
     /// </summary>
     public static int Write(string path, string filter, IEnumerable<IPictureSource> sources, float scale = 1, uint ground = 0x8a6b4f)
     {
+        var wanted = filter.Split('|');
         var rows = new List<(Clip Clip, List<Picture> Drawings, SKRect Reach)>();
         foreach (var source in sources)
         {
             var pictures = source.Pictures().ToDictionary(static picture => picture.Name);
-            foreach (var clip in source.Clips().Where(clip => clip.Name.Contains(filter, StringComparison.Ordinal)))
+            foreach (var clip in source.Clips().Where(clip => wanted.Any(name => clip.Name.Contains(name, StringComparison.Ordinal))))
             {
                 var drawings = clip.Frames.Select(frame => pictures[frame]).Where(static picture => picture.SameAs is null).ToList();
                 var reach = drawings.Select(Reach).Aggregate(SKRect.Union);

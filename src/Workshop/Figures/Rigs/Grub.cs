@@ -81,12 +81,13 @@ internal sealed class Grub
 
     private void Hammer(float x, float y)
     {
-        _pencil.Stone(x + 8, y + 2, 46, 50, _figure.Trim);
-        _pencil.Hard(_figure.Trim, x - 8, y - 20, x - 18, y - 42, x + 8, y - 24);
-        _pencil.Hard(_figure.Trim, x + 8, y - 23, x + 8, y - 44, x + 22, y - 22);
-        _pencil.Vein(_figure.Glow, 4, x + 2, y + 18, x + 8, y + 8, x + 22, y + 10);
-        _pencil.Ball(x + 14, y - 8, 6, 5, _pencil.Lit(_figure.Glow));
-        _pencil.Ball(x + 1, y - 9, 4.5f, 4, _pencil.Lit(_figure.Glow));
+        for (var k = 0; k < 3; k++) // a crest of splinters, swept back
+            _pencil.Hard(_figure.Main, x - 4, y - 22 + k * 9, x - 34 + k * 3, y - 30 + k * 12, x - 6, y - 8 + k * 9);
+        _pencil.Hard(_figure.Trim, x - 14, y - 18, x - 4, y - 27, x + 26, y - 27, x + 34, y - 18, x + 34, y - 6, x + 24, y + 2, x + 27, y + 24, x - 15, y + 24, x - 11, y);
+        _pencil.Vein(_figure.Glow, 4, x - 6, y + 16, x + 2, y + 8, x + 14, y + 14);
+        _pencil.Vein(_figure.Glow, 3, x + 2, y + 8, x, y - 2);
+        _pencil.Hard(_pencil.Lit(_figure.Glow), x + 12, y - 16, x + 29, y - 11, x + 24, y - 5, x + 13, y - 8);
+        _pencil.Hard(_pencil.Lit(_figure.Glow), x - 3, y - 16, x + 6, y - 13, x + 5, y - 8, x - 3, y - 10);
         _pencil.Pin("muzzle", x + 4, y + 24);
         if (_pose.Flash)
             _pencil.Burst(x + 10, y + 24, 22, _figure.Glow);

@@ -11,8 +11,8 @@ internal sealed class Insect
     private readonly Pencil _pencil;
     private readonly Figure _figure;
     private readonly Pose _pose;
-    private readonly float _bulk, _height;
-    private readonly bool _scythes, _spits;
+    private readonly float _bulk, _height, _rise;
+    private readonly bool _scythes, _spits, _cannon;
 
     private Insect(Pencil pencil, Figure figure, Pose pose)
     {
@@ -21,8 +21,10 @@ internal sealed class Insect
         _pose = pose;
         _bulk = figure.Bulk;
         _scythes = figure.Has(Gear.Scythes);
-        _spits = pose.Muzzle is not null && !_scythes;
-        _height = (_scythes ? -48 : -38) - 2 * Abs(Sin(pose.Phase * Tau * 2)) * pose.Go + pose.Breath * 1.5f;
+        _cannon = figure.Has(Gear.Bomb);
+        _spits = pose.Muzzle is not null && !_scythes && !_cannon;
+        _rise = _spits ? Max(0, -40 - figure.InRig(pose.Muzzle!.Value).Y) : 0; // it rears up to spit high
+        _height = (_scythes ? -48 : -38) - 2 * Abs(Sin(pose.Phase * Tau * 2)) * pose.Go + pose.Breath * 1.5f - _rise * .2f;
     }
 
     public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Insect(pencil, figure, pose).Draw();
@@ -41,7 +43,7 @@ internal sealed class Insect
             for (var side = 0; side < 2; side++)
                 for (var pair = 0; pair < 3; pair++)
                     Leg(side, pair);
-            _pencil.At(6 * _pose.Hit - 8 * _pose.Hurt, _height, -6 * _pose.Wind + 5 * _pose.Hit * (_spits ? 0 : 1) - 8 * _pose.Hurt - 12 * _pose.Raise, Body);
+            _pencil.At(6 * _pose.Hit * (_cannon ? 0 : 1) - 8 * _pose.Hurt, _height, (-6 * _pose.Wind + 5 * _pose.Hit) * (_spits || _cannon ? 0 : 1) - 8 * _pose.Hurt - 12 * _pose.Raise - _rise * .55f, Body);
             if (_spits)
                 RaisedHead();
         });
@@ -76,6 +78,8 @@ internal sealed class Insect
             for (var k = 0; k < (b > 1.2f ? 4 : 3); k++)
                 _pencil.Hard(Bone, -42 * b + k * 17 * b, -15 * b, -50 * b + k * 17 * b, -34 * b, -28 * b + k * 17 * b, -18 * b);
         }
+        if (_cannon)
+            Cannon();
         if (Has(Gear.Eggs))
         {
             for (var k = 0; k < 4; k++)
@@ -95,6 +99,31 @@ internal sealed class Insect
         Scythe(1);
     }
 
+    /// <summary>The hind body, bent forward over the back: it lobs bombs from its end.</summary>
+    private void Cannon()
+    {
+        const int rings = 6;
+        var aimed = _figure.InRig(_pose.Muzzle ?? _figure.Muzzle);
+        var loose = _pose.Flash ? 0 : 1;
+        var mouth = new SKPoint(aimed.X - loose * (12 * _pose.Wind + 9 * _pose.Hit - 3 * _pose.Sway), aimed.Y - _height + loose * (6 * _pose.Wind + _pose.Breath * 2) + _pose.Fall * 50);
+        SKPoint root = new(-44 * _bulk, -6), bow = new(-62 * _bulk, mouth.Y - 4);
+        for (var ring = 0; ring < rings; ring++)
+        {
+            var along = ring / (float)rings;
+            var at = Joints.Between(Joints.Between(root, bow, along), Joints.Between(bow, mouth, along), along);
+            var radius = 21 - ring * 1.6f;
+            _pencil.Ball(at.X, at.Y, radius, radius, ring % 2 == 0 ? _figure.Trim : _figure.Main);
+            if (ring > 0 && ring < rings - 1)
+                _pencil.Hard(Bone, at.X - 14, at.Y - 8, at.X - 28, at.Y - 18 - ring * 2, at.X - 4, at.Y - 17);
+        }
+        var swell = 1 + .25f * _pose.Wind;
+        _pencil.Ball(mouth.X - 12, mouth.Y, 15 * swell, 15 * swell, _pencil.Lit(_figure.Glow));
+        _pencil.Soft(_figure.Main, mouth.X - 16, mouth.Y - 20, mouth.X + 4, mouth.Y - 17, mouth.X + 2, mouth.Y, mouth.X + 4, mouth.Y + 17, mouth.X - 16, mouth.Y + 20, mouth.X - 10, mouth.Y);
+        _pencil.Pin("muzzle", mouth.X, mouth.Y);
+        if (_pose.Flash)
+            _pencil.Burst(mouth.X + 8, mouth.Y, 20, _figure.Glow);
+    }
+
     /// <summary>While it spits, the head rides on a stretched neck, so that the mouth is where the shot starts.</summary>
     private void RaisedHead()
     {
@@ -103,8 +132,8 @@ internal sealed class Insect
         var nod = -12 + (muzzle.Y - _figure.InRig(_figure.Muzzle).Y) * .5f; // looks up or down
         var back = _pose.Flash ? 0 : 7 * _pose.Wind + 5 * _pose.Hit;
         var head = Joints.Turned(muzzle, nod, (-mouthX * _figure.Head) - back, -mouthY * _figure.Head);
-        var neck = new SKPoint(14, _height - 2);
-        _pencil.Limb(neck, Joints.Between(neck, head, .9f), 20, _figure.Trim);
+        var neck = Joints.Turned(new SKPoint(0, _height), -_rise * .55f, 16, -2);
+        _pencil.Limb(neck, Joints.Between(neck, head, .9f), 22, _figure.Main);
         _pencil.At(head.X, head.Y, nod, () =>
         {
             Head();
@@ -128,7 +157,7 @@ internal sealed class Insect
             _pencil.Hard(Bone, 10, 4, 30, -8, 40, -24, 36, 0, 14, 14);
         _pencil.Ball(7, -5, 6, 6, _pencil.Lit(_figure.Glow));
         _pencil.Ball(-4, -9, 4, 4, _pencil.Lit(_figure.Glow));
-        if (_pose.Flash && !_scythes)
+        if (_pose.Flash && !_scythes && !_cannon)
             _pencil.Burst(34, 8, 14, _figure.Glow);
         _pencil.Canvas.Restore();
     }

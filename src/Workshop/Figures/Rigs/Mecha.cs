@@ -65,7 +65,13 @@ internal sealed class Mecha
             for (var k = 0; k < 3; k++)
                 _pencil.Mark(Colour.Ink, 2.5f, _turn.X(19) - 9 + k * 9, -30, _turn.X(19) - 9 + k * 9, -19);
         }
-        _pencil.Box(12 * _turn.Cos, -66, 42, 34, 14, _figure.Main);
+        else
+        {
+            _pencil.Box(0, -30, 40, 26, 6, Steel);
+            for (var k = 0; k < 3; k++)
+                _pencil.Mark(Colour.Ink, 2.5f, -12, -37 + k * 7, 12, -37 + k * 7);
+        }
+        _pencil.Box(12 * _turn.Cos, -66 - 5 * Max(0, _turn.Sin), 42, 34, 14, _figure.Main);
         if (!_turn.Back)
             _pencil.Box(_turn.X(22), -65 + 2 * Max(0, -_turn.Sin), 26, 15, 6, _pencil.Lit(_figure.Glow));
         if (Has(Gear.Plates))
@@ -76,10 +82,17 @@ internal sealed class Mecha
             Launcher();
         if (!_turn.Back)
             Arm(1);
-        _pencil.Soft(_figure.Trim, -50, -34, -54, -56, -38, -70, -16, -66, -6, -48, -10, -34, -30, -38);
-        if (Has(Gear.Plates))
-            _pencil.Hard(Steel, -38, -64, -52, -88, -24, -68);
+        if (Abs(_turn.Sin) > .5f)
+            Pad(-1);
+        Pad(1);
     }
+
+    private void Pad(int side) => _pencil.At(_turn.X(-30, 38 * side), -52, 0, () =>
+    {
+        _pencil.Soft(_figure.Trim, -20, 18, -24, -4, -8, -18, 14, -14, 24, 4, 20, 18, 0, 14);
+        if (Has(Gear.Plates))
+            _pencil.Hard(Steel, -8, -12, -22, -36, 6, -16);
+    });
 
     private void ChestPlates()
     {
@@ -99,7 +112,7 @@ internal sealed class Mecha
     /// <summary>Tubes over the shoulder. Barrels leave them upwards, missiles to the front.</summary>
     private void Launcher()
     {
-        var mouth = new SKPoint(0, -137.5f - _hip + 2);
+        var mouth = new SKPoint(0, -85.5f);
         _pencil.At(mouth.X - 22, mouth.Y + 8 - _pose.Hit * 3 * (_pose.Flash ? 0 : 1), -12 - 22 * _pose.Raise, () =>
         {
             _pencil.Box(0, 0, 58, 36, 6, _figure.Main);

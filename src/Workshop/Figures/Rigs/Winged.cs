@@ -59,6 +59,16 @@ internal sealed class Winged
             _pencil.Ball(-8, 20, 19 * swell, 17 * swell, _pencil.Lit(_figure.Glow));
             _pencil.Ball(10, 22, 11 * swell, 10 * swell, _pencil.Lit(_figure.Glow));
         }
+        if (_figure.Has(Gear.Eggs))
+        {
+            for (var k = 0; k < 4; k++)
+                _pencil.Ball(-46 + k * 15, 26 + k % 2 * 7 + _pose.Breath - k * 2, 11 - k, 12 - k, _pencil.Lit(_figure.Glow));
+        }
+        if (_figure.Has(Gear.Crown))
+        {
+            for (var k = 0; k < 4; k++)
+                _pencil.Hard(Bone, -44 + k * 17, -4 - k * 4, -56 + k * 17, -24 - k * 4, -30 + k * 17, -8 - k * 4);
+        }
         _pencil.Soft(_figure.Main, -20, -12, 0, -24, 22, -16, 26, 4, 8, 16, -14, 12);
         _pencil.Hard(_figure.Main, -10, -16, -20, -34, 4, -19);
         _pencil.Soft(_figure.Main, 14, -12, 28, -18, 42, -6, 42, 8, 28, 14, 14, 8);

@@ -36,15 +36,16 @@ internal static class FellwrightUnits
         Motions = [Idle(), Walk(), Hit(), Death(), Strike(drawings: 6, text: "fire", at: At(8, 65))]
     };
 
-    private static readonly Figure Direbomber = new("fellwright_direbomber", Winged.Draw, Plum, Purple, Green)
+    private static readonly Figure Direbomber = new("fellwright_direbomber", Insect.Draw, Plum, Purple, Green)
     {
-        Gear = Gear.Bomb, Bulk = 1.25f, Muzzle = At(9, 60), Reach = 340,
+        Gear = Gear.Bomb, Size = 1.15f, Bulk = .95f, Muzzle = At(9, 60), Reach = 230,
         Motions = [Idle(), Walk(), Hit(), Death(), Strike("shoot", 8, text: "fire", at: At(9, 60))]
     };
 
-    private static readonly Figure BlightMother = new("fellwright_blight_mother", Insect.Draw, Purple, Red, Green)
+    /// <summary>Heavy with eggs, and still she flies.</summary>
+    private static readonly Figure BlightMother = new("fellwright_blight_mother", Winged.Draw, Purple, Red, Green)
     {
-        Gear = Gear.Eggs | Gear.Crown, Size = 1.3f, Bulk = 1.45f, Head = 1.1f,
+        Gear = Gear.Eggs | Gear.Crown, Size = 1.1f, Bulk = 1.3f, Muzzle = At(32, 42), Reach = 260,
         Motions = [Idle(), Walk(), Hit(), Death(), Strike("shoot", 8, text: "fire")]
     };
 
