@@ -11,11 +11,7 @@ public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures) 
 
     public IReadOnlyList<Figure> Figures { get; } = figures;
 
-    public IEnumerable<Picture> Pictures() =>
-        from figure in Figures
-        from motion in figure.Motions
-        from picture in Frames(figure, motion)
-        select picture;
+    public IEnumerable<Picture> Pictures() => Figures.SelectMany(Frames);
 
     public IEnumerable<Clip> Clips() =>
         from figure in Figures
@@ -31,22 +27,26 @@ public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures) 
             [.. motion.Events.Select(action => action with { Frame = action.Frame * motion.Hold })]);
     }
 
-    private IEnumerable<Picture> Frames(Figure figure, Motion motion)
+    /// <summary>Many clips share poses; each pose of a figure is drawn once.</summary>
+    private IEnumerable<Picture> Frames(Figure figure)
     {
-        var name = ClipName(figure, motion);
         var side = 2 * (int)MathF.Ceiling(figure.Reach * figure.Scale);
         var drawn = new Dictionary<Pose, Picture>();
-        for (var frame = 0; frame < motion.Drawings * motion.Hold; frame++)
+        foreach (var motion in figure.Motions)
         {
-            var pose = motion.At(frame / motion.Hold);
-            if (drawn.TryGetValue(pose, out var same))
+            var name = ClipName(figure, motion);
+            for (var frame = 0; frame < motion.Drawings * motion.Hold; frame++)
             {
-                yield return same.Again(FrameName(name, frame));
-                continue;
+                var pose = motion.At(frame / motion.Hold);
+                if (drawn.TryGetValue(pose, out var same))
+                {
+                    yield return same.Again(FrameName(name, frame));
+                    continue;
+                }
+                var picture = new Picture(Sheet, FrameName(name, frame), side, side, canvas => figure.Draw(canvas, pose));
+                drawn.Add(pose, picture);
+                yield return picture;
             }
-            var picture = new Picture(Sheet, FrameName(name, frame), side, side, canvas => figure.Draw(canvas, pose));
-            drawn.Add(pose, picture);
-            yield return picture;
         }
     }
 

@@ -21,7 +21,7 @@ public static class ContactSheet
             var pictures = source.Pictures().ToDictionary(static picture => picture.Name);
             foreach (var clip in source.Clips().Where(clip => wanted.Any(name => clip.Name.Contains(name, StringComparison.Ordinal))))
             {
-                var drawings = clip.Frames.Select(frame => pictures[frame]).Where(static picture => picture.SameAs is null).ToList();
+                var drawings = clip.Frames.Select(frame => pictures[frame]).DistinctBy(static picture => picture.SameAs ?? picture.Name).ToList();
                 var reach = drawings.Select(Reach).Aggregate(SKRect.Union);
                 rows.Add((clip, drawings, reach));
             }

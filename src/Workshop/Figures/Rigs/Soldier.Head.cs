@@ -40,7 +40,10 @@ internal sealed partial class Soldier
             _pencil.Box(0, -7, 33, 5, 2, Leather);
         if (!Has(Gear.Cap))
             return;
-        Squeezed(() => _pencil.Soft(_figure.Trim, -17, -7, -22, -22, 0, -27, 26, -23, 18, -8));
+        if (Abs(_turn.Sin) > .35f)
+            _pencil.Soft(_figure.Trim, -19, -7, -25, -21, 0, -29, 25, -21, 19, -7);
+        else
+            _pencil.Soft(_figure.Trim, -17, -7, -22, -22, 0, -27, 26, -23, 18, -8);
         if (_turn.Back)
             return;
         _pencil.Box(_turn.X(12), -8 + 2 * Max(0, -_turn.Sin), 27, 5, 2, Iron);

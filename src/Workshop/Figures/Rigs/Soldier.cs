@@ -82,9 +82,10 @@ internal sealed partial class Soldier
         var step = Joints.Step(_pose.Phase + side * .5f, 14 * _pose.Go, 9 * _pose.Go);
         var stand = (side == 0 ? 9 : -8) * (1 - _pose.Go) * (_pose.Aiming ? 1.3f : 1);
         float forward = step.X + stand + _pose.Fall * (side == 0 ? 7 : -3) - _sink * 9, right = side == 0 ? -8 : 8;
-        var foot = new SKPoint(_turn.X(forward, right), step.Y - 6 + _pose.Fall * 2 - _turn.Away(forward, right * .4f));
+        var foot = new SKPoint(_turn.X(forward, right), step.Y - 6 + _pose.Fall * 2 - _turn.Away(forward * .6f, right * .4f));
         var hip = new SKPoint(_turn.X(side == 0 ? 5 : -5, right * .8f), _hip.Y);
-        _pencil.Bones(hip, foot, 13.6f, -1, 12 * _thick, 11 * _thick, main);
+        var whole = Abs(_turn.Sin) > .5f; // seen from before or behind, knees point outwards
+        _pencil.Bones(hip, foot, whole ? 12.8f : 13.6f, whole && foot.X < 0 ? 1 : -1, 12 * _thick, 11 * _thick, main);
         Block(foot.X + 3 * _turn.Cos, foot.Y + 1, 18 - 4 * Abs(_turn.Sin), 10, 4, trim);
         if (Has(Gear.Plates))
             _pencil.Box(foot.X + 3 * _turn.Cos, foot.Y - 11, 12, 13, 4, _figure.Trim);

@@ -55,7 +55,7 @@ internal static class ArmyUnits
         ]
     };
 
-    private static readonly Figure Guard = new("army_guard", Soldier.Draw, Navy, Gold, Amber)
+    private static readonly Figure Guard = new("army_guard", Soldier.Draw, Navy, Cloth, Amber)
     {
         Weapon = Weapons.Carbine, Gear = Gear.Cap | Gear.Plates, Muzzle = At(19, 14), Bulk = 1.1f,
         Motions = [Idle(), Walk(), Hit(), Death(), .. ShootAround("shoot", 1, At(3, -1), At(19, 14), At(11, 28))]
