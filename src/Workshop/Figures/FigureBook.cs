@@ -10,6 +10,9 @@ public static class FigureBook
     [
         new("figures_army", [.. ArmyUnits.All, .. MechaUnits.All, .. MasterUnits.All]),
         .. HeroUnits.All.Select(static hero => new FigurePictures("figures_" + hero.Name, [hero])), // a battle loads only its own hero
-        new("figures_fellwright", FellwrightUnits.All)
+        new("figures_fellwright", FellwrightUnits.All),
+        new("figures_peripheral", PeripheralUnits.All),
+        new("figures_raad", RaadUnits.All),
+        new("figures_natives", NativeUnits.All)
     ];
 }

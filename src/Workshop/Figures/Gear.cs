@@ -49,6 +49,15 @@ public enum Gear : ulong
     Asleep = 1UL << 52,
     Orbs = 1UL << 53,
 
+    // Walking machines: what they carry on top
+    Claw = 1UL << 42,
+    Coils = 1UL << 43,
+    Dish = 1UL << 44,
+    Whips = 1UL << 45,
+    Pods = 1UL << 46,
+    Ram = 1UL << 47,
+    Mortar = 1UL << 54,
+
     // Mechas: what the suit is built for
     Flamer = 1UL << 56,
     Missiles = 1UL << 57,

@@ -137,6 +137,31 @@ public static class Motions
     public static Motion Fold(string name, float from, float to) =>
         new(name, 5, 3, ClipWrap.Once, t => new Pose { Raise = from + (to - from) * Joints.Ease(t), Breath = 1 - t });
 
+    /// <summary>Digs itself in (0 to 1) or out (1 to 0). The event tells when the hole is open.</summary>
+    public static Motion Dig(string name, float from, float to) =>
+        new(name, 8, 3, ClipWrap.Once, t => new Pose { Buried = from + (to - from) * Joints.Ease(t), Sway = Sin(t * Tau * 2) })
+        {
+            Events = [new ClipEvent(from < to ? 5 : 2, "hole")]
+        };
+
+    /// <summary>Under way below the ground: only the earth stirs.</summary>
+    public static Motion Tunnel(string name) =>
+        new(name, 6, 3, ClipWrap.Loop, static t => new Pose { Buried = 1, Go = 1, Phase = t, Sway = Sin(t * Tau) });
+
+    /// <summary>One clip for each aim angle of a machine that is dug in, numbered from 1.</summary>
+    public static IEnumerable<Motion> AimClips(string name, params SKPoint[] muzzles) =>
+        muzzles.Select((muzzle, i) => new Motion($"{name}_{i + 1}", 1, 1, ClipWrap.Loop, _ => new Pose
+        {
+            Aiming = true, Buried = 1, Muzzle = muzzle, Heading = -90 + i * 180f / (muzzles.Length - 1)
+        }));
+
+    /// <summary>A shot of a machine that is dug in.</summary>
+    public static Motion DugShot(string name, SKPoint muzzle, float heading) =>
+        new(name, 4, 3, ClipWrap.Once, t => new Pose { Aiming = true, Buried = 1, Muzzle = muzzle, Heading = heading, Flash = t < .1f, Hit = 1 - t })
+        {
+            Events = [new ClipEvent(0, "fire")]
+        };
+
     /// <summary>Dying without end: shaken again and again, half down.</summary>
     public static Motion Writhe(string name) =>
         new(name, 6, 4, ClipWrap.Loop, static t => new Pose { Fall = .35f, Hurt = .5f + .5f * Sin(t * Tau), Phase = t, Go = .8f, Breath = Cos(t * Tau) });

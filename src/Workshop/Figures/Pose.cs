@@ -38,6 +38,9 @@ public readonly record struct Pose()
     /// <summary>0 to 1: shaken by a hit.</summary>
     public float Hurt { get; init; }
 
+    /// <summary>0 to 1: dug into the ground.</summary>
+    public float Buried { get; init; }
+
     /// <summary>0 standing, 1 lying dead.</summary>
     public float Fall { get; init; }
 

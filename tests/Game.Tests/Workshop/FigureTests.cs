@@ -56,7 +56,23 @@ public sealed class FigureTests
         { "fellwright_fellwing_attack", 8, 65 },
         { "fellwright_direbomber_shoot", 9, 60 },
         { "fellwright_hammergrub_attack", 20, 3 },
-        { "fellwright_hammergrub_attack_up", 22, 20 }
+        { "fellwright_hammergrub_attack_up", 22, 20 },
+        { "peripherals_slavebot_attack_shoot", 6, 34 },
+        { "peripherals_surgeprotector_shoot_anticipation", 29, 60 },
+        { "peripherals_spammer_attack", 0, 50 },
+        { "peripherals_supressor_shoot_side", 28, 22 },
+        { "peripherals_supressor_shoot_45", 19, 2 },
+        { "peripherals_supressor_shoot_back", 19, 36 },
+        { "peripherals_supressor_aim_1", 0, 6 },
+        { "peripherals_supressor_aim_8", 28, 23 },
+        { "peripherals_supressor_aim_15", 0, 44 },
+        { "raad_ion_trooper_attackSide", 20, 13 },
+        { "raad_ion_trooper_attack_back", -3, 23 },
+        { "raad_ion_trooper_attack_down", 17, 13 },
+        { "raad_unit_pyron_guard_shoot", 3, 45 },
+        { "raad_gravity_vehicle_idle", 6, 70 },
+        { "raad_quantum_vehicle_idle", 6, 70 },
+        { "gaar_king_attack_ranged", 0, 42 }
     };
 
     [Theory, MemberData(nameof(Muzzles))]

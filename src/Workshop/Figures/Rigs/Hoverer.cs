@@ -28,9 +28,10 @@ internal sealed class Hoverer
     {
         var fall = _pose.Fall;
         _pencil.Shadow(4, 32 + fall * 8, 10, .2f + fall * .12f);
-        var height = -(_brain ? 84 : 74) + _pose.Breath * 4 + fall * (_brain ? 52 : 38) - 8 * _pose.Raise;
-        var turn = _pose.Go * 6 - fall * (_screens ? 70 : 28) - _pose.Hit * 5 - _pose.Hurt * 14 + _pose.Wind * -8;
-        _pencil.At(_pose.Sway * 3 + _pose.Hit * 10 - _pose.Wind * 8 - _pose.Hurt * 6, height, turn, _brain ? Brain : Eye);
+        var rest = _screens ? -_figure.InRig(_figure.Muzzle).Y : _brain ? 84 : 74; // the monitor's lens shoots level
+        var height = -rest + (_pose.Flash ? 0 : _pose.Breath * 4) + fall * (rest - (_brain ? 32 : 36)) - 8 * _pose.Raise;
+        var turn = _pose.Go * 6 - fall * (_screens ? 70 : 28) - (_pose.Flash ? 0 : _pose.Hit * 5) - _pose.Hurt * 14 + _pose.Wind * -8;
+        _pencil.At(_pose.Sway * 3 + (_brain ? 10 : 0) * _pose.Hit - _pose.Wind * 8 - _pose.Hurt * 6, height, turn, _brain ? Brain : Eye);
     }
 
     private void Brain()
@@ -61,7 +62,7 @@ internal sealed class Hoverer
         if (_screens)
         {
             Screens(front: false);
-            _pencil.Hard(_figure.Trim, -24, 34, 22, 34, 4, 62, -8, 62);
+            _pencil.Hard(_figure.Trim, -26, 32, 24, 32, 8, 46, -12, 46);
             _pencil.Limb(new SKPoint(-6, -36), new SKPoint(-10, -62), 4, Steel);
             _pencil.Ball(-10, -62, 5, 5, _pencil.Lit(Lens));
             _pencil.Plate(0, 0, 80, 80, 24, _figure.Main);
@@ -74,15 +75,29 @@ internal sealed class Hoverer
             _pencil.Hard(_figure.Trim, -14, 20, -36, 48, 2, 30);
             _pencil.Hard(_figure.Trim.Far, 4, 24, 10, 46, 20, 20);
             _pencil.Ball(0, 0, 35, 34, _figure.Main);
+            if (_figure.Has(Gear.Mortar))
+                Launcher();
         }
         _pencil.Soft(_figure.Trim, 2, -33, 30, -30, 40, 0, 30, 30, 2, 33, 14, 0);
         _pencil.Ball(19, 0, 17, 20, Night);
         _pencil.Ball(21, 0, 12, 15, _pencil.Lit(_figure.Glow));
         _pencil.Glow(22, 0, 40, _figure.Glow, .3f + Max(_pose.Wind, _pose.Raise) * .5f);
-        if (_pose.Flash)
+        if (!_figure.Has(Gear.Mortar))
+            _pencil.Pin("muzzle", 40, 0);
+        if (_pose.Flash && !_figure.Has(Gear.Mortar))
             _pencil.Burst(52, 0, 20, _figure.Glow);
         if (_screens)
             Screens(front: true);
+    }
+
+    /// <summary>Three short tubes that throw their load straight up.</summary>
+    private void Launcher()
+    {
+        for (var k = 0; k < 3; k++)
+            _pencil.Box(-16 + k * 14, -36 + k % 2 * -3 + 5 * _pose.Wind, 11, 22, 3, k % 2 == 0 ? Steel : _figure.Trim);
+        _pencil.Pin("muzzle", -2, -50);
+        if (_pose.Flash)
+            _pencil.Burst(-2, -54, 18, _figure.Glow);
     }
 
     private void Screens(bool front)

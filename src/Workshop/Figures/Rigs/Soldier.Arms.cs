@@ -17,6 +17,9 @@ internal sealed partial class Soldier
             case WeaponUse.Hold:
                 Hold(_figure.Weapon);
                 break;
+            case WeaponUse.Swing or WeaponUse.Throw when _pose.Muzzle is { } place && _pose.Raise > 0:
+                Lift(_figure.Weapon, _figure.InRig(place));
+                break;
             case WeaponUse.Swing or WeaponUse.Throw:
                 Swing(_figure.Weapon);
                 break;
@@ -89,6 +92,23 @@ internal sealed partial class Soldier
             if (_pose.Flash)
                 _pencil.Burst(weapon.Muzzle.X, weapon.Muzzle.Y, 20, _figure.Glow);
         });
+    }
+
+    /// <summary>The weapon goes up until its head is where the shot leaves.</summary>
+    private void Lift(Weapon weapon, SKPoint place)
+    {
+        var turn = -20 - 60 * _pose.Raise;
+        var rest = At(1, 22, -30, 0);
+        var raised = Joints.Turned(place, turn, -weapon.Muzzle.X, -weapon.Muzzle.Y);
+        var hand = Joints.Between(rest, raised, _pose.Raise);
+        _pencil.At(hand.X, hand.Y, turn, () =>
+        {
+            weapon.Draw(_pencil, _figure.Glow);
+            _pencil.Pin("muzzle", weapon.Muzzle.X, weapon.Muzzle.Y);
+            if (_pose.Flash)
+                _pencil.Burst(weapon.Muzzle.X, weapon.Muzzle.Y, 22, _figure.Glow);
+        });
+        Arm(1, hand);
     }
 
     private void Swing(Weapon weapon)
