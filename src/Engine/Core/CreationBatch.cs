@@ -28,6 +28,7 @@ internal sealed class CreationBatch
     {
         if (!inOrder) StableSort();
         for (var i = 0; i < components.Count; i++) Lifecycle.Create(components[i]);
+        foreach (var o in objects) o.FirstState?.Take(o);
         for (var i = 0; i < components.Count; i++) Lifecycle.Assemble(components[i]);
         foreach (var o in objects)
             if (o.Batch == this) o.Batch = null;

@@ -182,7 +182,7 @@ public sealed class TweenTests : EngineTest
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    private sealed class Picture : Component, ITinted, IScaled
+    internal sealed class Picture : Component, ITinted, IScaled
     {
         public Color Tint { get; set; } = Color.White;
         public Vector3 Scale { get; set; } = Vector3.One;
