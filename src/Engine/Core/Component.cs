@@ -39,6 +39,9 @@ public abstract class Component : EngineObject
 
     public T? GetInParents<T>(bool includeInactive = false) where T : class => Object.GetInParents<T>(includeInactive);
 
+    /// <summary>Takes over the authored fields of a component of the same class or a base of it.</summary>
+    public void TakeFieldsFrom(Component other) => Copiers.Of(other.GetType()).Copy(other, this, new CopyMap { Stamp = -1 });
+
     /// <summary>Takes this component off its object at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
