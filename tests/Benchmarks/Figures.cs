@@ -5,26 +5,30 @@ namespace Quellmarch.Benchmarks;
 /// <summary>Measures and prints what must be fast beside its bare counterpart.</summary>
 internal static class Figures
 {
-    private const int Rounds = 15;
+    private const int WarmUp = 60, Rounds = 101;
 
-    /// <summary>Microseconds and bytes of one call: the median of several rounds, after a warm-up.</summary>
-    public static (double Microseconds, double Bytes) Measure(int calls, Action action)
+    /// <summary>Microseconds and bytes of the action: the median of many rounds. What tidies up after it is not counted.</summary>
+    public static (double Microseconds, double Bytes) Measure(Action action, Action? tidy = null)
     {
-        for (var i = 0; i < calls; i++) action();
-        Thread.Sleep(200); // the compiler replaces what ran often
-        for (var i = 0; i < calls; i++) action();
-
+        for (var i = 0; i < WarmUp; i++)
+        {
+            action();
+            tidy?.Invoke();
+            Thread.Sleep(5); // meanwhile the compiler replaces what ran often
+        }
         var times = new double[Rounds];
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        long bytes = 0;
         for (var round = 0; round < Rounds; round++)
         {
+            var allocated = GC.GetAllocatedBytesForCurrentThread();
             var start = Stopwatch.GetTimestamp();
-            for (var i = 0; i < calls; i++) action();
-            times[round] = Stopwatch.GetElapsedTime(start).TotalMicroseconds / calls;
+            action();
+            times[round] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+            bytes += GC.GetAllocatedBytesForCurrentThread() - allocated;
+            tidy?.Invoke();
         }
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         Array.Sort(times);
-        return (times[Rounds / 2], (double)bytes / Rounds / calls);
+        return (times[Rounds / 2], (double)bytes / Rounds);
     }
 
     /// <summary>A line with the figure, its counterpart and what is allowed between them.</summary>

@@ -18,8 +18,9 @@ internal sealed class ComponentType
     public readonly Copier Copier;
     public readonly int Order;
     public readonly bool HasStart;
-    public readonly bool HasAnyStep;
-    private readonly int steps;
+
+    /// <summary>The kinds of steps that the class overrides.</summary>
+    public readonly StepKind[] Steps;
 
     private ComponentType(Type type)
     {
@@ -27,12 +28,8 @@ internal sealed class ComponentType
         Copier = Copiers.Of(type);
         Order = type.GetCustomAttribute<OrderAttribute>(inherit: true)?.Value ?? 0;
         HasStart = Overrides(type, "OnStart");
-        for (var i = 0; i < StepKinds; i++)
-            if (Overrides(type, StepNames[i])) steps |= 1 << i;
-        HasAnyStep = steps != 0;
+        Steps = [.. Enum.GetValues<StepKind>().Where(kind => Overrides(type, StepNames[(int)kind]))];
     }
-
-    public bool Has(StepKind kind) => (steps & 1 << (int)kind) != 0;
 
     public static ComponentType Of(Type type)
     {

@@ -6,11 +6,14 @@ namespace Quellmarch.Engine;
 /// </summary>
 internal sealed class CreationBatch
 {
+    private const int FewComponents = 100;
+
     private static readonly Stack<CreationBatch> Idle = [];
 
     private readonly List<Component> components = [];
     private readonly List<SceneObject> objects = [];
     private bool inOrder = true;
+    private bool allCreated = true;          // switched on again: only OnEnable is due
 
     public static CreationBatch Begin() => Idle.TryPop(out var batch) ? batch : new CreationBatch();
 
@@ -19,7 +22,6 @@ internal sealed class CreationBatch
     {
         if (!o.ActiveInScene) return;
         objects.Add(o);
-        o.Batch ??= this;
         for (var i = 0; i < o.ComponentCount; i++) Add(o.ComponentAt(i));
         for (var i = 0; i < o.Transform.ChildCount; i++) Collect(o.Transform.Child(i).Object);
     }
@@ -27,15 +29,11 @@ internal sealed class CreationBatch
     public void Run()
     {
         if (!inOrder) StableSort();
-        for (var i = 0; i < components.Count; i++) Lifecycle.Create(components[i]);
-        foreach (var o in objects) o.FirstState?.Take(o);
-        for (var i = 0; i < components.Count; i++) Lifecycle.Assemble(components[i]);
-        foreach (var o in objects)
-            if (o.Batch == this) o.Batch = null;
+        if (!allCreated) CreateAll();
         for (var i = 0; i < components.Count; i++) Lifecycle.GoLive(components[i]);
         components.Clear();
         objects.Clear();
-        inOrder = true;
+        inOrder = allCreated = true;
         Idle.Push(this);
     }
 
@@ -46,16 +44,39 @@ internal sealed class CreationBatch
         components.Add(component);
     }
 
+    private void CreateAll()
+    {
+        foreach (var o in objects) o.Batch ??= this;
+        for (var i = 0; i < components.Count; i++) Lifecycle.Create(components[i]);
+        foreach (var o in objects) o.FirstState?.Take(o);
+        for (var i = 0; i < components.Count; i++) Lifecycle.Assemble(components[i]);
+        foreach (var o in objects)
+            if (o.Batch == this) o.Batch = null;
+    }
+
     private void Add(Component component)
     {
-        if (components.Count > 0 && component.Type.Order != components[^1].Type.Order) inOrder = false;
+        if (!component.Assembled) allCreated = false;
+        if (components.Count > 0 && component.Type.Order < components[^1].Type.Order) inOrder = false;
         components.Add(component);
     }
 
     private void StableSort()
     {
-        var sorted = components.OrderBy(c => c.Type.Order).ToArray();
-        components.Clear();
-        components.AddRange(sorted);
+        if (components.Count > FewComponents)
+        {
+            var sorted = components.OrderBy(c => c.Type.Order).ToArray();
+            components.Clear();
+            components.AddRange(sorted);
+            return;
+        }
+        // What comes out of a pool allocates nothing.
+        for (var i = 1; i < components.Count; i++)
+        {
+            var component = components[i];
+            var to = i;
+            for (; to > 0 && components[to - 1].Type.Order > component.Type.Order; to--) components[to] = components[to - 1];
+            components[to] = component;
+        }
     }
 }

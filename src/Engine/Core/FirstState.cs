@@ -49,16 +49,16 @@ internal sealed class FirstState
             (component, enabled) = (c, c.Enabled);
             tinted = c as ITinted;
             flipped = c as IFlipped;
-            if (tinted != null) tint = tinted.Tint;
-            if (flipped != null) (flipX, flipY) = (flipped.FlipX, flipped.FlipY);
+            if (Exists(tinted)) tint = tinted.Tint;
+            if (Exists(flipped)) (flipX, flipY) = (flipped.FlipX, flipped.FlipY);
         }
 
         public void Restore()
         {
             if (component.Gone) return;
             component.Enabled = enabled;
-            if (tinted != null) tinted.Tint = tint;
-            if (flipped == null) return;
+            if (Exists(tinted)) tinted.Tint = tint;
+            if (!Exists(flipped)) return;
             flipped.FlipX = flipX;
             flipped.FlipY = flipY;
         }

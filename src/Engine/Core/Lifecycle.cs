@@ -73,7 +73,7 @@ internal static class Lifecycle
         c.Live = true;
         c.Life++;
         if (c.Type.HasStart && !c.Started) Steps.AwaitStart(c);
-        if (c.Type.HasAnyStep) Steps.Add(c);
+        Steps.Add(c);
         c.WentLive();
         try { c.CallEnable(); }
         catch (Exception e) { Log.Exception(e, c); }

@@ -102,6 +102,10 @@ public class GameObjectPool : Pool
         return poolable;
     }
 
-    private PoolableBehaviour PoolableOf(SceneObject pooled) => pooled.Get<PoolableBehaviour>()
-        ?? throw new InvalidOperationException("Pooled object instance should have PoolableBehaviour: " + Template.Name);
+    private PoolableBehaviour PoolableOf(SceneObject pooled)
+    {
+        var poolable = pooled.Get<PoolableBehaviour>();
+        return poolable != null ? poolable
+            : throw new InvalidOperationException("Pooled object instance should have PoolableBehaviour: " + Template.Name);
+    }
 }

@@ -62,6 +62,18 @@ public class PoolableBehaviour : Component
     private void FindPoolables()
     {
         poolables.Clear();
-        Object.GetAllInChildren(poolables);
+        FindPoolables(Object);
+    }
+
+    // As GetAllInChildren does, but this runs twice for every shot, and a plain test is much cheaper than a generic one.
+    private void FindPoolables(SceneObject o)
+    {
+        foreach (var component in o.Components)
+            if (component is Poolable poolable) poolables.Add(poolable);
+        for (var i = 0; i < o.Transform.ChildCount; i++)
+        {
+            var child = o.Transform.Child(i).Object;
+            if (child.ActiveSelf) FindPoolables(child);
+        }
     }
 }

@@ -39,11 +39,18 @@ public class PoolableObserversImpl : PoolableObservers
     }
 }
 
+/// <summary>For objects that may have no pool, which then tell nobody.</summary>
 public static class PoolableObjectHelper
 {
-    public static void Register(SceneObject poolable, PoolableObjectObserver observer) =>
-        poolable.Get<PoolableBehaviour>()?.Observers.Add(observer);
+    public static void Register(SceneObject poolable, PoolableObjectObserver observer)
+    {
+        var behaviour = poolable.Get<PoolableBehaviour>();
+        if (behaviour != null) behaviour.Observers.Add(observer);
+    }
 
-    public static void Unregister(SceneObject poolable, PoolableObjectObserver observer) =>
-        poolable.Get<PoolableBehaviour>()?.Observers.Remove(observer);
+    public static void Unregister(SceneObject poolable, PoolableObjectObserver observer)
+    {
+        var behaviour = poolable.Get<PoolableBehaviour>();
+        if (behaviour != null) behaviour.Observers.Remove(observer);
+    }
 }
