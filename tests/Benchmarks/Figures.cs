@@ -5,37 +5,36 @@ namespace Quellmarch.Benchmarks;
 /// <summary>Measures and prints what must be fast beside its bare counterpart.</summary>
 internal static class Figures
 {
-    private const int WarmUp = 60, Rounds = 101;
+    private const int WarmUp = 60, Rounds = 300;
 
-    /// <summary>Microseconds and bytes of the action: the median of many rounds. What tidies up after it is not counted.</summary>
-    public static (double Microseconds, double Bytes) Measure(Action action, Action? tidy = null)
+    /// <summary>
+    /// Measures two actions in turns, so that both meet the same moods of the machine, and takes the fastest round of
+    /// each. Each action tidies up behind the other one's back: <paramref name="tidy"/> isn't counted.
+    /// </summary>
+    public static void Compare(string what, Action action, string than, Action bare, Action tidy, int count, double limit)
     {
-        for (var i = 0; i < WarmUp; i++)
-        {
-            action();
-            tidy?.Invoke();
-            Thread.Sleep(5); // meanwhile the compiler replaces what ran often
-        }
-        var times = new double[Rounds];
+        var (own, other) = (double.MaxValue, double.MaxValue);
         long bytes = 0;
-        for (var round = 0; round < Rounds; round++)
+        for (var round = 0; round < WarmUp + Rounds; round++)
         {
+            var warm = round >= WarmUp;
+            if (!warm) Thread.Sleep(5); // meanwhile the compiler replaces what ran often
             var allocated = GC.GetAllocatedBytesForCurrentThread();
-            var start = Stopwatch.GetTimestamp();
-            action();
-            times[round] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
-            bytes += GC.GetAllocatedBytesForCurrentThread() - allocated;
-            tidy?.Invoke();
+            var time = Time(action);
+            if (warm) (own, bytes) = (Math.Min(own, time), bytes + GC.GetAllocatedBytesForCurrentThread() - allocated);
+            time = Time(bare);
+            if (warm) other = Math.Min(other, time);
+            tidy();
         }
-        Array.Sort(times);
-        return (times[Rounds / 2], (double)bytes / Rounds);
+        var ratio = own / other;
+        Console.WriteLine(FormattableString.Invariant(
+            $"{what}: {own / count:0.00} µs, {bytes / Rounds / count} bytes; {than}: {other / count:0.00} µs; ratio {ratio:0.00}, {(ratio <= limit ? "within" : "MISSES")} {limit:0.0}"));
     }
 
-    /// <summary>A line with the figure, its counterpart and what is allowed between them.</summary>
-    public static void Print(string what, double value, string than, double bare, double limit)
+    private static double Time(Action action)
     {
-        var ratio = value / bare;
-        Console.WriteLine(FormattableString.Invariant(
-            $"{what}: {value:0.00} µs; {than}: {bare:0.00} µs; ratio {ratio:0.00}, {(ratio <= limit ? "within" : "MISSES")} {limit:0.0}"));
+        var start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMicroseconds;
     }
 }

@@ -18,43 +18,25 @@ internal static class PoolBenchmark
             foreach (var o in (SceneObject[])[root, new("model", root), new("shadow", root)])
                 while (o.Components.Count < 10) o.Add<Part>();
         });
-        var copies = new SceneObject[Copies];
+        var (taken, copies) = (new SceneObject[Copies], new SceneObject[Copies]);
 
-        var (instantiate, _) = Figures.Measure(
-            () => { for (var i = 0; i < Copies; i++) copies[i] = template.Instantiate(); },
-            () => { foreach (var copy in copies) copy.DestroyNow(); });
-
-        var (reuse, bytes) = Figures.Measure(() =>
-        {
-            for (var i = 0; i < Copies; i++) copies[i] = PoolManager.Spawn(template)!;
-            for (var i = 0; i < Copies; i++) PoolManager.ReturnToPoolOrDestroy(copies[i]);
-            GameLoop.Frame(0);
-        });
-        var (spawn, _) = Figures.Measure(() =>
-        {
-            for (var i = 0; i < Copies; i++) copies[i] = PoolManager.Spawn(template)!;
-        }, () =>
-        {
-            for (var i = 0; i < Copies; i++) PoolManager.ReturnToPoolOrDestroy(copies[i]);
-            GameLoop.Frame(0);
-        });
-        var (ret, _) = Figures.Measure(() =>
-        {
-            for (var i = 0; i < Copies; i++) PoolManager.ReturnToPoolOrDestroy(copies[i]);
-        }, () =>
-        {
-            GameLoop.Frame(0);
-            for (var i = 0; i < Copies; i++) copies[i] = PoolManager.Spawn(template)!;
-        });
-        var list = new List<Poolable>();
-        var (find, _) = Figures.Measure(() => { for (var i = 0; i < Copies; i++) { list.Clear(); copies[i].GetAllInChildren(list); } });
-        var (off, _) = Figures.Measure(() => { for (var i = 0; i < Copies; i++) copies[i].SetActive(false); }, () => { for (var i = 0; i < Copies; i++) copies[i].SetActive(true); GameLoop.Frame(0); });
-        var (on, _) = Figures.Measure(() => { for (var i = 0; i < Copies; i++) copies[i].SetActive(true); }, () => { GameLoop.Frame(0); for (var i = 0; i < Copies; i++) copies[i].SetActive(false); GameLoop.Frame(0); });
-        var (restore, _) = Figures.Measure(() => { for (var i = 0; i < Copies; i++) Recycling.RestoreMarked(copies[i]); });
-        Console.WriteLine($"find {find/Copies:0.000} on {on/Copies:0.000} off {off/Copies:0.000} restore {restore/Copies:0.000}");
-        Console.WriteLine($"spawn {spawn/Copies} return {ret/Copies}");
-        Figures.Print("take and return", reuse / Copies, "Instantiate", instantiate / Copies, 0.3);
-        Console.WriteLine($"bytes allocated by taking and returning: {bytes / Copies:0}");
+        Figures.Compare(
+            "Taking from the pool and returning", () =>
+            {
+                for (var i = 0; i < Copies; i++) taken[i] = PoolManager.Spawn(template)!;
+                foreach (var o in taken) PoolManager.ReturnToPoolOrDestroy(o);
+                GameLoop.Frame(0);
+            },
+            "Instantiate", () =>
+            {
+                for (var i = 0; i < Copies; i++) copies[i] = template.Instantiate();
+            },
+            tidy: () =>
+            {
+                foreach (var copy in copies) copy.DestroyNow();
+                GameLoop.Frame(0);
+            },
+            Copies, limit: 0.3);
     }
 }
 
