@@ -19,6 +19,9 @@ internal sealed class ComponentType
     public readonly int Order;
     public readonly bool HasStart;
 
+    // Most components have none of these, and pooled objects are switched on and off all the time.
+    public readonly bool HasEnable, HasDisable, HasLiveHooks;
+
     /// <summary>The kinds of steps that the class overrides.</summary>
     public readonly StepKind[] Steps;
 
@@ -28,6 +31,9 @@ internal sealed class ComponentType
         Copier = Copiers.Of(type);
         Order = type.GetCustomAttribute<OrderAttribute>(inherit: true)?.Value ?? 0;
         HasStart = Overrides(type, "OnStart");
+        HasEnable = Overrides(type, "OnEnable");
+        HasDisable = Overrides(type, "OnDisable");
+        HasLiveHooks = Overrides(type, nameof(Component.WentLive)) || Overrides(type, nameof(Component.WentDown));
         Steps = [.. Enum.GetValues<StepKind>().Where(kind => Overrides(type, StepNames[(int)kind]))];
     }
 

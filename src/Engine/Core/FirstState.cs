@@ -8,7 +8,8 @@ internal sealed class FirstState
     private Transform? parent;
     private Vector3 place, scale;
     private float angle;
-    private ComponentState[] components = [];
+    private (Component Component, bool Enabled)[] switches = [];
+    private Picture[] pictures = [];
 
     public bool IsTaken { get; private set; }
 
@@ -18,8 +19,9 @@ internal sealed class FirstState
         IsTaken = true;
         var t = o.Transform;
         (parent, place, scale, angle) = (t.Parent, t.LocalPosition, t.LocalScale, t.LocalAngle);
-        components = new ComponentState[o.ComponentCount];
-        for (var i = 0; i < components.Length; i++) components[i] = new ComponentState(o.ComponentAt(i));
+        switches = new (Component, bool)[o.ComponentCount];
+        for (var i = 0; i < switches.Length; i++) switches[i] = (o.ComponentAt(i), o.ComponentAt(i).Enabled);
+        pictures = [.. switches.Where(s => s.Component is ITinted or IFlipped).Select(s => new Picture(s.Component))];
     }
 
     /// <summary>Components that were added since stay as they are.</summary>
@@ -33,20 +35,21 @@ internal sealed class FirstState
             t.LocalScale = scale;
             t.LocalAngle = angle;
         }
-        foreach (ref var c in components.AsSpan()) c.Restore();
+        foreach (var (component, enabled) in switches)
+            if (component.Enabled != enabled && !component.Gone) component.Enabled = enabled;
+        foreach (var picture in pictures) picture.Restore();
     }
 
-    private readonly struct ComponentState
+    /// <summary>Colour and flips of a component that shows something.</summary>
+    private sealed class Picture
     {
-        private readonly Component component;
         private readonly ITinted? tinted;
         private readonly IFlipped? flipped;
-        private readonly bool enabled, flipX, flipY;
         private readonly Color tint;
+        private readonly bool flipX, flipY;
 
-        public ComponentState(Component c)
+        public Picture(Component c)
         {
-            (component, enabled) = (c, c.Enabled);
             tinted = c as ITinted;
             flipped = c as IFlipped;
             if (Exists(tinted)) tint = tinted.Tint;
@@ -55,12 +58,8 @@ internal sealed class FirstState
 
         public void Restore()
         {
-            if (component.Gone) return;
-            component.Enabled = enabled;
             if (Exists(tinted)) tinted.Tint = tint;
-            if (!Exists(flipped)) return;
-            flipped.FlipX = flipX;
-            flipped.FlipY = flipY;
+            if (Exists(flipped)) (flipped.FlipX, flipped.FlipY) = (flipX, flipY);
         }
     }
 }

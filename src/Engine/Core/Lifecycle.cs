@@ -74,9 +74,8 @@ internal static class Lifecycle
         c.Life++;
         if (c.Type.HasStart && !c.Started) Steps.AwaitStart(c);
         Steps.Add(c);
-        c.WentLive();
-        try { c.CallEnable(); }
-        catch (Exception e) { Log.Exception(e, c); }
+        if (c.Type.HasLiveHooks) c.WentLive();
+        if (c.Type.HasEnable) TellEnabled(c);
     }
 
     public static void GoDown(Component c)
@@ -84,7 +83,18 @@ internal static class Lifecycle
         if (!c.Live) return;
         c.Live = false;
         c.Life++;
-        c.WentDown();
+        if (c.Type.HasLiveHooks) c.WentDown();
+        if (c.Type.HasDisable) TellDisabled(c);
+    }
+
+    private static void TellEnabled(Component c)
+    {
+        try { c.CallEnable(); }
+        catch (Exception e) { Log.Exception(e, c); }
+    }
+
+    private static void TellDisabled(Component c)
+    {
         try { c.CallDisable(); }
         catch (Exception e) { Log.Exception(e, c); }
     }
