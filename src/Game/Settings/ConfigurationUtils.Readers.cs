@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
@@ -95,5 +96,15 @@ public static partial class ConfigurationUtils
         damageConfiguration.movementSpace = (MovementSpaceType)configuration.GetInt("movementSpaceType");
         damageConfiguration.damageRangeType = (RangeType)configuration.GetInt("rangeType");
         return damageConfiguration;
+    }
+
+    public static void ConfigureAreaEffect(Configuration? configuration, AreaEffectBehaviour areaEffect)
+    {
+        if (configuration == null) return;
+        areaEffect.Duration = configuration.GetFloat("duration", areaEffect.Duration);
+        areaEffect.areaEffect.Range = configuration.GetFloat("range", areaEffect.areaEffect.Range);
+        areaEffect.areaEffect.TargetPlayerFlags = (PlayerFlags)configuration.GetInt("targetPlayerFlags", (int)PlayerFlags.All);
+        areaEffect.areaEffect.MovementSpaceType = (MovementSpaceType)configuration.GetInt("movementSpaceType");
+        areaEffect.areaEffect.TargetType = (TargetType)configuration.GetInt("targetType");
     }
 }

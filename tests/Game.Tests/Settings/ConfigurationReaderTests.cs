@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
@@ -51,5 +52,16 @@ public class ConfigurationReaderTests
         var unit = New().dict("range", New().f("rangeMultiplier", 1.5f));
         for (var take = 0; take < 3; take++) ConfigurationUtils.ConfigureRange(unit, range, null, null, new Cooldown());
         Assert.Equal((15f, 150f), (range.minRange, range.maxRange));
+    }
+
+    [Fact]
+    public void An_area_keeps_its_duration_and_reaches_all_players_unless_told_otherwise()
+    {
+        var area = new SceneObject("fire").Add<AreaEffectBehaviour>();
+        area.Duration = 5;
+        area.areaEffect.TargetPlayerFlags = PlayerFlags.Player1;
+        area.OnConfiguration(New().dict("areaEffect", New().f("range", 80).i("movementSpaceType", 1).i("targetType", -1)));
+        Assert.Equal((5f, 80f, PlayerFlags.All, MovementSpaceType.Ground),
+            (area.Duration, area.areaEffect.Range, area.areaEffect.TargetPlayerFlags, area.areaEffect.MovementSpaceType));
     }
 }
