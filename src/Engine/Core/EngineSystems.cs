@@ -9,6 +9,7 @@ public static class EngineSystems
 {
     private static readonly List<EngineSystem> All =
     [
+        new InputSystem(),
         WorkSystem.Instance,
         new SoundSystem(),
         new DrawingSystem(),

@@ -1,0 +1,42 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Settings;
+
+/// <summary>Configures its object from an entry of the current settings tree.</summary>
+public class GameSettingsConfigurationScript : ConfigurationBaseScript
+{
+    /// <summary>Dotted path of the entry: "army_marine", "player.player_actions".</summary>
+    public string configurationKey = "";
+
+    /// <summary>Asked when there is no key, if it is an <see cref="IConfigurationDelegate"/>.</summary>
+    public Component? _delegate;
+
+    public string ConfigurationKey
+    {
+        get => configurationKey;
+        set => configurationKey = value;
+    }
+
+    public override Configuration? GetConfiguration()
+    {
+        if (!string.IsNullOrEmpty(configurationKey))
+            return GameSettings.currentGameSettings.GetConfigurationFromPath(configurationKey, null);
+        if (_delegate != null && _delegate is IConfigurationDelegate supplier)
+            return supplier.GetConfiguration();
+        Log.Warning("Can't get configuration, key is null or empty and no text asset either.", this);
+        return null;
+    }
+
+    /// <summary>Configures the object from another entry, without keeping its key.</summary>
+    public void Configure(string configurationKey)
+    {
+        if (string.IsNullOrEmpty(configurationKey))
+        {
+            Log.Warning("Can't configure, key is null or empty", this);
+            return;
+        }
+        var configuration = GameSettings.currentGameSettings.GetConfigurationFromPath(configurationKey, null);
+        if (configuration == null) Log.Warning($"Configuration {configurationKey} not found in GameSettings.", this);
+        else Configure(configuration);
+    }
+}
