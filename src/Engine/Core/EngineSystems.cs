@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Engine.Storage;
 
@@ -10,6 +11,7 @@ public static class EngineSystems
     private static readonly List<EngineSystem> All =
     [
         new InputSystem(),
+        new InterfaceSystem(),
         WorkSystem.Instance,
         new SoundSystem(),
         new DrawingSystem(),
