@@ -1,3 +1,5 @@
+using Quellmarch.Engine.Sprites;
+
 namespace Quellmarch.Engine.Content;
 
 /// <summary>
@@ -9,7 +11,11 @@ public static class Assets
     private static readonly string[] TextExtensions = [".plist", ".txt", ".json", ".xml", ""];
     private static readonly Dictionary<Type, (string Extension, Func<string, IAsset> Read)> Kinds = [];
 
-    static Assets() => Register(".txt", path => new TextAsset(Path.GetFileNameWithoutExtension(path), File.ReadAllText(path)));
+    static Assets()
+    {
+        Register(".txt", path => new TextAsset(Path.GetFileNameWithoutExtension(path), File.ReadAllText(path)));
+        Register(PixelFile.Extension, PixelFile.ReadTexture);
+    }
 
     /// <summary>Holds a folder for each pack.</summary>
     public static string PackFolder { get; set; } = "";

@@ -3,6 +3,7 @@ using System.IO.Compression;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Threading.Tasks;
+using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Engine.Sprites;
 
@@ -65,6 +66,12 @@ public static class PixelFile
                 && BrotliDecoder.TryDecompress(packed, target, out int written) && written == target.Length;
         });
         return sound.Contains(false) ? throw Damaged(path) : image;
+    }
+
+    public static Texture ReadTexture(string path)
+    {
+        var image = Read(path);
+        return Texture.FromPixels(Path.GetFileNameWithoutExtension(path), image.Width, image.Height, image.Rgba);
     }
 
     static (int Start, int Length, uint Checksum)[] FindBands(string path, byte[] data, int count)

@@ -8,10 +8,10 @@ namespace Quellmarch.Presentation.Sprites;
 public sealed class SpriteResourceManager : Component
 {
     /// <summary>Adds to what the cache holds instead of replacing it.</summary>
-    [Authored] private bool _childrenResourceManager;
+    [Authored] internal bool _childrenResourceManager = false;
 
     /// <summary>Takes the data components below its own object instead of those of the whole scene.</summary>
-    [Authored] private bool _loadFromChildren;
+    [Authored] internal bool _loadFromChildren = false;
 
     public void Reload()
     {
