@@ -11,6 +11,11 @@ public class GameSettingsConfigurationScript : ConfigurationBaseScript
     /// <summary>Asked when there is no key, if it is an <see cref="IConfigurationDelegate"/>.</summary>
     public Component? _delegate;
 
+    /// <summary>Name of a settings document ("Settings/…"), used when there is neither a key nor a delegate.</summary>
+    public string? _jsonAsset;
+
+    private Configuration? _cachedJsonConfiguration;
+
     public string ConfigurationKey
     {
         get => configurationKey;
@@ -23,6 +28,8 @@ public class GameSettingsConfigurationScript : ConfigurationBaseScript
             return GameSettings.currentGameSettings.GetConfigurationFromPath(configurationKey, null);
         if (_delegate != null && _delegate is IConfigurationDelegate supplier)
             return supplier.GetConfiguration();
+        if (!string.IsNullOrEmpty(_jsonAsset))
+            return _cachedJsonConfiguration ??= ConfigurationFactory.createConfigurationFromJSON(_jsonAsset);
         Log.Warning("Can't get configuration, key is null or empty and no text asset either.", this);
         return null;
     }
