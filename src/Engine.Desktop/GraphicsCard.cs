@@ -33,6 +33,7 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
     public void BeginFrame()
     {
         textures.FreeDiscarded();
+        textures.UploadExpected();
         buffers.NextFrame();
     }
 

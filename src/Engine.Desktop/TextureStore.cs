@@ -48,6 +48,11 @@ internal sealed unsafe class TextureStore
         return pixels;
     }
 
+    public void UploadExpected()
+    {
+        while (Texture.Expected.TryDequeue(out var texture)) Upload(texture);
+    }
+
     public void FreeDiscarded()
     {
         while (Texture.Discarded.TryDequeue(out var texture))

@@ -33,6 +33,12 @@ public static class Screen
     public static float Height => PixelHeight / PixelsPerUnit;
     public static float Aspect => (float)PixelWidth / PixelHeight;
 
+    /// <summary>Dots an inch.</summary>
+    public static float Dpi { get; set; } = 96;
+
+    /// <summary>Pixels of the largest side a texture may have: every card that the game's shaders run on holds this much.</summary>
+    public static int MaxTextureSize => 8192;
+
     /// <summary>The window follows within a frame; headless it only remembers.</summary>
     public static bool FullScreen { get; set; }
 

@@ -55,6 +55,9 @@ public sealed class Texture : IAsset
     /// <summary>Textures that the window should let go of.</summary>
     internal static Queue<Texture> Discarded { get; } = new();
 
+    /// <summary>Textures that should be on the graphics card before anything draws them.</summary>
+    internal static Queue<Texture> Expected { get; } = new();
+
     internal List<Patch> Patches => patches;
 
     public static Texture FromPixels(string name, int width, int height, byte[] premultipliedRgba) =>
@@ -107,6 +110,12 @@ public sealed class Texture : IAsset
 
         for (var row = 0; row < height; row++)
             premultipliedRgba.Slice(row * width * 4, width * 4).CopyTo(Pixels.AsSpan(((y + row) * Width + x) * 4));
+    }
+
+    /// <summary>Brings it to the graphics card with the next frame, so that a large one doesn't hold up the frame that first shows it.</summary>
+    public void Preload()
+    {
+        if (Screen.Device != null && DeviceId == 0) Expected.Enqueue(this);
     }
 
     /// <summary>Frees the memory. Whoever still draws the texture draws nothing.</summary>
