@@ -10,6 +10,7 @@ public class ConfigurationDeliveryTests
 
     public ConfigurationDeliveryTests()
     {
+        Log.ErrorsAreFatal = false;
         GameLoop.Reset();
         GameSettings.currentGameSettings = GameSettings.CreateGameSettings();
         Log.Written.Add(entry =>
