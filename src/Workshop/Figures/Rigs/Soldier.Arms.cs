@@ -24,9 +24,24 @@ internal sealed partial class Soldier
                 Swing(_figure.Weapon);
                 break;
             default:
-                Arm(1, At(1, 16, -16));
+                Work();
                 break;
         }
+    }
+
+    /// <summary>Empty hands. Raised, they hold a tool to something in front of them.</summary>
+    private void Work()
+    {
+        var reach = _pose.Raise * 14 + _pose.Sway * 3;
+        var hand = At(1, 15 + reach, -12 - reach + 4 * _pose.Wind, 0);
+        Arm(-1, At(-1, 17 + reach - _pose.Sway * 6, -14 - reach * .7f, 0));
+        if (_pose.Raise > 0)
+        {
+            _pencil.Limb(hand, new SKPoint(hand.X + 15, hand.Y - 6), 5, Tones.Steel);
+            if (_pose.Flash || _pose.Wind > .5f)
+                _pencil.Burst(hand.X + 19, hand.Y - 8, _pose.Flash ? 11 : 7, _figure.Glow);
+        }
+        Arm(1, hand);
     }
 
     private void Aim(Weapon weapon)
