@@ -1,3 +1,4 @@
 using Quellmarch.Benchmarks;
 
 PoolBenchmark.Run();
+SpriteBenchmark.Run();
