@@ -47,6 +47,8 @@ internal sealed partial class Soldier
     private void Aim(Weapon weapon)
     {
         var carried = _figure.InRig(_figure.Muzzle);
+        if (!_pose.Aiming)
+            carried.Y = Min(carried.Y, -41); // before the chest while nobody shoots
         var raised = _pose.Raise > 0;
         var muzzle = raised || _pose.Muzzle is not { } aimed ? carried : _figure.InRig(aimed);
         var pivot = new SKPoint(_turn.X(7, 15), carried.Y);
@@ -151,7 +153,7 @@ internal sealed partial class Soldier
         var far = side < 0 && !near && Abs(_turn.Sin) < .35f;
         var shoulder = At(side, far ? 8 : -6, -ShoulderHeight);
         var width = side > 0 ? 11 * _thick : 9.5f * _thick;
-        _pencil.Bones(shoulder, hand, Bone, _turn.Cos < .3f ? -side : 1, width, width - 1, far ? _figure.Main.Far : _figure.Main);
+        _pencil.Bones(shoulder, hand, Max(Bone, SKPoint.Distance(shoulder, hand) * .52f), _turn.Cos < .3f ? -side : 1, width, width - 1, far ? _figure.Main.Far : _figure.Main);
     }
 
     /// <summary>A place on the leaning torso: forward and up from the hip, on one side of the body.</summary>
