@@ -1,3 +1,4 @@
+using Quellmarch.Developer.Gallery;
 using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
@@ -11,5 +12,6 @@ public static class TestScenes
     public static void Register()
     {
         Scenes.Register("pictures", PicturesScene.Build);
+        Scenes.Register("gallery", GalleryScene.Build);
     }
 }
