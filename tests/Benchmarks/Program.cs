@@ -1,0 +1,3 @@
+using Quellmarch.Benchmarks;
+
+GroundBenchmark.Run();
