@@ -1,0 +1,16 @@
+namespace Quellmarch.Engine;
+
+/// <summary>A component's place in creation passes and steps: lower first, 0 without it.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class OrderAttribute(int value) : Attribute
+{
+    public int Value { get; } = value;
+}
+
+/// <summary>A private field that content may set and copies take over.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class AuthoredAttribute : Attribute;
+
+/// <summary>A public field that content must not set and copies don't take over.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class NotAuthoredAttribute : Attribute;

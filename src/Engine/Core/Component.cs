@@ -1,0 +1,106 @@
+namespace Quellmarch.Engine;
+
+/// <summary>
+/// One behaviour of a scene object. The engine calls the steps below; only those that a class overrides cost anything.
+/// <c>OnCreate</c> → <c>OnAssembled</c> → <c>OnEnable</c> → <c>OnStart</c> → steps → <c>OnDisable</c> → <c>OnDestroy</c>.
+/// </summary>
+public abstract class Component : EngineObject
+{
+    private bool enabled = true;
+
+    // Given when the component joins its object: constructors run before.
+    public SceneObject Object { get; internal set; } = null!;
+
+    public Transform Transform => Object.Transform;
+
+    internal ComponentType Type = null!;
+    internal bool Created, Assembled, Live, Started;
+
+    // Step lists hold a component together with the life it was listed in; a later life is a new entry.
+    internal int Life;
+
+    /// <summary>A disabled component gets no steps but still answers calls and events.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+            enabled = value;
+            if (!ReferenceEquals(Object, null)) Lifecycle.EnabledChanged(this);
+        }
+    }
+
+    public bool IsActiveAndEnabled => enabled && !Gone && Object.ActiveInScene;
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    public T? GetInChildren<T>(bool includeInactive = false) where T : class => Object.GetInChildren<T>(includeInactive);
+
+    public T? GetInParents<T>(bool includeInactive = false) where T : class => Object.GetInParents<T>(includeInactive);
+
+    /// <summary>Takes this component off its object at the end of the frame.</summary>
+    public void Destroy() => Lifecycle.Destroy(this);
+
+    public void DestroyNow() => Lifecycle.DestroyNow(this);
+
+    /// <summary>The object exists; other objects may not be created yet.</summary>
+    protected virtual void OnCreate() { }
+
+    /// <summary>The whole tree is created.</summary>
+    protected virtual void OnAssembled() { }
+
+    protected virtual void OnEnable() { }
+
+    /// <summary>Once, before the first step of any kind.</summary>
+    protected virtual void OnStart() { }
+
+    /// <summary>30 times a second of game time.</summary>
+    protected virtual void OnPhysicsStep() { }
+
+    protected virtual void OnFrame() { }
+
+    /// <summary>After routines and tweens: sprite and state animators, skeletons.</summary>
+    protected virtual void OnAnimate() { }
+
+    /// <summary>For whatever follows what moved.</summary>
+    protected virtual void OnLateFrame() { }
+
+    /// <summary>Nothing moves any more in this frame: depths are assigned, meshes built.</summary>
+    protected virtual void OnFrameSettled() { }
+
+    /// <summary>After drawing.</summary>
+    protected virtual void OnFrameEnd() { }
+
+    protected virtual void OnDisable() { }
+
+    protected virtual void OnDestroy() { }
+
+    protected virtual void OnApplicationPause(bool paused) { }
+
+    protected virtual void OnQuit() { }
+
+    internal void CallCreate() => OnCreate();
+    internal void CallAssembled() => OnAssembled();
+    internal void CallEnable() => OnEnable();
+    internal void CallStart() => OnStart();
+    internal void CallDisable() => OnDisable();
+    internal void CallDestroy() => OnDestroy();
+    internal void CallApplicationPause(bool paused) => OnApplicationPause(paused);
+    internal void CallQuit() => OnQuit();
+
+    internal void CallStep(StepKind kind)
+    {
+        switch (kind)
+        {
+            case StepKind.Physics: OnPhysicsStep(); break;
+            case StepKind.Frame: OnFrame(); break;
+            case StepKind.Animate: OnAnimate(); break;
+            case StepKind.Late: OnLateFrame(); break;
+            case StepKind.Settled: OnFrameSettled(); break;
+            case StepKind.End: OnFrameEnd(); break;
+        }
+    }
+
+    internal void MarkGone() => Gone = true;
+}

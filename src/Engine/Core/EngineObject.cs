@@ -1,0 +1,31 @@
+namespace Quellmarch.Engine;
+
+/// <summary>Something that lives in a scene and can be destroyed; afterwards it equals null.</summary>
+public abstract class EngineObject : IEngineObject
+{
+    private static int lastId;
+
+    // While its tree is copied, each original knows its copy; the stamp tells which copying that was.
+    internal EngineObject? Copy;
+    internal long CopyStamp;
+
+    /// <summary>Unique for the life of the process.</summary>
+    public int InstanceId { get; } = ++lastId;
+
+    internal bool Gone { get; private protected set; }
+
+    public bool Exists => !Gone;
+
+    public static bool operator ==(EngineObject? a, EngineObject? b)
+    {
+        if (ReferenceEquals(a, b)) return true;
+        if (a is null) return b!.Gone;
+        return b is null && a.Gone;
+    }
+
+    public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
+
+    public override bool Equals(object? other) => ReferenceEquals(this, other);
+
+    public override int GetHashCode() => InstanceId;
+}

@@ -1,0 +1,43 @@
+using Quellmarch.Engine.Sound;
+using Quellmarch.Engine.Storage;
+
+namespace Quellmarch.Engine;
+
+/// <summary>The parts of the engine that work in every frame, in their order.</summary>
+public static class EngineSystems
+{
+    private static readonly List<EngineSystem> All =
+    [
+        WorkSystem.Instance,
+        new SoundSystem(),
+        new StorageSystem(),
+    ];
+
+    /// <summary>For the host program: its window and its sound join the frame here.</summary>
+    public static void Add(EngineSystem system) => All.Add(system);
+
+    /// <summary>Cancels routines, tweens and delayed calls of a whole tree.</summary>
+    public static void EndWork(SceneObject tree)
+    {
+        foreach (var s in All) s.EndWork(tree);
+    }
+
+    internal static void Run(Action<EngineSystem> part)
+    {
+        foreach (var system in All)
+        {
+            try { part(system); }
+            catch (Exception e) { Log.Exception(e); }
+        }
+    }
+
+    internal static void ObjectSwitchedOff(SceneObject o)
+    {
+        foreach (var s in All) s.ObjectSwitchedOff(o);
+    }
+
+    internal static void ObjectDestroyed(SceneObject o)
+    {
+        foreach (var s in All) s.ObjectDestroyed(o);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Quellmarch.Engine;
+
+/// <summary>Runs frames, with a window or without. The order of one frame stands in <see cref="Frame"/>.</summary>
+public static class GameLoop
+{
+    /// <summary>A slower frame is cut to this many seconds, so that the game slows down instead of jumping.</summary>
+    private const double LongestFrame = 0.1;
+
+    // Sums of frame times miss the length of a step by rounding.
+    private const double Rounding = 1e-6;
+
+    private const double HeadlessFrame = 1.0 / 60;
+
+    private static readonly List<Action> Resets = [];
+    private static double owed; // game seconds that no physics step has covered yet
+
+    // Cached, so that a frame allocates nothing.
+    private static readonly Action<EngineSystem> BeginFrame = s => s.BeginFrame(), AfterPhysicsStep = s => s.AfterPhysicsStep(),
+        BeforeFrame = s => s.BeforeFrame(), Work = s => s.Work(), Settled = s => s.Settled(), FrameEnd = s => s.FrameEnd();
+
+    /// <summary>The game asked to end; the host closes the window after this frame.</summary>
+    public static bool QuitRequested { get; private set; }
+
+    public static void RequestQuit() => QuitRequested = true;
+
+    /// <summary>Static state of a class that must not outlive a world registers its clearing here, once.</summary>
+    public static void OnReset(Action clear) => Resets.Add(clear);
+
+    /// <summary>An empty world at time 0. Every test begins with it.</summary>
+    public static void Reset(ulong seed = 1)
+    {
+        Scenes.Empty();
+        Steps.Clear();
+        EngineSystems.Run(s => s.Reset());
+        foreach (var clear in Resets) clear();
+        Time.Reset();
+        Rng.Seed(seed);
+        owed = 0;
+        QuitRequested = false;
+    }
+
+    public static void Frame(double realSeconds)
+    {
+        Time.BeginFrame(realSeconds, (float)Math.Min(realSeconds, LongestFrame));
+        EngineSystems.Run(BeginFrame);
+
+        RunPhysics();
+
+        EngineSystems.Run(BeforeFrame);
+        Steps.Run(StepKind.Frame);
+
+        EngineSystems.Run(Work);
+        Steps.Run(StepKind.Animate);
+
+        Steps.Run(StepKind.Late);
+
+        Steps.Run(StepKind.Settled);
+        EngineSystems.Run(Settled);
+
+        Steps.Run(StepKind.End);
+        Lifecycle.EndDoomed();
+        EngineSystems.Run(FrameEnd);
+        Scenes.ChangeIfAsked();
+    }
+
+    /// <summary>Headless frames: each lasts 1/60 s on every clock.</summary>
+    public static void Run(int frames)
+    {
+        for (var i = 0; i < frames; i++) Frame(HeadlessFrame);
+    }
+
+    public static void RunSeconds(double seconds) => Run((int)Math.Round(seconds / HeadlessFrame));
+
+    /// <summary>The window was minimised or restored.</summary>
+    public static void Pause(bool paused) => TellAll(c => c.CallApplicationPause(paused));
+
+    public static void Quit()
+    {
+        TellAll(c => c.CallQuit());
+        EngineSystems.Run(s => s.Quit());
+    }
+
+    private static void RunPhysics()
+    {
+        owed += Time.Delta;
+        while (owed >= Time.PhysicsStep - Rounding && Time.Scale > 0)
+        {
+            owed -= Time.PhysicsStep;
+            Time.BeginStep();
+            Steps.Run(StepKind.Physics);
+            EngineSystems.Run(AfterPhysicsStep);
+        }
+        Time.EndSteps(owed);
+    }
+
+    private static void TellAll(Action<Component> tell)
+    {
+        var all = new List<Component>();
+        SceneIndex.FindAll(all);
+        foreach (var c in all)
+        {
+            try { tell(c); }
+            catch (Exception e) { Log.Exception(e, c); }
+        }
+    }
+}

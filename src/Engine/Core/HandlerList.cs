@@ -1,0 +1,67 @@
+namespace Quellmarch.Engine;
+
+/// <summary>
+/// What all <c>Event</c>s share: handlers in order of subscription, none twice. Raising walks a snapshot that
+/// lies on a stack shared by all events, so neither adding a cached handler nor raising allocates.
+/// </summary>
+public abstract class HandlerList<T> where T : Delegate
+{
+    private static T?[] stack = new T?[64];
+    private static int top;
+
+    private T?[] handlers = [];
+
+    public int Count { get; private set; }
+
+    /// <summary>Adding a handler again does nothing.</summary>
+    public void Add(T handler)
+    {
+        if (IndexOf(handler) >= 0) return;
+        if (Count == handlers.Length) Array.Resize(ref handlers, Math.Max(2, Count * 2));
+        handlers[Count++] = handler;
+    }
+
+    public void Remove(T handler)
+    {
+        var at = IndexOf(handler);
+        if (at < 0) return;
+        Count--;
+        Array.Copy(handlers, at + 1, handlers, at, Count - at);
+        handlers[Count] = null;
+    }
+
+    public bool Contains(T handler) => IndexOf(handler) >= 0;
+
+    public void Clear()
+    {
+        Array.Clear(handlers, 0, Count);
+        Count = 0;
+    }
+
+    private int IndexOf(T handler)
+    {
+        for (var i = 0; i < Count; i++)
+            if (handlers[i]!.Equals(handler)) return i;
+        return -1;
+    }
+
+    /// <summary>The handlers as they are now. Must be given back with <see cref="EndRaise"/>.</summary>
+    private protected int BeginRaise()
+    {
+        var from = top;
+        if (top + Count > stack.Length) Array.Resize(ref stack, Math.Max(stack.Length * 2, top + Count));
+        Array.Copy(handlers, 0, stack, top, Count);
+        top += Count;
+        return from;
+    }
+
+    private protected static T Taken(int at) => stack[at]!;
+
+    private protected static void EndRaise(int from, int count)
+    {
+        Array.Clear(stack, from, count);
+        top = from;
+    }
+
+    private protected static void Failed(Exception e, T handler) => Log.Exception(e, handler.Target as EngineObject);
+}

@@ -1,0 +1,7 @@
+namespace Quellmarch.Engine;
+
+/// <summary>Marks what copies share instead of copying: templates, data assets, clips, textures.</summary>
+public interface IAsset
+{
+    string Name { get; }
+}

@@ -1,0 +1,51 @@
+using System.Runtime.ExceptionServices;
+
+namespace Quellmarch.Engine;
+
+public enum LogLevel { Info, Warning, Error }
+
+public readonly record struct LogEntry(LogLevel Level, string Message, Exception? Exception, string Where);
+
+/// <summary>What the engine and the game have to say to a developer.</summary>
+public static class Log
+{
+    /// <summary>Every entry, for consoles on screen and for tests.</summary>
+    public static Event<LogEntry> Written { get; } = new();
+
+    /// <summary>Makes an exception in a callback end the run instead of that callback alone. For tests.</summary>
+    public static bool ErrorsAreFatal { get; set; }
+
+    /// <summary>Entries below this level are not printed to the console.</summary>
+    public static LogLevel ConsoleLevel { get; set; } = LogLevel.Info;
+
+    public static void Info(string message, EngineObject? where = null) => Write(new(LogLevel.Info, message, null, PathOf(where)));
+
+    public static void Warning(string message, EngineObject? where = null) => Write(new(LogLevel.Warning, message, null, PathOf(where)));
+
+    public static void Error(string message, EngineObject? where = null) => Write(new(LogLevel.Error, message, null, PathOf(where)));
+
+    public static void Exception(Exception exception, EngineObject? where = null)
+    {
+        Write(new(LogLevel.Error, exception.Message, exception, PathOf(where)));
+        if (ErrorsAreFatal) ExceptionDispatchInfo.Throw(exception);
+    }
+
+    private static void Write(LogEntry entry)
+    {
+        if (entry.Level >= ConsoleLevel)
+        {
+            var text = entry.Where.Length > 0 ? $"{entry.Where}: {entry.Message}" : entry.Message;
+            if (entry.Exception != null) text += Environment.NewLine + entry.Exception;
+            (entry.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+        }
+        Written.Raise(entry);
+    }
+
+    private static string PathOf(EngineObject? where) => where switch
+    {
+        Component c => $"{(ReferenceEquals(c.Object, null) ? "?" : c.Object.Path)} ({c.GetType().Name})",
+        SceneObject o => o.Path,
+        Transform t => t.Object.Path,
+        _ => "",
+    };
+}

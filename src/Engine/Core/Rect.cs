@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine;
+
+/// <summary>An upright rectangle; (X, Y) is its lower left corner.</summary>
+public readonly record struct Rect(float X, float Y, float Width, float Height)
+{
+    public float Right => X + Width;
+    public float Top => Y + Height;
+    public Vector2 Center => new(X + Width / 2, Y + Height / 2);
+    public Vector2 Size => new(Width, Height);
+
+    public static Rect Around(Vector2 center, Vector2 size) => new(center.X - size.X / 2, center.Y - size.Y / 2, size.X, size.Y);
+
+    public static Rect Between(Vector2 a, Vector2 b)
+    {
+        var low = Vector2.Min(a, b);
+        var size = Vector2.Max(a, b) - low;
+        return new Rect(low.X, low.Y, size.X, size.Y);
+    }
+
+    public bool Contains(Vector2 p) => p.X >= X && p.Y >= Y && p.X <= Right && p.Y <= Top;
+
+    public bool Overlaps(in Rect o) => X <= o.Right && o.X <= Right && Y <= o.Top && o.Y <= Top;
+
+    public Rect Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
+}

@@ -1,0 +1,97 @@
+namespace Quellmarch.Engine;
+
+/// <summary>All objects of the running scenes, in creation order and by name.</summary>
+internal static class SceneIndex
+{
+    private static readonly List<SceneObject?> All = [];
+    private static readonly Dictionary<string, List<SceneObject>> ByName = [];
+    private static int holes;
+
+    public static int Count => All.Count - holes;
+
+    public static void Enter(SceneObject o)
+    {
+        o.IndexInScene = All.Count;
+        All.Add(o);
+        AddName(o, o.Name);
+    }
+
+    public static void Leave(SceneObject o)
+    {
+        All[o.IndexInScene] = null;
+        o.IndexInScene = -1;
+        holes++;
+        RemoveName(o);
+        if (holes > 64 && holes * 2 > All.Count) Close();
+    }
+
+    public static void Renaming(SceneObject o, string name)
+    {
+        RemoveName(o);
+        AddName(o, name);
+    }
+
+    public static SceneObject? Find(string name)
+    {
+        if (!ByName.TryGetValue(name, out var same)) return null;
+        foreach (var o in same)
+            if (o.ActiveInScene) return o;
+        return null;
+    }
+
+    public static SceneObject? FindByTag(string tag)
+    {
+        foreach (var o in All)
+            if (!ReferenceEquals(o, null) && o.ActiveInScene && o.Tag == tag) return o;
+        return null;
+    }
+
+    public static T? FindFirst<T>() where T : class
+    {
+        foreach (var o in All)
+            if (!ReferenceEquals(o, null) && o.ActiveInScene && o.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    public static void FindAll<T>(List<T> into) where T : class
+    {
+        foreach (var o in All)
+            if (!ReferenceEquals(o, null) && o.ActiveInScene) o.GetAll(into);
+    }
+
+    public static void Roots(List<SceneObject> into)
+    {
+        foreach (var o in All)
+            if (!ReferenceEquals(o, null) && ReferenceEquals(o.Transform.Parent, null)) into.Add(o);
+    }
+
+    // Objects of one name stand in creation order, like all others.
+    private static void AddName(SceneObject o, string name)
+    {
+        if (!ByName.TryGetValue(name, out var same)) ByName[name] = same = [];
+        var at = same.Count;
+        while (at > 0 && same[at - 1].IndexInScene > o.IndexInScene) at--;
+        same.Insert(at, o);
+        o.SameNamed = same;
+    }
+
+    private static void RemoveName(SceneObject o)
+    {
+        o.SameNamed!.RemoveAt(o.SameNamed.LastIndexOf(o));
+        o.SameNamed = null;
+    }
+
+    private static void Close()
+    {
+        var to = 0;
+        for (var from = 0; from < All.Count; from++)
+        {
+            var o = All[from];
+            if (ReferenceEquals(o, null)) continue;
+            o.IndexInScene = to;
+            All[to++] = o;
+        }
+        All.RemoveRange(to, All.Count - to);
+        holes = 0;
+    }
+}

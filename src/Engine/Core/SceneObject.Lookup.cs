@@ -1,0 +1,73 @@
+namespace Quellmarch.Engine;
+
+// Finding things. A type may be a class, a base class or an interface. Searches begin with the object itself,
+// which always counts, and go through children depth first; a child that is switched off hides what is below it.
+public sealed partial class SceneObject
+{
+    public T? Get<T>() where T : class
+    {
+        for (var i = 0; i < ComponentCount; i++)
+            if (components[i] is T found) return found;
+        return null;
+    }
+
+    public void GetAll<T>(List<T> into) where T : class
+    {
+        for (var i = 0; i < ComponentCount; i++)
+            if (components[i] is T found) into.Add(found);
+    }
+
+    public T? GetInChildren<T>(bool includeInactive = false) where T : class
+    {
+        if (Get<T>() is { } own) return own;
+        for (var i = 0; i < Transform.ChildCount; i++)
+        {
+            var child = Transform.Child(i).Object;
+            if (!includeInactive && !child.ActiveSelf) continue;
+            if (child.GetInChildren<T>(includeInactive) is { } found) return found;
+        }
+        return null;
+    }
+
+    public void GetAllInChildren<T>(List<T> into, bool includeInactive = false) where T : class
+    {
+        GetAll(into);
+        for (var i = 0; i < Transform.ChildCount; i++)
+        {
+            var child = Transform.Child(i).Object;
+            if (includeInactive || child.ActiveSelf) child.GetAllInChildren(into, includeInactive);
+        }
+    }
+
+    /// <summary>The object itself, then its parents.</summary>
+    public T? GetInParents<T>(bool includeInactive = false) where T : class
+    {
+        for (Transform? t = Transform; !ReferenceEquals(t, null); t = t.Parent)
+            if ((includeInactive || t.Object.ActiveSelf || ReferenceEquals(t, Transform)) && t.Object.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>A direct child by its name, or a deeper one by names with slashes between.</summary>
+    public SceneObject? Child(string path)
+    {
+        var slash = path.IndexOf('/');
+        var first = slash < 0 ? path.AsSpan() : path.AsSpan(0, slash);
+        for (var i = 0; i < Transform.ChildCount; i++)
+        {
+            var child = Transform.Child(i).Object;
+            if (!first.SequenceEqual(child.name)) continue;
+            return slash < 0 ? child : child.Child(path[(slash + 1)..]);
+        }
+        return null;
+    }
+
+    /// <summary>The first active object of that exact name, in creation order.</summary>
+    public static SceneObject? Find(string name) => SceneIndex.Find(name);
+
+    public static SceneObject? FindByTag(string tag) => SceneIndex.FindByTag(tag);
+
+    /// <summary>The first such component on an active object, in creation order of the objects.</summary>
+    public static T? FindFirst<T>() where T : class => SceneIndex.FindFirst<T>();
+
+    public static void FindAll<T>(List<T> into) where T : class => SceneIndex.FindAll(into);
+}

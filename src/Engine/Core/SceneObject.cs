@@ -1,0 +1,114 @@
+namespace Quellmarch.Engine;
+
+/// <summary>A named thing in a scene or in a template: a place, children and components that give it behaviour.</summary>
+public sealed partial class SceneObject : EngineObject
+{
+    private Component[] components = [];
+    private string name;
+
+    /// <summary>An active object of the running scene, or of the template that its parent belongs to.</summary>
+    public SceneObject(string name = "SceneObject", SceneObject? parent = null) : this(name, parent, enter: true) { }
+
+    internal SceneObject(string name, SceneObject? parent, bool enter)
+    {
+        this.name = name;
+        Transform = new Transform(this);
+        if (!ReferenceEquals(parent, null)) Transform.Join(parent.Transform);
+        if (!enter) return;
+        if (!ReferenceEquals(parent, null) ? parent.InScene : !Scenes.CollectRoot(this)) Lifecycle.Enter(this);
+    }
+
+    public string Name
+    {
+        get => name;
+        set
+        {
+            if (name == value) return;
+            if (InScene) SceneIndex.Renaming(this, value);
+            name = value;
+        }
+    }
+
+    public string Tag { get; set; } = "";
+
+    /// <summary>Which cameras draw the object, and which questions find it. Not the order of drawing.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>The object's own switch.</summary>
+    public bool ActiveSelf { get; private set; } = true;
+
+    /// <summary>On, together with all its parents, in the running scene.</summary>
+    public bool ActiveInScene { get; internal set; }
+
+    /// <summary>False inside a template, whose steps never run.</summary>
+    public bool InScene { get; internal set; }
+
+    public Transform Transform { get; }
+
+    public ComponentList Components => new(this);
+
+    /// <summary>Names from the root down, for messages.</summary>
+    public string Path => ReferenceEquals(Transform.Parent, null) ? name : Transform.Parent.Object.Path + "/" + name;
+
+    internal int ComponentCount { get; private set; }
+    internal bool Kept { get; private set; }
+    internal bool Doomed;                    // destroyed at the end of this frame
+    internal CreationBatch? Batch;           // while the tree or scene it belongs to is being created
+    internal int IndexInScene = -1;
+    internal List<SceneObject>? SameNamed;
+    internal WorkItem? Work;                 // routines, tweens and calls on its behalf
+
+    internal Component ComponentAt(int i) => components[i];
+
+    public void SetActive(bool active)
+    {
+        if (ActiveSelf == active || Gone) return;
+        ActiveSelf = active;
+        if (InScene) Lifecycle.ActiveChanged(this);
+    }
+
+    public T Add<T>() where T : Component, new() => (T)Lifecycle.Join(this, new T());
+
+    public Component Add(Type type) => Lifecycle.Join(this, (Component)Copiers.Make(type));
+
+    /// <summary>Gone at the end of the frame; until then it gets no steps but is still found.</summary>
+    public void Destroy() => Lifecycle.Destroy(this);
+
+    public void DestroyNow() => Lifecycle.DestroyNow(this);
+
+    /// <summary>Makes the object, a root, outlive scene changes.</summary>
+    public void KeepAcrossScenes()
+    {
+        Transform.SetParent(null);
+        Kept = true;
+    }
+
+    public override string ToString() => Path;
+
+    internal void Attach(Component component)
+    {
+        if (ComponentCount == components.Length) Array.Resize(ref components, Math.Max(2, ComponentCount * 2));
+        components[ComponentCount++] = component;
+        component.Object = this;
+        component.Type ??= ComponentType.Of(component.GetType());
+    }
+
+    internal void Reserve(int count) => components = new Component[count];
+
+    internal void Detach(Component component)
+    {
+        var at = Array.IndexOf(components, component, 0, ComponentCount);
+        if (at < 0) return;
+        ComponentCount--;
+        Array.Copy(components, at + 1, components, at, ComponentCount - at);
+        components[ComponentCount] = null!;
+    }
+
+    internal void SetActiveSelfSilently(bool active) => ActiveSelf = active;
+
+    internal void MarkGone()
+    {
+        Gone = true;
+        Transform.MarkGone();
+    }
+}

@@ -1,0 +1,148 @@
+namespace Quellmarch.Engine;
+
+/// <summary>Finds scenes by name and builds their objects outside the running scene.</summary>
+public interface ISceneSource
+{
+    IEnumerable<string> Names { get; }
+
+    /// <summary>Null when there is no such scene.</summary>
+    ISceneBuild? Open(string name);
+}
+
+/// <summary>A scene being built, over as many frames as it takes.</summary>
+public interface ISceneBuild
+{
+    float Progress { get; }
+
+    /// <summary>Builds on for about that many seconds; true once all objects stand.</summary>
+    bool Continue(double seconds);
+
+    /// <summary>All trees, with all their fields and references, outside the running scene.</summary>
+    List<SceneObject> Roots { get; }
+}
+
+/// <summary>A scene change that was asked for.</summary>
+public sealed class SceneLoad : ILoading
+{
+    internal SceneLoad(string name, bool add, ISceneBuild build) => (Name, Adds, Build) = (name, add, build);
+
+    public string Name { get; }
+    public bool IsDone { get; internal set; }
+    public float Progress => IsDone ? 1 : Build.Progress;
+
+    internal bool Adds { get; }
+    internal bool Prepared { get; set; }
+    internal ISceneBuild Build { get; }
+}
+
+/// <summary>Which scene runs. A change asked for happens at the end of the frame: old objects go, new ones are built.</summary>
+public static class Scenes
+{
+    /// <summary>Seconds of each frame that a scene which loads over several frames may take.</summary>
+    private const double ShareOfFrame = 0.004;
+
+    private static readonly Dictionary<string, Action> InCode = [];
+    private static readonly List<SceneLoad> Asked = [];
+    private static List<SceneObject>? collecting;
+
+    /// <summary>Where scenes that are files come from.</summary>
+    public static ISceneSource? Source { get; set; }
+
+    public static string ActiveName { get; private set; } = "";
+
+    /// <summary>True while a scene's objects are going: nothing may be made now.</summary>
+    public static bool IsUnloading { get; private set; }
+
+    /// <summary>Raised while the old scene still stands.</summary>
+    public static Event<string> Unloading { get; } = new();
+
+    /// <summary>Raised when all objects are created and enabled, before their first start.</summary>
+    public static Event<string> Loaded { get; } = new();
+
+    public static IEnumerable<string> Names => InCode.Keys.Concat(Source?.Names ?? []).Order(StringComparer.Ordinal);
+
+    /// <summary>A scene built in code. Like one from a file, its objects all exist before the first callback runs.</summary>
+    public static void Register(string name, Action build) => InCode[name] = build;
+
+    /// <summary>Changes to a scene, or adds it to the running one, at the end of this frame.</summary>
+    public static SceneLoad Load(string name, bool add = false)
+    {
+        var load = LoadOverFrames(name, add);
+        while (!load.Build.Continue(double.PositiveInfinity)) { }
+        load.Prepared = true;
+        return load;
+    }
+
+    /// <summary>The same, while the running scene goes on.</summary>
+    public static SceneLoad LoadOverFrames(string name, bool add = false)
+    {
+        var build = InCode.TryGetValue(name, out var code) ? new CodeScene(code) : Source?.Open(name);
+        if (build == null) throw new ArgumentException($"There is no scene \"{name}\". Known: {string.Join(", ", Names)}");
+        var load = new SceneLoad(name, add, build);
+        Asked.Add(load);
+        return load;
+    }
+
+    internal static void ChangeIfAsked()
+    {
+        while (Asked.Count > 0)
+        {
+            var load = Asked[0];
+            if (!load.Prepared && !load.Build.Continue(ShareOfFrame)) return;
+            Asked.RemoveAt(0);
+            if (!load.Adds) Leave();
+            ActiveName = load.Name;
+            Lifecycle.Enter(load.Build.Roots);
+            load.IsDone = true;
+            Loaded.Raise(load.Name);
+            Steps.RunStarts();
+        }
+    }
+
+    /// <summary>Takes a root that is made while a scene is built in code. False when none is.</summary>
+    internal static bool CollectRoot(SceneObject o)
+    {
+        if (collecting == null) return false;
+        collecting.Add(o);
+        return true;
+    }
+
+    internal static void Empty()
+    {
+        Asked.Clear();
+        Clear(includeKept: true);
+        ActiveName = "";
+    }
+
+    private static void Leave()
+    {
+        if (ActiveName != "") Unloading.Raise(ActiveName);
+        Clear(includeKept: false);
+    }
+
+    private static void Clear(bool includeKept)
+    {
+        IsUnloading = true;
+        var roots = new List<SceneObject>();
+        SceneIndex.Roots(roots);
+        foreach (var root in roots)
+            if (includeKept || !root.Kept) Lifecycle.DestroyNow(root);
+        Lifecycle.EndDoomed();
+        IsUnloading = false;
+    }
+
+    private sealed class CodeScene(Action build) : ISceneBuild
+    {
+        public float Progress => 0;
+
+        public List<SceneObject> Roots { get; } = [];
+
+        public bool Continue(double seconds)
+        {
+            collecting = Roots;
+            try { build(); }
+            finally { collecting = null; }
+            return true;
+        }
+    }
+}

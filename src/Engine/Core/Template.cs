@@ -1,0 +1,35 @@
+namespace Quellmarch.Engine;
+
+/// <summary>
+/// A tree of objects outside the scene from which copies are made. Its fields can be read and written, its steps never ran.
+/// Templates are told apart by identity.
+/// </summary>
+public sealed class Template : IAsset
+{
+    public Template(SceneObject root) => Root = root;
+
+    public string Name => Root.Name;
+
+    public SceneObject Root { get; }
+
+    public T? Get<T>() where T : class => Root.Get<T>();
+
+    /// <summary>A template made in code.</summary>
+    public static Template Build(string name, Action<SceneObject> fill)
+    {
+        var root = new SceneObject(name, null, enter: false);
+        fill(root);
+        return new Template(root);
+    }
+
+    /// <summary>
+    /// A copy at the template's place, at the root of the scene or below a parent. If the template is active,
+    /// the copy is created and enabled before this returns; the caller positions it afterwards.
+    /// </summary>
+    public SceneObject Instantiate(SceneObject? parent = null)
+    {
+        var copy = TreeCopier.Copy(Root, parent);
+        if (!ReferenceEquals(parent, null) ? parent.InScene : !Scenes.CollectRoot(copy)) Lifecycle.Enter(copy);
+        return copy;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Quellmarch.Engine;
+
+/// <summary>The clocks of play. Nothing in the game reads the machine's clock for play.</summary>
+public static class Time
+{
+    /// <summary>Seconds of one physics step.</summary>
+    public const float PhysicsStep = 1f / 30;
+
+    private static float frameDelta;
+    private static double frameNow, stepNow;
+
+    /// <summary>How fast game time runs. 0 is the pause: no physics steps; frames, real time and input go on.</summary>
+    public static float Scale { get; set; } = 1;
+
+    /// <summary>Game seconds since the last frame; inside a physics step the length of the step.</summary>
+    public static float Delta => InPhysicsStep ? PhysicsStep : frameDelta;
+
+    public static float UnscaledDelta { get; private set; }
+
+    /// <summary>Game seconds since the start.</summary>
+    public static double Now => InPhysicsStep ? stepNow : frameNow;
+
+    /// <summary>Seconds since the start, pauses included.</summary>
+    public static double RealTime { get; private set; }
+
+    public static bool InPhysicsStep { get; private set; }
+
+    /// <summary>Number of the current frame, from 1.</summary>
+    public static long Frame { get; private set; }
+
+    /// <summary>Number of the current or last physics step, from 1.</summary>
+    public static long Step { get; private set; }
+
+    /// <summary>How far the shown picture is between the last two physics steps, 0 to 1.</summary>
+    internal static float BetweenSteps { get; private set; } = 1;
+
+    internal static void Reset()
+    {
+        Scale = 1;
+        frameDelta = UnscaledDelta = 0;
+        frameNow = stepNow = RealTime = 0;
+        InPhysicsStep = false;
+        Frame = Step = 0;
+        BetweenSteps = 1;
+    }
+
+    internal static void BeginFrame(double realSeconds, float unscaledDelta)
+    {
+        Frame++;
+        RealTime += realSeconds;
+        UnscaledDelta = unscaledDelta;
+        frameDelta = unscaledDelta * Scale;
+        frameNow += frameDelta;
+    }
+
+    internal static void BeginStep()
+    {
+        Step++;
+        stepNow = Math.Max(stepNow + PhysicsStep, 0);
+        InPhysicsStep = true;
+    }
+
+    internal static void EndSteps(double left)
+    {
+        InPhysicsStep = false;
+        BetweenSteps = (float)Math.Clamp(left / PhysicsStep, 0, 1);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Quellmarch.Engine;
+
+/// <summary>
+/// Copies a tree: first all objects and components exist, made by their constructors, then they take over the
+/// authored fields, so that references inside the tree can point to the copies.
+/// </summary>
+internal static class TreeCopier
+{
+    private static readonly Stack<CopyMap> Idle = [];
+    private static long lastStamp;
+
+    public static SceneObject Copy(SceneObject original, SceneObject? parent)
+    {
+        var map = Idle.TryPop(out var idle) ? idle : new CopyMap();
+        map.Stamp = ++lastStamp;
+        var copy = CopyObject(original, parent, map);
+        foreach (var component in map.Originals)
+            component.Type.Copier.Copy(component, component.Copy!, map);
+        map.Originals.Clear();
+        Idle.Push(map);
+        return copy;
+    }
+
+    private static SceneObject CopyObject(SceneObject original, SceneObject? parent, CopyMap map)
+    {
+        var copy = new SceneObject(original.Name, parent, enter: false) { Tag = original.Tag, Layer = original.Layer };
+        copy.SetActiveSelfSilently(original.ActiveSelf);
+        copy.Transform.TakeOver(original.Transform);
+        map.Add(original, copy);
+        map.Add(original.Transform, copy.Transform);
+
+        if (original.ComponentCount > 0) copy.Reserve(original.ComponentCount);
+        for (var i = 0; i < original.ComponentCount; i++)
+        {
+            var from = original.ComponentAt(i);
+            var to = (Component)from.Type.Copier.Make();
+            to.Type = from.Type;
+            to.Enabled = from.Enabled;
+            copy.Attach(to);
+            map.Add(from, to);
+            map.Originals.Add(from);
+        }
+        for (var i = 0; i < original.Transform.ChildCount; i++)
+            CopyObject(original.Transform.Child(i).Object, copy, map);
+        return copy;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Quellmarch.Engine.Sound;
+
+/// <summary>The device. A channel is a number that the output gives out; 0 means that it could not play.</summary>
+public interface ISoundOutput
+{
+    int Start(SoundClip clip, bool loops, float volume, float pitch, float pan);
+
+    void Change(int channel, float volume, float pitch, float pan);
+
+    void Pause(int channel, bool paused);
+
+    void Stop(int channel);
+
+    /// <summary>Once a frame, for outputs that stream.</summary>
+    void Update();
+}
+
+/// <summary>No device, or no window: everything happens as usual, and nothing is heard.</summary>
+internal sealed class SilentOutput : ISoundOutput
+{
+    public int Start(SoundClip clip, bool loops, float volume, float pitch, float pan) => 0;
+    public void Change(int channel, float volume, float pitch, float pan) { }
+    public void Pause(int channel, bool paused) { }
+    public void Stop(int channel) { }
+    public void Update() { }
+}

@@ -1,0 +1,108 @@
+namespace Quellmarch.Engine.Sound;
+
+/// <summary>Songs that follow each other under one name.</summary>
+public sealed record Playlist(string Name, IReadOnlyList<SoundClip> Songs, float Volume = 1) : IAsset;
+
+/// <summary>The music: one playlist at a time, one song after the other, changing over softly.</summary>
+public static class Music
+{
+    private const float ChangeSeconds = 1;
+
+    private static readonly Dictionary<string, Playlist> Playlists = [];
+    private static readonly List<Voice> Leaving = [];
+    private static Voice? song;
+    private static float fade = 1, fadeTo = 1, fadePerSecond;
+
+    public static Playlist? Current { get; private set; }
+
+    /// <summary>The song that plays, or null.</summary>
+    public static string? CurrentSong => song?.Clip.Name;
+
+    public static float Volume { get; set; } = 1;
+
+    /// <summary>Muted music goes on unheard.</summary>
+    public static bool Muted { get; set; }
+
+    public static void Add(Playlist playlist) => Playlists[playlist.Name] = playlist;
+
+    /// <summary>Begins with the first song, unless the playlist runs already. An unknown name changes nothing.</summary>
+    public static void Start(string playlist)
+    {
+        if (!Playlists.TryGetValue(playlist, out var found) || found == Current) return;
+        Current = found;
+        if (found.Songs.Count > 0) Change(found.Songs[0]);
+    }
+
+    /// <summary>Changes to a song of the current playlist.</summary>
+    public static void PlaySong(string name)
+    {
+        if (Current == null) return;
+        foreach (var clip in Current.Songs)
+            if (clip.Name == name && name != CurrentSong) Change(clip);
+    }
+
+    /// <summary>Goes to that part of the volume over that many seconds.</summary>
+    public static void FadeTo(float volume, float seconds)
+    {
+        fadeTo = volume;
+        if (seconds <= 0) fade = volume;
+        else fadePerSecond = MathF.Abs(volume - fade) / seconds;
+    }
+
+    public static void Stop()
+    {
+        song?.Stop();
+        song = null;
+        Current = null;
+    }
+
+    internal static void Hold(bool hold)
+    {
+        song?.Hold(hold);
+        foreach (var voice in Leaving) voice.Hold(hold);
+    }
+
+    internal static void Reset()
+    {
+        Stop();
+        foreach (var voice in Leaving) voice.Stop();
+        Leaving.Clear();
+        Playlists.Clear();
+        (fade, fadeTo, Volume, Muted) = (1, 1, 1, false);
+    }
+
+    internal static void Advance()
+    {
+        var seconds = Time.UnscaledDelta;
+        fade = fade < fadeTo ? Math.Min(fadeTo, fade + fadePerSecond * seconds) : Math.Max(fadeTo, fade - fadePerSecond * seconds);
+        var loudness = Muted ? 0 : Volume * fade;
+        song?.Advance(seconds, loudness);
+        for (var i = Leaving.Count - 1; i >= 0; i--)
+        {
+            Leaving[i].Advance(seconds, loudness);
+            if (Leaving[i].HasEnded) Leaving.RemoveAt(i);
+        }
+        if (song is { HasEnded: true } && Current != null) Change(After(song.Clip));
+    }
+
+    private static SoundClip After(SoundClip clip)
+    {
+        var songs = Current!.Songs;
+        for (var i = 0; i < songs.Count; i++)
+            if (songs[i] == clip) return songs[(i + 1) % songs.Count];
+        return songs[0];
+    }
+
+    private static void Change(SoundClip clip)
+    {
+        if (song is { HasEnded: false })
+        {
+            song.FadeOut(ChangeSeconds);
+            Leaving.Add(song);
+        }
+        // A playlist of one song is a loop without a seam.
+        var loops = Current!.Songs.Count == 1;
+        song = new Voice(null, clip, Current.Volume, 1, loops, null);
+        song.Channel = SoundMixer.Output.Start(clip, loops, Muted ? 0 : Current.Volume * Volume * fade, 1, 0);
+    }
+}

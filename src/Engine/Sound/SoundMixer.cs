@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Sound;
+
+/// <summary>
+/// Plays sounds as groups by name. An empty or unknown name is silence. A pause holds what plays;
+/// what starts during it is heard.
+/// </summary>
+public static class SoundMixer
+{
+    private static readonly Dictionary<string, SoundGroup> Groups = [];
+    private static readonly HashSet<string> SilentBuses = [];
+    private static readonly List<Voice> Voices = [];
+    private static bool paused;
+
+    public static ISoundOutput Output { get; set; } = new SilentOutput();
+
+    /// <summary>While muted, nothing starts and nothing is heard.</summary>
+    public static bool Muted { get; set; }
+
+    public static float Volume { get; set; } = 1;
+
+    /// <summary>The middle of what is seen; sounds away from it come from the side.</summary>
+    public static Vector2 Listener { get; set; }
+
+    /// <summary>Half of what is seen. Within it a sound is fully heard, at three times the distance no more.</summary>
+    public static Vector2 Reach { get; set; } = new(512, 384);
+
+    public static int VoiceCount => Voices.Count;
+
+    public static void Add(SoundGroup group) => Groups[group.Name] = group;
+
+    public static void Remove(SoundGroup group)
+    {
+        if (Groups.TryGetValue(group.Name, out var known) && known == group) Groups.Remove(group.Name);
+    }
+
+    public static bool Knows(string group) => Groups.ContainsKey(group);
+
+    /// <summary>The names of all groups that can be played now.</summary>
+    public static IEnumerable<string> Names => Groups.Keys;
+
+    /// <summary>Null when it isn't played.</summary>
+    public static Voice? Play(string group, float volume = 1) => Start(group, volume, null);
+
+    public static Voice? PlayAt(string group, Vector2 place, float volume = 1) => Start(group, volume, place);
+
+    public static void MuteBus(string bus, bool muted)
+    {
+        if (muted) SilentBuses.Add(bus);
+        else SilentBuses.Remove(bus);
+    }
+
+    /// <summary>Holds or releases everything that plays, music included.</summary>
+    public static void Pause(bool pause)
+    {
+        paused = pause;
+        foreach (var voice in Voices) voice.Hold(pause);
+        Music.Hold(pause);
+    }
+
+    public static bool IsPaused => paused;
+
+    /// <summary>Ends all sounds, not the music.</summary>
+    public static void StopAll()
+    {
+        foreach (var voice in Voices) voice.Stop();
+    }
+
+    internal static (float Volume, float Pan) Hear(Voice voice)
+    {
+        if (voice.Place is not { } place || voice.Group is { IsPlaced: false } || voice.SpatialBlend <= 0) return (1, 0);
+        var away = (place - Listener) / Vector2.Max(Reach, Vector2.One);
+        var far = Math.Clamp((away.Length() - 1) / 2, 0, 1);
+        var blend = Math.Min(voice.SpatialBlend, 1);
+        return (1 - far * blend, Math.Clamp(away.X * 0.7f, -1, 1) * blend);
+    }
+
+    internal static void Reset()
+    {
+        StopAll();
+        Voices.Clear();
+        Groups.Clear();
+        SilentBuses.Clear();
+        (Muted, Volume, paused, Listener) = (false, 1, false, Vector2.Zero);
+    }
+
+    internal static void Advance()
+    {
+        for (var i = 0; i < Voices.Count; i++)
+        {
+            var voice = Voices[i];
+            voice.Advance(Time.UnscaledDelta, Muted || SilentBuses.Contains(voice.Group!.Bus) ? 0 : Volume);
+            if (!voice.HasEnded) continue;
+            voice.Group!.Playing--;
+            Voices.RemoveAt(i--);
+        }
+        Output.Update();
+    }
+
+    private static Voice? Start(string name, float volume, Vector2? place)
+    {
+        if (Muted || string.IsNullOrEmpty(name) || !Groups.TryGetValue(name, out var group)) return null;
+        if (group.Takes.Count == 0 || group.Playing >= group.MostVoices) return null;
+        var pitch = group.NextPitch();
+        var voice = new Voice(group, group.NextTake(), volume * group.Volume, pitch, group.Loops, place);
+        var (placed, pan) = Hear(voice);
+        var loudness = SilentBuses.Contains(group.Bus) ? 0 : Volume;
+        voice.Channel = Output.Start(voice.Clip, group.Loops, voice.Volume * loudness * placed, pitch, pan);
+        group.Playing++;
+        Voices.Add(voice);
+        return voice;
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Sound;
+
+/// <summary>
+/// One playing sound. It keeps its own time, so that the game learns the same of it with a device and without.
+/// </summary>
+public sealed class Voice
+{
+    private double left;            // seconds until the recording ends, at pitch 1
+    private float fade = 1, fadeTo = 1, fadePerSecond;
+    private float heard = -1, heardPitch, heardPan;
+    private bool held, endsSilent;
+
+    internal Voice(SoundGroup? group, SoundClip clip, float volume, float pitch, bool loops, Vector2? place)
+    {
+        (Group, Clip, Volume, Pitch, ConfiguredPitch, Loops, Place) = (group, clip, volume, pitch, pitch, loops, place);
+        left = clip.Seconds;
+        IsPlaying = true;
+    }
+
+    /// <summary>Null for a song.</summary>
+    public SoundGroup? Group { get; }
+
+    public SoundClip Clip { get; }
+    public bool Loops { get; }
+
+    /// <summary>True until it ends or is stopped, and false while it is paused.</summary>
+    public bool IsPlaying { get; private set; }
+
+    public bool IsPaused { get; private set; }
+
+    public float Volume { get; set; }
+    public float Pitch { get; set; }
+
+    /// <summary>The pitch it was started with.</summary>
+    public float ConfiguredPitch { get; }
+
+    /// <summary>Where it sounds in the world; without a place it is heard everywhere.</summary>
+    public Vector2? Place { get; set; }
+
+    /// <summary>How much of the place is heard: 0 plain, 1 fully.</summary>
+    public float SpatialBlend { get; set; } = 1;
+
+    /// <summary>Goes on when the game is paused.</summary>
+    public bool IgnoresPause { get; set; }
+
+    /// <summary>Fades away and ends.</summary>
+    public void FadeOut(float seconds)
+    {
+        FadeTo(0, seconds);
+        endsSilent = true;
+    }
+
+    internal bool HasEnded { get; private set; }
+    internal int Channel { get; set; }
+
+    public void Pause()
+    {
+        if (HasEnded || IsPaused) return;
+        IsPaused = true;
+        IsPlaying = false;
+        SoundMixer.Output.Pause(Channel, true);
+    }
+
+    public void Resume()
+    {
+        if (HasEnded || !IsPaused) return;
+        IsPaused = false;
+        IsPlaying = true;
+        if (!held) SoundMixer.Output.Pause(Channel, false);
+    }
+
+    public void Stop()
+    {
+        if (HasEnded) return;
+        HasEnded = true;
+        IsPlaying = IsPaused = false;
+        SoundMixer.Output.Stop(Channel);
+    }
+
+    /// <summary>Goes to that part of its volume over that many seconds.</summary>
+    public void FadeTo(float volume, float seconds)
+    {
+        fadeTo = volume;
+        if (seconds <= 0) fade = volume;
+        else fadePerSecond = MathF.Abs(volume - fade) / seconds;
+    }
+
+    /// <summary>Held by the pause of the game, whatever its own pause says.</summary>
+    internal void Hold(bool hold)
+    {
+        if (held == hold || HasEnded || hold && IgnoresPause) return;
+        held = hold;
+        if (!IsPaused) SoundMixer.Output.Pause(Channel, hold);
+    }
+
+    internal void Advance(float seconds, float loudness)
+    {
+        if (HasEnded || IsPaused || held) return;
+        fade = fade < fadeTo ? Math.Min(fadeTo, fade + fadePerSecond * seconds) : Math.Max(fadeTo, fade - fadePerSecond * seconds);
+        if (endsSilent && fade <= 0)
+        {
+            Stop();
+            return;
+        }
+        left -= seconds * Pitch;
+        if (left <= 0)
+        {
+            if (!Loops)
+            {
+                Stop();
+                return;
+            }
+            left += Math.Max(Clip.Seconds, 0.01);
+        }
+        var (placed, pan) = SoundMixer.Hear(this);
+        var volume = Volume * fade * loudness * placed;
+        if (volume == heard && Pitch == heardPitch && pan == heardPan) return;
+        (heard, heardPitch, heardPan) = (volume, Pitch, pan);
+        SoundMixer.Output.Change(Channel, volume, Pitch, pan);
+    }
+}

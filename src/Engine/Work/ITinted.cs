@@ -1,0 +1,25 @@
+namespace Quellmarch.Engine;
+
+/// <summary>Something that can be faded: sprites, texts, images, groups.</summary>
+public interface IFadable : IEngineObject
+{
+    float Alpha { get; set; }
+}
+
+/// <summary>Something with a colour over its picture: sprites, texts, images.</summary>
+public interface ITinted : IFadable
+{
+    Color Tint { get; set; }
+
+    float IFadable.Alpha
+    {
+        get => Tint.A;
+        set => Tint = Tint with { A = value };
+    }
+}
+
+/// <summary>A picture with a scale of its own, apart from its object's.</summary>
+public interface IScaled : IEngineObject
+{
+    System.Numerics.Vector3 Scale { get; set; }
+}

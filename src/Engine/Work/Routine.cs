@@ -1,0 +1,112 @@
+namespace Quellmarch.Engine;
+
+/// <summary>A routine on its way through its steps.</summary>
+internal sealed class Routine : WorkItem
+{
+    private const double Rounding = 1e-4;
+
+    private IEnumerator<Wait>? steps;
+    private Wait wait;
+    private bool running;
+
+    // When the current wait began: in frames, physics steps and passes over the routines.
+    private long frame, step, pass;
+    private double due;
+
+    /// <summary>Another routine goes on when this one ends.</summary>
+    public bool IsAwaited;
+
+    public void Start(IEnumerator<Wait> steps)
+    {
+        this.steps = steps;
+        Resume();
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        steps = null;
+        wait = default;
+        IsAwaited = false;
+    }
+
+    public bool IsWaitingFor(int routine) => !Ended && wait.Kind == WaitKind.Routine && wait.RoutineId == routine;
+
+    public bool IsDue(WaitStage stage)
+    {
+        if (running || WorkSystem.Instance.Pass == pass || !CanRun()) return false;
+        if (wait.Kind == WaitKind.FrameEnd) return stage == WaitStage.FrameEnd;
+        if (wait.Kind == WaitKind.Physics) return stage == WaitStage.Physics && Time.Step > step;
+        if (stage != WaitStage.Frame || Time.Frame <= frame) return false;
+        return wait.Kind switch
+        {
+            WaitKind.Seconds => WorkClock.Runs(false) && WorkClock.Now(false) >= due - Rounding,
+            WaitKind.RealSeconds => WorkClock.Now(true) >= due - Rounding,
+            WaitKind.Until => Ask() == true,
+            WaitKind.While => Ask() == false,
+            WaitKind.Load => ((ILoading)wait.Subject!).IsDone,
+            WaitKind.Routine => !Work.IsRunning(wait.RoutineId),
+            _ => true,
+        };
+    }
+
+    /// <summary>Runs the next part, up to its next wait.</summary>
+    public void Resume()
+    {
+        running = true;
+        try
+        {
+            // A routine that ended inside its start is nothing to wait for.
+            do
+            {
+                if (steps!.MoveNext()) wait = steps.Current;
+                else End();
+            }
+            while (!Ended && wait.Kind == WaitKind.Routine && !WorkSystem.Instance.Await(wait.RoutineId));
+            BeginWait();
+        }
+        catch (Exception e)
+        {
+            End();
+            Log.Exception(e, Where);
+        }
+        finally
+        {
+            running = false;
+            if (Ended) Finish();
+        }
+    }
+
+    protected override void OnEnd()
+    {
+        // One that ends itself is let finish its part first.
+        if (!running) Finish();
+    }
+
+    private void BeginWait()
+    {
+        (frame, step, pass) = (Time.Frame, Time.Step, WorkSystem.Instance.Pass);
+        if (wait.Kind is WaitKind.Seconds or WaitKind.RealSeconds)
+            due = WorkClock.Now(wait.Kind == WaitKind.RealSeconds) + wait.Amount;
+    }
+
+    private bool? Ask()
+    {
+        try { return ((Func<bool>)wait.Subject!)(); }
+        catch (Exception e)
+        {
+            End();
+            Log.Exception(e, Where);
+            return null;
+        }
+    }
+
+    // Leaving the steps runs what they have in "finally".
+    private void Finish()
+    {
+        try { steps?.Dispose(); }
+        catch (Exception e) { Log.Exception(e, Where); }
+        steps = null;
+        if (IsAwaited) WorkSystem.Instance.ResumeThoseWaitingFor(Id);
+    }
+}

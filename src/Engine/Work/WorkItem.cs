@@ -1,0 +1,62 @@
+namespace Quellmarch.Engine;
+
+/// <summary>Something that runs over time under a number, mostly on behalf of an object.</summary>
+internal abstract class WorkItem
+{
+    // Each object knows its own work, so that ending it needs no search.
+    private WorkItem? next, previous;
+
+    public int Id { get; private set; }
+
+    /// <summary>Null for what must outlive its maker.</summary>
+    public SceneObject? Object { get; private set; }
+
+    /// <summary>Set when a component began the work, which then ends with it.</summary>
+    public Component? Component { get; private set; }
+
+    public bool Ended { get; private set; } = true;
+
+    public EngineObject? Where => ReferenceEquals(Component, null) ? Object : Component;
+
+    /// <summary>Nothing runs any more for what is being destroyed.</summary>
+    protected bool CanRun()
+    {
+        if (!ReferenceEquals(Component, null) && Component.Gone) End();
+        return !Ended && (ReferenceEquals(Object, null) || !Object.Doomed);
+    }
+
+    public WorkItem? NextOfObject => next;
+
+    public void Begin(int id, SceneObject? o, Component? component)
+    {
+        (Id, Object, Component, Ended) = (id, o, component, false);
+        if (ReferenceEquals(o, null)) return;
+        next = o.Work;
+        if (next != null) next.previous = this;
+        o.Work = this;
+    }
+
+    public void End()
+    {
+        if (Ended) return;
+        Ended = true;
+        if (!ReferenceEquals(Object, null))
+        {
+            if (previous != null) previous.next = next;
+            else Object.Work = next;
+            if (next != null) next.previous = previous;
+        }
+        next = previous = null;
+        OnEnd();
+    }
+
+    /// <summary>Lets go of everything, to be used again.</summary>
+    public virtual void Clear()
+    {
+        next = previous = null;
+        Object = null;
+        Component = null;
+    }
+
+    protected virtual void OnEnd() { }
+}

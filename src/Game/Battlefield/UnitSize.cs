@@ -1,0 +1,20 @@
+namespace Quellmarch.Battlefield;
+
+/// <summary>Size class of a body. The numbers stand in the balance tables; use the ordered value to compare.</summary>
+public enum UnitSize
+{
+    Small = 0,
+    Medium = 1,
+    Big = 2,
+    Huge = 3,
+    Tiny = 4,
+    Undefined = 64,
+}
+
+public static class UnitSizeUtils
+{
+    /// <summary>Tiny 0, Small 1, Medium 2, Big 3, Huge 4.</summary>
+    public static int GetOrderedValue(UnitSize size) => size == UnitSize.Tiny ? 0 : (int)size + 1;
+
+    public static int Compare(UnitSize a, UnitSize b) => GetOrderedValue(a) - GetOrderedValue(b);
+}

@@ -1,0 +1,70 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>
+/// The game's timer and charge. What an increase has too much is kept as the remnant, and the next period starts from
+/// it, so that a timer keeps its pace whatever the length of the steps.
+/// </summary>
+public class Accumulator
+{
+    public float total;
+    public float current;
+    private float remnant;
+
+    public void Increase(float value)
+    {
+        if (current >= total)
+        {
+            current = total;
+            return;
+        }
+        current += value;
+        if (current <= total) return;
+        remnant = current - total;
+        current = total;
+    }
+
+    public void Decrease(float value)
+    {
+        current -= value;
+        if (current > 0) return;
+        current = 0;
+        remnant = 0;
+    }
+
+    public bool IsFull() => current >= total;
+
+    /// <summary>At the start of its period, which is where the last overflow put it, not necessarily at 0.</summary>
+    public bool IsEmpty() => total > 0 && current == remnant;
+
+    /// <summary>Starts the next period from the last overflow, which stays remembered. For a clean start use <see cref="Deplete"/>.</summary>
+    public void Reset() => current = Math.Min(remnant, total);
+
+    public void Reset(float value) => current = value;
+
+    public void Fill() => current = total;
+
+    public void Deplete() => current = 0;
+
+    public float GetAlpha() => total > 0 ? current / total : 1;
+
+    public int GetPercentage() => total > 0 ? (int)MathF.Round(current / total * 100) : 100;
+}
+
+public static class AccumulatorExtensionMethods
+{
+    /// <summary>Advances the timer; when it is full, acts and then starts the next period.</summary>
+    public static bool CallOnFull(this Accumulator accumulator, float dt, Action action) => accumulator.CallOnFull(dt, true, action);
+
+    public static bool CallOnFull(this Accumulator accumulator, float dt, bool reset, Action action)
+    {
+        accumulator.Increase(dt);
+        if (!accumulator.IsFull()) return false;
+        action();
+        if (reset) accumulator.Reset();
+        return true;
+    }
+
+    public static void Randomize(this Accumulator accumulator) => accumulator.current = Rng.Range(0f, accumulator.total);
+}

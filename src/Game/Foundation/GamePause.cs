@@ -1,0 +1,57 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sound;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>Told when the game stops and goes on.</summary>
+public interface GamePauseListener
+{
+    void OnGamePaused();
+    void OnGameResumed();
+}
+
+/// <summary>
+/// Stops the game and its sounds by setting the time scale to 0, which is also how a pause is recognised. Pauses don't nest: the first
+/// resume ends them all, and whoever leaves a stage must resume.
+/// </summary>
+public class GamePause
+{
+    private static GamePause? instance;
+
+    private readonly List<GamePauseListener> pauseListeners = [];
+    private float previousTimeScale = Time.Scale;
+
+    private GamePause() { }
+
+    public static GamePause Instance => instance ??= new GamePause();
+
+    public void AddPauseListener(GamePauseListener listener) => pauseListeners.Add(listener);
+
+    public void RemovePauseListener(GamePauseListener listener) => pauseListeners.Remove(listener);
+
+    public bool IsPaused() => Time.Scale == 0;
+
+    public void TogglePause()
+    {
+        if (IsPaused()) Resume();
+        else Pause();
+    }
+
+    public void Pause()
+    {
+        if (IsPaused()) return;
+        previousTimeScale = Time.Scale;
+        Time.Scale = 0;
+        SoundMixer.Pause(true);
+        foreach (var listener in pauseListeners) listener.OnGamePaused();
+    }
+
+    /// <summary>Goes on at the speed from before the pause.</summary>
+    public void Resume()
+    {
+        if (!IsPaused()) return;
+        Time.Scale = previousTimeScale;
+        SoundMixer.Pause(false);
+        foreach (var listener in pauseListeners) listener.OnGameResumed();
+    }
+}

@@ -1,0 +1,29 @@
+using System.Text.Json;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>Reads JSON texts of the game: comments and trailing commas are welcome, numbers never follow the device's culture.</summary>
+public static class JsonTextExtensions
+{
+    private static readonly JsonDocumentOptions DocumentOptions = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+    };
+
+    private static readonly JsonSerializerOptions ObjectOptions = new()
+    {
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        IncludeFields = true,
+    };
+
+    public static JsonElement ToObject(this string text)
+    {
+        using var document = JsonDocument.Parse(text, DocumentOptions);
+        return document.RootElement.Clone();
+    }
+
+    /// <summary>Maps the document to an object by the names of its public fields.</summary>
+    public static T? ToObject<T>(this string text) => JsonSerializer.Deserialize<T>(text, ObjectOptions);
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>
+/// Watches a value that is asked for in every frame, and tells when it has changed enough to act on. Smaller changes
+/// are not remembered, so a slow drift counts once it has gone far enough from the last value that did.
+/// </summary>
+public abstract class Monitor<T>(T initial)
+{
+    private T t = initial;
+    private bool wasChanged;
+
+    public void Update(T value)
+    {
+        wasChanged = Changed(value, t);
+        if (wasChanged) t = value;
+    }
+
+    /// <summary>What the last update found.</summary>
+    public bool WasChanged() => wasChanged;
+
+    public T GetCurrentValue() => t;
+
+    /// <summary>Takes a value over without reporting it.</summary>
+    public void SetCurrentValue(T value)
+    {
+        t = value;
+        wasChanged = false;
+    }
+
+    protected abstract bool Changed(T a, T b);
+}
+
+public class IntMonitor(int initial) : Monitor<int>(initial)
+{
+    protected override bool Changed(int a, int b) => a != b;
+}
+
+public class BoolMonitor(bool initial) : Monitor<bool>(initial)
+{
+    protected override bool Changed(bool a, bool b) => a != b;
+}
+
+public class FloatMonitor(float initial, float epsilon = 0.01f) : Monitor<float>(initial)
+{
+    protected override bool Changed(float a, float b) => Math.Abs(a - b) > epsilon;
+}
+
+public class Vector2Monitor(Vector2 initial, float epsilon = 1) : Monitor<Vector2>(initial)
+{
+    protected override bool Changed(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) > epsilon * epsilon;
+}
+
+public class Vector3Monitor(Vector3 initial, float epsilon = 1) : Monitor<Vector3>(initial)
+{
+    protected override bool Changed(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) > epsilon * epsilon;
+}
+
+/// <summary>Reports any difference, however small.</summary>
+public class BoundsMonitor(Bounds initial) : Monitor<Bounds>(initial)
+{
+    protected override bool Changed(Bounds a, Bounds b) => a.Center != b.Center || a.Extents != b.Extents;
+}

@@ -1,0 +1,73 @@
+using System.Collections;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>Finds the cheapest path through any graph of nodes that know their neighbours. Units don't walk by it: they have the ground's paths.</summary>
+public static class PathFind
+{
+    public interface IHasNeighbours<out N>
+    {
+        IEnumerable<N> Neighbours { get; }
+    }
+
+    /// <summary>A chain of steps that shares its beginning with others. Enumerating it goes from the last step back to the start.</summary>
+    public sealed class Path<Node>(Node lastStep, Path<Node>? previousSteps = null, double totalCost = 0) : IEnumerable<Node>
+    {
+        public Node LastStep { get; } = lastStep;
+        public Path<Node>? PreviousSteps { get; } = previousSteps;
+        public double TotalCost { get; } = totalCost;
+
+        public Path<Node> AddStep(Node step, double stepCost) => new(step, this, TotalCost + stepCost);
+
+        public IEnumerator<Node> GetEnumerator()
+        {
+            for (var path = this; path != null; path = path.PreviousSteps) yield return path.LastStep;
+        }
+
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+    }
+
+    /// <summary>Lowest priority first; equal ones in the order in which they came.</summary>
+    public sealed class PriorityQueue<P, V> where P : notnull
+    {
+        private readonly SortedDictionary<P, Queue<V>> list = [];
+
+        public bool IsEmpty => list.Count == 0;
+
+        public void Enqueue(P priority, V value)
+        {
+            if (!list.TryGetValue(priority, out var queue)) list.Add(priority, queue = new Queue<V>());
+            queue.Enqueue(value);
+        }
+
+        public V Dequeue()
+        {
+            var (priority, queue) = list.First();
+            var value = queue.Dequeue();
+            if (queue.Count == 0) list.Remove(priority);
+            return value;
+        }
+    }
+
+    /// <summary>The cheapest path, if the estimate never exceeds what is really left to go; null when there is none.</summary>
+    public static Path<Node>? FindPath<Node>(Node start, Node destination, Func<Node, Node, double> distance, Func<Node, double> estimate)
+        where Node : IHasNeighbours<Node>
+    {
+        var closed = new HashSet<Node>();
+        var queue = new PriorityQueue<double, Path<Node>>();
+        queue.Enqueue(0, new Path<Node>(start));
+        while (!queue.IsEmpty)
+        {
+            var path = queue.Dequeue();
+            if (closed.Contains(path.LastStep)) continue;
+            if (path.LastStep.Equals(destination)) return path;
+            closed.Add(path.LastStep);
+            foreach (var neighbour in path.LastStep.Neighbours)
+            {
+                var longer = path.AddStep(neighbour, distance(path.LastStep, neighbour));
+                queue.Enqueue(longer.TotalCost + estimate(neighbour), longer);
+            }
+        }
+        return null;
+    }
+}

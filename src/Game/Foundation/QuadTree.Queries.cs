@@ -1,0 +1,158 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
+using Quellmarch.Engine;
+using static Quellmarch.Foundation.MathExtensionMethods;
+
+namespace Quellmarch.Foundation;
+
+// All queries hand out candidates: the items of every node that the area touches. Only GetItems tests their own boxes.
+public partial class QuadTree<T>
+{
+    /// <summary>Shows the candidates of an area to the callback until it returns true; returns whether it did. Allocates nothing.</summary>
+    public bool ProcessItems(Bounds area, Func<T, bool> func) => Process(root, area, func);
+
+    /// <summary>The items whose boxes touch the area.</summary>
+    public T[] GetItems(Bounds area)
+    {
+        var found = new List<T>();
+        Collect(root, area, found);
+        return [.. found];
+    }
+
+    /// <summary>Walks the candidates of an area without allocating.</summary>
+    public QuadTreeEnumerator Enumerator(Bounds bounds) => new(this, bounds);
+
+    private static bool Process(QuadTreeNode node, in Bounds area, Func<T, bool> func)
+    {
+        for (var i = 0; i < node.items.Count; i++)
+            if (func(node.items[i].value))
+                return true;
+        if (node.children == null) return false;
+        foreach (var child in node.children)
+        {
+            if (Contains(area, child.bounds))
+            {
+                if (ProcessAllItems(child, func)) return true;
+            }
+            else if (Contains(child.bounds, area)) return Process(child, area, func);
+            else if (Intersects(child.bounds, area) && Process(child, area, func)) return true;
+        }
+        return false;
+    }
+
+    private static bool ProcessAllItems(QuadTreeNode node, Func<T, bool> func)
+    {
+        for (var i = 0; i < node.items.Count; i++)
+            if (func(node.items[i].value))
+                return true;
+        if (node.children == null) return false;
+        foreach (var child in node.children)
+            if (ProcessAllItems(child, func))
+                return true;
+        return false;
+    }
+
+    private static void Collect(QuadTreeNode node, in Bounds area, List<T> found)
+    {
+        foreach (var item in node.items)
+            if (item.bounds.Intersects(area) || Contains(item.bounds, area) || Contains(area, item.bounds))
+                found.Add(item.value);
+        if (node.children == null) return;
+        foreach (var child in node.children)
+        {
+            if (Contains(area, child.bounds)) CollectAll(child, found);
+            else if (Contains(child.bounds, area))
+            {
+                Collect(child, area, found);
+                return;
+            }
+            else if (child.bounds.Intersects(area)) Collect(child, area, found);
+        }
+    }
+
+    private static void CollectAll(QuadTreeNode node, List<T> found)
+    {
+        foreach (var item in node.items) found.Add(item.value);
+        if (node.children == null) return;
+        foreach (var child in node.children) CollectAll(child, found);
+    }
+
+    /// <summary>Depth first; nodes wholly inside the area are walked without further tests.</summary>
+    public struct QuadTreeEnumerator : IEnumerator<T>
+    {
+        private readonly QuadTree<T> quadtree;
+        private readonly Bounds _bounds;
+        private QuadTreeNode node;
+        private int currentItemIndex;
+        private int currentLevel;
+        private ChildIndices currentChildIndex;
+        private int insideFromLevel; // below this level nothing is tested
+
+        internal QuadTreeEnumerator(QuadTree<T> quadtree, in Bounds bounds)
+        {
+            this.quadtree = quadtree;
+            _bounds = bounds;
+            Reset();
+        }
+
+        public readonly T Current => node.items[currentItemIndex].value;
+        readonly object IEnumerator.Current => Current;
+
+        public readonly QuadTreeEnumerator GetEnumerator() => this;
+
+        public bool MoveNext()
+        {
+            currentItemIndex++;
+            while (currentItemIndex >= node.items.Count)
+                if (!NextNode())
+                    return false;
+            return true;
+        }
+
+        [MemberNotNull(nameof(node))]
+        public void Reset()
+        {
+            node = quadtree.root;
+            currentItemIndex = -1;
+            currentLevel = 0;
+            insideFromLevel = MAX_QUADTREE_LEVELS;
+            currentChildIndex[0] = -1;
+        }
+
+        public readonly void Dispose() { }
+
+        private bool NextNode()
+        {
+            while (true)
+            {
+                var index = ++currentChildIndex[currentLevel];
+                if (node.children == null || index >= node.children.Length)
+                {
+                    if (node.parent == null) return false;
+                    node = node.parent;
+                    currentLevel--;
+                    if (currentLevel < insideFromLevel) insideFromLevel = MAX_QUADTREE_LEVELS;
+                    continue;
+                }
+
+                var child = node.children[index];
+                if (currentLevel < insideFromLevel)
+                {
+                    if (Contains(_bounds, child.bounds)) insideFromLevel = currentLevel + 1;
+                    else if (!Intersects(child.bounds, _bounds)) continue;
+                }
+                node = child;
+                currentItemIndex = 0;
+                currentChildIndex[++currentLevel] = -1;
+                return true;
+            }
+        }
+
+        [InlineArray(MAX_QUADTREE_LEVELS)]
+        private struct ChildIndices
+        {
+            private int first;
+        }
+    }
+}

@@ -1,0 +1,153 @@
+using Quellmarch.Engine;
+using static Quellmarch.Foundation.MathExtensionMethods;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>
+/// Finds things near a place without looking at all of them. An item lies in the deepest node that strictly contains its
+/// box; one that isn't strictly inside the root is remembered but not found. Don't change the tree while walking it.
+/// </summary>
+public partial class QuadTree<T> : IQuadTree<T> where T : class
+{
+    /// <summary>Nodes exist at the levels 0 to 9.</summary>
+    public const int MAX_QUADTREE_LEVELS = 10;
+
+    private readonly Dictionary<T, QuadTreeItem> allItems = new(ReferenceEqualityComparer.Instance);
+    private readonly Func<T, Bounds> boundsDelegate;
+    private readonly QuadTreeNode root;
+
+    /// <summary>A node with more items than this splits, one with no more collapses. To be set before the first item comes.</summary>
+    public int MINSPLITSIZE = 5;
+
+    public QuadTree(Func<T, Bounds> positionDelegate, Bounds bounds)
+    {
+        boundsDelegate = positionDelegate;
+        root = new QuadTreeNode(null, bounds, 0);
+    }
+
+    /// <summary>Adds an item; one that is already placed stays where it is.</summary>
+    public void Add(T item)
+    {
+        if (!allItems.TryGetValue(item, out var record))
+            allItems.Add(item, record = new QuadTreeItem(item, boundsDelegate(item)));
+        if (record.parent == null) Add(root, record);
+    }
+
+    public void Remove(T item)
+    {
+        if (!allItems.Remove(item, out var record) || record.parent is not { } node) return;
+        node.items.Remove(record);
+        record.parent = null;
+        for (var n = node; n != null; n = n.parent)
+        {
+            n.itemCount--;
+            CollapseIfSmall(n);
+        }
+    }
+
+    /// <summary>Reads the item's box anew and moves it to the node where it now belongs.</summary>
+    public void UpdateBounds(T item)
+    {
+        if (!allItems.TryGetValue(item, out var record)) return;
+        var bounds = boundsDelegate(item);
+        if (bounds == record.bounds) return;
+        record.bounds = bounds;
+        if (record.parent == null)
+        {
+            Add(root, record);
+            return;
+        }
+        while (record.parent != null && !Contains(record.parent.bounds, bounds)) MoveUp(record);
+        if (record.parent != null) MoveDown(record);
+    }
+
+    private bool Add(QuadTreeNode node, QuadTreeItem item)
+    {
+        if (!Contains(node.bounds, item.bounds)) return false;
+        if (node.children == null)
+        {
+            if (node.items.Count < MINSPLITSIZE || node.level == MAX_QUADTREE_LEVELS - 1)
+            {
+                InnerAdd(node, item);
+                return true;
+            }
+            node.CreateChildren();
+            for (var i = 0; i < node.items.Count;)
+                if (!MoveDown(node.items[i])) i++;
+        }
+        foreach (var child in node.children!)
+        {
+            if (!Add(child, item)) continue;
+            node.itemCount++;
+            return true;
+        }
+        InnerAdd(node, item);
+        return true;
+    }
+
+    // Counts the item in the receiving node only: the callers count the nodes above, or they have counted it already.
+    private static void InnerAdd(QuadTreeNode node, QuadTreeItem item)
+    {
+        item.parent?.items.Remove(item);
+        node.items.Add(item);
+        node.itemCount++;
+        item.parent = node;
+    }
+
+    private bool MoveDown(QuadTreeItem item)
+    {
+        if (item.parent!.children is not { } children) return false;
+        foreach (var child in children)
+            if (Add(child, item))
+                return true;
+        return false;
+    }
+
+    // From the root an item moves out of the tree; it stays known and is placed again once its box fits.
+    private void MoveUp(QuadTreeItem item)
+    {
+        var node = item.parent!;
+        node.items.Remove(item);
+        node.itemCount--;
+        CollapseIfSmall(node);
+        item.parent = node.parent;
+        node.parent?.items.Add(item);
+    }
+
+    private void CollapseIfSmall(QuadTreeNode node)
+    {
+        if (node.itemCount > MINSPLITSIZE || node.children == null) return;
+        foreach (var child in node.children)
+            while (child.items.Count > 0)
+                MoveUp(child.items[0]);
+        node.children = null;
+    }
+
+    private sealed class QuadTreeItem(T value, Bounds bounds)
+    {
+        public QuadTreeNode? parent;
+        public Bounds bounds = bounds;
+        public readonly T value = value;
+    }
+
+    private sealed class QuadTreeNode(QuadTreeNode? parent, Bounds bounds, int level)
+    {
+        public readonly QuadTreeNode? parent = parent;
+        public QuadTreeNode[]? children;
+        public readonly List<QuadTreeItem> items = [];
+        public readonly Bounds bounds = bounds;
+        public int itemCount; // of the whole subtree
+        public readonly int level = level;
+
+        // Upper left, upper right, lower left, lower right.
+        public void CreateChildren()
+        {
+            var quarter = bounds.Extents / 2;
+            children = [Child(-1, 1), Child(1, 1), Child(-1, -1), Child(1, -1)];
+
+            QuadTreeNode Child(int x, int y) => new(this, new Bounds(
+                new(bounds.Center.X + x * quarter.X, bounds.Center.Y + y * quarter.Y, 0),
+                new(bounds.Extents.X, bounds.Extents.Y, bounds.Size.Z)), level + 1);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Quellmarch.Foundation;
+
+/// <summary>A minimum and a maximum distance, mostly the band in which an attack or ability reaches.</summary>
+public class Range
+{
+    public float minRange;
+    public float maxRange;
+
+    public Range() { }
+
+    public Range(float min, float max)
+    {
+        minRange = min;
+        maxRange = max;
+    }
+
+    public void SetRange(Range other) => Copy(other, this);
+
+    public void Copy(Range originalRange, Range copyRange)
+    {
+        copyRange.maxRange = originalRange.maxRange;
+        copyRange.minRange = originalRange.minRange;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation;
+
+public static class TransformExtensions
+{
+    /// <summary>Moves in the plane and keeps the depth.</summary>
+    public static void SetPosition2(this Transform transform, Vector2 point) => transform.Position = new Vector3(point, transform.Position.Z);
+
+    public static void SetPosition2(this Transform transform, float x, float y) => transform.SetPosition2(new Vector2(x, y));
+
+    public static void SetLocalPosition2(this Transform transform, Vector2 point) => transform.LocalPosition = new Vector3(point, transform.LocalPosition.Z);
+
+    public static void SetLocalPosition2(this Transform transform, float x, float y) => transform.SetLocalPosition2(new Vector2(x, y));
+
+    /// <summary>Puts the local position on whole units, halves to the even one.</summary>
+    public static void RoundPosition(this Transform transform) => transform.LocalPosition = transform.LocalPosition.RoundCoordinates();
+
+    public static void ResetLocal(this Transform transform)
+    {
+        transform.LocalPosition = Vector3.Zero;
+        transform.LocalAngle = 0;
+        transform.LocalScale = Vector3.One;
+    }
+
+    public static void SetChild(this Transform transform, Transform child, bool worldPositionStays = true) =>
+        child.SetParent(transform, worldPositionStays);
+
+    /// <summary>Any of the direct children; the transform must have one.</summary>
+    public static Transform RandomChildren(this Transform transform) => transform.Child(Rng.Range(0, transform.ChildCount));
+
+    /// <summary>The direct children, as they are at each step of the walk.</summary>
+    public static IEnumerable<Transform> GetChildren(this Transform theTransform, bool includeCurrent)
+    {
+        if (includeCurrent) yield return theTransform;
+        for (var i = 0; i < theTransform.ChildCount; i++) yield return theTransform.Child(i);
+    }
+
+    /// <summary>All descendants, each before its own children.</summary>
+    public static IEnumerable<Transform> GetChildrenRecursive(this Transform theTransform, bool includeCurrent)
+    {
+        if (includeCurrent) yield return theTransform;
+        for (var i = 0; i < theTransform.ChildCount; i++)
+            foreach (var descendant in theTransform.Child(i).GetChildrenRecursive(true))
+                yield return descendant;
+    }
+
+    public static void CreateChildIfNotExist(this Transform transform, string childName)
+    {
+        if (transform.Object.Child(childName) == null)
+            transform.SetChild(new SceneObject(childName).Transform);
+    }
+
+    /// <summary>The object of that name among the transform itself and those above it.</summary>
+    public static SceneObject? FindParent(this Transform transform, string name)
+    {
+        for (Transform? t = transform; t != null; t = t.Parent)
+            if (t.Object.Name == name)
+                return t.Object;
+        return null;
+    }
+
+    /// <summary>The first of that name among the transform itself and all below it, depth first.</summary>
+    public static Transform? FindInHierarchy(this Transform transform, string name)
+    {
+        if (transform.Object.Name == name) return transform;
+        for (var i = 0; i < transform.ChildCount; i++)
+        {
+            var found = transform.Child(i).FindInHierarchy(name);
+            if (found != null) return found;
+        }
+        return null;
+    }
+}

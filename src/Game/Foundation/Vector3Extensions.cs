@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Quellmarch.Foundation;
+
+public static class Vector3Extensions
+{
+    public static Vector2 ToVector2(this Vector3 v) => new(v.X, v.Y);
+
+    /// <summary>The new place with the old depth.</summary>
+    public static Vector3 SetFromVector2(this Vector3 v, Vector2 u) => new(u, v.Z);
+
+    /// <summary>Where something at the height z is seen.</summary>
+    public static Vector2 ProjectFrom3d(this Vector3 v) => new(v.X, v.Y + v.Z);
+
+    public static Vector3 SetZ(this Vector3 v, float z) => new(v.X, v.Y, z);
+
+    /// <summary>To whole numbers, halves to the even one.</summary>
+    public static Vector3 RoundCoordinates(this Vector3 v) => new(MathF.Round(v.X), MathF.Round(v.Y), MathF.Round(v.Z));
+}

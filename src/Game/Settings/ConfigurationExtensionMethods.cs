@@ -1,0 +1,59 @@
+namespace Quellmarch.Settings;
+
+/// <summary>Writes blocks of settings as a chain of short calls; a key set twice keeps the later value.</summary>
+public static class ConfigurationExtensionMethods
+{
+    public static Configuration b(this Configuration configuration, string name, bool value)
+    {
+        configuration.SetBool(name, value);
+        return configuration;
+    }
+
+    public static Configuration i(this Configuration configuration, string name, int value)
+    {
+        configuration.SetInt(name, value);
+        return configuration;
+    }
+
+    public static Configuration f(this Configuration configuration, string name, float value)
+    {
+        configuration.SetFloat(name, value);
+        return configuration;
+    }
+
+    public static Configuration s(this Configuration configuration, string name, string? value)
+    {
+        configuration.SetString(name, value);
+        return configuration;
+    }
+
+    public static Configuration dict(this Configuration configuration, string name, Configuration? value)
+    {
+        configuration.SetConfiguration(name, value);
+        return configuration;
+    }
+
+    public static Configuration iarray(this Configuration configuration, string name, params int[] value)
+    {
+        configuration.SetIntArray(name, value);
+        return configuration;
+    }
+
+    public static Configuration farray(this Configuration configuration, string name, params float[] value)
+    {
+        configuration.SetFloatArray(name, value);
+        return configuration;
+    }
+
+    public static Configuration sarray(this Configuration configuration, string name, params string[] value)
+    {
+        configuration.SetStringArray(name, value);
+        return configuration;
+    }
+
+    public static Configuration interval(this Configuration configuration, string name, float a, float b)
+    {
+        configuration.SetInterval(name, a, b);
+        return configuration;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Quellmarch.Settings;
+
+/// <summary>
+/// One balance table, a file of content/settings. It is read once; every settings tree gets its own copy of the entries,
+/// so that a stage can change its numbers freely.
+/// </summary>
+public sealed class SettingsTable
+{
+    private static readonly Dictionary<string, SettingsTable> Loaded = [];
+
+    private readonly ConfigurationDictionaryImpl entries;
+
+    private SettingsTable(ConfigurationDictionaryImpl entries) => this.entries = entries;
+
+    /// <summary>The table content/settings/<paramref name="name"/>.json, which is built into the game.</summary>
+    public static SettingsTable Get(string name)
+    {
+        if (Loaded.TryGetValue(name, out var table)) return table;
+        var file = $"content/settings/{name}.json";
+        using var stream = typeof(SettingsTable).Assembly.GetManifestResourceStream(file)
+            ?? throw new FileNotFoundException($"There is no settings table {file}", file);
+        var text = new byte[stream.Length];
+        stream.ReadExactly(text);
+        return Loaded[name] = Parse(file, text);
+    }
+
+    /// <summary>Reads a table from UTF-8 text; errors name the file and the line.</summary>
+    public static SettingsTable Parse(string file, ReadOnlySpan<byte> text) => new(new SettingsTableReader(file, text).Read());
+
+    public IReadOnlyCollection<string> Keys => entries.GetKeys();
+
+    /// <summary>Adds a fresh copy of every entry to a tree, in the order of the file.</summary>
+    public void LoadInto(Configuration gameSettings)
+    {
+        var copy = entries.Copy();
+        foreach (var key in copy.GetKeys())
+            gameSettings.SetConfiguration(key, copy.GetConfiguration(key));
+    }
+}

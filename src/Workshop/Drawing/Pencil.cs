@@ -1,0 +1,162 @@
+using SkiaSharp;
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Drawing;
+
+/// <summary>
+/// The hand that draws everything: one ink line, three tones, light from the upper left.
+/// A drawing runs twice, first as ink (the outline around all of it), then in colour, so parts
+/// that overlap melt into one silhouette. Start it with <see cref="Draw"/>.
+/// </summary>
+public sealed partial class Pencil
+{
+    /// <summary>The outline's width in game units.</summary>
+    public const float InkWidth = 2;
+
+    private const float InnerLine = .6f; // lines between parts are thinner than the outline
+
+    private readonly float _edge;
+
+    private Pencil(SKCanvas canvas, float scale, float power)
+    {
+        Canvas = canvas;
+        Power = power;
+        _edge = InkWidth / scale;
+    }
+
+    public SKCanvas Canvas { get; }
+
+    /// <summary>True in the first pass. Whatever draws on <see cref="Canvas"/> directly must keep out of it.</summary>
+    public bool Inking { get; private set; }
+
+    /// <summary>1 when alive, 0 when dead or switched off: lights, visors and glows follow it.</summary>
+    public float Power { get; set; }
+
+    /// <summary>
+    /// Draws a thing in both passes. With a <paramref name="scale"/>, its numbers are in larger or smaller units of its own,
+    /// while the ink line keeps its width.
+    /// </summary>
+    public static void Draw(SKCanvas canvas, Action<Pencil> drawing, float scale = 1, float power = 1)
+    {
+        canvas.Save();
+        canvas.Scale(scale);
+        drawing(new Pencil(canvas, scale, power) { Inking = true });
+        drawing(new Pencil(canvas, scale, power));
+        canvas.Restore();
+    }
+
+    /// <summary>A shape with outline, light and shade. Marks (stripes, folds) are drawn on it and stay inside.</summary>
+    public void Part(SKPath shape, Tone tone, Action? marks = null)
+    {
+        using var owned = shape;
+        if (Inking)
+        {
+            using var ink = Colour.Line(Colour.Ink, _edge);
+            Canvas.DrawPath(shape, ink);
+            return;
+        }
+
+        var box = shape.Bounds;
+        var sun = Sun();
+        var shade = (Abs(sun.X) * box.Width + Abs(sun.Y) * box.Height) * .3f;
+        using SKPaint line = Colour.Line(Colour.Ink, _edge * InnerLine), dark = Colour.Fill(tone.Dark),
+            body = Colour.Fill(tone.Base), light = Colour.Fill(tone.Light);
+        Canvas.DrawPath(shape, line);
+        Canvas.Save();
+        Canvas.ClipPath(shape, antialias: true);
+        Canvas.DrawPath(shape, dark);
+        Canvas.Save();
+        Canvas.Translate(sun.X * shade, sun.Y * shade); // the shade is what the shifted shape leaves free
+        Canvas.DrawPath(shape, body);
+        Canvas.Restore();
+        Canvas.DrawOval(box.MidX + sun.X * box.Width * .3f, box.MidY + sun.Y * box.Height * .3f,
+            box.Width * (.18f + .14f * Abs(sun.Y)), box.Height * (.18f + .14f * Abs(sun.X)), light);
+        marks?.Invoke();
+        Canvas.Restore();
+    }
+
+    public void Hard(Tone tone, params ReadOnlySpan<float> corners) => Part(Shapes.Hard(corners), tone);
+
+    public void Soft(Tone tone, params ReadOnlySpan<float> corners) => Part(Shapes.Soft(corners), tone);
+
+    public void Box(float x, float y, float width, float height, float radius, Tone tone) =>
+        Part(Shapes.Box(x, y, width, height, radius), tone);
+
+    public void Ball(float x, float y, float radiusX, float radiusY, Tone tone) => Part(Shapes.Oval(x, y, radiusX, radiusY), tone);
+
+    public void Plate(float x, float y, float width, float height, float cut, Tone tone) =>
+        Part(Shapes.Plate(x, y, width, height, cut), tone);
+
+    public void Stone(float x, float y, float width, float height, Tone tone) => Part(Shapes.Stone(x, y, width, height), tone);
+
+    /// <summary>A straight round-ended bar: arm, leg, barrel, aerial.</summary>
+    public void Limb(SKPoint from, SKPoint to, float width, Tone tone) =>
+        Cable(from, new SKPoint((from.X + to.X) / 2, (from.Y + to.Y) / 2), to, width, tone);
+
+    /// <summary>A bent bar: tentacle, hose, tail. It leans towards <paramref name="bow"/>.</summary>
+    public void Cable(SKPoint from, SKPoint bow, SKPoint to, float width, Tone tone)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(from);
+        builder.QuadTo(bow, to);
+        using var path = builder.Detach();
+        if (Inking)
+        {
+            Stroke(path, Colour.Ink, width + _edge);
+            return;
+        }
+
+        var sun = Sun();
+        Stroke(path, Colour.Ink, width + _edge * InnerLine);
+        Stroke(path, tone.Dark, width);
+        Canvas.Save();
+        Canvas.Translate(sun.X * width * .12f, sun.Y * width * .12f);
+        Stroke(path, tone.Base, width * .74f);
+        Canvas.Translate(sun.X * width * .08f, sun.Y * width * .08f);
+        Stroke(path, tone.Light, width * .26f);
+        Canvas.Restore();
+    }
+
+    /// <summary>A plain line through the points x, y, x, y...: seams, stripes, eyelids.</summary>
+    public void Mark(uint colour, float width, params ReadOnlySpan<float> points)
+    {
+        if (Inking)
+            return;
+        using var line = Colour.Line(colour, width);
+        for (var i = 0; i + 3 < points.Length; i += 2)
+            Canvas.DrawLine(points[i], points[i + 1], points[i + 2], points[i + 3], line);
+    }
+
+    /// <summary>Draws a part in its own frame: moved to x, y and turned by degrees.</summary>
+    public void At(float x, float y, float turn, Action draw)
+    {
+        Canvas.Save();
+        Canvas.Translate(x, y);
+        Canvas.RotateDegrees(turn);
+        draw();
+        Canvas.Restore();
+    }
+
+    /// <summary>The ellipse of shadow under what stands at the ground point; flying things pass it a lower alpha.</summary>
+    public void Shadow(float x, float radiusX, float radiusY, float alpha = .32f)
+    {
+        if (!Inking)
+            return; // the shadow lies under the outline, so the first pass draws it
+        using var dark = Colour.Fill(0, alpha);
+        Canvas.DrawOval(x, 0, radiusX, radiusY, dark);
+    }
+
+    private void Stroke(SKPath path, uint colour, float width)
+    {
+        using var line = Colour.Line(colour, width);
+        Canvas.DrawPath(path, line);
+    }
+
+    /// <summary>Towards the light, as the part being drawn sees it: the upper left, however the part is turned.</summary>
+    private SKPoint Sun()
+    {
+        var matrix = Canvas.TotalMatrix;
+        var turn = Atan2(matrix.SkewY, matrix.ScaleX);
+        return new SKPoint(-.4f * Cos(turn) - .92f * Sin(turn), .4f * Sin(turn) - .92f * Cos(turn));
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Quellmarch.Engine.Sound;
+
+namespace Quellmarch.Engine.Tests.Sound;
+
+public sealed class SoundTests : EngineTest, IDisposable
+{
+    private readonly Device device = new();
+
+    public SoundTests()
+    {
+        SoundMixer.Output = device;
+        SoundMixer.Add(new SoundGroup { Name = "shot", Takes = [new SoundClip("shot", "", 0.5)], MostVoices = 2 });
+        SoundMixer.Add(new SoundGroup { Name = "hum", Takes = [new SoundClip("hum", "", 0.5)], Loops = true });
+    }
+
+    public void Dispose() => GameLoop.Reset();
+
+    [Fact]
+    public void A_voice_tells_whether_it_plays_and_a_loop_ends_only_when_stopped()
+    {
+        var (shot, hum) = (SoundMixer.Play("shot")!, SoundMixer.Play("hum")!);
+        GameLoop.RunSeconds(0.4);
+        Assert.True(shot.IsPlaying && hum.IsPlaying);
+        GameLoop.RunSeconds(0.4);
+        Assert.True(!shot.IsPlaying && hum.IsPlaying);
+        hum.Stop();
+        GameLoop.Run(1);
+        Assert.Equal((0, 0), (SoundMixer.VoiceCount, device.Sounding.Count));
+    }
+
+    [Fact]
+    public void Unknown_names_muting_and_too_many_voices_are_silence()
+    {
+        Assert.Null(SoundMixer.Play(""));
+        Assert.Null(SoundMixer.Play("nothing"));
+        SoundMixer.Play("shot");
+        SoundMixer.Play("shot");
+        Assert.Null(SoundMixer.Play("shot"));
+        SoundMixer.Muted = true;
+        Assert.Null(SoundMixer.Play("hum"));
+    }
+
+    [Fact]
+    public void A_pause_holds_what_plays_but_not_what_starts_in_it()
+    {
+        var before = SoundMixer.Play("shot")!;
+        SoundMixer.Pause(true);
+        var during = SoundMixer.Play("shot")!;
+        GameLoop.RunSeconds(1);
+        Assert.True(before.IsPlaying && !during.IsPlaying);
+        SoundMixer.Pause(false);
+        GameLoop.RunSeconds(1);
+        Assert.False(before.IsPlaying);
+    }
+
+    [Fact]
+    public void Sounds_fade_with_distance_and_come_from_their_side()
+    {
+        SoundMixer.Reach = new Vector2(100, 100);
+        SoundMixer.PlayAt("shot", new Vector2(-50, 0));
+        Assert.Equal(1, device.Volume);
+        Assert.True(device.Pan < 0);
+        SoundMixer.PlayAt("hum", new Vector2(400, 0));
+        Assert.Equal(0, device.Volume);
+    }
+
+    [Fact]
+    public void Songs_follow_each_other_and_change_over()
+    {
+        Music.Add(new Playlist("stage", [new SoundClip("calm", "", 2), new SoundClip("fight", "", 2)]));
+        Music.Start("stage");
+        Assert.Equal("calm", Music.CurrentSong);
+        GameLoop.RunSeconds(2.1);
+        Assert.Equal("fight", Music.CurrentSong);
+        Music.PlaySong("calm");
+        Assert.Equal(2, device.Sounding.Count);
+        GameLoop.RunSeconds(1.2);
+        Assert.Equal(("calm", 1), (Music.CurrentSong, device.Sounding.Count));
+    }
+
+    private sealed class Device : ISoundOutput
+    {
+        private int last;
+
+        public HashSet<int> Sounding { get; } = [];
+        public float Volume { get; private set; }
+        public float Pan { get; private set; }
+
+        public int Start(SoundClip clip, bool loops, float volume, float pitch, float pan)
+        {
+            (Volume, Pan) = (volume, pan);
+            Sounding.Add(++last);
+            return last;
+        }
+
+        public void Change(int channel, float volume, float pitch, float pan) { }
+        public void Pause(int channel, bool paused) { }
+        public void Stop(int channel) => Sounding.Remove(channel);
+        public void Update() { }
+    }
+}
