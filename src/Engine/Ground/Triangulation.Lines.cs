@@ -130,6 +130,13 @@ internal sealed partial class Triangulation
             edge = Twin[Previous(edge)];
         }
         while (edge != start && edge >= 0);
+        // The turn around a corner of the rectangle ends at the rim: the rest lies the other way.
+        for (edge = edge < 0 ? Twin[start] : -1; edge >= 0; edge = Twin[edge])
+        {
+            edge = Next(edge);
+            if (Corner[Next(edge)] == to)
+                return edge;
+        }
         return mustExist ? throw new InvalidOperationException("An edge of the ground got lost.") : -1;
     }
 

@@ -54,4 +54,122 @@ public class WalkableGroundTests
         }
         Assert.InRange(ways / shortest, 0.999, 1.02);
     }
+
+    [Fact]
+    public void AWallOfTouchingBoxesHasNoSlits()
+    {
+        Field();
+        for (var i = -20; i <= 20; i++)
+        {
+            // Turned by 30 degrees, each begins where the last one ends, but for rounding.
+            var (sin, cos) = MathF.SinCos(MathF.PI / 6);
+            _ground.AddObstacle().SetBox(new Vector2(i * 30 * cos, i * 30 * sin * 0.75f), Vector2.One, 30);
+        }
+        _ground.ApplyChanges();
+
+        Assert.True(_ground.FindPath(new(0, 100), new(0, -100), AreaMask.Walkable, _path));
+        Assert.True(_path.IsPartial);
+        Assert.InRange(_path[_path.Count - 1].Y, 10, 30);
+    }
+
+    [Fact]
+    public void OutlinesMayCrossInAnyWay()
+    {
+        for (var seed = 0; seed < 200; seed++)
+        {
+            var random = new Random(seed);
+            var ground = new WalkableGround();
+            ground.AddArea(AreaMask.Walkable).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
+            var span = new[] { 0.5f, 2, 20, 300 }[seed % 4];
+            for (var i = 0; i < 25; i++)
+            {
+                var corners = new Vector2[random.Next(3, 7)];
+                for (var j = 0; j < corners.Length; j++)
+                    corners[j] = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * span;
+                ground.AddObstacle().SetPolygon(corners);
+            }
+            ground.ApplyChanges();
+            Assert.True(ground.FindPath(new(-400, 0), new(400, 0), AreaMask.Walkable, _path) && !_path.IsPartial, $"seed {seed}");
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, true, 0, 0)]          // on the ground
+    [InlineData(500.01f, 0, 0, true, 500, 0)]  // a rounding error beside it
+    [InlineData(501, 0, 0, false, 501, 0)]
+    [InlineData(560, 0, 1.9f, false, 560, 0)]  // 60 across are 2 units
+    [InlineData(560, 0, 2.1f, true, 500, 0)]
+    [InlineData(0, 545, 1.9f, false, 0, 545)]  // 45 up as well
+    [InlineData(0, 545, 2.1f, true, 0, 500)]
+    [InlineData(9000, 9000, float.MaxValue, true, 500, 500)]
+    public void TheNearestPointIsSoughtInMeshUnits(float x, float y, float distance, bool isFound, float foundX, float foundY)
+    {
+        Field();
+        Assert.Equal(isFound, _ground.Sample(new(x, y), distance, AreaMask.Walkable, out var found));
+        AssertNear(new(foundX, foundY), found);
+        Assert.Equal(isFound, _ground.Contains(found, AreaMask.Walkable));
+    }
+
+    [Fact]
+    public void AnObstacleBlocksWhileItIsSwitchedOn()
+    {
+        Field();
+        var gate = _ground.AddObstacle();
+        gate.SetBox(new(0, 0), new(2, 60), 0);
+        _ground.ApplyChanges();
+        Vector2 west = new(-300, 0), east = new(300, 0);
+
+        Assert.True(_ground.RayCast(west, east, AreaMask.Walkable, out var hit));
+        AssertNear(new(-30, 0), hit);
+        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable, _path));
+        Assert.True(_path.IsPartial);
+        AssertNear(new(-30, 0), _path[_path.Count - 1]);
+
+        gate.Enabled = false;
+        _ground.ApplyChanges();
+        Assert.False(_ground.RayCast(west, east, AreaMask.Walkable, out _));
+        Assert.True(_ground.ShouldRenew(_path, west, 1));
+        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable, _path));
+        Assert.Equal([west, east], new[] { _path[0], _path[1] });
+
+        gate.SetBox(new(0, 300), new(2, 2), 0);
+        gate.Enabled = true;
+        _ground.ApplyChanges();
+        Assert.False(_ground.ShouldRenew(_path, west, 1), "an obstacle beside the path is no reason to plan again");
+        Assert.True(_ground.ShouldRenew(_path, west + new Vector2(0, 20), 1), "a push is");
+
+        gate.SetBox(new(0, 0), new(2, 2), 0);
+        _ground.ApplyChanges();
+        _ground.RenewalsPerStep = 1;
+        _ground.BeginStep();
+        Assert.True(_ground.ShouldRenew(_path, west, 1));
+        Assert.False(_ground.ShouldRenew(_path, west, 1), "only one may in this step");
+    }
+
+    [Fact]
+    public void FlyersCrossTheAirBetweenIslands()
+    {
+        _ground.AddArea(AreaMask.Air).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
+        _ground.AddArea(AreaMask.Walkable).SetPolygon([new(-400, -100), new(-200, -100), new(-200, 100), new(-400, 100)]);
+        _ground.AddArea(AreaMask.Walkable).SetPolygon([new(200, -100), new(400, -100), new(400, 100), new(200, 100)]);
+        _ground.ApplyChanges();
+        Vector2 west = new(-300, 0), east = new(300, 0);
+
+        Assert.False(_ground.RayCast(west, east, AreaMask.Walkable | AreaMask.Air, out _));
+        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable | AreaMask.Air, _path));
+        Assert.False(_path.IsPartial);
+        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable, _path));
+        AssertNear(new(-200, 0), _path[_path.Count - 1]);
+        Assert.False(_ground.FindPath(west, new(0, 0), AreaMask.Walkable, _path), "an end in the air is off the walkable ground");
+        Assert.Equal(0, _path.Count);
+    }
+
+    private void Field()
+    {
+        _ground.AddArea(AreaMask.Walkable).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
+        _ground.ApplyChanges();
+    }
+
+    private static void AssertNear(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.11f, $"expected {expected}, found {actual}");
 }
