@@ -1,1 +1,51 @@
-Console.WriteLine("Quellmarch");
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Desktop;
+using Quellmarch.Program;
+
+if (Options.Parse(args, out var error) is not { } options)
+{
+    Console.Error.WriteLine(error);
+    Console.Error.WriteLine(Options.Help);
+    return 2;
+}
+
+if (options.AsksForHelp)
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
+
+GamePacks.BringUpToDate();
+GameLoop.Reset(options.Seed);
+TestScenes.Register();
+var errors = 0;
+Log.Written.Add(entry => errors += entry.Level == LogLevel.Error ? 1 : 0);
+
+try
+{
+    Scenes.LoadOverFrames(options.Scene ?? TestScenes.First);
+}
+catch (ArgumentException unknown)
+{
+    Console.Error.WriteLine(unknown.Message);
+    return 2;
+}
+
+var seconds = options.Seconds ?? (options.Screenshot == null ? double.PositiveInfinity : 2);
+if (options.Headless) RunHeadless(seconds);
+else RunInWindow(options, seconds);
+GameLoop.Quit();
+return options.Seconds != null && errors > 0 ? 1 : 0;
+
+static void RunHeadless(double seconds)
+{
+    while (!GameLoop.QuitRequested && Time.RealTime < seconds) GameLoop.Run(1);
+}
+
+static void RunInWindow(Options options, double seconds)
+{
+    using var window = new GameWindow("Quellmarch", 1280, 800) { Speed = options.Speed, FixedFrames = options.Screenshot != null };
+    window.Run(seconds);
+    if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
+}

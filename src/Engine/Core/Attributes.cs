@@ -14,3 +14,7 @@ public sealed class AuthoredAttribute : Attribute;
 /// <summary>A public field that content must not set and copies don't take over.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotAuthoredAttribute : Attribute;
+
+/// <summary>A field that goes back to its value after <c>OnCreate</c> when its object returns to a pool.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class PerUseAttribute : Attribute;

@@ -39,6 +39,9 @@ public abstract class Component : EngineObject
 
     public T? GetInParents<T>(bool includeInactive = false) where T : class => Object.GetInParents<T>(includeInactive);
 
+    /// <summary>Takes over the authored fields of a component of the same class or a base of it.</summary>
+    public void TakeFieldsFrom(Component other) => Copiers.Of(other.GetType()).Copy(other, this, new CopyMap { Stamp = -1 });
+
     /// <summary>Takes this component off its object at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
@@ -79,6 +82,11 @@ public abstract class Component : EngineObject
     protected virtual void OnApplicationPause(bool paused) { }
 
     protected virtual void OnQuit() { }
+
+    /// <summary>For the engine's own kinds of components: unlike the callbacks, no class of the game can forget to call it.</summary>
+    internal virtual void WentLive() { }
+
+    internal virtual void WentDown() { }
 
     internal void CallCreate() => OnCreate();
     internal void CallAssembled() => OnAssembled();

@@ -18,8 +18,12 @@ internal sealed class ComponentType
     public readonly Copier Copier;
     public readonly int Order;
     public readonly bool HasStart;
-    public readonly bool HasAnyStep;
-    private readonly int steps;
+
+    // Most components have none of these, and pooled objects are switched on and off all the time.
+    public readonly bool HasEnable, HasDisable, HasLiveHooks;
+
+    /// <summary>The kinds of steps that the class overrides.</summary>
+    public readonly StepKind[] Steps;
 
     private ComponentType(Type type)
     {
@@ -27,12 +31,11 @@ internal sealed class ComponentType
         Copier = Copiers.Of(type);
         Order = type.GetCustomAttribute<OrderAttribute>(inherit: true)?.Value ?? 0;
         HasStart = Overrides(type, "OnStart");
-        for (var i = 0; i < StepKinds; i++)
-            if (Overrides(type, StepNames[i])) steps |= 1 << i;
-        HasAnyStep = steps != 0;
+        HasEnable = Overrides(type, "OnEnable");
+        HasDisable = Overrides(type, "OnDisable");
+        HasLiveHooks = Overrides(type, nameof(Component.WentLive)) || Overrides(type, nameof(Component.WentDown));
+        Steps = [.. Enum.GetValues<StepKind>().Where(kind => Overrides(type, StepNames[(int)kind]))];
     }
-
-    public bool Has(StepKind kind) => (steps & 1 << (int)kind) != 0;
 
     public static ComponentType Of(Type type)
     {

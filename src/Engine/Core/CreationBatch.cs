@@ -6,11 +6,17 @@ namespace Quellmarch.Engine;
 /// </summary>
 internal sealed class CreationBatch
 {
+    private const int FewComponents = 100;
+
     private static readonly Stack<CreationBatch> Idle = [];
 
-    private readonly List<Component> components = [];
     private readonly List<SceneObject> objects = [];
+
+    // In a struct, because storing into an array of a base class checks the type each time.
+    private Entry[] entries = new Entry[32];
+    private int count;
     private bool inOrder = true;
+    private bool allCreated = true;          // switched on again: only OnEnable is due
 
     public static CreationBatch Begin() => Idle.TryPop(out var batch) ? batch : new CreationBatch();
 
@@ -19,7 +25,6 @@ internal sealed class CreationBatch
     {
         if (!o.ActiveInScene) return;
         objects.Add(o);
-        o.Batch ??= this;
         for (var i = 0; i < o.ComponentCount; i++) Add(o.ComponentAt(i));
         for (var i = 0; i < o.Transform.ChildCount; i++) Collect(o.Transform.Child(i).Object);
     }
@@ -27,14 +32,12 @@ internal sealed class CreationBatch
     public void Run()
     {
         if (!inOrder) StableSort();
-        for (var i = 0; i < components.Count; i++) Lifecycle.Create(components[i]);
-        for (var i = 0; i < components.Count; i++) Lifecycle.Assemble(components[i]);
-        foreach (var o in objects)
-            if (o.Batch == this) o.Batch = null;
-        for (var i = 0; i < components.Count; i++) Lifecycle.GoLive(components[i]);
-        components.Clear();
+        if (!allCreated) CreateAll();
+        for (var i = 0; i < count; i++) Lifecycle.GoLive(entries[i].Component);
+        Array.Clear(entries, 0, count);
+        count = 0;
         objects.Clear();
-        inOrder = true;
+        inOrder = allCreated = true;
         Idle.Push(this);
     }
 
@@ -42,19 +45,48 @@ internal sealed class CreationBatch
     public void JoinLate(Component component)
     {
         Lifecycle.Create(component);
-        components.Add(component);
+        Append(component);
+    }
+
+    private void CreateAll()
+    {
+        foreach (var o in objects) o.Batch ??= this;
+        for (var i = 0; i < count; i++) Lifecycle.Create(entries[i].Component);
+        foreach (var o in objects) o.FirstState?.Take(o);
+        for (var i = 0; i < count; i++) Lifecycle.Assemble(entries[i].Component);
+        foreach (var o in objects)
+            if (o.Batch == this) o.Batch = null;
     }
 
     private void Add(Component component)
     {
-        if (components.Count > 0 && component.Type.Order != components[^1].Type.Order) inOrder = false;
-        components.Add(component);
+        if (!component.Assembled) allCreated = false;
+        Append(component);
+        if (count > 1 && entries[count - 1].Order < entries[count - 2].Order) inOrder = false;
+    }
+
+    private void Append(Component component)
+    {
+        if (count == entries.Length) Array.Resize(ref entries, count * 2);
+        entries[count++] = new Entry(component, component.Type.Order);
     }
 
     private void StableSort()
     {
-        var sorted = components.OrderBy(c => c.Type.Order).ToArray();
-        components.Clear();
-        components.AddRange(sorted);
+        if (count > FewComponents)
+        {
+            entries.Take(count).OrderBy(e => e.Order).ToArray().CopyTo(entries, 0);
+            return;
+        }
+        // What comes out of a pool allocates nothing.
+        for (var i = 1; i < count; i++)
+        {
+            var entry = entries[i];
+            var to = i;
+            for (; to > 0 && entries[to - 1].Order > entry.Order; to--) entries[to] = entries[to - 1];
+            entries[to] = entry;
+        }
     }
+
+    private readonly record struct Entry(Component Component, int Order);
 }

@@ -1,3 +1,5 @@
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Engine.Storage;
 
@@ -8,8 +10,11 @@ public static class EngineSystems
 {
     private static readonly List<EngineSystem> All =
     [
+        new InputSystem(),
+        new InterfaceSystem(),
         WorkSystem.Instance,
         new SoundSystem(),
+        new DrawingSystem(),
         new StorageSystem(),
     ];
 

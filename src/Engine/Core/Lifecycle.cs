@@ -73,9 +73,9 @@ internal static class Lifecycle
         c.Live = true;
         c.Life++;
         if (c.Type.HasStart && !c.Started) Steps.AwaitStart(c);
-        if (c.Type.HasAnyStep) Steps.Add(c);
-        try { c.CallEnable(); }
-        catch (Exception e) { Log.Exception(e, c); }
+        Steps.Add(c);
+        if (c.Type.HasLiveHooks) c.WentLive();
+        if (c.Type.HasEnable) TellEnabled(c);
     }
 
     public static void GoDown(Component c)
@@ -83,6 +83,18 @@ internal static class Lifecycle
         if (!c.Live) return;
         c.Live = false;
         c.Life++;
+        if (c.Type.HasLiveHooks) c.WentDown();
+        if (c.Type.HasDisable) TellDisabled(c);
+    }
+
+    private static void TellEnabled(Component c)
+    {
+        try { c.CallEnable(); }
+        catch (Exception e) { Log.Exception(e, c); }
+    }
+
+    private static void TellDisabled(Component c)
+    {
         try { c.CallDisable(); }
         catch (Exception e) { Log.Exception(e, c); }
     }

@@ -24,4 +24,14 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public bool Overlaps(in Rect o) => X <= o.Right && o.X <= Right && Y <= o.Top && o.Y <= Top;
 
     public Rect Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
+
+    /// <summary>The upright rectangle around this one after a turn, a stretch, a move.</summary>
+    public Rect Moved(in Matrix3x2 m)
+    {
+        var half = new Vector2(
+            (MathF.Abs(m.M11) * Width + MathF.Abs(m.M21) * Height) / 2,
+            (MathF.Abs(m.M12) * Width + MathF.Abs(m.M22) * Height) / 2);
+        var center = Vector2.Transform(Center, m);
+        return new Rect(center.X - half.X, center.Y - half.Y, 2 * half.X, 2 * half.Y);
+    }
 }

@@ -57,6 +57,7 @@ public sealed partial class SceneObject : EngineObject
     internal int IndexInScene = -1;
     internal List<SceneObject>? SameNamed;
     internal WorkItem? Work;                 // routines, tweens and calls on its behalf
+    internal FirstState? FirstState;         // of what goes back to a pool
 
     internal Component ComponentAt(int i) => components[i];
 

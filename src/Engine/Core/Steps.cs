@@ -8,8 +8,7 @@ internal static class Steps
 
     public static void Add(Component c)
     {
-        for (var k = 0; k < Lists.Length; k++)
-            if (c.Type.Has((StepKind)k)) Lists[k].Add(c);
+        foreach (var kind in c.Type.Steps) Lists[(int)kind].Add(c);
     }
 
     public static void AwaitStart(Component c) => Starting.Add((c, c.Life));

@@ -46,6 +46,17 @@ public sealed class Transform : EngineObject
         set => LocalPosition = ReferenceEquals(Parent, null) ? value : Parent.ToLocal(value);
     }
 
+    /// <summary>World z alone, which is cheap to ask.</summary>
+    public float Depth
+    {
+        get
+        {
+            var depth = place.Z;
+            for (var t = Parent; !ReferenceEquals(t, null); t = t.Parent) depth += t.place.Z;
+            return depth;
+        }
+    }
+
     public float LocalAngle
     {
         get => angle;

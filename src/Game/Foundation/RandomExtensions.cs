@@ -7,6 +7,12 @@ public static class RangeExtensions
     public static float Random(this Range range) => Rng.Range(range.minRange, range.maxRange);
 }
 
+public static class RandomExtensions
+{
+    /// <summary>A distance of the band, both ends included.</summary>
+    public static float Range(this Range range) => range.Random();
+}
+
 public static class IntervalExtensions
 {
     /// <summary>A number between the bounds, both included. Equal bounds draw nothing.</summary>

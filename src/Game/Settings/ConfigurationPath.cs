@@ -1,11 +1,16 @@
 namespace Quellmarch.Settings;
 
-static class ConfigurationPath
+/// <summary>Walks dotted paths through any kind of configuration.</summary>
+internal static class ConfigurationPath
 {
+    // Every object that comes out of a pool looks its entry up by path.
+    private static readonly Dictionary<string, string[]> Segments = [];
+
     public static Configuration? Walk(Configuration root, string path, Configuration? defaultValue)
     {
+        if (!Segments.TryGetValue(path, out var segments)) Segments[path] = segments = path.Split('.');
         var block = root;
-        foreach (var segment in path.Split('.'))
+        foreach (var segment in segments)
         {
             block = block.GetConfiguration(segment, null);
             if (block == null) return defaultValue;

@@ -15,13 +15,9 @@ public sealed class SettingsTable
     /// <summary>The table content/settings/<paramref name="name"/>.json, which is built into the game.</summary>
     public static SettingsTable Get(string name)
     {
-        if (Loaded.TryGetValue(name, out var table)) return table;
-        var file = $"content/settings/{name}.json";
-        using var stream = typeof(SettingsTable).Assembly.GetManifestResourceStream(file)
-            ?? throw new FileNotFoundException($"There is no settings table {file}", file);
-        var text = new byte[stream.Length];
-        stream.ReadExactly(text);
-        return Loaded[name] = Parse(file, text);
+        if (!Loaded.TryGetValue(name, out var table))
+            Loaded[name] = table = Parse(SettingsFile.PathOf(name), SettingsFile.Read(name));
+        return table;
     }
 
     /// <summary>Reads a table from UTF-8 text; errors name the file and the line.</summary>

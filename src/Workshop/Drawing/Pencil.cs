@@ -16,12 +16,14 @@ public sealed partial class Pencil
     private const float InnerLine = .6f; // lines between parts are thinner than the outline
 
     private readonly float _edge;
+    private readonly Action<string, SKPoint>? _pins;
 
-    private Pencil(SKCanvas canvas, float scale, float power)
+    private Pencil(SKCanvas canvas, float scale, float power, Action<string, SKPoint>? pins)
     {
         Canvas = canvas;
         Power = power;
         _edge = InkWidth / scale;
+        _pins = pins;
     }
 
     public SKCanvas Canvas { get; }
@@ -34,16 +36,20 @@ public sealed partial class Pencil
 
     /// <summary>
     /// Draws a thing in both passes. With a <paramref name="scale"/>, its numbers are in larger or smaller units of its own,
-    /// while the ink line keeps its width.
+    /// while the ink line keeps its width. <paramref name="pins"/> hears where the drawing's named points came to lie.
     /// </summary>
-    public static void Draw(SKCanvas canvas, Action<Pencil> drawing, float scale = 1, float power = 1)
+    public static void Draw(SKCanvas canvas, Action<Pencil> drawing, float scale = 1, float power = 1,
+        Action<string, SKPoint>? pins = null)
     {
         canvas.Save();
         canvas.Scale(scale);
-        drawing(new Pencil(canvas, scale, power) { Inking = true });
-        drawing(new Pencil(canvas, scale, power));
+        drawing(new Pencil(canvas, scale, power, null) { Inking = true });
+        drawing(new Pencil(canvas, scale, power, pins));
         canvas.Restore();
     }
+
+    /// <summary>Names a point of the drawing (a muzzle, a lamp) for whoever measures it.</summary>
+    public void Pin(string name, float x, float y) => _pins?.Invoke(name, Canvas.TotalMatrix.MapPoint(x, y));
 
     /// <summary>A shape with outline, light and shade. Marks (stripes, folds) are drawn on it and stay inside.</summary>
     public void Part(SKPath shape, Tone tone, Action? marks = null)

@@ -69,7 +69,8 @@ public class WalkableGroundTests
 
         Assert.True(_ground.FindPath(new(0, 100), new(0, -100), AreaMask.Walkable, _path));
         Assert.True(_path.IsPartial);
-        Assert.InRange(_path[_path.Count - 1].Y, 10, 30);
+        var end = _path[_path.Count - 1];
+        Assert.True(end.Y > end.X * 0.433f, $"{end} lies behind the wall");
     }
 
     [Fact]

@@ -176,13 +176,10 @@ public sealed class TweenTests : EngineTest
                 GameLoop.Run(1);
             }
         }
-        Frames();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(Frames));
     }
 
-    private sealed class Picture : Component, ITinted, IScaled
+    internal sealed class Picture : Component, ITinted, IScaled
     {
         public Color Tint { get; set; } = Color.White;
         public Vector3 Scale { get; set; } = Vector3.One;

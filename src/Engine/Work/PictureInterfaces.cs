@@ -23,3 +23,10 @@ public interface IScaled : IEngineObject
 {
     System.Numerics.Vector3 Scale { get; set; }
 }
+
+/// <summary>A picture that can be mirrored without its object being mirrored.</summary>
+public interface IFlipped : IEngineObject
+{
+    bool FlipX { get; set; }
+    bool FlipY { get; set; }
+}

@@ -1,0 +1,124 @@
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sound;
+using Raylib_cs;
+
+namespace Quellmarch.Engine.Desktop;
+
+/// <summary>The window: turns real time and the player's input into frames of the game and shows them.</summary>
+public sealed class GameWindow : IDisposable
+{
+    private readonly GraphicsCard card;
+    private readonly SoundDevice sound;
+    private readonly InputReader input = new();
+    private bool fullScreen;
+
+    public GameWindow(string title, int width, int height)
+    {
+        // The library would comment on every step on the console.
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened: there is no display, or it lacks OpenGL 3.3.");
+        Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
+        Raylib.SetWindowMinSize(640, 400);
+
+        card = new GraphicsCard();
+        Screen.Device = card;
+        sound = new SoundDevice();
+        SoundMixer.Output = sound;
+        FollowSize();
+    }
+
+    /// <summary>How much faster than the clock everything runs, waits in real seconds included.</summary>
+    public double Speed { get; set; } = 1;
+
+    /// <summary>Every frame lasts exactly 1/60 s, however long it takes: the same run gives the same picture.</summary>
+    public bool FixedFrames { get; set; }
+
+    /// <summary>Runs until the player closes the window, the game asks to end, or it has run for so many of its seconds.</summary>
+    public void Run(double seconds = double.PositiveInfinity)
+    {
+        var clock = new FrameClock(RefreshRate());
+        if (!FixedFrames) Raylib.SetTargetFPS(RefreshRate() + 2); // only where the display doesn't hold us back
+
+        while (!Raylib.WindowShouldClose() && !GameLoop.QuitRequested && Time.RealTime < seconds)
+        {
+            if (Raylib.IsWindowMinimized())
+            {
+                WaitUntilRestored();
+                clock.Restart();
+                continue;
+            }
+
+            FollowSize();
+            input.Read();
+            DrawFrame(FixedFrames ? FrameClock.Standard : clock.NextFrame());
+            Raylib.EndDrawing();
+            FollowFullScreen();
+        }
+    }
+
+    /// <summary>Writes what the window shows as a PNG.</summary>
+    public void SaveScreenshot(string path)
+    {
+        Show();
+        Screenshot.Save(path, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Raylib.EndDrawing();
+    }
+
+    public void Dispose()
+    {
+        SoundMixer.Output = new SilentOutput();
+        Screen.Device = null;
+        sound.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>One frame of the game, given to the graphics card but not yet shown.</summary>
+    internal void DrawFrame(double seconds)
+    {
+        Advance(seconds);
+        Show();
+    }
+
+    /// <summary>More speed means more frames, not longer ones: so the game plays the same.</summary>
+    private void Advance(double seconds)
+    {
+        var frames = Math.Max(1, (int)Math.Ceiling(Speed));
+        for (var i = 0; i < frames; i++) GameLoop.Frame(seconds * Speed / frames);
+    }
+
+    private void Show()
+    {
+        Raylib.BeginDrawing();
+        card.BeginFrame();
+        if (Picture.Passes.All(pass => pass.Target != null || pass.Clear == null)) Raylib.ClearBackground(Raylib_cs.Color.Black);
+        foreach (var pass in Picture.Passes) card.Draw(pass.List, pass.Target, pass.Clear);
+    }
+
+    private void WaitUntilRestored()
+    {
+        GameLoop.Pause(true);
+        sound.Hold(true);
+        while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
+        {
+            Raylib.WaitTime(0.05);
+            Raylib.PollInputEvents();
+        }
+
+        sound.Hold(false);
+        GameLoop.Pause(false);
+    }
+
+    private static void FollowSize() => Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    private void FollowFullScreen()
+    {
+        if (input.WantsFullScreenChange) Screen.FullScreen = !Screen.FullScreen;
+        if (Screen.FullScreen == fullScreen) return;
+        fullScreen = Screen.FullScreen;
+        Raylib.ToggleBorderlessWindowed();
+    }
+
+    private static int RefreshRate() => Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using System.Text;
+using Quellmarch.Engine.Drawing;
+using Raylib_cs;
+
+namespace Quellmarch.Engine.Desktop;
+
+/// <summary>Reports keys, mouse and text from the window to the game.</summary>
+internal sealed class InputReader
+{
+    private const int MouseButtons = 7;
+
+    private readonly HashSet<KeyboardKey> held = [];
+    private readonly bool[] heldButtons = new bool[MouseButtons];
+    private readonly StringBuilder text = new();
+
+    /// <summary>F11 or Alt+Enter was pressed: those belong to the window, not to the game.</summary>
+    public bool WantsFullScreenChange { get; private set; }
+
+    /// <summary>Once after each time that the window took its events.</summary>
+    public void Read()
+    {
+        WantsFullScreenChange = false;
+        ReadKeys();
+        ReadMouse();
+        ReadText();
+    }
+
+    private void ReadKeys()
+    {
+        // The queue also knows presses that are over already.
+        for (var pressed = (KeyboardKey)Raylib.GetKeyPressed(); pressed != KeyboardKey.Null; pressed = (KeyboardKey)Raylib.GetKeyPressed())
+        {
+            if (IsForWindow(pressed))
+            {
+                WantsFullScreenChange = true;
+                continue;
+            }
+
+            if (!held.Add(pressed)) InputFeed.Release(KeyMap.KeyOf(pressed));
+            InputFeed.Press(KeyMap.KeyOf(pressed));
+        }
+
+        held.RemoveWhere(static key =>
+        {
+            if (Raylib.IsKeyDown(key)) return false;
+            InputFeed.Release(KeyMap.KeyOf(key));
+            return true;
+        });
+    }
+
+    private static bool IsForWindow(KeyboardKey key) =>
+        key == KeyboardKey.F11 || key == KeyboardKey.Enter && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt));
+
+    private void ReadMouse()
+    {
+        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var place = Raylib.GetMousePosition() / size;
+        InputFeed.MovePointer(new Vector2(place.X * Screen.Width, (1 - place.Y) * Screen.Height));
+        InputFeed.TurnWheel(Raylib.GetMouseWheelMove());
+
+        for (var i = 0; i < MouseButtons; i++)
+        {
+            bool down = Raylib.IsMouseButtonDown((MouseButton)i);
+            if (down == heldButtons[i]) continue;
+            heldButtons[i] = down;
+            if (down) InputFeed.Press(Key.Mouse0 + i);
+            else InputFeed.Release(Key.Mouse0 + i);
+        }
+    }
+
+    private void ReadText()
+    {
+        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+            if (Rune.IsValid(character))
+                text.Append(new Rune(character).ToString());
+        if (text.Length == 0) return;
+        InputFeed.Type(text.ToString());
+        text.Clear();
+    }
+}

@@ -1,0 +1,92 @@
+using Quellmarch.Engine.Sound;
+using Raylib_cs;
+
+namespace Quellmarch.Engine.Desktop;
+
+/// <summary>Plays sounds on the computer's device. Without one everything is silent.</summary>
+internal sealed class SoundDevice : ISoundOutput, IDisposable
+{
+    /// <summary>Longer ones are read from their file while they play.</summary>
+    private const double LongestSample = 10;
+
+    private readonly Dictionary<SoundClip, Raylib_cs.Sound> samples = [];
+    private readonly Dictionary<int, ISoundChannel> channels = [];
+    private readonly List<int> over = [];
+    private readonly bool works;
+    private int lastNumber;
+
+    public SoundDevice()
+    {
+        AlsaSilence.Begin();
+        Raylib.SetAudioStreamBufferSizeDefault(8192); // a slow frame must not tear a loop
+        Raylib.InitAudioDevice();
+        works = Raylib.IsAudioDeviceReady();
+    }
+
+    public int Start(SoundClip clip, bool loops, float volume, float pitch, float pan)
+    {
+        if (!works) return 0;
+        if (Open(clip, loops) is not { } channel) return 0;
+        channel.Change(volume, pitch, pan);
+        channel.Play();
+        channels[++lastNumber] = channel;
+        return lastNumber;
+    }
+
+    public void Change(int channel, float volume, float pitch, float pan)
+    {
+        if (channels.TryGetValue(channel, out var playing)) playing.Change(volume, pitch, pan);
+    }
+
+    public void Pause(int channel, bool paused)
+    {
+        if (channels.TryGetValue(channel, out var playing)) playing.Paused = paused;
+    }
+
+    public void Stop(int channel)
+    {
+        if (channels.Remove(channel, out var playing)) playing.Dispose();
+    }
+
+    public void Update()
+    {
+        foreach (var (number, channel) in channels)
+            if (!channel.Continue())
+                over.Add(number);
+        foreach (var number in over) Stop(number);
+        over.Clear();
+    }
+
+    /// <summary>While the window is minimised nothing is heard, and nothing runs on.</summary>
+    public void Hold(bool held)
+    {
+        foreach (var channel in channels.Values) channel.Hold(held);
+    }
+
+    public void Dispose()
+    {
+        foreach (var channel in channels.Values) channel.Dispose();
+        channels.Clear();
+        foreach (var sound in samples.Values) Raylib.UnloadSound(sound);
+        samples.Clear();
+        if (works) Raylib.CloseAudioDevice();
+    }
+
+    private ISoundChannel? Open(SoundClip clip, bool loops)
+    {
+        if (loops || clip.Seconds > LongestSample)
+        {
+            var music = Raylib.LoadMusicStream(clip.File);
+            music.Looping = loops;
+            if (Raylib.IsMusicValid(music)) return new StreamedChannel(music);
+        }
+        else
+        {
+            if (!samples.TryGetValue(clip, out var sound)) samples[clip] = sound = Raylib.LoadSound(clip.File);
+            if (Raylib.IsSoundValid(sound)) return new SampleChannel(Raylib.LoadSoundAlias(sound));
+        }
+
+        Log.Warning($"Sound \"{clip.Name}\" can't be played: {clip.File}");
+        return null;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using Texture = Quellmarch.Engine.Drawing.Texture;
+
+namespace Quellmarch.Engine.Desktop;
+
+/// <summary>Textures on the graphics card: uploaded when first drawn, changed in place, freed when unloaded.</summary>
+internal sealed unsafe class TextureStore
+{
+    private readonly uint nothing = Empty();
+
+    /// <summary>An unloaded texture shows nothing.</summary>
+    public uint IdOf(Texture texture) => texture.DeviceId == 0 ? nothing : texture.DeviceId;
+
+    public void Upload(Texture texture)
+    {
+        if (texture.DeviceId == 0) Create(texture);
+        if (texture.Patches.Count == 0) return;
+
+        foreach (var patch in texture.Patches)
+            fixed (byte* data = patch.Pixels)
+                Rlgl.UpdateTexture(texture.DeviceId, patch.X, patch.Y, patch.Width, patch.Height, PixelFormat.UncompressedR8G8B8A8, data);
+        texture.Patches.Clear();
+    }
+
+    public uint FrameBuffer(Texture target)
+    {
+        Upload(target);
+        if (target.FrameBuffer != 0) return target.FrameBuffer;
+
+        target.FrameBuffer = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(target.FrameBuffer);
+        Rlgl.FramebufferAttach(target.FrameBuffer, target.DeviceId, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.Viewport(0, 0, target.Width, target.Height);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.DisableFramebuffer();
+        return target.FrameBuffer;
+    }
+
+    public byte[] ReadPixels(Texture texture)
+    {
+        var pixels = new byte[texture.Width * texture.Height * 4];
+        var data = Rlgl.ReadTexturePixels(texture.DeviceId, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8);
+        if (data == null) return pixels;
+        Marshal.Copy((nint)data, pixels, 0, pixels.Length);
+        Raylib.MemFree(data);
+        return pixels;
+    }
+
+    public void UploadExpected()
+    {
+        while (Texture.Expected.TryDequeue(out var texture)) Upload(texture);
+    }
+
+    public void FreeDiscarded()
+    {
+        while (Texture.Discarded.TryDequeue(out var texture))
+        {
+            // Unloading a frame buffer keeps the colour texture.
+            if (texture.FrameBuffer != 0) Rlgl.UnloadFramebuffer(texture.FrameBuffer);
+            Rlgl.UnloadTexture(texture.DeviceId);
+            texture.DeviceId = texture.FrameBuffer = 0;
+        }
+    }
+
+    private static void Create(Texture texture)
+    {
+        if (texture.Unloaded) return;
+
+        fixed (byte* data = texture.Pixels)
+            texture.DeviceId = Rlgl.LoadTexture(data, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        texture.Pixels = null;
+
+        var filter = texture.Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
+        var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MIN_FILTER, filter);
+        Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MAG_FILTER, filter);
+        Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_WRAP_T, wrap);
+    }
+
+    private static uint Empty()
+    {
+        var texel = 0u;
+        return Rlgl.LoadTexture(&texel, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
+    }
+}

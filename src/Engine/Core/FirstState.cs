@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine;
+
+/// <summary>What one object of a pooled tree was like after its <c>OnCreate</c>s, before anything used it.</summary>
+internal sealed class FirstState
+{
+    private Transform? parent;
+    private Vector3 place, scale;
+    private float angle;
+    private (Component Component, bool Enabled)[] switches = [];
+    private Picture[] pictures = [];
+
+    public bool IsTaken { get; private set; }
+
+    public void Take(SceneObject o)
+    {
+        if (IsTaken) return;
+        IsTaken = true;
+        var t = o.Transform;
+        (parent, place, scale, angle) = (t.Parent, t.LocalPosition, t.LocalScale, t.LocalAngle);
+        switches = new (Component, bool)[o.ComponentCount];
+        for (var i = 0; i < switches.Length; i++) switches[i] = (o.ComponentAt(i), o.ComponentAt(i).Enabled);
+        pictures = [.. switches.Where(s => s.Component is ITinted or IFlipped).Select(s => new Picture(s.Component))];
+    }
+
+    /// <summary>Components that were added since stay as they are.</summary>
+    public void Restore(Transform t, bool isRoot)
+    {
+        if (!IsTaken) return;
+        // Whoever takes the tree from its pool places the root, and a child that moved house has another idea of places.
+        if (!isRoot && ReferenceEquals(t.Parent, parent))
+        {
+            t.LocalPosition = place;
+            t.LocalScale = scale;
+            t.LocalAngle = angle;
+        }
+        foreach (var (component, enabled) in switches)
+            if (component.Enabled != enabled && !component.Gone) component.Enabled = enabled;
+        foreach (var picture in pictures) picture.Restore();
+    }
+
+    /// <summary>Colour and flips of a component that shows something.</summary>
+    private sealed class Picture
+    {
+        private readonly ITinted? tinted;
+        private readonly IFlipped? flipped;
+        private readonly Color tint;
+        private readonly bool flipX, flipY;
+
+        public Picture(Component c)
+        {
+            tinted = c as ITinted;
+            flipped = c as IFlipped;
+            if (Exists(tinted)) tint = tinted.Tint;
+            if (Exists(flipped)) (flipX, flipY) = (flipped.FlipX, flipped.FlipY);
+        }
+
+        public void Restore()
+        {
+            if (Exists(tinted)) tinted.Tint = tint;
+            if (Exists(flipped)) (flipped.FlipX, flipped.FlipY) = (flipX, flipY);
+        }
+    }
+}

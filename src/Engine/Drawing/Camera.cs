@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Drawing;
+
+/// <summary>
+/// Shows a part of the world, centred on its object. Size and zoom are in world units, screen points in reference pixels from the lower left
+/// (for a camera with a target: its texels).
+/// </summary>
+public sealed class Camera : Component
+{
+    /// <summary>World units from the lower to the upper edge at zoom 1.</summary>
+    public float Size = 768;
+
+    /// <summary>2 shows everything twice as large.</summary>
+    public float Zoom = 1;
+
+    /// <summary>One bit for each object layer that it shows.</summary>
+    public int LayerMask = -1;
+
+    /// <summary>Later cameras draw over earlier ones.</summary>
+    public int Order;
+
+    /// <summary>Without it the picture lies over what was there before.</summary>
+    public bool Clears = true;
+
+    public Color ClearColor = Color.Black;
+
+    private readonly DepthOrder order = new();
+    private Rect lastView;
+
+    /// <summary>Instead of the window.</summary>
+    public RenderTexture? Target { get; set; }
+
+    /// <summary>The part of the world that it shows.</summary>
+    public Rect View
+    {
+        get
+        {
+            var place = Transform.Shown;
+            return Rect.Around(new Vector2(place.X, place.Y), Extents.Size);
+        }
+    }
+
+    /// <summary>The same counted from the camera's place.</summary>
+    public Rect Extents
+    {
+        get
+        {
+            var height = Size / Math.Max(Zoom, 1e-4f);
+            var screen = ScreenSize;
+            return Rect.Around(Vector2.Zero, new Vector2(height * screen.X / screen.Y, height));
+        }
+    }
+
+    /// <summary>Real pixels for one world unit.</summary>
+    public float PixelsPerUnit => (Target?.Height ?? Screen.PixelHeight) / Extents.Height;
+
+    internal DrawList List { get; } = new();
+
+    private Vector2 ScreenSize => Target is { } target ? new Vector2(target.Width, target.Height) : new Vector2(Screen.Width, Screen.Height);
+
+    public Vector2 ScreenToWorld(Vector2 point)
+    {
+        var view = View;
+        return new Vector2(view.X, view.Y) + point / ScreenSize * view.Size;
+    }
+
+    public Vector2 WorldToScreen(Vector2 point)
+    {
+        var view = View;
+        return (point - new Vector2(view.X, view.Y)) / view.Size * ScreenSize;
+    }
+
+    internal override void WentLive() => Picture.Add(this);
+
+    internal override void WentDown() => Picture.Remove(this);
+
+    /// <summary>Asks all that it sees to draw, the farthest first.</summary>
+    internal void Collect()
+    {
+        List.Clear();
+        List.PixelsPerUnit = PixelsPerUnit;
+        List.View = Steady(View);
+
+        var view = List.View;
+        foreach (var renderer in RendererList.All)
+        {
+            if (ReferenceEquals(renderer, null) || !renderer.Visible || (LayerMask & 1 << renderer.Object.Layer) == 0) continue;
+            if (renderer.WorldBounds.Overlaps(view)) order.Add(renderer, renderer.Transform.Depth);
+        }
+
+        order.Sort();
+        for (var i = 0; i < order.Count; i++)
+        {
+            var renderer = order[i];
+            List.Material = renderer.Material;
+            try
+            {
+                renderer.Draw(List);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, renderer);
+            }
+        }
+
+        order.Clear();
+    }
+
+    /// <summary>A camera at rest shows whole pixels where the world's units have theirs: letters and edges are sharp then.</summary>
+    private Rect Steady(Rect view)
+    {
+        var rests = view == lastView;
+        lastView = view;
+        if (!rests) return view;
+        var pixels = List.PixelsPerUnit;
+        return view with { X = MathF.Round(view.X * pixels) / pixels, Y = MathF.Round(view.Y * pixels) / pixels };
+    }
+}

@@ -1,0 +1,8 @@
+namespace Quellmarch.Engine.Drawing;
+
+/// <summary>What shows the draw lists: the window, or a test.</summary>
+public interface IDrawingDevice
+{
+    /// <summary>Premultiplied RGBA, rows from the top.</summary>
+    byte[] ReadPixels(Texture target);
+}

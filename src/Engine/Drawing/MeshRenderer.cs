@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Drawing;
+
+/// <summary>Shows a mesh at its object's place, angle and scale.</summary>
+public class MeshRenderer : Renderer
+{
+    /// <summary>Null shows the mesh in its own colours.</summary>
+    public Texture? Texture { get; set; }
+
+    public Mesh Mesh { get; set; } = new();
+
+    public override Rect WorldBounds => Mesh.Bounds.Moved(Transform.ShownMatrix);
+
+    protected internal override void Draw(DrawList list) => list.Triangles(Texture, Mesh.Vertices, Mesh.Triangles, Transform.ShownMatrix);
+}

@@ -1,0 +1,110 @@
+namespace Quellmarch.Engine.Drawing;
+
+/// <summary>What is drawn straight onto the screen over all cameras, in reference pixels: canvases.</summary>
+public interface IOverlay
+{
+    /// <summary>Higher ones lie in front; equal ones in the order of addition.</summary>
+    int Order { get; }
+
+    void Draw(DrawList list);
+}
+
+/// <summary>One draw list and where it goes.</summary>
+public readonly record struct DrawPass(DrawList List, RenderTexture? Target, Color? Clear);
+
+/// <summary>The whole picture of a frame: cameras that draw into textures, those for the window, overlays, debug lines.</summary>
+public static class Picture
+{
+    private static readonly List<Camera> Cameras = [];
+    private static readonly List<IOverlay> Overlays = [];
+    private static readonly DrawList OverlayList = new();
+    private static readonly DrawList DebugList = new();
+
+    /// <summary>What the window shows after this frame, in order.</summary>
+    public static List<DrawPass> Passes { get; } = [];
+
+    /// <summary>The first camera that draws to the window: the world's.</summary>
+    public static Camera? MainCamera
+    {
+        get
+        {
+            foreach (var camera in Cameras)
+                if (camera.Target == null)
+                    return camera;
+            return null;
+        }
+    }
+
+    public static void Add(IOverlay overlay) => Overlays.Add(overlay);
+
+    public static void Remove(IOverlay overlay) => Overlays.Remove(overlay);
+
+    /// <summary>Runs by itself at the end of each frame that is shown; tests call it to look at the lists.</summary>
+    public static void Build()
+    {
+        Passes.Clear();
+        RendererList.CloseGaps();
+        SortCameras();
+        foreach (var camera in Cameras)
+        {
+            camera.Collect();
+            Passes.Add(new DrawPass(camera.List, camera.Target, camera.Clears ? camera.ClearColor : null));
+        }
+
+        DrawOverlays();
+        DrawDebugLines();
+    }
+
+    internal static void Add(Camera camera) => Cameras.Add(camera);
+
+    internal static void Remove(Camera camera) => Cameras.Remove(camera);
+
+    private static void DrawOverlays()
+    {
+        if (Overlays.Count == 0) return;
+        for (var i = 1; i < Overlays.Count; i++)
+            for (var at = i; at > 0 && Overlays[at].Order < Overlays[at - 1].Order; at--)
+                (Overlays[at], Overlays[at - 1]) = (Overlays[at - 1], Overlays[at]);
+
+        OverlayList.Clear();
+        OverlayList.View = new Rect(0, 0, Screen.Width, Screen.Height);
+        OverlayList.PixelsPerUnit = Screen.PixelsPerUnit;
+        foreach (var overlay in Overlays)
+        {
+            OverlayList.Material = null;
+            OverlayList.Clip = null;
+            try
+            {
+                overlay.Draw(OverlayList);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, overlay as Component);
+            }
+        }
+
+        Passes.Add(new DrawPass(OverlayList, null, null));
+    }
+
+    private static void DrawDebugLines()
+    {
+        var camera = MainCamera;
+        if (!DebugLines.Shown || camera == null) return;
+        DebugList.Clear();
+        DebugList.View = camera.View;
+        DebugList.PixelsPerUnit = camera.PixelsPerUnit;
+        DebugLines.Draw(DebugList);
+        Passes.Add(new DrawPass(DebugList, null, null));
+    }
+
+    /// <summary>Textures before the window that shows them, then by order; equal ones keep their places.</summary>
+    private static void SortCameras()
+    {
+        for (var i = 1; i < Cameras.Count; i++)
+            for (var at = i; at > 0 && IsBefore(Cameras[at], Cameras[at - 1]); at--)
+                (Cameras[at], Cameras[at - 1]) = (Cameras[at - 1], Cameras[at]);
+
+        static bool IsBefore(Camera a, Camera b) =>
+            (a.Target == null) != (b.Target == null) ? a.Target != null : a.Order < b.Order;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Quellmarch.Engine.Drawing;
+
+/// <summary>A component with a picture in the world. Cameras draw them by world z, high first.</summary>
+public abstract class Renderer : Component
+{
+    /// <summary>Apart from <see cref="Component.Enabled"/>: what is invisible still works.</summary>
+    public bool Visible = true;
+
+    /// <summary>Null draws the picture as it is.</summary>
+    public Material? Material;
+
+    /// <summary>Where it is shown now; outside a camera's view it isn't asked to draw.</summary>
+    public abstract Rect WorldBounds { get; }
+
+    /// <summary>Its place among the renderers, kept by <see cref="RendererList"/>.</summary>
+    internal int ListIndex { get; set; } = -1;
+
+    internal override void WentLive() => RendererList.Add(this);
+
+    internal override void WentDown() => RendererList.Remove(this);
+
+    /// <summary>Called in painter's order, with the list set to this renderer's material. Use the places that are shown, not those of the rules.</summary>
+    protected internal abstract void Draw(DrawList list);
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Drawing;
+
+/// <summary>
+/// The window's size. The game lays out, draws and hears of pointers in one unit, the reference pixel of a 1024 x 768 screen;
+/// points count from the lower left. Real pixels matter only to what must look sharp.
+/// </summary>
+public static class Screen
+{
+    private static float match = 1;
+
+    public static Vector2 Reference { get; } = new(1024, 768);
+
+    /// <summary>0 fits the reference width to the window, 1 the height, between them both count.</summary>
+    public static float Match
+    {
+        get => match;
+        set
+        {
+            match = Math.Clamp(value, 0, 1);
+            Resize(PixelWidth, PixelHeight);
+        }
+    }
+
+    public static int PixelWidth { get; private set; } = 1024;
+    public static int PixelHeight { get; private set; } = 768;
+
+    /// <summary>Real pixels to one reference pixel.</summary>
+    public static float PixelsPerUnit { get; private set; } = 1;
+
+    public static float Width => PixelWidth / PixelsPerUnit;
+    public static float Height => PixelHeight / PixelsPerUnit;
+    public static float Aspect => (float)PixelWidth / PixelHeight;
+
+    /// <summary>Dots an inch.</summary>
+    public static float Dpi { get; set; } = 96;
+
+    /// <summary>Pixels of the largest side a texture may have: every card that the game's shaders run on holds this much.</summary>
+    public static int MaxTextureSize => 8192;
+
+    /// <summary>The window follows within a frame; headless it only remembers.</summary>
+    public static bool FullScreen { get; set; }
+
+    /// <summary>Null when nothing is shown: then no draw lists are built.</summary>
+    public static IDrawingDevice? Device { get; set; }
+
+    /// <summary>Called by the window; tests use it to try other shapes.</summary>
+    public static void Resize(int pixelWidth, int pixelHeight)
+    {
+        PixelWidth = Math.Max(pixelWidth, 1);
+        PixelHeight = Math.Max(pixelHeight, 1);
+        var width = MathF.Log2(PixelWidth / Reference.X);
+        var height = MathF.Log2(PixelHeight / Reference.Y);
+        PixelsPerUnit = MathF.Pow(2, width + (height - width) * match);
+    }
+}

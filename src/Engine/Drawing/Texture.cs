@@ -1,0 +1,135 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Quellmarch.Engine.Drawing;
+
+/// <summary>
+/// A picture for drawing: premultiplied RGBA, rows from the top. It reaches the graphics card when it is first drawn;
+/// without a window the pixels simply stay here.
+/// </summary>
+public sealed class Texture : IAsset
+{
+    private readonly List<Patch> patches = [];
+
+    private Texture(string name, int width, int height, byte[]? pixels, bool isTarget = false)
+    {
+        if (width <= 0 || height <= 0) throw new ArgumentException($"Texture \"{name}\" has no size: {width} x {height}.");
+        if (pixels != null && pixels.Length != width * height * 4)
+            throw new ArgumentException($"Texture \"{name}\" is {width} x {height}, which takes {width * height * 4} bytes, not {pixels.Length}.");
+        Name = name;
+        Width = width;
+        Height = height;
+        Pixels = pixels;
+        IsTarget = isTarget;
+    }
+
+    /// <summary>A single white texel, for plain colours.</summary>
+    public static Texture White { get; } = FromPixels("White", 1, 1, [255, 255, 255, 255]);
+
+    /// <summary>White with soft upper and lower edges, so that plain lines look smooth.</summary>
+    internal static Texture Band { get; } = FromPixels("Band", 1, 16, [.. Enumerable.Repeat((byte)255, 64).Select((white, i) => i is < 4 or >= 60 ? (byte)0 : white)]);
+
+    public string Name { get; }
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>Blends neighbouring texels; off for pictures that should show them.</summary>
+    public bool Smooth { get; init; } = true;
+
+    /// <summary>Goes on from the other side beyond its edges, for lines and grounds that tile.</summary>
+    public bool Repeats { get; init; }
+
+    public bool Unloaded { get; private set; }
+
+    /// <summary>Null once the graphics card has them.</summary>
+    public byte[]? Pixels { get; internal set; }
+
+    internal bool IsTarget { get; }
+
+    /// <summary>The window's number for it, 0 before it is first drawn.</summary>
+    internal uint DeviceId { get; set; }
+
+    /// <summary>Set for the texture of a <see cref="RenderTexture"/> that was drawn into.</summary>
+    internal uint FrameBuffer { get; set; }
+
+    /// <summary>Textures that the window should let go of.</summary>
+    internal static Queue<Texture> Discarded { get; } = new();
+
+    /// <summary>Textures that should be on the graphics card before anything draws them.</summary>
+    internal static Queue<Texture> Expected { get; } = new();
+
+    internal List<Patch> Patches => patches;
+
+    public static Texture FromPixels(string name, int width, int height, byte[] premultipliedRgba) =>
+        new(name, width, height, premultipliedRgba);
+
+    /// <summary>Reads a PNG, WebP or JPEG picture.</summary>
+    public static Texture FromStream(string name, Stream picture)
+    {
+        using var codec = SKCodec.Create(picture) ?? throw new InvalidDataException($"\"{name}\" is not a picture that can be read.");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var pixels = new byte[info.BytesSize];
+        var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        try
+        {
+            var result = codec.GetPixels(info, pin.AddrOfPinnedObject());
+            if (result != SKCodecResult.Success) throw new InvalidDataException($"Picture \"{name}\" is damaged ({result}).");
+        }
+        finally
+        {
+            pin.Free();
+        }
+
+        return FromPixels(name, info.Width, info.Height, pixels);
+    }
+
+    public static Texture FromFile(string path)
+    {
+        using var file = File.OpenRead(path);
+        return FromStream(Path.GetFileNameWithoutExtension(path), file);
+    }
+
+    internal static Texture ForTarget(string name, int width, int height) => new(name, width, height, null, isTarget: true);
+
+    /// <summary>Replaces the whole picture.</summary>
+    public void Update(ReadOnlySpan<byte> premultipliedRgba) => Update(0, 0, Width, Height, premultipliedRgba);
+
+    /// <summary>Replaces a part of the picture, counted from the upper left.</summary>
+    public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> premultipliedRgba)
+    {
+        if (x < 0 || y < 0 || width <= 0 || height <= 0 || x + width > Width || y + height > Height)
+            throw new ArgumentException($"Texture \"{Name}\" ({Width} x {Height}) has no part {x}, {y}, {width} x {height}.");
+        if (premultipliedRgba.Length < width * height * 4)
+            throw new ArgumentException($"Texture \"{Name}\": {width} x {height} texels take {width * height * 4} bytes, not {premultipliedRgba.Length}.");
+
+        if (Pixels == null)
+        {
+            patches.Add(new Patch(x, y, width, height, premultipliedRgba[..(width * height * 4)].ToArray()));
+            return;
+        }
+
+        for (var row = 0; row < height; row++)
+            premultipliedRgba.Slice(row * width * 4, width * 4).CopyTo(Pixels.AsSpan(((y + row) * Width + x) * 4));
+    }
+
+    /// <summary>Brings it to the graphics card with the next frame, so that a large one doesn't hold up the frame that first shows it.</summary>
+    public void Preload()
+    {
+        if (Screen.Device != null && DeviceId == 0) Expected.Enqueue(this);
+    }
+
+    /// <summary>Frees the memory. Whoever still draws the texture draws nothing.</summary>
+    public void Unload()
+    {
+        if (Unloaded) return;
+        Unloaded = true;
+        Pixels = null;
+        patches.Clear();
+        if (DeviceId != 0) Discarded.Enqueue(this);
+    }
+
+    public override string ToString() => $"{Name} ({Width} x {Height})";
+
+    /// <summary>A change that waits for the graphics card.</summary>
+    internal readonly record struct Patch(int X, int Y, int Width, int Height, byte[] Pixels);
+}

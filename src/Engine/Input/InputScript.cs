@@ -1,0 +1,22 @@
+namespace Quellmarch.Engine;
+
+/// <summary>Input that was decided beforehand, for headless runs: <c>InputScript.At(2.5, () => InputFeed.Tap(Key.Escape))</c>.</summary>
+public static class InputScript
+{
+    private static readonly PriorityQueue<Action, (double Time, int Number)> Planned = new();
+    private static int number;
+
+    /// <summary>Reports it in the first frame at or after that many real seconds.</summary>
+    public static void At(double realSeconds, Action report) => Planned.Enqueue(report, (realSeconds, number++));
+
+    internal static void Play()
+    {
+        while (Planned.TryPeek(out var report, out var when) && when.Time <= Time.RealTime + 1e-6)
+        {
+            Planned.Dequeue();
+            report();
+        }
+    }
+
+    internal static void Clear() => Planned.Clear();
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine;
+
+/// <summary>A key, a mouse button or a finger in this frame.</summary>
+internal readonly record struct ButtonState(bool Held, bool Pressed, bool Released);
+
+/// <summary>
+/// Turns reports into frames. A button changes at most once a frame and later reports of it wait,
+/// so a press that is shorter than a frame is still seen by everybody.
+/// </summary>
+internal static class InputState
+{
+    public const int FirstFinger = 512; // above all keys
+
+    private static readonly ButtonState[] Buttons = new ButtonState[FirstFinger + InputFeed.MaxFingers];
+    private static readonly List<(int Button, bool Down)> Waiting = [];
+    private static readonly List<int> Changed = [];
+    private static readonly TouchList TouchList = new();
+
+    public static List<Key> PressedKeys { get; } = [];
+    public static IReadOnlyList<Touch> Touches => TouchList.Touches;
+    public static Vector2 Pointer { get; private set; }
+    public static float Wheel { get; private set; }
+    public static string Typed { get; private set; } = "";
+
+    public static Vector2 NextPointer { get; set; }
+    public static float NextWheel { get; set; }
+    public static string NextTyped { get; set; } = "";
+    public static Vector2[] NextFingers { get; } = new Vector2[InputFeed.MaxFingers];
+
+    public static ButtonState Button(int number) => Buttons[number];
+
+    public static void Queue(int button, bool down) => Waiting.Add((button, down));
+
+    public static void BeginFrame()
+    {
+        foreach (var button in Changed) Buttons[button] = new ButtonState(Buttons[button].Held, false, false);
+        Changed.Clear();
+        PressedKeys.Clear();
+
+        Waiting.RemoveAll(static report => Take(report.Button, report.Down));
+
+        (Pointer, Wheel, Typed) = (NextPointer, NextWheel, NextTyped);
+        (NextWheel, NextTyped) = (0, "");
+        TouchList.Update(Pointer, NextFingers);
+    }
+
+    public static void Reset()
+    {
+        Array.Clear(Buttons);
+        Array.Clear(NextFingers);
+        Waiting.Clear();
+        Changed.Clear();
+        PressedKeys.Clear();
+        TouchList.Clear();
+        Pointer = NextPointer = default;
+        Wheel = NextWheel = 0;
+        Typed = NextTyped = "";
+    }
+
+    /// <summary>False when the report has to wait for the next frame.</summary>
+    private static bool Take(int button, bool down)
+    {
+        if (Changed.Contains(button)) return false;
+        if (Buttons[button].Held == down) return true;
+
+        Buttons[button] = new ButtonState(down, down, !down);
+        Changed.Add(button);
+        if (down && button < FirstFinger) PressedKeys.Add((Key)button);
+        return true;
+    }
+}

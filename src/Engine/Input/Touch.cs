@@ -1,0 +1,8 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine;
+
+public enum TouchPhase { Began, Moved, Stationary, Ended }
+
+/// <summary>A finger on the screen in this frame; <see cref="Taps"/> is 2 for the second of two quick ones at a place.</summary>
+public readonly record struct Touch(int Id, Vector2 Position, Vector2 Delta, TouchPhase Phase, int Taps);

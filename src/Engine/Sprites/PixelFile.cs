@@ -1,0 +1,124 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Threading.Tasks;
+using Quellmarch.Engine.Drawing;
+
+namespace Quellmarch.Engine.Sprites;
+
+/// <summary>Premultiplied RGBA pixels, row by row from the top.</summary>
+public sealed record PixelImage(int Width, int Height, byte[] Rgba);
+
+/// <summary>
+/// How textures lie on disk. PNG takes seconds to write a large sheet; this format is cut into bands of rows that are
+/// packed and unpacked on all cores, and each band carries a checksum, so that a damaged file is never shown.
+/// </summary>
+public static class PixelFile
+{
+    public const string Extension = ".pixels";
+
+    const uint Magic = 0x31584951; // "QIX1"
+    const int BandRows = 128;
+    const int HeaderBytes = 12;
+    const int BandHeaderBytes = 8;
+
+    public static void Write(string path, PixelImage image)
+    {
+        int bands = BandCount(image.Height);
+        var packed = new byte[bands][];
+        Parallel.For(0, bands, i => packed[i] = Pack(Band(image, i)));
+
+        using var file = File.Create(path);
+        Span<byte> head = stackalloc byte[HeaderBytes];
+        BinaryPrimitives.WriteUInt32LittleEndian(head, Magic);
+        BinaryPrimitives.WriteInt32LittleEndian(head[4..], image.Width);
+        BinaryPrimitives.WriteInt32LittleEndian(head[8..], image.Height);
+        file.Write(head);
+        foreach (var band in packed)
+        {
+            BinaryPrimitives.WriteInt32LittleEndian(head, band.Length);
+            BinaryPrimitives.WriteUInt32LittleEndian(head[4..], Checksum(band));
+            file.Write(head[..BandHeaderBytes]);
+            file.Write(band);
+        }
+    }
+
+    /// <summary>Fails with an <see cref="InvalidDataException"/> that names the file when it is damaged.</summary>
+    public static PixelImage Read(string path)
+    {
+        var data = File.ReadAllBytes(path);
+        if (data.Length < HeaderBytes || BinaryPrimitives.ReadUInt32LittleEndian(data) != Magic)
+            throw Damaged(path);
+        int width = BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(4));
+        int height = BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(8));
+        if (width is < 1 or > 16384 || height is < 1 or > 16384)
+            throw Damaged(path);
+
+        var image = new PixelImage(width, height, new byte[width * height * 4]);
+        var places = FindBands(path, data, BandCount(height));
+        var sound = new bool[places.Length];
+        Parallel.For(0, places.Length, i =>
+        {
+            var packed = data.AsSpan(places[i].Start, places[i].Length);
+            var target = Band(image, i).Span;
+            sound[i] = Checksum(packed) == places[i].Checksum
+                && BrotliDecoder.TryDecompress(packed, target, out int written) && written == target.Length;
+        });
+        return sound.Contains(false) ? throw Damaged(path) : image;
+    }
+
+    public static Texture ReadTexture(string path)
+    {
+        var image = Read(path);
+        return Texture.FromPixels(Path.GetFileNameWithoutExtension(path), image.Width, image.Height, image.Rgba);
+    }
+
+    static (int Start, int Length, uint Checksum)[] FindBands(string path, byte[] data, int count)
+    {
+        var places = new (int, int, uint)[count];
+        int at = HeaderBytes;
+        for (int i = 0; i < count; i++)
+        {
+            if (at + BandHeaderBytes > data.Length)
+                throw Damaged(path);
+            int length = BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(at));
+            uint checksum = BinaryPrimitives.ReadUInt32LittleEndian(data.AsSpan(at + 4));
+            at += BandHeaderBytes;
+            if (length < 0 || length > data.Length - at)
+                throw Damaged(path);
+            places[i] = (at, length, checksum);
+            at += length;
+        }
+        return places;
+    }
+
+    static byte[] Pack(ReadOnlyMemory<byte> band)
+    {
+        var buffer = new byte[BrotliEncoder.GetMaxCompressedLength(band.Length)];
+        if (!BrotliEncoder.TryCompress(band.Span, buffer, out int length, quality: 1, window: 22))
+            throw new InvalidOperationException("Could not pack a band of pixels.");
+        return buffer[..length];
+    }
+
+    static int BandCount(int height) => (height + BandRows - 1) / BandRows;
+
+    static Memory<byte> Band(PixelImage image, int index)
+    {
+        int from = index * BandRows;
+        int rows = Math.Min(BandRows, image.Height - from);
+        return image.Rgba.AsMemory(from * image.Width * 4, rows * image.Width * 4);
+    }
+
+    static uint Checksum(ReadOnlySpan<byte> data)
+    {
+        uint crc = uint.MaxValue;
+        foreach (ulong eight in MemoryMarshal.Cast<byte, ulong>(data))
+            crc = BitOperations.Crc32C(crc, eight);
+        foreach (byte one in data[(data.Length & ~7)..])
+            crc = BitOperations.Crc32C(crc, one);
+        return crc;
+    }
+
+    static InvalidDataException Damaged(string path) => new($"The texture file {path} is damaged.");
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Quellmarch.Engine.Drawing;
+
+namespace Quellmarch.Engine.Sprites;
+
+/// <summary>The sprites of one sheet, which share its texture.</summary>
+public sealed class SpriteCollection : IAsset
+{
+    private readonly Dictionary<string, int> indices;
+
+    public SpriteCollection(string name, Texture texture, IReadOnlyList<SpriteDefinition> definitions)
+    {
+        (Name, Texture, Definitions) = (name, texture, definitions);
+        indices = new Dictionary<string, int>(definitions.Count);
+        for (var i = 0; i < definitions.Count; i++) indices.TryAdd(definitions[i].Name, i);
+    }
+
+    public string Name { get; }
+
+    public Texture Texture { get; }
+
+    public IReadOnlyList<SpriteDefinition> Definitions { get; }
+
+    /// <summary>Builds the sprites that a sheet's text lists. The size is the one that the text's places count in.</summary>
+    public static SpriteCollection FromSheet(string name, Texture texture, int width, int height, float pixelsPerUnit, IReadOnlyList<SheetEntry> entries)
+    {
+        var size = new Vector2(Math.Max(width, 1), Math.Max(height, 1));
+        var definitions = new SpriteDefinition[entries.Count];
+        for (var i = 0; i < definitions.Length; i++) definitions[i] = entries[i].ToDefinition(size, pixelsPerUnit);
+        return new SpriteCollection(name, texture, definitions);
+    }
+
+    /// <summary>The first sprite of that name, -1 when there is none.</summary>
+    public int IndexOf(string sprite) => indices.GetValueOrDefault(sprite, -1);
+
+    /// <summary>Frees the texture. Sprites that still show it draw nothing.</summary>
+    public void Unload() => Texture.Unload();
+
+    public override string ToString() => Name;
+}

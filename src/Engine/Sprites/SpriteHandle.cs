@@ -1,0 +1,13 @@
+namespace Quellmarch.Engine.Sprites;
+
+/// <summary>One sprite: a sheet and a place in its list. Copied freely, owns nothing.</summary>
+public readonly record struct SpriteHandle(SpriteCollection? Spritesheet, int SpriteIndex)
+{
+    /// <summary>False for the default value, which shows nothing.</summary>
+    public bool IsSet => Spritesheet != null;
+
+    public SpriteDefinition GetSpriteDefinition() =>
+        Spritesheet?.Definitions[SpriteIndex] ?? throw new InvalidOperationException("This sprite handle is empty.");
+
+    public override string ToString() => $"[SpriteHandle] - ({Spritesheet}, {SpriteIndex})";
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Quellmarch.Engine.Drawing;
+using SkiaSharp;
+
+namespace Quellmarch.Engine.Text;
+
+/// <summary>Pictures of letters, each drawn once for the size in real pixels at which it is shown, on pages that all texts share.</summary>
+internal static class GlyphAtlas
+{
+    public const int PageSize = 1024;
+
+    /// <summary>Sizes and places between whole pixels are told apart in quarters: finer steps can't be seen.</summary>
+    public const int Steps = 4;
+
+    // More than these are let go at the next frame; what is still shown is drawn anew.
+    private const int MaxPages = 4;
+
+    private const int Border = 1; // keeps neighbours from shining in
+
+    private static readonly Dictionary<GlyphKey, GlyphPicture> Pictures = [];
+    private static readonly List<GlyphPage> Pages = [];
+
+    /// <summary>Grows when all pictures were let go: whoever holds one asks again.</summary>
+    public static int Generation { get; private set; }
+
+    public static int PageCount => Pages.Count;
+
+    public static GlyphPicture PictureOf(in GlyphKey key)
+    {
+        if (!Pictures.TryGetValue(key, out var picture)) Pictures[key] = picture = Draw(key);
+        return picture;
+    }
+
+    /// <summary>Between frames only: draw lists hold on to the pages.</summary>
+    public static void LetGoOfOld()
+    {
+        if (Pages.Count > MaxPages) Clear();
+    }
+
+    public static void Clear()
+    {
+        foreach (var page in Pages) page.Texture.Unload();
+        Pages.Clear();
+        Pictures.Clear();
+        Generation++;
+    }
+
+    private static GlyphPicture Draw(in GlyphKey key)
+    {
+        using var font = new SKFont(key.Glyph.Face, key.Size / (float)Steps) { Hinting = SKFontHinting.None, Embolden = key.Glyph.Thickened };
+        using var path = font.GetGlyphPath(key.Glyph.Number);
+        if (path == null || path.IsEmpty) return default;
+
+        var outline = key.Outline / (float)Steps;
+        var phase = key.Phase / (float)Steps;
+        var bounds = path.TightBounds;
+        bounds.Inflate(outline + Border, outline + Border);
+        var left = (int)MathF.Floor(bounds.Left + phase);
+        var top = (int)MathF.Floor(bounds.Top);
+        var width = Math.Min((int)MathF.Ceiling(bounds.Right + phase) - left, PageSize);
+        var height = Math.Min((int)MathF.Ceiling(bounds.Bottom) - top, PageSize);
+
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        bitmap.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(bitmap))
+        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = outline * 2 })
+        {
+            paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            canvas.Translate(phase - left, -top);
+            canvas.DrawPath(path, paint);
+        }
+
+        var page = PageFor(width, height, out var x, out var y);
+        page.Texture.Update(x, y, width, height, bitmap.GetPixelSpan());
+        const float texel = 1f / PageSize;
+        return new GlyphPicture(page.Texture, new Rect(x * texel, y * texel, width * texel, height * texel), new Rect(left, -top - height, width, height));
+    }
+
+    private static GlyphPage PageFor(int width, int height, out int x, out int y)
+    {
+        foreach (var known in Pages)
+            if (known.TryPlace(width, height, out x, out y))
+                return known;
+        var page = new GlyphPage(Pages.Count);
+        Pages.Add(page);
+        page.TryPlace(width, height, out x, out y);
+        return page;
+    }
+}
+
+/// <summary>Size, outline and phase (how far right of a whole pixel) in steps of a quarter pixel.</summary>
+internal readonly record struct GlyphKey(Glyph Glyph, int Size, int Outline, int Phase);
+
+/// <summary>Where the picture lies on its page, and in pixels from the pen, y up. Blanks have no page.</summary>
+internal readonly record struct GlyphPicture(Texture? Page, Rect Uv, Rect Place);

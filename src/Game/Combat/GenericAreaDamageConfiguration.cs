@@ -1,0 +1,20 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat;
+
+/// <summary>A patch of ground that damages whoever stands in it: burning floor, toxic cloud.</summary>
+public struct GenericAreaDamageConfiguration
+{
+    public float duration;
+    public float range;
+    /// <summary>Dealt to each target over the duration of its modifier.</summary>
+    public float totalDamage;
+    public float modifierDuration;
+    public DamageType damageType;
+    public SceneObject? damageSource;
+    public List<string>? targetPlayers;
+    public TargetType targetType;
+    public MovementSpaceType movementSpace;
+    public RangeType damageRangeType;
+}

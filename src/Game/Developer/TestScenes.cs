@@ -1,0 +1,15 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Scenes for developers, built in code: <c>./play --scene pictures</c>.</summary>
+public static class TestScenes
+{
+    /// <summary>What the program shows when no other scene is asked for.</summary>
+    public const string First = "pictures";
+
+    public static void Register()
+    {
+        Scenes.Register("pictures", PicturesScene.Build);
+    }
+}

@@ -1,0 +1,47 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>
+/// Writes to the log for developers. Callers ask <see cref="IsLogEnabled"/> first, so that a release neither formats nor
+/// writes these messages.
+/// </summary>
+public static class EngineLog
+{
+    /// <summary>True in development builds.</summary>
+    public static bool IsLogEnabled =>
+#if DEBUG
+        true;
+#else
+        false;
+#endif
+
+    public static void Log(string message, EngineObject? context = null) => Engine.Log.Info(message, context);
+
+    public static void LogError(string message) => Engine.Log.Error(message);
+}
+
+/// <summary>The log of one class.</summary>
+public interface ILog<T>
+{
+    bool IsLogEnabled { get; }
+    void Log(string message, EngineObject? context = null);
+    void LogWarning(string message, EngineObject? context = null);
+    void LogError(string message, EngineObject? context = null);
+}
+
+/// <summary>Puts the name of its class before each message.</summary>
+public class EngineLog<T> : ILog<T>
+{
+    private const string defaultFormat = "[{0}] {1}";
+
+    public virtual bool IsLogEnabled => EngineLog.IsLogEnabled;
+
+    public virtual void Log(string message, EngineObject? context = null) => Engine.Log.Info(Format(message), context);
+
+    public virtual void LogWarning(string message, EngineObject? context = null) => Engine.Log.Warning(Format(message), context);
+
+    public virtual void LogError(string message, EngineObject? context = null) => Engine.Log.Error(Format(message), context);
+
+    private static string Format(string message) => string.Format(defaultFormat, typeof(T).Name, message);
+}

@@ -1,0 +1,111 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>The idle copies of one template. The one that has been idle longest goes first; an empty pool makes a new one.</summary>
+public class GameObjectPool : Pool
+{
+    private readonly Queue<SceneObject> idle = [];
+
+    public GameObjectPool(Template? template, int count)
+    {
+        if (template == null) throw new ArgumentException("Can't create GameObjectPool of null template");
+        if (template.Get<PoolableBehaviour>() == null) throw new ArgumentException("Template doesn't have PoolableBehaviour: " + template.Name);
+        Template = template;
+        Grow(count);
+    }
+
+    public Template Template { get; }
+
+    public Template GetObjectPrototype() => Template;
+
+    public virtual SceneObject Get()
+    {
+        // Idle copies die with their scene; the next one may have another.
+        SceneObject? pooled = null;
+        while (idle.Count > 0 && pooled == null) pooled = GetFromPool();
+        if (pooled == null) pooled = CreateNew().Object;
+
+        var poolable = PoolableOf(pooled);
+        poolable.isPooled = false;
+        pooled.SetActive(true);
+        poolable.OnSpawned();
+        return pooled;
+    }
+
+    SceneObject? Pool.Get() => Get();
+
+    public virtual void Put(SceneObject? pooled)
+    {
+        if (pooled == null) return;
+        var poolable = PoolableOf(pooled);
+        if (poolable.isPooled) return;
+        pooled.SetActive(false);
+        idle.Enqueue(pooled);
+        poolable.isPooled = true;
+        poolable.OnPooled();
+        // Whoever was told may have begun something; nothing of it belongs to the next use.
+        EngineSystems.EndWork(pooled);
+        Recycling.RestoreMarked(pooled);
+    }
+
+    public virtual void Clear(bool destroy)
+    {
+        if (destroy)
+            foreach (var pooled in idle)
+                if (pooled != null) pooled.Destroy();
+        idle.Clear();
+    }
+
+    /// <summary>Makes idle copies ahead of their use.</summary>
+    public void Grow(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var poolable = CreateNew();
+            poolable.Object.SetActive(false);
+            EngineSystems.EndWork(poolable.Object);
+            Recycling.RestoreMarked(poolable.Object);
+            poolable.isPooled = true;
+            idle.Enqueue(poolable.Object);
+        }
+    }
+
+    public void PreCreateObjects(int count) => Grow(count);
+
+    /// <summary>Destroys so many idle copies, those idle longest first, and at least one.</summary>
+    public void DestroyPooledObjects(int count)
+    {
+        do
+        {
+            var pooled = idle.Dequeue();
+            if (pooled != null) pooled.Destroy();
+        }
+        while (--count > 0 && idle.Count > 0);
+    }
+
+    public int PooledObjectsCount() => idle.Count;
+
+    public void SetPooledObjectsParent(Transform parent)
+    {
+        foreach (var pooled in idle)
+            if (pooled != null) pooled.Transform.SetParent(parent);
+    }
+
+    protected virtual SceneObject? GetFromPool() => idle.Dequeue();
+
+    protected virtual PoolableBehaviour CreateNew()
+    {
+        var poolable = PoolableOf(Template.Instantiate());
+        poolable.isPooled = false;
+        poolable.SourceTemplate = Template;
+        return poolable;
+    }
+
+    private PoolableBehaviour PoolableOf(SceneObject pooled)
+    {
+        var poolable = pooled.Get<PoolableBehaviour>();
+        return poolable != null ? poolable
+            : throw new InvalidOperationException("Pooled object instance should have PoolableBehaviour: " + Template.Name);
+    }
+}

@@ -1,0 +1,47 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>A placeholder in a scene. When it is created, a copy of its template takes its place.</summary>
+public class GameObjectSpawnerBehaviour : Component
+{
+    public Template? gameObjectTemplate;
+
+    /// <summary>Name of the copy; empty, it keeps the template's.</summary>
+    public string gameObjectName = "";
+
+    /// <summary>The template's own position counts, from the placeholder's parent.</summary>
+    public bool useTemplatePosition;
+
+    protected override void OnCreate()
+    {
+        if (gameObjectTemplate == null)
+        {
+            Log.Error("gameObjectTemplate is null", Object);
+            return;
+        }
+        ConfigureObject(gameObjectTemplate.Instantiate());
+        Object.DestroyNow();
+    }
+
+    protected virtual void ConfigureObject(SceneObject copy)
+    {
+        // Layouts and formations go by the order of the children.
+        var index = Transform.SiblingIndex;
+        copy.Transform.SetParent(Transform.Parent, keepWorld: !useTemplatePosition);
+        copy.Transform.SiblingIndex = index;
+        if (!useTemplatePosition) copy.Transform.Place(Transform.Position);
+        ConfigureGameObjectName(copy);
+    }
+
+    protected void ConfigureGameObjectName(SceneObject copy)
+    {
+        if (gameObjectName.Length > 0) copy.Name = gameObjectName;
+    }
+}
+
+/// <summary>Leaves the copy at the root of the scene, where the template stands.</summary>
+public class GameObjectSpawnerRootBehaviour : GameObjectSpawnerBehaviour
+{
+    protected override void ConfigureObject(SceneObject copy) => ConfigureGameObjectName(copy);
+}

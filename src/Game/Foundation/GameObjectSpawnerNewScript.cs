@@ -1,0 +1,17 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>Takes a pooled copy at its start and puts it beside itself.</summary>
+public class GameObjectSpawnerNewScript : Component
+{
+    public Template gameObjectTemplate = null!;
+    public Vector2 offset;
+
+    protected override void OnStart()
+    {
+        var copy = PoolManager.Spawn(gameObjectTemplate);
+        if (copy != null) copy.Transform.Place(Transform.Position + new Vector3(offset, 0));
+    }
+}

@@ -1,0 +1,56 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>Told once when an object that it is interested in goes back to its pool.</summary>
+public interface PoolableObjectObserver
+{
+    void OnObjectPooled(SceneObject pooled);
+}
+
+public interface PoolableObservers
+{
+    int Count { get; }
+    void OnObjectPooled(SceneObject pooled);
+    void Add(PoolableObjectObserver observer);
+    void Remove(PoolableObjectObserver observer);
+}
+
+/// <summary>Tells its observers of the next return and forgets them.</summary>
+public class PoolableObserversImpl : PoolableObservers
+{
+    private readonly List<PoolableObjectObserver> observers = [];
+
+    public int Count => observers.Count;
+
+    public void Add(PoolableObjectObserver observer) => observers.Add(observer);
+
+    public void Remove(PoolableObjectObserver observer) => observers.Remove(observer);
+
+    public void OnObjectPooled(SceneObject pooled)
+    {
+        // Who joins meanwhile is told too.
+        for (var i = 0; i < observers.Count; i++)
+        {
+            try { observers[i].OnObjectPooled(pooled); }
+            catch (Exception e) { Log.Exception(e, pooled); }
+        }
+        observers.Clear();
+    }
+}
+
+/// <summary>For objects that may have no pool, which then tell nobody.</summary>
+public static class PoolableObjectHelper
+{
+    public static void Register(SceneObject poolable, PoolableObjectObserver observer)
+    {
+        var behaviour = poolable.Get<PoolableBehaviour>();
+        if (behaviour != null) behaviour.Observers.Add(observer);
+    }
+
+    public static void Unregister(SceneObject poolable, PoolableObjectObserver observer)
+    {
+        var behaviour = poolable.Get<PoolableBehaviour>();
+        if (behaviour != null) behaviour.Observers.Remove(observer);
+    }
+}

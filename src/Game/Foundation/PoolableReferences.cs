@@ -1,0 +1,80 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation;
+
+// A pooled object that returned and was taken again is the same object in memory but another unit in the game.
+// These references note the count of returns when they are set, and are empty once it has changed.
+
+public struct PoolableGameObjectStructReference
+{
+    private SceneObject? reference;
+    private int referenceVersion;
+
+    public PoolableGameObjectStructReference(SceneObject? target) => Reference = target;
+
+    public SceneObject? Reference
+    {
+        get
+        {
+            if (reference == null) return null;
+            if (PoolableBehaviour.GetPooledVersion(reference) != referenceVersion) reference = null;
+            return reference;
+        }
+        set
+        {
+            reference = value;
+            if (value != null) referenceVersion = PoolableBehaviour.GetPooledVersion(value);
+        }
+    }
+}
+
+public struct PoolableStructReference<T> where T : Component
+{
+    private T? reference;
+    private int referenceVersion;
+
+    public PoolableStructReference(T? target) => Reference = target;
+
+    public T? Reference
+    {
+        get
+        {
+            if (reference == null) return null;
+            if (PoolableBehaviour.GetPooledVersion(reference.Object) != referenceVersion) reference = null;
+            return reference;
+        }
+        set
+        {
+            reference = value;
+            if (value != null) referenceVersion = PoolableBehaviour.GetPooledVersion(value.Object);
+        }
+    }
+}
+
+/// <summary>A reference that lists can hold and use again.</summary>
+public interface PoolableHolder<T> where T : EngineObject
+{
+    T? Reference { get; set; }
+}
+
+public class PoolableGameObjectReference : PoolableHolder<SceneObject>
+{
+    private PoolableGameObjectStructReference reference;
+
+    public SceneObject? Reference
+    {
+        get => reference.Reference;
+        set => reference.Reference = value;
+    }
+}
+
+public class PoolableReference<T> : PoolableHolder<T> where T : Component
+{
+    private PoolableStructReference<T> reference;
+
+    public T? Reference
+    {
+        get => reference.Reference;
+        set => reference.Reference = value;
+    }
+}

@@ -1,0 +1,11 @@
+using System.Numerics;
+
+namespace Quellmarch.Presentation.Layers;
+
+/// <summary>For objects whose parent moves: sorts by the place in the world.</summary>
+public sealed class AbsolutePositionLayerBehaviour : LayerBehaviour
+{
+    public override Vector3 GetPosition() => Transform.Position;
+
+    public override void SetPosition(Vector3 position) => Transform.Position = position;
+}

@@ -1,0 +1,88 @@
+namespace Quellmarch.Presentation.Layers;
+
+/// <summary>The objects of one layer. Hands out depths: what is lower lies in front.</summary>
+public sealed class Layer(bool sorted)
+{
+    /// <summary>The other way of sorting, for comparison in the debug panel: depth follows y directly.</summary>
+    public static bool useThornvaleRPGSortingAlgorithm;
+
+    private const int _zOffsetBetweenEntities = -10;
+
+    private static readonly Comparison<LayerBehaviour> _layerComparer = ComparateLayer;
+
+    private readonly bool _sorted = sorted;
+    private readonly List<LayerBehaviour> _entities = [];
+
+    /// <summary>The numbers are stored in scenes and templates; the order of drawing is the layer manager's.</summary>
+    public enum LayerName
+    {
+        Decals = 0,
+        Entities = 1,
+        Bullets = 2,
+        SkyObjects = 3,
+        Hud = 4,
+        Fog = 5,
+        DecalsSorted = 6,
+    }
+
+    public int LayerWidth => _sorted ? 1000 : 10;
+
+    public void AddToLayer(LayerBehaviour component) => _entities.Add(component);
+
+    /// <summary>The last one takes the free place: order within the list means nothing.</summary>
+    public void RemoveFromLayer(LayerBehaviour component)
+    {
+        var index = _entities.IndexOf(component);
+        if (index < 0) return;
+        _entities[index] = _entities[^1];
+        _entities.RemoveAt(_entities.Count - 1);
+    }
+
+    /// <summary>Gives depths from the start downward; returns where the next layer starts.</summary>
+    public int SortLayer(int start)
+    {
+        if (useThornvaleRPGSortingAlgorithm) return ThornvaleRPGSort(start);
+        CachePositions();
+        if (_sorted) SortEntities();
+        return AssignSortIndex(start);
+    }
+
+    /// <summary>Higher on the screen is farther away and comes first; among equals the younger object.</summary>
+    public static int ComparateLayer(LayerBehaviour a, LayerBehaviour b)
+    {
+        var difference = b.cachedPosition.Y - b.yAdjust - (a.cachedPosition.Y - a.yAdjust);
+        if (difference > 0) return 1;
+        if (difference < 0) return -1;
+        return b.Object.InstanceId - a.Object.InstanceId;
+    }
+
+    private void CachePositions()
+    {
+        foreach (var entity in _entities) entity.CachePosition();
+    }
+
+    private void SortEntities() => _entities.Sort(_layerComparer);
+
+    private int AssignSortIndex(int start)
+    {
+        float z = start;
+        foreach (var entity in _entities)
+        {
+            var position = entity.cachedPosition;
+            if (position.Z != z) entity.SetPosition(position with { Z = z });
+            if (_sorted) z += _zOffsetBetweenEntities;
+        }
+        return _zOffsetBetweenEntities + (int)z;
+    }
+
+    private int ThornvaleRPGSort(int start)
+    {
+        foreach (var entity in _entities)
+        {
+            var position = entity.GetPosition();
+            var z = start - LayerWidth / 2f + (_sorted ? position.Y - entity.yAdjust : 0);
+            entity.SetPosition(position with { Z = z });
+        }
+        return start - LayerWidth;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Presentation.Layers;
+
+/// <summary>Puts its object into one of the layers of the battlefield, whose manager gives it a depth.</summary>
+public class LayerBehaviour : Component
+{
+    public Layer.LayerName layerName;
+
+    /// <summary>Lets a tall or raised picture sort by its foot: it counts as standing that much lower.</summary>
+    public float yAdjust;
+
+    internal Vector3 cachedPosition; // as it was when the last sorting began
+
+    private LayerManager? _layerManager;
+    private bool isListed;
+
+    public Layer.LayerName LayerName => layerName;
+
+    public void SetLayer(Layer.LayerName layerName)
+    {
+        if (this.layerName == layerName) return;
+        var wasListed = isListed;
+        Leave();
+        this.layerName = layerName;
+        if (wasListed) Join();
+    }
+
+    public void SetLayer(Layer.LayerName layerName, float yAdjust)
+    {
+        SetLayer(layerName);
+        this.yAdjust = yAdjust;
+    }
+
+    public void CachePosition() => cachedPosition = GetPosition();
+
+    public virtual Vector3 GetPosition() => Transform.LocalPosition;
+
+    public virtual void SetPosition(Vector3 position) => Transform.LocalPosition = position;
+
+    protected override void OnCreate() => _layerManager = LayerManager.GetLayerManager();
+
+    protected override void OnEnable() => Join();
+
+    protected override void OnDisable() => Leave();
+
+    private void Join()
+    {
+        if (_layerManager == null) return;
+        _layerManager.AddToLayer(this);
+        isListed = true;
+    }
+
+    private void Leave()
+    {
+        if (isListed && _layerManager != null) _layerManager.RemoveFromLayer(this);
+        isListed = false;
+    }
+}

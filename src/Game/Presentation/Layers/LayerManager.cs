@@ -1,0 +1,73 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Presentation.Layers;
+
+/// <summary>
+/// Decides what lies in front of what: walks the layers from back to front and gives each object its depth.
+/// Nothing else in the game sorts. There is one in each scene, made when the first object needs it.
+/// </summary>
+[Order(1000)] // after everything that still moves things when the frame settles
+public sealed class LayerManager : Component
+{
+    public const string LayerManagerTag = "LayerManager";
+    public const string LayerManagerInstanceName = "~LayerManager";
+
+    private const int FarthestDepth = 4900;
+
+    private readonly Dictionary<Layer.LayerName, Layer> _layers = [];
+    private readonly List<Layer> _renderOrder = [];
+    private bool _needsSort = true;
+
+    public static LayerManager GetLayerManager()
+    {
+        var home = SceneObject.FindByTag(LayerManagerTag);
+        if (home == null) home = new SceneObject(LayerManagerInstanceName) { Tag = LayerManagerTag };
+        var manager = home.Get<LayerManager>();
+        if (manager != null) return manager;
+        manager = home.Add<LayerManager>();
+        CreateDefaultLayers(manager);
+        return manager;
+    }
+
+    /// <summary>From back to front.</summary>
+    public static void CreateDefaultLayers(LayerManager manager)
+    {
+        manager.AddLayer(Layer.LayerName.Decals, sorted: false);
+        manager.AddLayer(Layer.LayerName.DecalsSorted, sorted: true);
+        manager.AddLayer(Layer.LayerName.Entities, sorted: true);
+        manager.AddLayer(Layer.LayerName.Bullets, sorted: false);
+        manager.AddLayer(Layer.LayerName.SkyObjects, sorted: true);
+        manager.AddLayer(Layer.LayerName.Fog, sorted: false);
+        manager.AddLayer(Layer.LayerName.Hud, sorted: true);
+    }
+
+    public void AddLayer(Layer.LayerName name, bool sorted)
+    {
+        var layer = new Layer(sorted);
+        _layers.Add(name, layer);
+        _renderOrder.Add(layer);
+    }
+
+    public void AddToLayer(LayerBehaviour component)
+    {
+        _layers[component.layerName].AddToLayer(component);
+        _needsSort = true;
+    }
+
+    public void RemoveFromLayer(LayerBehaviour component) => _layers[component.layerName].RemoveFromLayer(component);
+
+    public void SortEntities()
+    {
+        var start = FarthestDepth;
+        foreach (var layer in _renderOrder) start = layer.SortLayer(start);
+    }
+
+    protected override void OnPhysicsStep() => _needsSort = true;
+
+    protected override void OnFrameSettled()
+    {
+        if (!_needsSort) return;
+        SortEntities();
+        _needsSort = false;
+    }
+}

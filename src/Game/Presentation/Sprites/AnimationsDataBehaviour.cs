@@ -1,0 +1,43 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>The scene's source of clips.</summary>
+[Order(-900)]
+public sealed class AnimationsDataBehaviour : Component
+{
+    // People die softly in this edition: these clips also take the place of the plain ones.
+    private static readonly string[] SoftDeaths =
+    [
+        "army_technician_soft_death", "convoy_soldier_man_soft_death", "convoy_soldier_male_soft_death",
+        "convoy_soldier_woman_soft_death", "army_sniper_soft_death", "army_marine_soft_death", "army_marine_soft_death_upgraded",
+        "army_sniper_soft_death_upgraded", "army_gunner_soft_death", "army_marine_basic_soft_death", "mecha_pilot_soft_death",
+    ];
+
+    /// <summary>Paths of the lists that the scene always needs.</summary>
+    public List<string> animationsPlists = [];
+
+    private readonly AnimationLoader animationLoader = new();
+
+    public void Load() => animationLoader.Load(animationsPlists);
+
+    public void LoadAnimationPList(string plistName)
+    {
+        animationLoader.LoadAnimationPList(plistName);
+        CensorDeaths();
+    }
+
+    /// <summary>Takes its clips out of the sprite cache; the lists are read again when they are asked for.</summary>
+    public void Unload() => animationLoader.Unload();
+
+    public static void CensorDeaths()
+    {
+        var clips = SpriteCache.Instance.animations;
+        foreach (var name in SoftDeaths)
+        {
+            if (!clips.TryGetValue(name, out var clip)) continue;
+            clip.Name = clip.Name.Replace("soft_death", "death");
+            clips[clip.Name] = clip;
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Plays a clip that content names, from a random point if asked to, and again after random pauses if asked to.</summary>
+public class NamedAnimationPlayer : Component, Poolable
+{
+    public string animationName = "";
+    public SpriteAnimator? spriteAnimator;
+
+    /// <summary>Seconds into the clip from which the next play starts.</summary>
+    public float clipStartTime;
+
+    public bool randomStartTime;
+
+    /// <summary>Later plays start at the beginning; the first one after a return to the pool counts as first again.</summary>
+    public bool randomStartOnlyFirstTime;
+
+    public bool looped;
+
+    // Seconds from one play to the next.
+    public float loopMinDelay;
+    public float loopMaxDelay;
+
+    public bool playOnEnable = true;
+
+    private readonly Accumulator loopCooldown = new();
+    private bool firstTime = true;
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        StopAnimation();
+        firstTime = true;
+    }
+
+    public void PlayAnimation()
+    {
+        FindAnimator();
+        if (spriteAnimator == null)
+        {
+            Log.Error("Can't play clip without Sprite2dAnimatedSprite.", this);
+            return;
+        }
+        try
+        {
+            var clip = SpriteCache.Instance.GetAnimation(animationName);
+            ChooseStartTime(clip);
+            spriteAnimator.Stop(); // a clip that runs already would only go on
+            spriteAnimator.Play(clip, Math.Max(clipStartTime, 0), 0);
+            firstTime = false;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"NamedAnimationPlayer: Couldn't play animation named {animationName} on start for gameobjet: {Object.Name} - ex{e}", this);
+        }
+        CheckIfLooped();
+    }
+
+    public void StopAnimation()
+    {
+        if (spriteAnimator != null) spriteAnimator.Stop();
+    }
+
+    public bool IsPlaying() => spriteAnimator != null && spriteAnimator.IsPlaying(animationName);
+
+    /// <summary>Makes the object's named sprite the first frame of this animation; it shows when that sprite is next set.</summary>
+    public void ConfigureNamedSpriteComponent()
+    {
+        var definition = SpriteCache.Instance.animationDefinitions[animationName];
+        var named = Get<NamedSpriteComponent>();
+        if (named == null)
+        {
+            named = Object.Add<NamedSpriteComponent>();
+            named.sprite = Get<Sprite>();
+        }
+        named.spriteName = $"{definition.Prefix}{definition.From:D4}";
+    }
+
+    protected override void OnEnable()
+    {
+        FindAnimator();
+        if (playOnEnable) PlayAnimation();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!looped) return;
+        loopCooldown.Increase(Time.Delta);
+        if (loopCooldown.IsFull()) PlayAnimation();
+    }
+
+    private void FindAnimator()
+    {
+        if (spriteAnimator == null) spriteAnimator = Get<SpriteAnimator>();
+    }
+
+    private void ChooseStartTime(Clip clip)
+    {
+        var later = randomStartOnlyFirstTime && !firstTime;
+        if (later) clipStartTime = 0;
+        else if (randomStartTime) clipStartTime = Rng.Range(0f, (clip.Frames.Length - 1) / clip.FramesPerSecond);
+    }
+
+    private void CheckIfLooped()
+    {
+        if (!looped) return;
+        loopCooldown.total = Rng.Range(loopMinDelay, loopMaxDelay);
+        loopCooldown.Reset();
+    }
+}

@@ -1,0 +1,46 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Shows a sprite that content names.</summary>
+public class NamedSpriteComponent : Component, Poolable
+{
+    public Sprite? sprite;
+    public string spriteName = "";
+
+    public virtual void OnSpawned()
+    {
+        if (sprite != null) SetSprite();
+    }
+
+    public virtual void OnPooled() { }
+
+    public virtual void SetSprite()
+    {
+        try
+        {
+            sprite!.SetSprite(SpriteCache.Instance.GetSprite(spriteName));
+        }
+        catch (Exception e)
+        {
+            Log.Error($"NamedSpriteComponent: Couldn`t Load SpriteHandle named {spriteName} for object {Object.Name} on start - ex{e}", this);
+        }
+    }
+
+    public void ForceSetSprite() => SetSprite();
+
+    /// <summary>Null shows the current name again.</summary>
+    public void SetSpriteWithName(string? spriteName)
+    {
+        if (spriteName != null) this.spriteName = spriteName;
+        SetSprite();
+    }
+
+    protected override void OnCreate()
+    {
+        if (sprite == null) sprite = Get<Sprite>();
+        if (sprite != null) SetSprite();
+    }
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Small services around sprites, clips and animators that the whole game uses.</summary>
+public static class Sprite2dSpriteExtensionMethods
+{
+    private const float SamePointWithin = 1e-10f; // squared
+
+    /// <summary>Keeps the alpha.</summary>
+    public static void SetTint(this Sprite sprite, Color color) => sprite.Color = color.WithAlpha(sprite.Color.A);
+
+    public static void SetAlpha(this Sprite sprite, float alpha) => sprite.Color = sprite.Color.WithAlpha(alpha);
+
+    public static void SetScale(this Sprite sprite, float scale) => sprite.Scale = new Vector3(scale, scale, 1);
+
+    public static void SetScale(this Sprite sprite, Vector3 scale) => sprite.Scale = scale;
+
+    /// <summary>Takes over picture, scale and colour.</summary>
+    public static void CopyFrom(this Sprite sprite, Sprite other)
+    {
+        sprite.SetSprite(other.Collection, other.SpriteIndex);
+        (sprite.Scale, sprite.Color) = (other.Scale, other.Color);
+    }
+
+    public static float GetDurationInSeconds(this Clip clip) => clip.Frames.Length / clip.FramesPerSecond;
+
+    /// <summary>Seconds from the clip's start to the first event of that name; 0 when it has none.</summary>
+    public static float GetEventTime(this Clip clip, string eventName)
+    {
+        var frame = Array.FindIndex(clip.Frames, f => f.EventInfo == eventName);
+        return Math.Max(frame, 0) / clip.FramesPerSecond;
+    }
+
+    public static void PlayFromRandomFrame(this SpriteAnimator animator, Clip clip) =>
+        animator.PlayFromFrame(clip, Rng.Range(0, clip.Frames.Length));
+
+    public static void Play(this SpriteAnimator animator, Sprite2dCachedAnimationClip clip) => animator.Play(clip.AnimationClip);
+
+    /// <summary>Do both show the same place of the texture?</summary>
+    public static bool IsTexturePackedAlias(this SpriteDefinition definition, SpriteDefinition other) =>
+        AreClose(definition.Positions, other.Positions) && AreClose(definition.Uvs, other.Uvs);
+
+    public static SpriteDefinition? GetOriginalDefinitionForAlias(this IEnumerable<SpriteDefinition> definitions, SpriteDefinition definition) =>
+        definitions.FirstOrDefault(d => d.IsTexturePackedAlias(definition));
+
+    /// <summary>Equal for sprites that show the same place of the texture.</summary>
+    public static string GetSpriteKeyForAlias(this SpriteDefinition definition)
+    {
+        var key = new StringBuilder();
+        foreach (var p in definition.Positions) key.Append(CultureInfo.InvariantCulture, $"{p.X}_{p.Y}-");
+        key.Append('|');
+        foreach (var uv in definition.Uvs) key.Append(CultureInfo.InvariantCulture, $"{uv.X}_{uv.Y}-");
+        return key.ToString();
+    }
+
+    private static bool AreClose(Vector2[] a, Vector2[] b)
+    {
+        if (a.Length != b.Length) return false;
+        for (var i = 0; i < a.Length; i++)
+            if (Vector2.DistanceSquared(a[i], b[i]) >= SamePointWithin) return false;
+        return true;
+    }
+}

@@ -1,0 +1,48 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Makes the sprite cache hold exactly the sheets and clips of the scene's data components, when it is created and on demand.</summary>
+[Order(-800)] // after the data components have built their sheets, before anything plays a clip
+public sealed class SpriteResourceManager : Component
+{
+    /// <summary>Adds to what the cache holds instead of replacing it.</summary>
+    [Authored] internal bool _childrenResourceManager = false;
+
+    /// <summary>Takes the data components below its own object instead of those of the whole scene.</summary>
+    [Authored] internal bool _loadFromChildren = false;
+
+    public void Reload()
+    {
+        var sheets = Sources<SpriteSheetDataBehaviour>();
+        var animations = Sources<AnimationsDataBehaviour>();
+
+        // The sources remember what they loaded, and a name can't be known twice.
+        foreach (var source in animations) source.Unload();
+        foreach (var source in sheets) source.Unload();
+        if (!_childrenResourceManager)
+        {
+            SpriteCache.Instance.sprites.Clear();
+            SpriteCache.Instance.animations.Clear();
+        }
+
+        foreach (var source in sheets) source.Load();
+        foreach (var source in animations) source.Load();
+    }
+
+    protected override void OnCreate()
+    {
+        if (EngineLog.IsLogEnabled) EngineLog.Log("SpriteResourceManager AWAKE");
+        Reload();
+    }
+
+    private List<T> Sources<T>() where T : Component
+    {
+        var found = new List<T>();
+        if (_loadFromChildren) Object.GetAllInChildren(found);
+        else SceneObject.FindAll(found);
+        found.RemoveAll(source => !source.Object.ActiveInScene);
+        return found;
+    }
+}

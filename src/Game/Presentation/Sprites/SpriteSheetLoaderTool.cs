@@ -1,0 +1,100 @@
+using System.Globalization;
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Builds the sprites of one sheet from its texture and its text.</summary>
+public sealed class SpriteSheetLoaderTool
+{
+    public SpriteCollection Load(ISpritesheetAssetProvider provider, float pixelsPerMeter, string directory, string spritesheetName)
+    {
+        var texture = provider.GetTexture(directory, spritesheetName);
+        var definition = provider.GetSpritesheetDefinition(directory, spritesheetName);
+        if (definition == null)
+            throw new InvalidOperationException("Failed to get spritesheet definitions: " + Path.Combine(directory, spritesheetName));
+        if (texture == null)
+            throw new InvalidOperationException("Failed to get spritesheet texture: " + Path.Combine(directory, spritesheetName));
+        return CreateFromSheetPacker("~SpriteSheet-" + spritesheetName, pixelsPerMeter, definition.Text, texture);
+    }
+
+    /// <summary>
+    /// The text holds an item a line, told by its first letter: w and h, the texture's size, up to a "~"; then for each
+    /// sprite n its name, s its place in the texture, o its place in the untrimmed picture and that picture's size,
+    /// r 1 when it was packed turned, and a "~".
+    /// </summary>
+    public SpriteCollection CreateFromSheetPacker(string name, float pixelsPerMeter, string definition, Texture texture)
+    {
+        int width = 0, height = 0, number = 0;
+        var inHeader = true;
+        var record = new Record();
+        var sprites = new List<SheetEntry>();
+        foreach (var line in definition.AsSpan().EnumerateLines())
+        {
+            number++;
+            if (line.IsEmpty) continue;
+            try
+            {
+                if (inHeader) inHeader = ReadHeader(line, ref width, ref height);
+                else if (line[0] != '~') record.Read(line);
+                else sprites.Add(record.Finish());
+            }
+            catch
+            {
+                Log.Error($"Failed to process line {number} : {line} of {name}");
+                throw;
+            }
+        }
+        return SpriteCollection.FromSheet(name, texture, width, height, pixelsPerMeter, sprites);
+    }
+
+    private static bool ReadHeader(ReadOnlySpan<char> line, ref int width, ref int height)
+    {
+        if (line[0] == 'w') width = Number(Rest(line));
+        else if (line[0] == 'h') height = Number(Rest(line));
+        return line[0] != '~';
+    }
+
+    private static ReadOnlySpan<char> Rest(ReadOnlySpan<char> line) => line.Length > 2 ? line[2..] : [];
+
+    private static int Number(ReadOnlySpan<char> text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <summary>What was read of the current sprite. A sprite without a place of its own lies where the one before it does.</summary>
+    private struct Record
+    {
+        private string name;
+        private bool rotated;
+        private PixelRect region;
+        private PixelRect? frame;
+
+        public void Read(ReadOnlySpan<char> line)
+        {
+            switch (line[0])
+            {
+                case 'n': name = Path.GetFileName(Rest(line).Trim()).ToString(); break;
+                case 'r': rotated = Number(Rest(line)) == 1; break;
+                case 's': region = ReadRect(Rest(line)); break;
+                case 'o': frame = ReadRect(Rest(line)); break;
+            }
+        }
+
+        public SheetEntry Finish()
+        {
+            var full = frame ?? (rotated ? new PixelRect(0, 0, region.Height, region.Width) : new PixelRect(0, 0, region.Width, region.Height));
+            var entry = new SheetEntry(name ?? "", region, full, new Vector2(full.Width / 2, full.Height / 2), rotated);
+            (name, rotated, frame) = ("", false, null);
+            return entry;
+        }
+
+        private static PixelRect ReadRect(ReadOnlySpan<char> text)
+        {
+            Span<int> numbers = stackalloc int[4];
+            var count = 0;
+            foreach (var part in text.Split(' ')) numbers[count++] = Number(text[part]);
+            return count == 4 ? new PixelRect(numbers[0], numbers[1], numbers[2], numbers[3])
+                : throw new FormatException($"Four numbers are expected instead of \"{text}\".");
+        }
+    }
+}

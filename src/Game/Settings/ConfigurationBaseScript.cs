@@ -1,0 +1,27 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Settings;
+
+/// <summary>Gives its object a configuration once the whole tree is created, and again at every take from a pool.</summary>
+public abstract class ConfigurationBaseScript : Component, Poolable
+{
+    private Configurator? _configurator;
+
+    public virtual void OnSpawned() => Configure();
+
+    public virtual void OnPooled() { }
+
+    public abstract Configuration? GetConfiguration();
+
+    public void Configure() => Configure(GetConfiguration());
+
+    public void Configure(Configuration? configuration)
+    {
+        if (configuration == null) return;
+        _configurator ??= new ConfiguratorEngineMessage(Object, false);
+        _configurator.Configure(configuration);
+    }
+
+    protected override void OnAssembled() => Configure();
+}

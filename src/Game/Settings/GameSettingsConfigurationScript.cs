@@ -1,0 +1,49 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Settings;
+
+/// <summary>Configures its object from an entry of the current settings tree.</summary>
+public class GameSettingsConfigurationScript : ConfigurationBaseScript
+{
+    /// <summary>Dotted path of the entry: "army_marine", "player.player_actions".</summary>
+    public string configurationKey = "";
+
+    /// <summary>Asked when there is no key, if it is an <see cref="IConfigurationDelegate"/>.</summary>
+    public Component? _delegate;
+
+    /// <summary>Name of a settings document ("Settings/…"), used when there is neither a key nor a delegate.</summary>
+    public string? _jsonAsset;
+
+    private Configuration? _cachedJsonConfiguration;
+
+    public string ConfigurationKey
+    {
+        get => configurationKey;
+        set => configurationKey = value;
+    }
+
+    public override Configuration? GetConfiguration()
+    {
+        if (!string.IsNullOrEmpty(configurationKey))
+            return GameSettings.currentGameSettings.GetConfigurationFromPath(configurationKey, null);
+        if (_delegate != null && _delegate is IConfigurationDelegate supplier)
+            return supplier.GetConfiguration();
+        if (!string.IsNullOrEmpty(_jsonAsset))
+            return _cachedJsonConfiguration ??= ConfigurationFactory.createConfigurationFromJSON(_jsonAsset);
+        Log.Warning("Can't get configuration, key is null or empty and no text asset either.", this);
+        return null;
+    }
+
+    /// <summary>Configures the object from another entry, without keeping its key.</summary>
+    public void Configure(string configurationKey)
+    {
+        if (string.IsNullOrEmpty(configurationKey))
+        {
+            Log.Warning("Can't configure, key is null or empty", this);
+            return;
+        }
+        var configuration = GameSettings.currentGameSettings.GetConfigurationFromPath(configurationKey, null);
+        if (configuration == null) Log.Warning($"Configuration {configurationKey} not found in GameSettings.", this);
+        else Configure(configuration);
+    }
+}

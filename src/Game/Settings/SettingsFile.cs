@@ -1,0 +1,34 @@
+using System.Text;
+using System.Text.Json;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Settings;
+
+/// <summary>The files of content/settings. They are built into the program, so that none can be missing or half new.</summary>
+internal static class SettingsFile
+{
+    /// <summary>The file's place in the project, for messages.</summary>
+    public static string PathOf(string name) => $"content/settings/{name}.json";
+
+    public static byte[] Read(string name)
+    {
+        var path = PathOf(name);
+        using var stream = typeof(SettingsFile).Assembly.GetManifestResourceStream(path)
+            ?? throw new FileNotFoundException($"There is no settings file {path}", path);
+        var text = new byte[stream.Length];
+        stream.ReadExactly(text);
+        return text;
+    }
+
+    public static JsonElement ReadJson(string name)
+    {
+        try
+        {
+            return Encoding.UTF8.GetString(Read(name)).ToObject();
+        }
+        catch (JsonException e)
+        {
+            throw new InvalidDataException($"{PathOf(name)}({e.LineNumber + 1}): {e.Message}", e);
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Quellmarch.Program;
+
+/// <summary>What the command line asks for.</summary>
+public sealed class Options
+{
+    public const string Help = """
+        Quellmarch [options]
+          --scene NAME       starts with that scene
+          --seconds N        ends after N seconds of play; the exit status is 1 if an error was logged
+          --speed N          runs N times as fast
+          --screenshot FILE  ends after --seconds (2 if not given) with a PNG of the window; frames last 1/60 s, however long they take
+          --seed N           begins the random numbers at N
+          --headless         no window and no waiting: as fast as the machine allows
+          --help             this text
+        """;
+
+    public string? Scene { get; private set; }
+    public double? Seconds { get; private set; }
+    public double Speed { get; private set; } = 1;
+    public string? Screenshot { get; private set; }
+    public ulong Seed { get; private set; } = (ulong)Environment.TickCount64;
+    public bool Headless { get; private set; }
+    public bool AsksForHelp { get; private set; }
+
+    /// <summary>Null when the arguments make no sense; then the error says why.</summary>
+    public static Options? Parse(string[] arguments, out string error)
+    {
+        var options = new Options();
+        error = "";
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var name = arguments[i];
+            if (name is "--headless") options.Headless = true;
+            else if (name is "--help" or "-h") options.AsksForHelp = true;
+            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed")) error = $"There is no option {name}.";
+            else if (++i == arguments.Length) error = $"{name} lacks its value.";
+            else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
+            if (error != "") return null;
+        }
+
+        if (options is { Headless: true, Screenshot: not null }) error = "--screenshot needs the window that --headless leaves out.";
+        return error == "" ? options : null;
+    }
+
+    private bool Set(string name, string value)
+    {
+        switch (name)
+        {
+            case "--scene":
+                Scene = value;
+                return true;
+            case "--screenshot":
+                Screenshot = value;
+                return value != "";
+            case "--seed":
+                if (!ulong.TryParse(value, CultureInfo.InvariantCulture, out var seed)) return false;
+                Seed = seed;
+                return true;
+            default:
+                if (!double.TryParse(value, CultureInfo.InvariantCulture, out var number) || !(number > 0) || !double.IsFinite(number)) return false;
+                if (name == "--seconds") Seconds = number;
+                else Speed = number;
+                return true;
+        }
+    }
+}

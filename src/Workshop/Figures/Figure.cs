@@ -1,0 +1,51 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Figures;
+
+/// <summary>Draws one body kind in a pose. Rigs measure in their own units: a soldier is 100 high.</summary>
+public delegate void Rig(Pencil pencil, Figure figure, Pose pose);
+
+/// <summary>A unit as the workshop sees it: a rig, two tones, an accent, a weapon, proportions, and what it can do.</summary>
+public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glow)
+{
+    /// <summary>Game units for one rig unit: a soldier of size 1 stands 40 high.</summary>
+    public const float RigUnit = .4f;
+
+    public Weapon? Weapon { get; init; }
+
+    /// <summary>Where the weapon's muzzle lies when it points to the side: game units from the ground point, y up.</summary>
+    public SKPoint Muzzle { get; init; } = new(20, 14);
+
+    public Gear Gear { get; init; }
+
+    public float Size { get; init; } = 1;
+
+    public float Bulk { get; init; } = 1;
+
+    public float Head { get; init; } = 1;
+
+    /// <summary>How far any drawing reaches from the ground point, in rig units: the size of the untrimmed frames.</summary>
+    public float Reach { get; init; } = 190;
+
+    public IReadOnlyList<Motion> Motions { get; init; } = [];
+
+    /// <summary>Added to every clip name: "_upgraded" for the upgraded skin.</summary>
+    public string Postfix { get; init; } = "";
+
+    public float Scale => RigUnit * Size;
+
+    public bool Has(Gear gear) => (Gear & gear) != 0;
+
+    /// <summary>A place given in game units, y up, as the rig measures it.</summary>
+    public SKPoint InRig(SKPoint place) => new(place.X / Scale, -place.Y / Scale);
+
+    public void Draw(SKCanvas canvas, Pose pose, Action<string, SKPoint>? pins = null) =>
+        Pencil.Draw(canvas, pencil => Rig(pencil, this, pose), Scale, Math.Max(0, 1 - pose.Fall * 1.1f), pins);
+
+    /// <summary>The same unit with its upgraded skin: more plates, lighter trim.</summary>
+    public Figure Upgraded() => this with
+    {
+        Trim = Trim.Polished, Gear = Gear | Gear.Plates, Size = Size * 1.04f, Postfix = "_upgraded"
+    };
+}

@@ -1,0 +1,19 @@
+using Quellmarch.Workshop.Figures.Units;
+using Quellmarch.Workshop.Pictures;
+
+namespace Quellmarch.Workshop.Figures;
+
+/// <summary>Every figure of the game, by sheet.</summary>
+public static class FigureBook
+{
+    public static IReadOnlyList<FigurePictures> Sources { get; } =
+    [
+        new("figures_army", [.. ArmyUnits.All, .. MechaUnits.All, .. MasterUnits.All]),
+        .. HeroUnits.All.Select(static hero => new FigurePictures("figures_" + hero.Name, [hero])), // a battle loads only its own hero
+        new("figures_fellwright", FellwrightUnits.All),
+        new("figures_peripheral", PeripheralUnits.All),
+        new("figures_raad", RaadUnits.All),
+        new("figures_natives", NativeUnits.All),
+        new("figures_convoy", ArmyUnits.Convoy)
+    ];
+}

@@ -1,0 +1,58 @@
+using Quellmarch.Workshop.Pictures;
+
+namespace Quellmarch.Workshop.Figures;
+
+/// <summary>All frames and clips of a group of figures, for one sheet.</summary>
+public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures) : IPictureSource
+{
+    private const float FramesPerSecond = 30;
+
+    public string Sheet { get; } = sheet;
+
+    public IReadOnlyList<Figure> Figures { get; } = figures;
+
+    public IEnumerable<Picture> Pictures() => Figures.SelectMany(Frames);
+
+    public IEnumerable<Clip> Clips() =>
+        from figure in Figures
+        from motion in figure.Motions
+        select Clip(figure, motion);
+
+    private static Clip Clip(Figure figure, Motion motion)
+    {
+        var name = ClipName(figure, motion);
+        return new Clip(name,
+            [.. Enumerable.Range(0, motion.Drawings * motion.Hold).Select(frame => FrameName(name, frame))],
+            FramesPerSecond, motion.Wrap,
+            [.. motion.Events.Select(action => action with { Frame = action.Frame * motion.Hold })]);
+    }
+
+    /// <summary>Many clips share poses; each pose of a figure is drawn once.</summary>
+    private IEnumerable<Picture> Frames(Figure figure)
+    {
+        var side = 2 * (int)MathF.Ceiling(figure.Reach * figure.Scale);
+        var drawn = new Dictionary<Pose, Picture>();
+        foreach (var motion in figure.Motions)
+        {
+            var name = ClipName(figure, motion);
+            for (var frame = 0; frame < motion.Drawings * motion.Hold; frame++)
+            {
+                var pose = motion.At(frame / motion.Hold);
+                if (drawn.TryGetValue(pose, out var same))
+                {
+                    yield return same.Again(FrameName(name, frame));
+                    continue;
+                }
+                var picture = new Picture(Sheet, FrameName(name, frame), side, side, canvas => figure.Draw(canvas, pose));
+                drawn.Add(pose, picture);
+                yield return picture;
+            }
+        }
+    }
+
+    public static string ClipName(Figure figure, Motion motion) => 
+        figure.Name + (motion.Name.Length > 0 ? "_" + motion.Name : "") + figure.Postfix;
+
+    /// <summary>Frame numbers in names start at 1.</summary>
+    private static string FrameName(string clip, int frame) => $"{clip}_{frame + 1:D4}";
+}

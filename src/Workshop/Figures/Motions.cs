@@ -1,0 +1,202 @@
+using Quellmarch.Workshop.Pictures;
+using SkiaSharp;
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Figures;
+
+/// <summary>The motions that units are put together from. Names are what follows the unit's name in the clip.</summary>
+public static class Motions
+{
+    /// <summary>Screen directions of the five shooting clips, in the order in which units list their muzzles.</summary>
+    private static readonly (string Name, float Heading)[] Five =
+        [("_down", -90), ("_down_angle", -45), ("", 0), ("_up_angle", 45), ("_up", 90)];
+
+    public static Motion Idle(string name = "idle") =>
+        new(name, 4, 6, ClipWrap.Loop, static t => new Pose { Breath = Sin(t * Tau) });
+
+    public static Motion Walk(string name = "walk") =>
+        new(name, 8, 3, ClipWrap.Loop, static t => new Pose
+        {
+            Go = 1, Phase = t, Breath = Sin(t * Tau) * .5f, Bob = Abs(Sin(t * Tau)), Sway = Sin(t * Tau)
+        });
+
+    public static Motion Hit() => new("hit", 3, 3, ClipWrap.Once, static t => new Pose { Hurt = 1 - t * .9f });
+
+    public static Motion Death(string name = "death") => new(name, 8, 3, ClipWrap.Once, static t => new Pose { Fall = Falling(t) });
+
+    public static Motion SoftDeath() =>
+        new("soft_death", 8, 4, ClipWrap.Once, static t => new Pose { Fall = Joints.Ease(t), Gentle = true });
+
+    /// <summary>Draw back, strike, recover. The event lies on the drawing that strikes; clip length is the attack's length.</summary>
+    public static Motion Strike(string name = "attack", int drawings = 8, int hold = 3, string text = "hit", SKPoint? at = null, bool second = false)
+    {
+        var strike = Drawing(drawings, .34f);
+        return new Motion(name, drawings, hold, ClipWrap.Once, t => Blow(t, strike / (drawings - 1f)) with { Muzzle = at, Second = second })
+        {
+            Events = [new ClipEvent(strike, text)]
+        };
+    }
+
+    /// <summary>A blow or spit in three directions, muzzles given down, side, up.</summary>
+    public static IEnumerable<Motion> SpitAround(string name, params SKPoint[] muzzles) =>
+        Around(muzzles).Select(way => Strike(name + way.Name, 6, text: "fire", at: way.Muzzle));
+
+    /// <summary>One shot from each mouth; the event's number says which.</summary>
+    public static Motion Volley(string name, int mouths) =>
+        new(name, mouths * 2 + 2, 3, ClipWrap.Once, t =>
+        {
+            var beat = (int)Round(t * (mouths * 2 + 1)) - 1;
+            var shoots = beat >= 0 && beat < mouths * 2;
+            var mouth = Math.Clamp(beat / 2, 0, mouths - 1);
+            return new Pose
+            {
+                Wind = beat < 0 ? 1 : 0, Hit = shoots ? 1 : .2f, Flash = shoots && beat % 2 == 0, Phase = mouth / (float)mouths
+            };
+        })
+        {
+            Events = [.. Enumerable.Range(0, mouths).Select(static mouth => new ClipEvent(1 + mouth * 2, "fire", mouth))]
+        };
+
+    /// <summary>Holds a flame on the target.</summary>
+    public static IEnumerable<Motion> BurnAround(string name, params SKPoint[] muzzles) =>
+        Around(muzzles).Select(way => new Motion(name + way.Name, 4, 3, ClipWrap.Loop, t => new Pose
+        {
+            Aiming = true, Heading = way.Heading, Muzzle = way.Muzzle, Flash = true, Hit = .8f + .2f * Sin(t * Tau)
+        })
+        {
+            Events = [new ClipEvent(0, "fire")]
+        });
+
+    /// <summary>Shots without pause: flash, kick, flash, kick. One event for each flash.</summary>
+    public static Motion Shoot(string name, SKPoint muzzle, float heading = 0, int shots = 2, int hold = 3) =>
+        new(name, shots * 2, hold, ClipWrap.Loop, t =>
+        {
+            var beat = (int)Round(t * shots * 2);
+            var flash = beat % 2 == 0;
+            return new Pose { Aiming = true, Heading = heading, Muzzle = muzzle, Flash = flash, Hit = flash ? .4f : 1 };
+        })
+        {
+            Events = [.. Enumerable.Range(0, shots).Select(static shot => new ClipEvent(shot * 2, "fire"))]
+        };
+
+    /// <summary>Shooting clips for muzzles given down, down-angle, side, up-angle, up; or down, side, up.</summary>
+    public static IEnumerable<Motion> ShootAround(string name, int shots, params SKPoint[] muzzles) =>
+        Around(muzzles).Select(way => Shoot(name + way.Name, way.Muzzle, way.Heading, shots));
+
+    /// <summary>Between two attacks: the weapon stays on the target, a hand works on it.</summary>
+    public static IEnumerable<Motion> ReloadAround(params SKPoint[] muzzles) =>
+        Around(muzzles).Select(static way => new Motion("reload" + way.Name, 4, 4, ClipWrap.Loop, t => new Pose
+        {
+            Aiming = true, Heading = way.Heading, Muzzle = way.Muzzle, Wind = Sin(t * PI), Breath = -Sin(t * PI)
+        }));
+
+    /// <summary>One frame for each aim angle, from straight down to straight up.</summary>
+    public static Motion AimFrames(string name, params SKPoint[] muzzles) =>
+        new(name, muzzles.Length, 1, ClipWrap.Single, t => new Pose
+        {
+            Aiming = true, Heading = -90 + t * 180, Muzzle = muzzles[(int)Round(t * (muzzles.Length - 1))]
+        });
+
+    /// <summary>A hand or weapon goes up, something happens, it comes down.</summary>
+    public static Motion Raise(string name, SKPoint? at = null, int drawings = 7, int hold = 3, string text = "action")
+    {
+        var act = Drawing(drawings, .5f);
+        return new Motion(name, drawings, hold, ClipWrap.Once, t =>
+        {
+            var now = (int)Round(t * (drawings - 1));
+            var up = now <= act ? Joints.Ease(now / (act - 1f)) : 1 - Joints.Ease((now - act) / (drawings - 1f - act));
+            return new Pose { Raise = Max(.01f, up), Wind = now < act ? up : 0, Flash = now == act, Muzzle = at };
+        })
+        {
+            Events = [new ClipEvent(act, text)]
+        };
+    }
+
+    /// <summary>An ability in three clips: hands go up, stay up while it lasts, come down.</summary>
+    public static IEnumerable<Motion> Phases(string name, SKPoint? at = null, string middle = "_middle", string text = "action", bool loops = false) =>
+    [
+        new(name + "_start", 3, 3, ClipWrap.Once, t => new Pose { Raise = .1f + .9f * Joints.Ease(t), Muzzle = at }),
+        new(name + middle, 4, 3, loops ? ClipWrap.Loop : ClipWrap.Once, t => new Pose
+        {
+            Raise = 1, Wind = t < .2f ? 1 : 0, Flash = t is > .2f and < .4f, Breath = Sin(t * Tau), Muzzle = at
+        })
+        {
+            Events = [new ClipEvent(1, text)]
+        },
+        new(name + "_end", 3, 3, ClipWrap.Once, t => new Pose { Raise = 1 - .95f * Joints.Ease(t), Muzzle = at })
+    ];
+
+    /// <summary>Hands stay up at a place while a ray burns.</summary>
+    public static Motion Held(string name, SKPoint at) =>
+        new(name, 4, 3, ClipWrap.Loop, t => new Pose { Raise = 1, Muzzle = at, Wind = .5f + .5f * Sin(t * Tau) });
+
+    /// <summary>Death backwards: something stands up from the ground.</summary>
+    public static Motion Rise(string name) => new(name, 10, 3, ClipWrap.Once, static t => new Pose { Fall = 1 - Joints.Ease(t) });
+
+    /// <summary>In the air, for rigs that fly when raised.</summary>
+    public static Motion Flight(string name) =>
+        new(name, 6, 3, ClipWrap.Once, static t => new Pose { Raise = Sin((.15f + .85f * t) * PI), Wind = t });
+
+    /// <summary>Folds or unfolds, from one share of <see cref="Pose.Raise"/> to another.</summary>
+    public static Motion Fold(string name, float from, float to) =>
+        new(name, 5, 3, ClipWrap.Once, t => new Pose { Raise = from + (to - from) * Joints.Ease(t), Breath = 1 - t });
+
+    /// <summary>Digs itself in (0 to 1) or out (1 to 0). The event tells when the hole is open.</summary>
+    public static Motion Dig(string name, float from, float to) =>
+        new(name, 8, 3, ClipWrap.Once, t => new Pose { Buried = from + (to - from) * Joints.Ease(t), Sway = Sin(t * Tau * 2) })
+        {
+            Events = [new ClipEvent(from < to ? 5 : 2, "hole")]
+        };
+
+    /// <summary>Under way below the ground: only the earth stirs.</summary>
+    public static Motion Tunnel(string name) =>
+        new(name, 6, 3, ClipWrap.Loop, static t => new Pose { Buried = 1, Go = 1, Phase = t, Sway = Sin(t * Tau) });
+
+    /// <summary>One clip for each aim angle of a machine that is dug in, numbered from 1.</summary>
+    public static IEnumerable<Motion> AimClips(string name, params SKPoint[] muzzles) =>
+        muzzles.Select((muzzle, i) => new Motion($"{name}_{i + 1}", 1, 1, ClipWrap.Loop, _ => new Pose
+        {
+            Aiming = true, Buried = 1, Muzzle = muzzle, Heading = -90 + i * 180f / (muzzles.Length - 1)
+        }));
+
+    /// <summary>A shot of a machine that is dug in.</summary>
+    public static Motion DugShot(string name, SKPoint muzzle, float heading) =>
+        new(name, 4, 3, ClipWrap.Once, t => new Pose { Aiming = true, Buried = 1, Muzzle = muzzle, Heading = heading, Flash = t < .1f, Hit = 1 - t })
+        {
+            Events = [new ClipEvent(0, "fire")]
+        };
+
+    /// <summary>Dying without end: shaken again and again, half down.</summary>
+    public static Motion Writhe(string name) =>
+        new(name, 6, 4, ClipWrap.Loop, static t => new Pose { Fall = .35f, Hurt = .5f + .5f * Sin(t * Tau), Phase = t, Go = .8f, Breath = Cos(t * Tau) });
+
+    /// <summary>Single sprites, told apart by their phase. Without a name they are the unit's own sprite.</summary>
+    public static Motion Still(string name = "", int count = 1) =>
+        new(name, count, 1, ClipWrap.Single, t => new Pose { Phase = t });
+
+    public static SKPoint At(float x, float y) => new(x, y);
+
+    private static Pose Blow(float t, float strike) => new()
+    {
+        Wind = t < strike - .001f ? Joints.Ease(t / strike * 2) : 0,
+        Hit = t < strike - .001f ? 0 : 1 - Joints.Ease((t - strike) / (1 - strike)),
+        Flash = Abs(t - strike) < .01f
+    };
+
+    /// <summary>Faster and faster, one bounce, then still.</summary>
+    private static float Falling(float t)
+    {
+        t *= 1.3f;
+        return t < 1 ? t * (.4f + .6f * t) : 1 - .07f * Sin((t - 1) / .3f * PI);
+    }
+
+    private static int Drawing(int drawings, float part) => Math.Max(1, (int)Round((drawings - 1) * part));
+
+    private static IEnumerable<(string Name, float Heading, SKPoint Muzzle)> Around(SKPoint[] muzzles)
+    {
+        var ways = muzzles.Length == Five.Length ? Five : [Five[0], Five[2], Five[4]];
+        if (ways.Length != muzzles.Length)
+            throw new ArgumentException($"Expected 3 or 5 muzzles, got {muzzles.Length}.", nameof(muzzles));
+        return ways.Zip(muzzles, static (way, muzzle) => (way.Name, way.Heading, muzzle));
+    }
+}

@@ -1,0 +1,24 @@
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Figures;
+
+/// <summary>
+/// Which way a body faces on the ground: 0 to the right, 90 away from us (up the screen), -90 towards us.
+/// Turns places on the body (forward, to its own right) into places on the screen.
+/// </summary>
+public readonly struct Turn(float degrees)
+{
+    public float Cos { get; } = Cos(degrees * PI / 180);
+
+    /// <summary>1 when we see the back, -1 when we see the face.</summary>
+    public float Sin { get; } = Sin(degrees * PI / 180);
+
+    public bool Back => Sin > .35f;
+
+    public bool Front => Sin < -.35f;
+
+    public float X(float forward, float right = 0) => forward * Cos + right * Sin;
+
+    /// <summary>How far the place lies up the screen: the ground is seen from above at a slant.</summary>
+    public float Away(float forward, float right = 0) => (forward * Sin - right * Cos) * .35f;
+}

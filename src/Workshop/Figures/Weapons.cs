@@ -1,0 +1,124 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static Quellmarch.Workshop.Drawing.Tones;
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Figures;
+
+/// <summary>The armoury.</summary>
+public static class Weapons
+{
+    public static readonly Weapon Rifle = new(WeaponUse.Aim, 20, new SKPoint(47, -1), static (pencil, _) =>
+    {
+        pencil.Box(14, 8, 8, 13, 2, Iron);
+        pencil.Box(-12, 3, 12, 9, 3, Iron);
+        pencil.Box(10, 0, 42, 12, 3, Steel);
+        pencil.Box(38, -1, 18, 6, 2, Iron);
+    });
+
+    public static readonly Weapon Carbine = new(WeaponUse.Aim, 16, new SKPoint(36, -1), static (pencil, _) =>
+    {
+        pencil.Box(10, 7, 7, 11, 2, Iron);
+        pencil.Box(-9, 3, 10, 8, 3, Iron);
+        pencil.Box(8, 0, 32, 11, 3, Steel);
+        pencil.Box(29, -1, 13, 6, 2, Iron);
+    });
+
+    /// <summary>The long rifle; the lamp over its barrel is where the aiming laser starts.</summary>
+    public static readonly Weapon Long = new(WeaponUse.Aim, 26, new SKPoint(78, -1), static (pencil, glow) =>
+    {
+        pencil.Box(-14, 4, 16, 10, 3, Iron);
+        pencil.Box(50, -1, 42, 5, 2, Iron);
+        pencil.Box(12, 0, 42, 11, 3, Steel);
+        pencil.Box(72, -1, 11, 9, 2, Steel);
+        pencil.Box(8, -10, 24, 8, 3, Iron);
+        pencil.Box(42, -8, 12, 7, 2, Iron);
+        pencil.Box(46, -8, 6, 7, 2, pencil.Lit(glow));
+        pencil.Pin("lamp", 46, -8);
+    });
+
+    public static readonly Weapon Minigun = new(WeaponUse.Aim, 22, new SKPoint(62, 3), static (pencil, _) =>
+    {
+        for (var i = -1; i < 2; i++)
+            pencil.Box(44, 3 + i * 6, 34, 5, 2, Iron);
+        pencil.Box(10, 3, 38, 24, 7, Steel);
+        pencil.Box(54, 3, 7, 22, 3, Steel);
+        pencil.Box(8, 14, 16, 12, 4, Gold);
+    });
+
+    public static readonly Weapon Shotgun = new(WeaponUse.Aim, 22, new SKPoint(50, 1), static (pencil, _) =>
+    {
+        pencil.Box(-14, 4, 16, 11, 4, Wood);
+        pencil.Box(30, -3, 38, 8, 2, Iron);
+        pencil.Box(30, 5, 34, 8, 2, Iron);
+        pencil.Box(6, 1, 26, 15, 4, Steel);
+        pencil.Box(27, 8, 15, 9, 3, Wood);
+    });
+
+    public static readonly Weapon Pistols = new(WeaponUse.Aim, 17, new SKPoint(32, -1), static (pencil, _) =>
+    {
+        pencil.At(17, -12, -5, () =>
+        {
+            pencil.Box(2, 5, 7, 11, 2, Wood);
+            pencil.Box(12, -2, 29, 9, 3, Iron);
+        });
+        pencil.Box(2, 6, 8, 12, 2, Wood);
+        pencil.Box(13, -1, 33, 10, 3, Steel);
+    });
+
+    public static readonly Weapon Pistol = new(WeaponUse.Aim, 8, new SKPoint(24, -2), static (pencil, glow) =>
+    {
+        pencil.Box(2, 5, 8, 11, 2, Iron);
+        pencil.Box(10, -2, 26, 9, 3, Cloth);
+        pencil.Box(16, -2, 8, 5, 2, pencil.Lit(glow));
+    });
+
+    public static readonly Weapon Injector = new(WeaponUse.Aim, 18, new SKPoint(44, 0), static (pencil, glow) =>
+    {
+        pencil.Box(8, 0, 32, 13, 5, Cloth);
+        pencil.Box(10, -9, 18, 9, 4, pencil.Lit(glow));
+        pencil.Box(33, 0, 20, 5, 2, Steel);
+    });
+
+    public static readonly Weapon Lance = new(WeaponUse.Aim, 22, new SKPoint(56, -1), static (pencil, glow) =>
+    {
+        pencil.Hard(Night, -16, -7, 28, -9, 56, -2, 28, 0, 24, 9, -12, 8);
+        pencil.Vein(glow, 4, -4, -1, 28, -4, 44, -3);
+    });
+
+    public static readonly Weapon Blade = new(WeaponUse.Swing, 0, new SKPoint(78, -3), static (pencil, glow) =>
+    {
+        pencil.Box(-2, 0, 20, 7, 3, Iron);
+        pencil.Box(9, 0, 6, 20, 3, Steel);
+        pencil.Glow(44, -2, 36, glow, .3f);
+        pencil.Hard(pencil.Hot(glow), 12, -5, 52, -8, 78, -3, 50, 4, 12, 4);
+    });
+
+    public static readonly Weapon Axe = new(WeaponUse.Swing, 0, new SKPoint(50, -10), static (pencil, _) =>
+    {
+        pencil.Box(16, 0, 62, 7, 3, Wood);
+        pencil.Hard(Pelt, 30, -4, 26, -20, 52, -22, 56, 4, 46, 10, 42, -3);
+    });
+
+    public static readonly Weapon Mace = new(WeaponUse.Swing, 0, new SKPoint(50, 0), static (pencil, glow) =>
+    {
+        pencil.Box(14, 0, 50, 8, 3, Night);
+        pencil.Stone(46, 0, 32, 34, Slate);
+        pencil.Vein(glow, 4, 38, -6, 46, 2, 56, -4);
+        pencil.Vein(glow, 4, 46, 2, 44, 12);
+    });
+
+    public static readonly Weapon SnowBall = new(WeaponUse.Throw, 0, new SKPoint(20, 15), static (pencil, _) => pencil.Stone(6, 15, 30, 28, Ice));
+
+    /// <summary>Energy over an open hand, with sparks around it.</summary>
+    public static readonly Weapon Orb = new(WeaponUse.Hold, 0, new SKPoint(0, -16), static (pencil, glow) =>
+    {
+        pencil.Glow(0, -16, 36, glow);
+        pencil.Ball(0, -16, 13, 13, pencil.Lit(glow));
+        for (var k = 0; k < 5; k++)
+        {
+            float angle = k * Tau / 5 - .2f, x = Cos(angle) * 24, y = -16 + Sin(angle) * 24;
+            pencil.Hard(pencil.Lit(glow), x - 3, y, x, y - 6, x + 3, y, x, y + 6);
+        }
+    });
+}

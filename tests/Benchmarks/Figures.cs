@@ -1,0 +1,40 @@
+using System.Diagnostics;
+
+namespace Quellmarch.Benchmarks;
+
+/// <summary>Measures and prints what must be fast beside its bare counterpart.</summary>
+internal static class Figures
+{
+    private const int WarmUp = 60, Rounds = 300;
+
+    /// <summary>
+    /// Measures two actions in turns, so that both meet the same moods of the machine, and takes the fastest round of
+    /// each. Each action tidies up behind the other one's back: <paramref name="tidy"/> isn't counted.
+    /// </summary>
+    public static void Compare(string what, Action action, string than, Action bare, Action tidy, int count, double limit)
+    {
+        var (own, other) = (double.MaxValue, double.MaxValue);
+        long bytes = 0;
+        for (var round = 0; round < WarmUp + Rounds; round++)
+        {
+            var warm = round >= WarmUp;
+            if (!warm) Thread.Sleep(5); // meanwhile the compiler replaces what ran often
+            var allocated = GC.GetAllocatedBytesForCurrentThread();
+            var time = Time(action);
+            if (warm) (own, bytes) = (Math.Min(own, time), bytes + GC.GetAllocatedBytesForCurrentThread() - allocated);
+            time = Time(bare);
+            if (warm) other = Math.Min(other, time);
+            tidy();
+        }
+        var ratio = own / other;
+        Console.WriteLine(FormattableString.Invariant(
+            $"{what}: {own / count:0.00} µs, {bytes / Rounds / count} bytes; {than}: {other / count:0.00} µs; ratio {ratio:0.00}, {(ratio <= limit ? "within" : "MISSES")} {limit:0.0}"));
+    }
+
+    private static double Time(Action action)
+    {
+        var start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Presentation.Layers;
+using static Quellmarch.Presentation.Layers.Layer.LayerName;
+
+namespace Quellmarch.Game.Tests.Presentation;
+
+public sealed class LayerManagerTests
+{
+    public LayerManagerTests()
+    {
+        GameLoop.Reset();
+        Log.ErrorsAreFatal = true;
+    }
+
+    [Fact]
+    public void What_stands_lower_on_the_screen_lies_in_front_within_its_layer()
+    {
+        LayerBehaviour hud = Add(Hud, 900), low = Add(Entities, 5), older = Add(Entities, 20), younger = Add(Entities, 20),
+            raised = Add(Entities, 30, yAdjust: 20), decal = Add(Decals, 0), bullet = Add(Bullets, 1), other = Add(Bullets, 99);
+        GameLoop.Run(1);
+
+        Assert.Equal([4900, 4880, 4870, 4860, 4850, 4830, 4830], Depths(decal, younger, older, raised, low, bullet, other));
+        Assert.Equal(4800, hud.Transform.Position.Z);
+
+        low.Enabled = false; // the others close up when the next physics step asks for it
+        raised.Transform.LocalPosition = new Vector3(0, 60, 0);
+        GameLoop.Run(2);
+        Assert.Equal([4880, 4870, 4860, 4840], Depths(raised, younger, older, bullet));
+    }
+
+    [Fact]
+    public void An_object_that_changes_its_layer_while_disabled_is_listed_once()
+    {
+        var thing = Add(Entities, 1);
+        thing.Enabled = false;
+        thing.SetLayer(SkyObjects);
+        thing.Enabled = true;
+        var above = Add(SkyObjects, 0);
+        GameLoop.Run(1);
+        Assert.Equal([4860, 4850], Depths(thing, above));
+
+        thing.SetLayer(Decals);
+        GameLoop.Run(2);
+        Assert.Equal([4900, 4860], Depths(thing, above));
+    }
+
+    [Fact]
+    public void Objects_below_a_moving_parent_can_sort_by_their_place_in_the_world()
+    {
+        var parent = new SceneObject("ship");
+        parent.Transform.Position = new Vector3(0, 100, 7);
+        var gun = new SceneObject("gun", parent).Add<AbsolutePositionLayerBehaviour>();
+        gun.SetLayer(Entities);
+        var behind = Add(Entities, 101);
+        var front = Add(Entities, 99);
+        GameLoop.Run(1);
+
+        Assert.Equal([4880, 4870, 4860], Depths(behind, gun, front));
+    }
+
+    private static LayerBehaviour Add(Layer.LayerName layer, float y, float yAdjust = 0)
+    {
+        var o = new SceneObject("thing");
+        o.Transform.Position = new Vector3(0, y, 0);
+        var behaviour = o.Add<LayerBehaviour>();
+        behaviour.SetLayer(layer, yAdjust);
+        return behaviour;
+    }
+
+    private static float[] Depths(params LayerBehaviour[] things) => Array.ConvertAll(things, t => t.Transform.Position.Z);
+}

@@ -1,0 +1,52 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Game.Tests.Settings;
+
+public class UpgradeTests
+{
+    private readonly List<UpgradeDefinition> upgrades = UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions");
+
+    public UpgradeTests() => GameLoop.Reset();
+
+    private sealed class AllAt(int level) : PlayerUpgrades
+    {
+        public int GetUpgradeLevel(string name) => level;
+    }
+
+    [Fact]
+    public void The_tree_has_a_place_a_price_and_a_way_for_every_upgrade()
+    {
+        Assert.Equal(42, upgrades.Count);
+        Assert.Equal(upgrades.Count, upgrades.Select(u => (u.treePosition[0], u.treePosition[1])).Distinct().Count());
+        Assert.All(upgrades, u =>
+        {
+            Assert.True(u.maxLevel > 0 && u.baseCost > 0 && u.settingsOverrides != null, u.name);
+            Assert.InRange(u.treePosition[1], 0, 6); // the window has seven rows
+            Assert.All(u.dependencies ?? [], name => Assert.Contains(upgrades, other => other.name == name));
+        });
+    }
+
+    [Theory]
+    [InlineData(0, 170, 1)]
+    [InlineData(1, 190, 2)]
+    [InlineData(3, 240, 3)]
+    public void Bought_levels_change_the_settings_of_a_stage(int level, float energy, int towerSpecials)
+    {
+        var settings = ConfigurationFactory.createConfiguration();
+        GameSettings.LoadSettings(settings);
+        Upgrades.ConfigureUpgrades(settings, new AllAt(level), upgrades);
+        var player = settings.GetConfiguration("player");
+        Assert.Equal(energy, player.GetConfiguration("energy").GetFloat("startEnergy"));
+        Assert.Equal(towerSpecials, player.GetInt("towerSpecialsMaxLevel"));
+    }
+
+    [Fact]
+    public void A_broken_upgrade_is_named()
+    {
+        var broken = """{ "baseCost": "free" }""".ToObject();
+        Assert.Contains("\"odd\"", Assert.Throws<InvalidDataException>(() => new UpgradeDefinition().LoadFromJson("odd", broken)).Message);
+    }
+}
