@@ -2,3 +2,4 @@ using Quellmarch.Benchmarks;
 
 PoolBenchmark.Run();
 SpriteBenchmark.Run();
+GroundBenchmark.Run();
