@@ -19,13 +19,13 @@ public sealed class Button : Component, IPointerHover, IPointerPress, IPointerCl
 
     private static readonly Material Grey = new("Grey", Effect.Grey);
 
-    private ButtonState state;
+    private WidgetState state;
     private bool isHovered, isHeld;
 
     /// <summary>Clicked while it may be used.</summary>
     public Event Clicked { get; } = new();
 
-    public ButtonState State => state;
+    public WidgetState State => state;
 
     /// <summary>May be used now: itself, and by the groups around it.</summary>
     public bool Works => Interactable && IsLetWork && IsActiveAndEnabled;
@@ -46,9 +46,9 @@ public sealed class Button : Component, IPointerHover, IPointerPress, IPointerCl
 
     private ButtonLook Look => state switch
     {
-        ButtonState.Hover => Hover,
-        ButtonState.Pressed => Pressed,
-        ButtonState.Disabled => Disabled,
+        WidgetState.Hover => Hover,
+        WidgetState.Pressed => Pressed,
+        WidgetState.Disabled => Disabled,
         _ => Normal,
     };
 
@@ -84,20 +84,20 @@ public sealed class Button : Component, IPointerHover, IPointerPress, IPointerCl
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => Click();
 
-    protected override void OnEnable() => Show(Works ? ButtonState.Normal : ButtonState.Disabled);
+    protected override void OnEnable() => Show(Works ? WidgetState.Normal : WidgetState.Disabled);
 
     protected override void OnDisable() => isHovered = isHeld = false;
 
     private void ShowState()
     {
-        var now = !Works ? ButtonState.Disabled
-            : isHeld && isHovered ? ButtonState.Pressed
-            : isHovered || isHeld ? ButtonState.Hover
-            : ButtonState.Normal;
+        var now = !Works ? WidgetState.Disabled
+            : isHeld && isHovered ? WidgetState.Pressed
+            : isHovered || isHeld ? WidgetState.Hover
+            : WidgetState.Normal;
         if (now != state) Show(now);
     }
 
-    private void Show(ButtonState now)
+    private void Show(WidgetState now)
     {
         state = now;
         var target = Target != null ? Target : Get<Graphic>();
@@ -112,7 +112,7 @@ public sealed class Button : Component, IPointerHover, IPointerPress, IPointerCl
     }
 }
 
-public enum ButtonState
+public enum WidgetState
 {
     Normal,
     Hover,

@@ -15,7 +15,7 @@ public sealed class RectTransform : Component
     [Authored] private Vector2 anchoredPosition;
     [Authored] private Vector2 sizeDelta = new(100);
 
-    private Vector2? placedAt; // the local position that we wrote last
+    private Vector2? placedAt; // the local position that we know
     private RectTransform? outer;
     private Transform? outerOf; // the parent to which outer belongs
 
@@ -146,7 +146,10 @@ public sealed class RectTransform : Component
     {
         if (placedAt is not { } before) return;
         var now = Transform.LocalPosition;
-        if (now.X != before.X || now.Y != before.Y) anchoredPosition = new Vector2(now.X, now.Y) - AnchorPoint();
+        if (now.X == before.X && now.Y == before.Y) return;
+        var moved = new Vector2(now.X, now.Y);
+        placedAt = moved;
+        anchoredPosition = moved - AnchorPoint();
     }
 
     private void Apply()

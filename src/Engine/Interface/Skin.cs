@@ -25,12 +25,12 @@ public static class Skin
     /// <summary>What fills a bar in its groove.</summary>
     public static SpriteHandle Bar(Tone tone) => Sheet[$"Bar{tone}"];
 
-    public static SpriteHandle Button(Tone tone, ButtonState state = ButtonState.Normal) => Sheet[$"Button{Name(tone, state)}"];
+    public static SpriteHandle Button(Tone tone, WidgetState state = WidgetState.Normal) => Sheet[$"Button{Name(tone, state)}"];
 
-    public static SpriteHandle Disc(Tone tone, ButtonState state = ButtonState.Normal) => Sheet[$"Disc{Name(tone, state)}"];
+    public static SpriteHandle Disc(Tone tone, WidgetState state = WidgetState.Normal) => Sheet[$"Disc{Name(tone, state)}"];
 
     /// <summary>Darkens a disc that cools down: a radial filled image.</summary>
     public static SpriteHandle Shade => Sheet["Shade"];
 
-    private static string Name(Tone tone, ButtonState state) => state == ButtonState.Disabled ? $"{Tone.Grey}{ButtonState.Normal}" : $"{tone}{state}";
+    private static string Name(Tone tone, WidgetState state) => state == WidgetState.Disabled ? $"{Tone.Grey}{WidgetState.Normal}" : $"{tone}{state}";
 }

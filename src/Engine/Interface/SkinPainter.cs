@@ -37,11 +37,11 @@ internal static class SkinPainter
         foreach (var (tone, light, body, dark) in Tones)
         {
             sheet.Add($"Bar{tone}", Side, Side, c => Bar(c, light, body));
-            foreach (var state in new[] { ButtonState.Normal, ButtonState.Hover, ButtonState.Pressed })
+            foreach (var state in new[] { WidgetState.Normal, WidgetState.Hover, WidgetState.Pressed })
             {
-                var shown = state == ButtonState.Hover ? Mix(body, light, 0.3f) : body;
-                sheet.Add($"Button{tone}{state}", Side, Side, c => Button(c, light, shown, dark, state == ButtonState.Pressed));
-                sheet.Add($"Disc{tone}{state}", Round, Round, c => Disc(c, light, shown, dark, state == ButtonState.Pressed));
+                var shown = state == WidgetState.Hover ? Mix(body, light, 0.3f) : body;
+                sheet.Add($"Button{tone}{state}", Side, Side, c => Button(c, light, shown, dark, state == WidgetState.Pressed));
+                sheet.Add($"Disc{tone}{state}", Round, Round, c => Disc(c, light, shown, dark, state == WidgetState.Pressed));
             }
         }
 

@@ -100,13 +100,13 @@ public static class Widgets
         return bar;
     }
 
-    private static Button AddButton(Image image, Func<ButtonState, SpriteHandle> look)
+    private static Button AddButton(Image image, Func<WidgetState, SpriteHandle> look)
     {
         var button = image.Object.Add<Button>();
-        button.Hover.Sprite = look(ButtonState.Hover);
-        button.Pressed.Sprite = look(ButtonState.Pressed);
+        button.Hover.Sprite = look(WidgetState.Hover);
+        button.Pressed.Sprite = look(WidgetState.Pressed);
         button.Pressed.ContentShift = new Vector2(0, -4);
-        (button.Disabled.Sprite, button.Disabled.Greyed) = (look(ButtonState.Disabled), false);
+        (button.Disabled.Sprite, button.Disabled.Greyed) = (look(WidgetState.Disabled), false);
         return button;
     }
 }

@@ -4,31 +4,27 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Engine.Tests.Interface;
 
-public class PointerTests
+public class PointerTests : EngineTest
 {
     private static readonly Vector2 Middle = new(512, 384);
 
     private readonly List<string> heard = [];
 
-    public PointerTests()
-    {
-        GameLoop.Reset();
-        Screen.Resize(1024, 768);
-    }
+    public PointerTests() => Screen.Resize(1024, 768);
 
     [Fact]
     public void A_button_shows_its_states_and_is_clicked_once()
     {
         var button = Widgets.Button(Widgets.Canvas("Canvas"), "Start", Tone.Green, 0, 0, 100, 50);
         button.Clicked.Add(() => heard.Add("clicked"));
-        Assert.Equal(ButtonState.Normal, button.State);
+        Assert.Equal(WidgetState.Normal, button.State);
 
         Point(Middle);
-        Assert.Equal(ButtonState.Hover, button.State);
+        Assert.Equal(WidgetState.Hover, button.State);
         Down();
-        Assert.Equal(ButtonState.Pressed, button.State);
+        Assert.Equal(WidgetState.Pressed, button.State);
         Point(new Vector2(10, 10));
-        Assert.Equal(ButtonState.Hover, button.State);
+        Assert.Equal(WidgetState.Hover, button.State);
         Point(Middle);
         Up();
         Assert.Equal(["clicked"], heard);
@@ -41,7 +37,7 @@ public class PointerTests
         button.Interactable = false;
         InputFeed.Click(Middle);
         GameLoop.Run(3);
-        Assert.Equal(ButtonState.Disabled, button.State);
+        Assert.Equal(WidgetState.Disabled, button.State);
         Assert.Single(heard);
     }
 
@@ -139,6 +135,7 @@ public class PointerTests
         var camera = new SceneObject("Camera").Add<Camera>();
         var canvas = Widgets.Canvas("Map");
         canvas.Mode = CanvasMode.World;
+        canvas.Rect.AnchoredPosition = Vector2.Zero;
         Widgets.Button(canvas, "Stage", Tone.Blue, 1000, 0, 100, 50).Clicked.Add(() => heard.Add("clicked"));
         Click();
         Assert.Empty(heard);
