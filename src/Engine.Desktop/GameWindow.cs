@@ -52,8 +52,7 @@ public sealed class GameWindow : IDisposable
 
             FollowSize();
             input.Read();
-            Advance(FixedFrames ? FrameClock.Standard : clock.NextFrame());
-            Show();
+            DrawFrame(FixedFrames ? FrameClock.Standard : clock.NextFrame());
             Raylib.EndDrawing();
             FollowFullScreen();
         }
@@ -73,6 +72,13 @@ public sealed class GameWindow : IDisposable
         Screen.Device = null;
         sound.Dispose();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>One frame of the game, given to the graphics card but not yet shown.</summary>
+    internal void DrawFrame(double seconds)
+    {
+        Advance(seconds);
+        Show();
     }
 
     /// <summary>More speed means more frames, not longer ones: so the game plays the same.</summary>

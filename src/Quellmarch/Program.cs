@@ -16,6 +16,7 @@ if (options.AsksForHelp)
     return 0;
 }
 
+GamePacks.BringUpToDate();
 GameLoop.Reset(options.Seed);
 TestScenes.Register();
 var errors = 0;

@@ -1,3 +1,5 @@
 using Quellmarch.Benchmarks;
 
 PoolBenchmark.Run();
+SpriteBenchmark.Run();
+GroundBenchmark.Run();

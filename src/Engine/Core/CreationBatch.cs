@@ -10,8 +10,11 @@ internal sealed class CreationBatch
 
     private static readonly Stack<CreationBatch> Idle = [];
 
-    private readonly List<Component> components = [];
     private readonly List<SceneObject> objects = [];
+
+    // In a struct, because storing into an array of a base class checks the type each time.
+    private Entry[] entries = new Entry[32];
+    private int count;
     private bool inOrder = true;
     private bool allCreated = true;          // switched on again: only OnEnable is due
 
@@ -30,8 +33,9 @@ internal sealed class CreationBatch
     {
         if (!inOrder) StableSort();
         if (!allCreated) CreateAll();
-        for (var i = 0; i < components.Count; i++) Lifecycle.GoLive(components[i]);
-        components.Clear();
+        for (var i = 0; i < count; i++) Lifecycle.GoLive(entries[i].Component);
+        Array.Clear(entries, 0, count);
+        count = 0;
         objects.Clear();
         inOrder = allCreated = true;
         Idle.Push(this);
@@ -41,15 +45,15 @@ internal sealed class CreationBatch
     public void JoinLate(Component component)
     {
         Lifecycle.Create(component);
-        components.Add(component);
+        Append(component);
     }
 
     private void CreateAll()
     {
         foreach (var o in objects) o.Batch ??= this;
-        for (var i = 0; i < components.Count; i++) Lifecycle.Create(components[i]);
+        for (var i = 0; i < count; i++) Lifecycle.Create(entries[i].Component);
         foreach (var o in objects) o.FirstState?.Take(o);
-        for (var i = 0; i < components.Count; i++) Lifecycle.Assemble(components[i]);
+        for (var i = 0; i < count; i++) Lifecycle.Assemble(entries[i].Component);
         foreach (var o in objects)
             if (o.Batch == this) o.Batch = null;
     }
@@ -57,26 +61,32 @@ internal sealed class CreationBatch
     private void Add(Component component)
     {
         if (!component.Assembled) allCreated = false;
-        if (components.Count > 0 && component.Type.Order < components[^1].Type.Order) inOrder = false;
-        components.Add(component);
+        Append(component);
+        if (count > 1 && entries[count - 1].Order < entries[count - 2].Order) inOrder = false;
+    }
+
+    private void Append(Component component)
+    {
+        if (count == entries.Length) Array.Resize(ref entries, count * 2);
+        entries[count++] = new Entry(component, component.Type.Order);
     }
 
     private void StableSort()
     {
-        if (components.Count > FewComponents)
+        if (count > FewComponents)
         {
-            var sorted = components.OrderBy(c => c.Type.Order).ToArray();
-            components.Clear();
-            components.AddRange(sorted);
+            entries.Take(count).OrderBy(e => e.Order).ToArray().CopyTo(entries, 0);
             return;
         }
         // What comes out of a pool allocates nothing.
-        for (var i = 1; i < components.Count; i++)
+        for (var i = 1; i < count; i++)
         {
-            var component = components[i];
+            var entry = entries[i];
             var to = i;
-            for (; to > 0 && components[to - 1].Type.Order > component.Type.Order; to--) components[to] = components[to - 1];
-            components[to] = component;
+            for (; to > 0 && entries[to - 1].Order > entry.Order; to--) entries[to] = entries[to - 1];
+            entries[to] = entry;
         }
     }
+
+    private readonly record struct Entry(Component Component, int Order);
 }

@@ -26,6 +26,7 @@ public sealed class Camera : Component
     public Color ClearColor = Color.Black;
 
     private readonly DepthOrder order = new();
+    private Rect lastView;
 
     /// <summary>Instead of the window.</summary>
     public RenderTexture? Target { get; set; }
@@ -78,8 +79,8 @@ public sealed class Camera : Component
     internal void Collect()
     {
         List.Clear();
-        List.View = View;
         List.PixelsPerUnit = PixelsPerUnit;
+        List.View = Steady(View);
 
         var view = List.View;
         foreach (var renderer in RendererList.All)
@@ -104,5 +105,15 @@ public sealed class Camera : Component
         }
 
         order.Clear();
+    }
+
+    /// <summary>A camera at rest shows whole pixels where the world's units have theirs: letters and edges are sharp then.</summary>
+    private Rect Steady(Rect view)
+    {
+        var rests = view == lastView;
+        lastView = view;
+        if (!rests) return view;
+        var pixels = List.PixelsPerUnit;
+        return view with { X = MathF.Round(view.X * pixels) / pixels, Y = MathF.Round(view.Y * pixels) / pixels };
     }
 }

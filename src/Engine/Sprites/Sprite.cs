@@ -4,7 +4,7 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Engine.Sprites;
 
 /// <summary>Shows one picture of a sheet at its object. Flips and scale change the drawing alone: children stay.</summary>
-public class Sprite : Renderer, ITinted, IScaled
+public class Sprite : Renderer, ITinted, IFlipped, IScaled
 {
     [Authored] private SpriteCollection? collection;
     [Authored] private int spriteIndex;

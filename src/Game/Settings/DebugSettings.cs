@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Settings;
@@ -31,8 +32,7 @@ public static class DebugSettings
     public static void SetMultipleSelectionTouchAreaMultiplier(float multiplier)
     {
         if (multiplier == MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER) return;
-        var player = SceneObject.FindFirst<ArmyPlayerController>();
-        if (player != null) player.multipleSelectionTouchAreaMultiplier = multiplier;
+        if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.multipleSelectionTouchAreaMultiplier = multiplier;
         MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER = multiplier;
     }
 }

@@ -27,13 +27,17 @@ public sealed partial class Pencil
         Mark(lamp.Light, width * .35f, points);
     }
 
-    /// <summary>A soft round light that brightens what lies under it.</summary>
+    /// <summary>
+    /// A soft round light. It brightens the drawing under it; over the ground it lies like coloured mist, because a sprite
+    /// covers what is behind it. So its heart is paler than its rim.
+    /// </summary>
     public void Glow(float x, float y, float radius, uint colour, float alpha = .6f)
     {
         if (Inking || Power * alpha < .05f)
             return;
         using var shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius,
-            [Colour.Of(colour, alpha * Power), Colour.Of(colour, 0)], SKShaderTileMode.Clamp);
+            [Colour.Of(Colour.Mix(colour, Colour.White, .4f), alpha * Power), Colour.Of(colour, alpha * Power * .45f), Colour.Of(colour, 0)],
+            [0, .45f, 1], SKShaderTileMode.Clamp);
         using var light = new SKPaint { BlendMode = SKBlendMode.Plus, Shader = shader };
         Canvas.DrawCircle(x, y, radius, light);
     }

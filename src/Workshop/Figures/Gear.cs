@@ -38,7 +38,6 @@ public enum Gear : ulong
     Screens = 1UL << 37,
     Floating = 1UL << 38,
     Hammer = 1UL << 39,
-    Tusks = 1UL << 40,
     Bomb = 1UL << 41,
 
     // Machines and giants
@@ -46,7 +45,6 @@ public enum Gear : ulong
     Tall = 1UL << 49,
     Airborne = 1UL << 50,
     Growth = 1UL << 51,
-    Asleep = 1UL << 52,
     Orbs = 1UL << 53,
 
     // Walking machines: what they carry on top

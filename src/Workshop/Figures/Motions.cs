@@ -47,7 +47,11 @@ public static class Motions
         {
             var beat = (int)Round(t * (mouths * 2 + 1)) - 1;
             var shoots = beat >= 0 && beat < mouths * 2;
-            return new Pose { Wind = beat < 0 ? 1 : 0, Hit = shoots ? 1 : .2f, Flash = shoots && beat % 2 == 0, Phase = Math.Clamp(beat / 2, 0, mouths - 1) / (float)mouths };
+            var mouth = Math.Clamp(beat / 2, 0, mouths - 1);
+            return new Pose
+            {
+                Wind = beat < 0 ? 1 : 0, Hit = shoots ? 1 : .2f, Flash = shoots && beat % 2 == 0, Phase = mouth / (float)mouths
+            };
         })
         {
             Events = [.. Enumerable.Range(0, mouths).Select(static mouth => new ClipEvent(1 + mouth * 2, "fire", mouth))]

@@ -9,10 +9,10 @@ public static class ClipListMaker
     /// <summary>The game shows every clip at this rate; a slower drawing is held under several numbers.</summary>
     const float Rate = 30;
 
-    public static string Make(IEnumerable<Clip> clips)
+    public static string Make(IEnumerable<Clip> clips, params IEnumerable<string> includes)
     {
         using var list = new PListWriter();
-        list.Dict("includes", () => { });
+        list.Includes(includes);
         list.Dict("animations", () =>
         {
             foreach (var clip in clips)

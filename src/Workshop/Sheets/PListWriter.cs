@@ -25,6 +25,12 @@ sealed class PListWriter : IDisposable
         writer.WriteEndElement();
     }
 
+    /// <summary>Paths of lists that are read before this one.</summary>
+    public void Includes(IEnumerable<string> paths) => Dict("includes", () =>
+    {
+        foreach (var path in paths) Text(path, "");
+    });
+
     public void Text(string key, string value) => Scalar(key, "string", value);
     public void Number(string key, int value) => Scalar(key, "integer", value.ToString(CultureInfo.InvariantCulture));
     public void Number(string key, float value) => Scalar(key, "float", value.ToString(CultureInfo.InvariantCulture));

@@ -12,8 +12,11 @@ public static class SheetMaker
     public const string StandardSuffix = "-sd";
     public const string HighSuffix = "-hd";
 
-    /// <summary>Returns the names of the sheets written: the given one, and more (name_2, …) when one can't hold all.</summary>
-    public static IReadOnlyList<string> Make(string name, IReadOnlyCollection<Picture> pictures, string folder)
+    /// <summary>
+    /// Returns the names of the sheets written: the given one, and more (name_2, …) when one can't hold all.
+    /// <paramref name="pathOf"/> says where a file goes.
+    /// </summary>
+    public static IReadOnlyList<string> Make(string name, IReadOnlyCollection<Picture> pictures, Func<string, string> pathOf)
     {
         var drawings = DrawAll(name, pictures);
         var sheets = SheetLayout.Arrange(drawings.Values.DistinctBy(d => d.Key).ToList());
@@ -21,20 +24,19 @@ public static class SheetMaker
         foreach (var sheet in sheets)
         {
             names.Add(names.Count == 0 ? name : $"{name}_{names.Count + 1}");
-            var path = Path.Combine(folder, names[^1]);
             var places = sheet.Places.ToDictionary(p => p.Drawing.Key, p => (p.X, p.Y));
             var high = SheetPixels.Paint(sheet);
-            Write(path + HighSuffix, high, Describe(high, DrawnPicture.PixelsPerUnit, pictures, drawings, places));
+            Write(pathOf, names[^1] + HighSuffix, high, Describe(high, DrawnPicture.PixelsPerUnit, pictures, drawings, places));
             var standard = SheetPixels.Halve(high);
-            Write(path + StandardSuffix, standard, Describe(standard, 1, pictures, drawings, places));
+            Write(pathOf, names[^1] + StandardSuffix, standard, Describe(standard, 1, pictures, drawings, places));
         }
         return names;
     }
 
-    static void Write(string path, PixelImage image, string definition)
+    static void Write(Func<string, string> pathOf, string name, PixelImage image, string definition)
     {
-        PixelFile.Write(path + PixelFile.Extension, image);
-        File.WriteAllText(path + ".txt", definition);
+        PixelFile.Write(pathOf(name + PixelFile.Extension), image);
+        File.WriteAllText(pathOf(name + ".txt"), definition);
     }
 
     /// <summary>Each picture's drawing by the picture's name. What is only another name is not drawn again.</summary>

@@ -21,15 +21,12 @@ public sealed class EventTests : EngineTest
         var happened = new Event<int>();
         Action<int> cached = _ => { };
         happened.Add(cached);
-        happened.Raise(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
+        Assert.Equal(0, Allocated.By(() =>
         {
-            happened.Raise(i);
+            happened.Raise(1);
             happened.Remove(cached);
             happened.Add(cached);
-        }
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        }));
     }
 
     private void First(int n) => heard.Add("first" + n);

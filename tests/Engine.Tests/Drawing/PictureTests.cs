@@ -67,12 +67,8 @@ public class PictureTests
         var random = new Random(1);
         for (var i = 0; i < 1000; i++) AddBlot("", new Vector3(0, 0, random.Next(-300, 300)));
         drawn.Capacity = 100_000;
-        for (var i = 0; i < 3; i++) Picture.Build();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) Picture.Build();
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(Picture.Build));
         Assert.Equal(1, Picture.Passes[0].List.BatchCount);
     }
 

@@ -135,10 +135,7 @@ public sealed class SpriteAnimatorTests
     {
         animator.Play(NewClip("walk", 4, WrapMode.Loop, 1));
         heard.Capacity = 1000;
-        GameLoop.Run(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        GameLoop.Run(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() => GameLoop.Run(60)));
     }
 
     private Clip NewClip(string name, int length, WrapMode mode, params int[] events) => new()

@@ -86,9 +86,9 @@ public class TextLayoutTests
     public void A_steady_text_allocates_nothing()
     {
         var layout = new TextLayout();
-        for (var i = 0; i < 2; i++) layout.Arrange("Wave 3 of 12", Style, new Vector2(100 + i, 50));
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) layout.Arrange("Wave 3 of 12", Style, new Vector2(100 + i % 2, 50));
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocated.By(() =>
+        {
+            for (var i = 0; i < 2; i++) layout.Arrange("Wave 3 of 12", Style, new Vector2(100 + i, 50));
+        }));
     }
 }

@@ -53,9 +53,6 @@ public class TextMeshTests : EngineTest
         (mesh.Text, mesh.Style.Outline) = ("Wave 3", 2);
         mesh.Box = new Vector2(200, 100);
         new SceneObject("Camera").Add<Camera>();
-        for (var i = 0; i < 3; i++) Picture.Build();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++) Picture.Build();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocated.By(Picture.Build));
     }
 }

@@ -176,10 +176,7 @@ public sealed class TweenTests : EngineTest
                 GameLoop.Run(1);
             }
         }
-        Frames();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(Frames));
     }
 
     internal sealed class Picture : Component, ITinted, IScaled

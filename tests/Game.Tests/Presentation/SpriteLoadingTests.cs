@@ -155,7 +155,7 @@ public sealed class SpriteLoadingTests : IDisposable
             canvas.ClipRect(new SKRect(0, -10, 10, 0));
             canvas.Clear(new SKColor((byte)i, (byte)name.Length, 0));
         }));
-        SheetMaker.Make(name, pictures.ToList(), Path.Combine(folder, AssetBundlesNames.IngameAssetsBundle));
+        SheetMaker.Make(name, pictures.ToList(), file => Path.Combine(folder, AssetBundlesNames.IngameAssetsBundle, file));
     }
 
     private void Write(string path, string text)

@@ -132,7 +132,8 @@ public sealed class FigureTests
         [
             "army_marine_walk", "army_marine_soft_death", "army_marine_soft_death_upgraded", "army_sniper_soft_death",
             "army_sniper_soft_death_upgraded", "army_gunner_soft_death", "army_marine_basic_soft_death", "mecha_pilot_soft_death",
-            "army_technician_soft_death", "mecha_shellstorm_shoot_left", "mecha_shellstorm_shoot_right", "mecha_brawler_drone_on",
+            "army_technician_soft_death", "convoy_soldier_man_soft_death", "convoy_soldier_male_soft_death", "convoy_soldier_woman_soft_death",
+            "mecha_shellstorm_shoot_left", "mecha_shellstorm_shoot_right", "mecha_brawler_drone_on",
             "mecha_brawler_drone_off", "fellwright_fellplague_walk", "fellwright_drifter_attack", "fellwright_unit_larva_death_middle",
             "fellwright_unit_larva_death_end", "fellwright_etherleech_steal_energy_attack_start",
             "fellwright_etherleech_steal_energy_attack_loop", "fellwright_etherleech_steal_energy_attack_end"

@@ -21,7 +21,7 @@ public sealed class SheetMakerTests : IDisposable
             .Select(i => new Picture("test", $"square_{i:D4}", 61, 40, canvas => Square(canvas, i % 17 + 3, Colour(i)))).ToList();
         pictures.Add(pictures[4].Again("again_0001"));
 
-        Assert.Equal(["test"], SheetMaker.Make("test", pictures, folder));
+        Assert.Equal(["test"], SheetMaker.Make("test", pictures, PathOf));
 
         var sheet = PixelFile.Read(Path.Combine(folder, "test" + suffix + PixelFile.Extension));
         var places = Places("test" + suffix);
@@ -45,7 +45,7 @@ public sealed class SheetMakerTests : IDisposable
     [Fact]
     public void A_picture_that_fills_its_canvas_goes_on_around_its_place()
     {
-        SheetMaker.Make("tile", [new Picture("tile", "ground", 10, 10, canvas => canvas.Clear(SKColors.Green))], folder);
+        SheetMaker.Make("tile", [new Picture("tile", "ground", 10, 10, canvas => canvas.Clear(SKColors.Green))], PathOf);
 
         var sheet = PixelFile.Read(Path.Combine(folder, "tile-sd" + PixelFile.Extension));
         var place = Places("tile-sd")["ground"].Place;
@@ -57,7 +57,7 @@ public sealed class SheetMakerTests : IDisposable
     {
         var pictures = Enumerable.Range(0, 5).Select(i => new Picture("big", $"part_{i}", 900, 900, canvas => canvas.Clear(Colour(i + 1)))).ToList();
 
-        Assert.Equal(["big", "big_2"], SheetMaker.Make("big", pictures, folder));
+        Assert.Equal(["big", "big_2"], SheetMaker.Make("big", pictures, PathOf));
 
         Assert.Equal(5, Places("big-hd").Count + Places("big_2-hd").Count);
         Assert.True(PixelFile.Read(Path.Combine(folder, "big-hd" + PixelFile.Extension)) is { Width: <= 4096, Height: <= 4096 });
@@ -66,7 +66,7 @@ public sealed class SheetMakerTests : IDisposable
     [Fact]
     public void A_damaged_texture_is_refused_by_name()
     {
-        SheetMaker.Make("tile", [new Picture("tile", "ground", 10, 10, canvas => canvas.Clear(SKColors.Green))], folder);
+        SheetMaker.Make("tile", [new Picture("tile", "ground", 10, 10, canvas => canvas.Clear(SKColors.Green))], PathOf);
         var path = Path.Combine(folder, "tile-sd" + PixelFile.Extension);
         var data = File.ReadAllBytes(path);
         data[^1] ^= 1;
@@ -74,6 +74,8 @@ public sealed class SheetMakerTests : IDisposable
 
         Assert.Contains(path, Assert.Throws<InvalidDataException>(() => PixelFile.Read(path)).Message);
     }
+
+    string PathOf(string file) => Path.Combine(folder, file);
 
     static SKColor Colour(int i) => new((byte)(i * 2), (byte)(255 - i), (byte)(i * 37), 255);
 

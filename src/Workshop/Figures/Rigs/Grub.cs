@@ -79,11 +79,24 @@ internal sealed class Grub
             Face(x, y, radius);
     }
 
+    /// <summary>The old ones have a round maw full of teeth and a row of eyes.</summary>
+    private void Maw(float x, float y)
+    {
+        var open = 7 + 8 * Max(_pose.Wind, _pose.Hit) + 5 * _pose.Raise;
+        _pencil.Ball(x + 17, y + 5, 11, open + 5, Flesh);
+        _pencil.Ball(x + 19, y + 5, 7, open, Night);
+        for (var k = -1; k < 2; k++)
+            _pencil.Hard(Bone, x + 15, y + 2 + k * open * .8f, x + 30, y + 5 + k * open * .5f, x + 15, y + 8 + k * open * .8f);
+        for (var k = 0; k < 3; k++)
+            _pencil.Ball(x + 9 - k * 10, y - 13 - k * 2, 5.5f - k, 5.5f - k, _pencil.Lit(_figure.Glow));
+    }
+
     private void Hammer(float x, float y)
     {
         for (var k = 0; k < 3; k++) // a crest of splinters, swept back
             _pencil.Hard(_figure.Main, x - 4, y - 22 + k * 9, x - 34 + k * 3, y - 30 + k * 12, x - 6, y - 8 + k * 9);
-        _pencil.Hard(_figure.Trim, x - 14, y - 18, x - 4, y - 27, x + 26, y - 27, x + 34, y - 18, x + 34, y - 6, x + 24, y + 2, x + 27, y + 24, x - 15, y + 24, x - 11, y);
+        _pencil.Hard(_figure.Trim, x - 14, y - 18, x - 4, y - 27, x + 26, y - 27, x + 34, y - 18,
+            x + 34, y - 6, x + 24, y + 2, x + 27, y + 24, x - 15, y + 24, x - 11, y);
         _pencil.Vein(_figure.Glow, 4, x - 6, y + 16, x + 2, y + 8, x + 14, y + 14);
         _pencil.Vein(_figure.Glow, 3, x + 2, y + 8, x, y - 2);
         _pencil.Hard(_pencil.Lit(_figure.Glow), x + 12, y - 16, x + 29, y - 11, x + 24, y - 5, x + 13, y - 8);
@@ -111,15 +124,16 @@ internal sealed class Grub
         }
         else
         {
-            if (_spiked) // a maw that opens
+            if (_spiked)
             {
-                var open = 4 + 10 * Max(_pose.Wind, _pose.Hit) + 6 * _pose.Raise;
-                _pencil.Ball(x + 15, y + 5, 8, open, Night);
-                _pencil.Hard(Bone, x + 8, y - open + 4, x + 30, y - open + 9, x + 12, y - open + 12);
+                Maw(x, y);
             }
-            _pencil.Limb(new SKPoint(x + 12, y + 8), new SKPoint(x + 24, y + 13), 5, Bone);
-            _pencil.Ball(x + 7, y - 5, 5.5f, 5.5f, _pencil.Lit(_figure.Glow));
-            _pencil.Ball(x - 4, y - 9, 4, 4, _pencil.Lit(_figure.Glow));
+            else
+            {
+                _pencil.Limb(new SKPoint(x + 12, y + 8), new SKPoint(x + 24, y + 13), 5, Bone);
+                _pencil.Ball(x + 7, y - 5, 5.5f, 5.5f, _pencil.Lit(_figure.Glow));
+                _pencil.Ball(x - 4, y - 9, 4, 4, _pencil.Lit(_figure.Glow));
+            }
         }
         _pencil.Pin("muzzle", x + radius + 4, y);
         if (_pose.Flash)

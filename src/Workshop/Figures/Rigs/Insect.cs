@@ -43,7 +43,9 @@ internal sealed class Insect
             for (var side = 0; side < 2; side++)
                 for (var pair = 0; pair < 3; pair++)
                     Leg(side, pair);
-            _pencil.At(6 * _pose.Hit * (_cannon ? 0 : 1) - 8 * _pose.Hurt, _height, (-6 * _pose.Wind + 5 * _pose.Hit) * (_spits || _cannon ? 0 : 1) - 8 * _pose.Hurt - 12 * _pose.Raise - _rise * .55f, Body);
+            var blow = _spits || _cannon ? 0 : 1; // only biting moves the whole body
+            var lean = blow * (5 * _pose.Hit - 6 * _pose.Wind) - 8 * _pose.Hurt - 12 * _pose.Raise - _rise * .55f;
+            _pencil.At(6 * _pose.Hit * blow - 8 * _pose.Hurt, _height, lean, Body);
             if (_spits)
                 RaisedHead();
         });
@@ -105,7 +107,9 @@ internal sealed class Insect
         const int rings = 6;
         var aimed = _figure.InRig(_pose.Muzzle ?? _figure.Muzzle);
         var loose = _pose.Flash ? 0 : 1;
-        var mouth = new SKPoint(aimed.X - loose * (12 * _pose.Wind + 9 * _pose.Hit - 3 * _pose.Sway), aimed.Y - _height + loose * (6 * _pose.Wind + _pose.Breath * 2) + _pose.Fall * 50);
+        var mouth = new SKPoint(
+            aimed.X - loose * (12 * _pose.Wind + 9 * _pose.Hit - 3 * _pose.Sway),
+            aimed.Y - _height + loose * (6 * _pose.Wind + _pose.Breath * 2) + _pose.Fall * 50);
         SKPoint root = new(-44 * _bulk, -6), bow = new(-62 * _bulk, mouth.Y - 4);
         for (var ring = 0; ring < rings; ring++)
         {
@@ -118,7 +122,8 @@ internal sealed class Insect
         }
         var swell = 1 + .25f * _pose.Wind;
         _pencil.Ball(mouth.X - 12, mouth.Y, 15 * swell, 15 * swell, _pencil.Lit(_figure.Glow));
-        _pencil.Soft(_figure.Main, mouth.X - 16, mouth.Y - 20, mouth.X + 4, mouth.Y - 17, mouth.X + 2, mouth.Y, mouth.X + 4, mouth.Y + 17, mouth.X - 16, mouth.Y + 20, mouth.X - 10, mouth.Y);
+        _pencil.Soft(_figure.Main, mouth.X - 16, mouth.Y - 20, mouth.X + 4, mouth.Y - 17, mouth.X + 2, mouth.Y,
+            mouth.X + 4, mouth.Y + 17, mouth.X - 16, mouth.Y + 20, mouth.X - 10, mouth.Y);
         _pencil.Pin("muzzle", mouth.X, mouth.Y);
         if (_pose.Flash)
             _pencil.Burst(mouth.X + 8, mouth.Y, 20, _figure.Glow);
@@ -153,8 +158,6 @@ internal sealed class Insect
         _pencil.Limb(new SKPoint(9, 7), new SKPoint(24 + _pose.Wind * 3, 12 - _pose.Wind * 7), 5, Bone);
         _pencil.Soft(_figure.Main, -16, -10, 0, -18, 16, -10, 19, 4, 6, 14, -12, 12);
         _pencil.Limb(new SKPoint(7, 11), new SKPoint(18 + _pose.Wind * 3, 20), 5, Bone);
-        if (Has(Gear.Tusks))
-            _pencil.Hard(Bone, 10, 4, 30, -8, 40, -24, 36, 0, 14, 14);
         _pencil.Ball(7, -5, 6, 6, _pencil.Lit(_figure.Glow));
         _pencil.Ball(-4, -9, 4, 4, _pencil.Lit(_figure.Glow));
         if (_pose.Flash && !_scythes && !_cannon)

@@ -24,14 +24,31 @@ internal sealed partial class Soldier
                 Swing(_figure.Weapon);
                 break;
             default:
-                Arm(1, At(1, 16, -16));
+                Work();
                 break;
         }
+    }
+
+    /// <summary>Empty hands. Raised, they hold a tool to something in front of them.</summary>
+    private void Work()
+    {
+        var reach = _pose.Raise * 14 + _pose.Sway * 3;
+        var hand = At(1, 15 + reach, -12 - reach + 4 * _pose.Wind, 0);
+        Arm(-1, At(-1, 17 + reach - _pose.Sway * 6, -14 - reach * .7f, 0));
+        if (_pose.Raise > 0)
+        {
+            _pencil.Limb(hand, new SKPoint(hand.X + 15, hand.Y - 6), 5, Tones.Steel);
+            if (_pose.Flash || _pose.Wind > .5f)
+                _pencil.Burst(hand.X + 19, hand.Y - 8, _pose.Flash ? 11 : 7, _figure.Glow);
+        }
+        Arm(1, hand);
     }
 
     private void Aim(Weapon weapon)
     {
         var carried = _figure.InRig(_figure.Muzzle);
+        if (!_pose.Aiming)
+            carried.Y = Min(carried.Y, -41); // before the chest while nobody shoots
         var raised = _pose.Raise > 0;
         var muzzle = raised || _pose.Muzzle is not { } aimed ? carried : _figure.InRig(aimed);
         var pivot = new SKPoint(_turn.X(7, 15), carried.Y);
@@ -136,7 +153,7 @@ internal sealed partial class Soldier
         var far = side < 0 && !near && Abs(_turn.Sin) < .35f;
         var shoulder = At(side, far ? 8 : -6, -ShoulderHeight);
         var width = side > 0 ? 11 * _thick : 9.5f * _thick;
-        _pencil.Bones(shoulder, hand, Bone, _turn.Cos < .3f ? -side : 1, width, width - 1, far ? _figure.Main.Far : _figure.Main);
+        _pencil.Bones(shoulder, hand, Max(Bone, SKPoint.Distance(shoulder, hand) * .52f), _turn.Cos < .3f ? -side : 1, width, width - 1, far ? _figure.Main.Far : _figure.Main);
     }
 
     /// <summary>A place on the leaning torso: forward and up from the hip, on one side of the body.</summary>

@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Figures.Rigs;
 /// <summary>Two legs, two arms, a big head. Turns all the way from facing us to showing its back.</summary>
 internal sealed partial class Soldier
 {
-    private const float HipHeight = 31, ShoulderHeight = 31, Bone = 15;
+    private const float HipHeight = 31, ShoulderHeight = 31, Bone = 11;
 
     private readonly Pencil _pencil;
     private readonly Figure _figure;
@@ -27,7 +27,7 @@ internal sealed partial class Soldier
         _thick = Sqrt(figure.Bulk);
         _tip = pose.Gentle ? Joints.Ease(pose.Fall * 2 - 1) : 0; // first down on the knees, then forward
         _sink = pose.Gentle ? Joints.Ease(pose.Fall * 2.2f) * (1 - _tip * .85f) : 0;
-        _hip = new SKPoint(0, -HipHeight - 3 * pose.Bob + pose.Breath * 1.2f + (pose.Aiming ? 6 : 0) + _sink * 17);
+        _hip = new SKPoint(0, -HipHeight - 3 * pose.Bob + pose.Breath * 1.2f + Crouch() + _sink * 17);
         var blow = figure.Weapon?.Use is WeaponUse.Swing or WeaponUse.Throw ? 14 * pose.Hit - 12 * pose.Wind : -4 * pose.Hit;
         _lean = (pose.Go * 5 + blow + (pose.Aiming ? 7 : 0)) * _turn.Cos - 16 * pose.Hurt + _sink * 16;
     }
@@ -35,6 +35,9 @@ internal sealed partial class Soldier
     public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Soldier(pencil, figure, pose).Draw();
 
     private bool Has(Gear gear) => _figure.Has(gear);
+
+    /// <summary>Whoever shoots from the hip goes down to his weapon, so that the arms stay bent.</summary>
+    private float Crouch() => _pose.Aiming ? Math.Clamp(_figure.InRig(_figure.Muzzle).Y + 40, 3, 9) : 0;
 
     private void Draw()
     {

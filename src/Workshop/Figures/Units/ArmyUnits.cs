@@ -67,8 +67,18 @@ internal static class ArmyUnits
         Motions = [Idle(), Walk(), Hit(), Death(), SoftDeath(), .. Phases("repair")]
     };
 
+    /// <summary>Those who walk with a convoy.</summary>
+    private static readonly Figure ConvoyMan = new("convoy_soldier_man", Soldier.Draw, Olive, Leather, Amber)
+    {
+        Weapon = Weapons.Carbine, Gear = Gear.Pack, Size = .96f, Motions = [Idle(), Walk(), Hit(), Death(), SoftDeath()]
+    };
+
+    private static readonly Figure ConvoyMale = ConvoyMan with { Name = "convoy_soldier_male", Gear = Gear.Pack | Gear.Goggles, Trim = Steel };
+
+    private static readonly Figure ConvoyWoman = ConvoyMan with { Name = "convoy_soldier_woman", Gear = Gear.Cap | Gear.Sash, Trim = Crimson, Bulk = .88f };
+
     public static IReadOnlyList<Figure> All { get; } =
-    [
-        Ranger, Ranger.Upgraded(), Sniper, Sniper.Upgraded(), Gunner, Gunner.Upgraded(), Recruit, Guard, Technician
-    ];
+        [Ranger, Ranger.Upgraded(), Sniper, Sniper.Upgraded(), Gunner, Gunner.Upgraded(), Recruit, Guard, Technician];
+
+    public static IReadOnlyList<Figure> Convoy { get; } = [ConvoyMan, ConvoyMale, ConvoyWoman];
 }

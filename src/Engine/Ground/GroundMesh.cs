@@ -1,0 +1,144 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Quellmarch.Engine.Ground;
+
+/// <summary>
+/// The triangles that all questions about the ground are answered on. They cover a whole rectangle, holes included,
+/// so that one can walk from any triangle to any other; <see cref="Area"/> tells what each one is.
+/// </summary>
+internal sealed class GroundMesh
+{
+    private const int CellsAcross = 32;
+
+    private readonly Triangulation _triangulation = new();
+    private readonly RegionFill _regions = new();
+    private readonly List<int> _corners = [];
+    private readonly int[] _cells = new int[CellsAcross * CellsAcross];
+    private Vector2 _cellsPerUnit;
+
+    /// <summary>Corners in game coordinates, and the same seen from above (y undone by the slant).</summary>
+    public Vector2[] Points = [], Flat = [];
+    /// <summary>Three a triangle, counter-clockwise; see <see cref="Triangulation"/>.</summary>
+    public int[] Corner = [];
+    /// <summary>The triangle beyond each edge, or -1.</summary>
+    public int[] Neighbour = [];
+    /// <summary>The kind of ground of each triangle, one bit of <see cref="AreaMask"/>.</summary>
+    public int[] Area = [];
+    public int TriangleCount;
+    /// <summary>The rectangle that the triangles cover.</summary>
+    public Vector2 Low, High;
+
+    public void Build(List<GroundShape> shapes)
+    {
+        Vector2 low = Vector2.Zero, high = Vector2.Zero;
+        var any = false;
+        foreach (var shape in shapes)
+        {
+            if (!shape.Enabled || shape.Outline.Count < 3)
+                continue;
+            low = any ? Vector2.Min(low, shape.Low) : shape.Low;
+            high = any ? Vector2.Max(high, shape.High) : shape.High;
+            any = true;
+        }
+        Low = Vector2.Round(low) - new Vector2(16);
+        High = Vector2.Round(high) + new Vector2(16);
+        _triangulation.Reset(Step(Low.X), Step(Low.Y), Step(High.X), Step(High.Y));
+        foreach (var shape in shapes)
+        {
+            if (shape.Enabled && shape.Outline.Count >= 3)
+                Draw(shape.Outline);
+        }
+        TakeTriangles();
+        _regions.Fill(this, _triangulation, shapes);
+        FillCells();
+    }
+
+    /// <summary>The triangle that holds the point; a point outside the rectangle gets one at its rim.</summary>
+    public int Locate(Vector2 point)
+    {
+        var cell = Vector2.Clamp((point - Low) * _cellsPerUnit, Vector2.Zero, new Vector2(CellsAcross - 1));
+        return Walk(_cells[(int)cell.Y * CellsAcross + (int)cell.X], point);
+    }
+
+    /// <summary>Twice the area of the triangle a, b, point: positive when the point lies left of the way from a to b.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static double Side(Vector2 a, Vector2 b, Vector2 point) =>
+        ((double)b.X - a.X) * ((double)point.Y - a.Y) - ((double)b.Y - a.Y) * ((double)point.X - a.X);
+
+    public Vector2 Centre(int triangle) =>
+        (Points[Corner[3 * triangle]] + Points[Corner[3 * triangle + 1]] + Points[Corner[3 * triangle + 2]]) / 3;
+
+    private int Walk(int triangle, Vector2 point)
+    {
+        var first = 0;
+        while (true)
+        {
+            var from = triangle;
+            for (var i = 0; i < 3; i++)
+            {
+                var edge = 3 * triangle + (i + first) % 3;
+                var a = Corner[edge];
+                var b = Corner[Triangulation.Next(edge)];
+                if (Neighbour[edge] < 0 || !(Side(Points[a], Points[b], point) < 0))
+                    continue;
+                triangle = Neighbour[edge];
+                break;
+            }
+            if (triangle == from)
+                return triangle;
+            // Another first edge each time keeps the walk from running in a circle.
+            first = first == 2 ? 0 : first + 1;
+        }
+    }
+
+    private static int Step(float coordinate) => (int)MathF.Round(coordinate * Triangulation.StepsPerUnit);
+
+    private void Draw(List<Vector2> outline)
+    {
+        _corners.Clear();
+        foreach (var point in outline)
+            _corners.Add(_triangulation.Insert(Step(point.X), Step(point.Y)));
+        for (int i = 0, last = _corners.Count - 1; i < _corners.Count; last = i++)
+            _triangulation.FixLine(_corners[last], _corners[i]);
+    }
+
+    private void TakeTriangles()
+    {
+        TriangleCount = _triangulation.TriangleCount;
+        if (Points.Length < _triangulation.PointCount)
+        {
+            Points = new Vector2[_triangulation.X.Length];
+            Flat = new Vector2[_triangulation.X.Length];
+        }
+        if (Neighbour.Length < _triangulation.EdgeCount)
+        {
+            Neighbour = new int[_triangulation.Corner.Length];
+            Area = new int[_triangulation.Corner.Length / 3];
+        }
+        Corner = _triangulation.Corner;
+        for (var i = 0; i < _triangulation.PointCount; i++)
+        {
+            Points[i] = new Vector2(_triangulation.X[i], _triangulation.Y[i]) / Triangulation.StepsPerUnit;
+            Flat[i] = Points[i] * GroundScale.Flatten;
+        }
+        for (var edge = 0; edge < _triangulation.EdgeCount; edge++)
+            Neighbour[edge] = _triangulation.Twin[edge] < 0 ? -1 : _triangulation.Twin[edge] / 3;
+    }
+
+    private void FillCells()
+    {
+        _cellsPerUnit = new Vector2(CellsAcross) / (High - Low);
+        var triangle = 0;
+        for (var y = 0; y < CellsAcross; y++)
+        {
+            for (var i = 0; i < CellsAcross; i++)
+            {
+                // Back and forth, so that each walk begins next door.
+                var x = y % 2 == 0 ? i : CellsAcross - 1 - i;
+                triangle = Walk(triangle, Low + new Vector2(x + 0.5f, y + 0.5f) / _cellsPerUnit);
+                _cells[y * CellsAcross + x] = triangle;
+            }
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quellmarch.Engine.Ground;
+
+/// <summary>An outline that gives ground of one kind, or takes ground away. Changes count once the ground has applied them.</summary>
+public sealed class GroundShape
+{
+    private const int CapsuleSides = 12;
+    private const int Farthest = Triangulation.Limit / Triangulation.StepsPerUnit / 4;
+
+    private readonly WalkableGround _ground;
+    private List<Vector2> _spare = [];
+    private bool _enabled = true;
+
+    internal GroundShape(WalkableGround ground, int area)
+    {
+        _ground = ground;
+        Area = area;
+    }
+
+    /// <summary>One bit of <see cref="AreaMask"/>; <see cref="AreaMask.NotWalkable"/> for an obstacle, which wins over all others.</summary>
+    public int Area { get; }
+
+    public bool IsObstacle => Area == AreaMask.NotWalkable;
+
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value)
+                return;
+            _enabled = value;
+            _ground.Changed(opensWays: value != IsObstacle);
+        }
+    }
+
+    internal List<Vector2> Outline { get; private set; } = [];
+    internal Vector2 Low { get; private set; }
+    internal Vector2 High { get; private set; }
+
+    /// <summary>Any simple polygon, in game coordinates.</summary>
+    public void SetPolygon(ReadOnlySpan<Vector2> points)
+    {
+        _spare.Clear();
+        foreach (var point in points)
+            _spare.Add(point);
+        TakeSpare();
+    }
+
+    /// <summary>A box of this size in mesh units, turned on the ground.</summary>
+    public void SetBox(Vector2 centre, Vector2 size, float degrees)
+    {
+        Outlines.Box(_spare, centre, size * GroundScale.MeshUnit, degrees, GroundScale.Slant);
+        TakeSpare();
+    }
+
+    /// <summary>A circle on the ground, radius in mesh units; on the screen it is an ellipse.</summary>
+    public void SetCapsule(Vector2 centre, float radius)
+    {
+        Outlines.Ellipse(_spare, centre, radius * GroundScale.MeshUnit * GroundScale.Unflatten, CapsuleSides);
+        TakeSpare();
+    }
+
+    private void TakeSpare()
+    {
+        if (CollectionsMarshal.AsSpan(_spare).SequenceEqual(CollectionsMarshal.AsSpan(Outline)))
+            return;
+        Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);
+        foreach (var point in _spare)
+        {
+            // Also false for numbers that are none.
+            if (!(MathF.Abs(point.X) < Farthest && MathF.Abs(point.Y) < Farthest))
+                throw new ArgumentException($"A shape of the ground has a corner at {point}: nothing may lie beyond {Farthest}.");
+            low = Vector2.Min(low, point);
+            high = Vector2.Max(high, point);
+        }
+        (Low, High) = (low, high);
+        (Outline, _spare) = (_spare, Outline);
+        if (_enabled)
+            _ground.Changed(opensWays: true);
+    }
+
+    /// <summary>Whether the point lies inside or so close that no one could pass between.</summary>
+    internal bool Covers(Vector2 point, float slit) =>
+        point.X >= Low.X - slit && point.X <= High.X + slit && point.Y >= Low.Y - slit && point.Y <= High.Y + slit
+        && (Outlines.Contains(Outline, point) || Outlines.DistanceSquared(Outline, point) <= slit * slit);
+}

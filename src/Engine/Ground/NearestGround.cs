@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Ground;
+
+/// <summary>Finds the point of the wanted ground that is nearest to a place.</summary>
+internal sealed class NearestGround(GroundMesh mesh)
+{
+    /// <summary>Game units. Whoever stands this little off the ground stands on it: positions are rounded all the time.</summary>
+    public const float Tolerance = 0.1f;
+
+    /// <summary>Game units that a point is set inside, so that the next question finds it on the ground.</summary>
+    private const float Inset = 0.05f;
+
+    private readonly List<int> _open = [];
+    private int[] _seen = [];
+    private int _search;
+
+    /// <summary>
+    /// Answers the triangle, or -1 when there is no such ground within the distance (game units across).
+    /// With an island given, only its ground counts.
+    /// </summary>
+    public int Find(Vector2 point, float distance, int mask, out Vector2 found, Islands? islands = null, int island = 0)
+    {
+        found = point;
+        var start = mesh.Locate(point);
+        var inRectangle = Vector2.Clamp(point, mesh.Low, mesh.High);
+        if (inRectangle == point && IsWanted(start, mask, islands, island))
+            return start;
+
+        // Only unwanted ground is searched: what lies behind wanted ground is farther than its edge.
+        Begin(start);
+        var flat = point * GroundScale.Flatten;
+        var best = distance * distance;
+        var bestEdge = -1;
+        var bestFlat = Vector2.Zero;
+        for (var i = 0; i < _open.Count; i++)
+        {
+            var first = 3 * _open[i];
+            for (var edge = first; edge < first + 3; edge++)
+            {
+                var next = mesh.Neighbour[edge];
+                if (next < 0 || _seen[next] == _search)
+                    continue;
+                var nearest = Outlines.NearestOnSegment(mesh.Flat[mesh.Corner[edge]], mesh.Flat[mesh.Corner[Triangulation.Next(edge)]], flat);
+                var away = Vector2.DistanceSquared(nearest, flat);
+                if (away > best)
+                    continue;
+                if (IsWanted(next, mask, islands, island))
+                {
+                    (best, bestEdge, bestFlat) = (away, edge, nearest);
+                    continue;
+                }
+                _seen[next] = _search;
+                _open.Add(next);
+            }
+        }
+        if (bestEdge < 0)
+            return -1;
+        // A path's corners lie exactly on outlines: they must stay there, or the lines between them would cut corners.
+        var touches = GroundMesh.Side(mesh.Points[mesh.Corner[bestEdge]], mesh.Points[mesh.Corner[Triangulation.Next(bestEdge)]], point) == 0
+            && best <= Tolerance * Tolerance;
+        if (!touches)
+            found = SetInside(bestFlat * GroundScale.Unflatten, bestEdge, mask);
+        return mesh.Neighbour[bestEdge];
+    }
+
+    private bool IsWanted(int triangle, int mask, Islands? islands, int island) =>
+        (mesh.Area[triangle] & mask) != 0 && (islands == null || islands.Of(triangle) == island);
+
+    private void Begin(int start)
+    {
+        if (_seen.Length < mesh.TriangleCount)
+            _seen = new int[mesh.Area.Length];
+        _search++;
+        _open.Clear();
+        _open.Add(start);
+        _seen[start] = _search;
+    }
+
+    private Vector2 SetInside(Vector2 onEdge, int edge, int mask)
+    {
+        // The wanted ground lies right of the edge, which belongs to the triangle before it.
+        var along = mesh.Points[mesh.Corner[Triangulation.Next(edge)]] - mesh.Points[mesh.Corner[edge]];
+        var inside = onEdge + Vector2.Normalize(new Vector2(along.Y, -along.X)) * Inset;
+        if ((mesh.Area[mesh.Locate(inside)] & mask) != 0)
+            return inside;
+        // In a sharp corner only the way to the middle of the triangle is safe.
+        var middle = mesh.Centre(mesh.Neighbour[edge]) - onEdge;
+        return onEdge + middle * MathF.Min(1, Inset / middle.Length());
+    }
+}

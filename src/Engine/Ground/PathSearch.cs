@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Ground;
+
+/// <summary>Finds the chain of triangles that a short way from one place to another crosses (A*).</summary>
+internal sealed class PathSearch(GroundMesh mesh)
+{
+    private struct Visit
+    {
+        /// <summary>Length of the way here; infinite once the triangle is settled.</summary>
+        public float Way;
+        public int Search;
+        /// <summary>The edge crossed to get here, as the triangle before sees it.</summary>
+        public int Entry;
+        /// <summary>Where the way crosses that edge.</summary>
+        public Vector2 Place;
+    }
+
+    private readonly SearchQueue _queue = new();
+    private Visit[] _visits = [];
+    private int _search;
+
+    /// <summary>The edges crossed, from the start to the target.</summary>
+    public List<int> Crossed { get; } = [];
+
+    public bool Find(Vector2 from, int start, Vector2 to, int target, int mask)
+    {
+        Crossed.Clear();
+        if (start == target)
+            return true;
+        if (_visits.Length < mesh.TriangleCount)
+            _visits = new Visit[mesh.Area.Length];
+        _search++;
+        _queue.Clear();
+        from *= GroundScale.Flatten;
+        to *= GroundScale.Flatten;
+        _visits[start] = new Visit { Search = _search, Entry = -1, Place = from };
+        _queue.Add(0, start);
+        while (_queue.TryTake(out var triangle))
+        {
+            if (triangle == target)
+            {
+                TraceBack(start, target);
+                return true;
+            }
+            ref var visit = ref _visits[triangle];
+            if (float.IsPositiveInfinity(visit.Way))
+                continue;
+            var way = visit.Way;
+            visit.Way = float.PositiveInfinity;
+            Spread(triangle, way, visit.Place, to, mask);
+        }
+        return false;
+    }
+
+    private void Spread(int triangle, float way, Vector2 place, Vector2 to, int mask)
+    {
+        var first = 3 * triangle;
+        for (var i = 0; i < 3; i++)
+        {
+            var next = mesh.Neighbour[first + i];
+            if (next < 0 || (mesh.Area[next] & mask) == 0)
+                continue;
+            ref var visit = ref _visits[next];
+            if (visit.Search == _search && float.IsPositiveInfinity(visit.Way))
+                continue;
+            var crossing = BestCrossing(mesh.Flat[mesh.Corner[first + i]], mesh.Flat[mesh.Corner[i == 2 ? first : first + i + 1]], place, to);
+            var newWay = way + Vector2.Distance(place, crossing);
+            if (visit.Search == _search && visit.Way <= newWay)
+                continue;
+            visit = new Visit { Search = _search, Way = newWay, Entry = first + i, Place = crossing };
+            _queue.Add(newWay + Vector2.Distance(crossing, to), next);
+        }
+    }
+
+    /// <summary>The point of the edge over which the way from one place to the other is shortest.</summary>
+    private static Vector2 BestCrossing(Vector2 a, Vector2 b, Vector2 from, Vector2 to)
+    {
+        // As light finds its way off a mirror: both heights over the edge's line decide where between the two feet it lies.
+        var edge = b - a;
+        Vector2 fromA = from - a, toA = to - a;
+        var fromHeight = MathF.Abs(edge.X * fromA.Y - edge.Y * fromA.X);
+        var toHeight = MathF.Abs(edge.X * toA.Y - edge.Y * toA.X);
+        var heights = fromHeight + toHeight;
+        var foot = heights > 0
+            ? (Vector2.Dot(fromA, edge) * toHeight + Vector2.Dot(toA, edge) * fromHeight) / heights
+            : Vector2.Dot(fromA, edge);
+        return a + edge * Math.Clamp(foot / edge.LengthSquared(), 0, 1);
+    }
+
+    private void TraceBack(int start, int target)
+    {
+        for (var triangle = target; triangle != start; triangle = Crossed[^1] / 3)
+            Crossed.Add(_visits[triangle].Entry);
+        Crossed.Reverse();
+    }
+}

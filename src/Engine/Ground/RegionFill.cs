@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Ground;
+
+/// <summary>Finds out what kind of ground each triangle is: all triangles with no outline between them are of one kind.</summary>
+internal sealed class RegionFill
+{
+    /// <summary>Game units. Outlines that touch leave slits of a rounding error; nobody shall walk through or stumble over them.</summary>
+    private const float Slit = 0.1f;
+
+    private const int Unknown = -1;
+
+    private readonly List<int> _region = [];
+
+    public void Fill(GroundMesh mesh, Triangulation triangulation, List<GroundShape> shapes)
+    {
+        Array.Fill(mesh.Area, Unknown, 0, mesh.TriangleCount);
+        for (var start = 0; start < mesh.TriangleCount; start++)
+        {
+            if (mesh.Area[start] != Unknown)
+                continue;
+            var largest = Collect(mesh, triangulation, start);
+            var area = AreaAt(mesh.Centre(largest), shapes);
+            foreach (var triangle in _region)
+                mesh.Area[triangle] = area;
+        }
+    }
+
+    /// <summary>Lists the triangles of one region and answers the largest: its centre lies farthest from any outline.</summary>
+    private int Collect(GroundMesh mesh, Triangulation triangulation, int start)
+    {
+        _region.Clear();
+        _region.Add(start);
+        mesh.Area[start] = AreaMask.NotWalkable;
+        var largest = start;
+        var size = 0.0;
+        for (var i = 0; i < _region.Count; i++)
+        {
+            var edge = 3 * _region[i];
+            var own = GroundMesh.Side(mesh.Points[mesh.Corner[edge]], mesh.Points[mesh.Corner[edge + 1]], mesh.Points[mesh.Corner[edge + 2]]);
+            if (own > size)
+                (largest, size) = (_region[i], own);
+            for (var end = edge + 3; edge < end; edge++)
+            {
+                var next = mesh.Neighbour[edge];
+                if (next < 0 || triangulation.Fixed[edge] || mesh.Area[next] != Unknown)
+                    continue;
+                mesh.Area[next] = AreaMask.NotWalkable;
+                _region.Add(next);
+            }
+        }
+        return largest;
+    }
+
+    /// <summary>Obstacles win; where areas overlap, the lower bit does: what can be walked on is no mere air.</summary>
+    private static int AreaAt(Vector2 point, List<GroundShape> shapes)
+    {
+        var area = AreaMask.NotWalkable;
+        foreach (var shape in shapes)
+        {
+            if (!shape.Enabled || (!shape.IsObstacle && area != AreaMask.NotWalkable && area <= shape.Area) || !shape.Covers(point, Slit))
+                continue;
+            if (shape.IsObstacle)
+                return AreaMask.NotWalkable;
+            area = shape.Area;
+        }
+        return area;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Quellmarch.Engine.Ground;
+
+/// <summary>Hands out numbers, the one with the smallest cost first. A number may be in it more than once.</summary>
+internal sealed class SearchQueue
+{
+    private (float Cost, int Value)[] _heap = new (float, int)[256];
+    private int _count;
+
+    public void Clear() => _count = 0;
+
+    public void Add(float cost, int value)
+    {
+        if (_count == _heap.Length)
+            Array.Resize(ref _heap, _count * 2);
+        var heap = _heap;
+        var hole = _count++;
+        while (hole > 0)
+        {
+            var above = (hole - 1) >> 2;
+            if (heap[above].Cost <= cost)
+                break;
+            heap[hole] = heap[above];
+            hole = above;
+        }
+        heap[hole] = (cost, value);
+    }
+
+    public bool TryTake(out int value)
+    {
+        var heap = _heap;
+        value = heap[0].Value;
+        if (_count == 0)
+            return false;
+        var last = heap[--_count];
+        var hole = 0;
+        while (true)
+        {
+            var below = hole * 4 + 1;
+            if (below >= _count)
+                break;
+            var least = below;
+            var end = Math.Min(below + 4, _count);
+            for (var i = below + 1; i < end; i++)
+            {
+                if (heap[i].Cost < heap[least].Cost)
+                    least = i;
+            }
+            if (heap[least].Cost >= last.Cost)
+                break;
+            heap[hole] = heap[least];
+            hole = least;
+        }
+        heap[hole] = last;
+        return true;
+    }
+}

@@ -1,0 +1,149 @@
+namespace Quellmarch.Engine.Ground;
+
+internal sealed partial class Triangulation
+{
+    private readonly Queue<(int From, int To)> _crossing = new();
+    private readonly Queue<(int From, int To)> _swapped = new();
+
+    /// <summary>Makes the way between two corners an edge, or a chain of edges where others lie on it or cross it.</summary>
+    public void FixLine(int from, int to) => FixLine(from, to, 0);
+
+    private void FixLine(int from, int to, int depth)
+    {
+        if (depth > 200)
+            throw new InvalidOperationException("The outlines of the ground cross each other in too many places at once.");
+        while (from != to)
+        {
+            var edge = EdgeToward(from, to);
+            if (Corner[edge] == from)
+            {
+                // The way begins along an edge: go on from its far end.
+                SetFixed(edge, true);
+                from = Corner[Next(edge)];
+                continue;
+            }
+            var stop = CollectCrossing(edge, from, to, out var crossedLine);
+            if (crossedLine >= 0)
+            {
+                CrossLines(from, to, crossedLine, depth);
+                return;
+            }
+            ClearWay(from, stop);
+            from = stop;
+        }
+    }
+
+    /// <summary>The edge from this corner along the way, or else the opposite edge through which the way leaves.</summary>
+    private int EdgeToward(int from, int to)
+    {
+        var start = _edgeAt[from];
+        var edge = start;
+        do
+        {
+            int b = Corner[Next(edge)], c = Corner[Previous(edge)];
+            var side = Side(from, to, b);
+            if (b == to || (side == 0 && IsAhead(from, to, b)))
+                return edge;
+            if (side < 0 && Side(from, to, c) > 0)
+                return Next(edge);
+            edge = Twin[Previous(edge)];
+        }
+        while (edge != start && edge >= 0);
+        throw new InvalidOperationException($"The ground has a gap at ({X[from] / (float)StepsPerUnit}, {Y[from] / (float)StepsPerUnit}).");
+    }
+
+    private bool IsAhead(int from, int to, int point) =>
+        ((long)X[to] - X[from]) * ((long)X[point] - X[from]) + ((long)Y[to] - Y[from]) * ((long)Y[point] - Y[from]) > 0;
+
+    /// <summary>Lists the edges across the way up to the first corner on it, or finds a fixed one among them.</summary>
+    private int CollectCrossing(int edge, int from, int to, out int crossedLine)
+    {
+        _crossing.Clear();
+        crossedLine = -1;
+        while (true)
+        {
+            if (Fixed[edge])
+            {
+                crossedLine = edge;
+                return -1;
+            }
+            _crossing.Enqueue((Corner[edge], Corner[Next(edge)]));
+            var twin = Twin[edge];
+            var beyond = Corner[Previous(twin)];
+            var side = Side(from, to, beyond);
+            if (beyond == to || side == 0)
+                return beyond;
+            edge = side > 0 ? Next(twin) : Previous(twin);
+        }
+    }
+
+    /// <summary>Swaps the collected edges until none of them crosses the way.</summary>
+    private void ClearWay(int from, int to)
+    {
+        _swapped.Clear();
+        while (_crossing.TryDequeue(out var ends))
+        {
+            var edge = FindEdge(ends.From, ends.To);
+            int c = Corner[Previous(edge)], d = Corner[Previous(Twin[edge])];
+            if (Side(c, d, ends.From) >= 0 == Side(c, d, ends.To) >= 0 || Side(c, d, ends.From) == 0 || Side(c, d, ends.To) == 0)
+            {
+                _crossing.Enqueue(ends);
+                continue;
+            }
+            Swap(edge);
+            var crosses = c != from && c != to && d != from && d != to && Side(from, to, c) > 0 != Side(from, to, d) > 0;
+            (crosses ? _crossing : _swapped).Enqueue((c, d));
+        }
+        SetFixed(FindEdge(from, to), true);
+        while (_swapped.TryDequeue(out var ends))
+        {
+            // An edge that a later swap took away needs no second look.
+            var edge = FindEdge(ends.From, ends.To, mustExist: false);
+            if (edge >= 0)
+                _suspects.Push(edge);
+        }
+        SettleSuspects();
+    }
+
+    /// <summary>Two lines that cross get a corner there. It is rounded to a step, so both bend a little and are laid anew.</summary>
+    private void CrossLines(int from, int to, int edge, int depth)
+    {
+        int a = Corner[edge], b = Corner[Next(edge)];
+        double sideA = Side(from, to, a), sideB = Side(from, to, b);
+        var part = sideA / (sideA - sideB);
+        SetFixed(edge, false);
+        var middle = Insert((int)Math.Round(X[a] + part * (X[b] - X[a])), (int)Math.Round(Y[a] + part * (Y[b] - Y[a])));
+        FixLine(a, middle, depth + 1);
+        FixLine(middle, b, depth + 1);
+        FixLine(from, middle, depth + 1);
+        FixLine(middle, to, depth + 1);
+    }
+
+    private int FindEdge(int from, int to, bool mustExist = true)
+    {
+        var start = _edgeAt[from];
+        var edge = start;
+        do
+        {
+            if (Corner[Next(edge)] == to)
+                return edge;
+            edge = Twin[Previous(edge)];
+        }
+        while (edge != start && edge >= 0);
+        // The turn around a corner of the rectangle ends at the rim: the rest lies the other way.
+        for (edge = edge < 0 ? Twin[start] : -1; edge >= 0; edge = Twin[edge])
+        {
+            edge = Next(edge);
+            if (Corner[Next(edge)] == to)
+                return edge;
+        }
+        return mustExist ? throw new InvalidOperationException("An edge of the ground got lost.") : -1;
+    }
+
+    private void SetFixed(int edge, bool isFixed)
+    {
+        Fixed[edge] = isFixed;
+        if (Twin[edge] >= 0)
+            Fixed[Twin[edge]] = isFixed;
+    }
+}

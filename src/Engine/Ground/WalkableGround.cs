@@ -1,0 +1,184 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Ground;
+
+/// <summary>
+/// Where units may be and how they get from place to place. Points are game coordinates, distances mesh units
+/// (<see cref="GroundScale"/>), masks bits of <see cref="AreaMask"/>.
+/// </summary>
+/// <remarks>
+/// Shapes can change at any time; every answer is about the ground as of the last <see cref="ApplyChanges"/>.
+/// Whoever stands a rounding error off the ground counts as standing on it.
+/// </remarks>
+public sealed class WalkableGround
+{
+    /// <summary>Game units that a walker may be beside its path before it counts as pushed off.</summary>
+    private const float PathWidth = 1;
+
+    private readonly List<GroundShape> _shapes = [];
+    private readonly GroundMesh _mesh = new();
+    private readonly NearestGround _nearest;
+    private readonly StraightWay _straightWay;
+    private readonly PathSearch _search;
+    private readonly List<Islands> _islands = [];
+    private bool _changed = true;
+    private bool _waysOpened;
+    private int _lastOpening;
+    private int _renewalsLeft;
+
+    public WalkableGround()
+    {
+        _nearest = new NearestGround(_mesh);
+        _straightWay = new StraightWay(_mesh);
+        _search = new PathSearch(_mesh);
+        ApplyChanges();
+        BeginStep();
+    }
+
+    /// <summary>Grows with every change that was applied.</summary>
+    public int Version { get; private set; }
+
+    public bool HasChanges => _changed;
+
+    /// <summary>How many walkers may renew their paths in one physics step; the others keep theirs a little longer.</summary>
+    public int RenewalsPerStep { get; set; } = 24;
+
+    /// <summary>Adds ground of one kind; it needs an outline to count.</summary>
+    public GroundShape AddArea(int area) => Add(new GroundShape(this, area));
+
+    /// <summary>Adds something that takes ground away; it needs an outline to count.</summary>
+    public GroundShape AddObstacle() => AddArea(AreaMask.NotWalkable);
+
+    public void Remove(GroundShape shape)
+    {
+        if (_shapes.Remove(shape) && shape.Enabled)
+            Changed(opensWays: shape.IsObstacle);
+    }
+
+    /// <summary>Makes all changes of shapes count, at once. The frame calls it between physics steps.</summary>
+    public void ApplyChanges()
+    {
+        if (!_changed)
+            return;
+        _changed = false;
+        _mesh.Build(_shapes);
+        Version++;
+        if (_waysOpened)
+            _lastOpening = Version;
+        _waysOpened = false;
+    }
+
+    /// <summary>Grants the renewals of another physics step.</summary>
+    public void BeginStep() => _renewalsLeft = RenewalsPerStep;
+
+    /// <summary>Finds the nearest point on the ground within the distance; 0 asks whether the point itself is on it.</summary>
+    public bool Sample(Vector2 point, float distance, int mask, out Vector2 found) =>
+        _nearest.Find(point, MathF.Max(distance * GroundScale.MeshUnit, NearestGround.Tolerance), mask, out found) >= 0;
+
+    public bool Contains(Vector2 point, int mask) => Sample(point, 0, mask, out _);
+
+    /// <summary>Answers whether the straight line is blocked; <paramref name="end"/> is the blocking point, or the line's end.</summary>
+    public bool RayCast(Vector2 from, Vector2 to, int mask, out Vector2 end)
+    {
+        var start = _nearest.Find(from, NearestGround.Tolerance, mask, out var onGround);
+        if (start >= 0)
+            return !_straightWay.IsClear(onGround, to, start, mask, out end);
+        end = from;
+        return true;
+    }
+
+    /// <summary>
+    /// Plans the way, or as near to the target as one can get. Answers false, with an empty path,
+    /// when either end is off the ground.
+    /// </summary>
+    public bool FindPath(Vector2 from, Vector2 to, int mask, GroundPath path)
+    {
+        path.Clear();
+        path.Mask = mask;
+        path.Target = to;
+        path.Version = Version;
+        var start = _nearest.Find(from, NearestGround.Tolerance, mask, out from);
+        var target = _nearest.Find(to, NearestGround.Tolerance, mask, out to);
+        if (start < 0 || target < 0)
+            return false;
+        var islands = IslandsFor(mask);
+        if (islands.Of(start) != islands.Of(target))
+        {
+            path.IsPartial = true;
+            target = _nearest.Find(to, float.PositiveInfinity, mask, out to, islands, islands.Of(start));
+        }
+        if (!_search.Find(from, start, to, target, mask))
+            return false;
+        Funnel.Pull(_mesh, _search.Crossed, from, to, path.Corners);
+        return true;
+    }
+
+    /// <summary>
+    /// Whether a walker at this place, on its way to the given corner, should plan again now: it was pushed aside, or the
+    /// ground changed so that its path is blocked or a better one may exist. Answers false, for now, when too many did in this step.
+    /// </summary>
+    public bool ShouldRenew(GroundPath path, Vector2 place, int nextCorner)
+    {
+        if (nextCorner >= path.Count || IsGood(path, place, nextCorner) || _renewalsLeft <= 0)
+            return false;
+        _renewalsLeft--;
+        return true;
+    }
+
+    /// <summary>Appends every triangle of the ground: three corners and one area each. For drawing and for curious tools.</summary>
+    public void CollectTriangles(List<Vector2> corners, List<int> areas)
+    {
+        for (var triangle = 0; triangle < _mesh.TriangleCount; triangle++)
+        {
+            if (_mesh.Area[triangle] == AreaMask.NotWalkable)
+                continue;
+            for (var i = 0; i < 3; i++)
+                corners.Add(_mesh.Points[_mesh.Corner[3 * triangle + i]]);
+            areas.Add(_mesh.Area[triangle]);
+        }
+    }
+
+    internal void Changed(bool opensWays)
+    {
+        _changed = true;
+        _waysOpened |= opensWays;
+    }
+
+    private GroundShape Add(GroundShape shape)
+    {
+        _shapes.Add(shape);
+        return shape;
+    }
+
+    private bool IsGood(GroundPath path, Vector2 place, int nextCorner)
+    {
+        var legStart = nextCorner > 0 ? path[nextCorner - 1] : place;
+        var onLeg = Outlines.NearestOnSegment(legStart, path[nextCorner], place);
+        if (Vector2.DistanceSquared(onLeg, place) > PathWidth * PathWidth)
+            return false;
+        if (path.Version == Version)
+            return true;
+        if (path.Version < _lastOpening)
+            return false;
+        for (var i = nextCorner; i < path.Count; i++)
+        {
+            if (RayCast(i == nextCorner ? place : path[i - 1], path[i], path.Mask, out _))
+                return false;
+        }
+        path.Version = Version;
+        return true;
+    }
+
+    private Islands IslandsFor(int mask)
+    {
+        foreach (var known in _islands)
+        {
+            if (known.Mask != mask)
+                continue;
+            known.Update(Version);
+            return known;
+        }
+        _islands.Add(new Islands(_mesh, mask));
+        return IslandsFor(mask);
+    }
+}

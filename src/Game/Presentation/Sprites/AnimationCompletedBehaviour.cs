@@ -1,0 +1,47 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Plays a clip when switched on and ends its object when a clip of the animator completes, so that nobody has to.</summary>
+public abstract class AnimationCompletedBehaviour : Component
+{
+    // Found on the object when content sets none.
+    public SpriteAnimator? animator;
+    public PoolableBehaviour? poolable;
+
+    public bool playAnimationOnEnable = true;
+    public string clipName = "";
+
+    private readonly Action<SpriteAnimator, Engine.Sprites.Clip> completed;
+
+    protected AnimationCompletedBehaviour() => completed = (_, _) =>
+    {
+        if (Enabled) OnAnimationCompleted();
+    };
+
+    protected override void OnEnable()
+    {
+        if (poolable == null) poolable = Get<PoolableBehaviour>();
+        if (animator == null) animator = Get<SpriteAnimator>();
+        if (animator != null)
+        {
+            animator.Completed.Add(completed);
+            Prepare(animator);
+        }
+        if (!playAnimationOnEnable) return;
+        var clip = SpriteCache.Instance.GetAnimation(clipName);
+        if (animator == null) throw new InvalidOperationException($"There is no animator to play {clipName}");
+        animator.Play(clip);
+    }
+
+    protected override void OnDisable()
+    {
+        if (animator != null) animator.Completed.Remove(completed);
+    }
+
+    protected virtual void Prepare(SpriteAnimator animator) { }
+
+    protected abstract void OnAnimationCompleted();
+}

@@ -1,0 +1,15 @@
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Releases its object after the clip. Each use plays the clip from its first frame.</summary>
+public class PoolOnAnimationCompletedBehaviour : AnimationCompletedBehaviour
+{
+    protected override void Prepare(SpriteAnimator animator)
+    {
+        if (playAnimationOnEnable) animator.StopAndRewind();
+    }
+
+    protected override void OnAnimationCompleted() => PoolManager.ReturnToPoolOrDestroy(Object);
+}

@@ -1,0 +1,26 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Program;
+
+/// <summary>Pictures and sounds are no part of the project: the program makes those that are missing or older than their source.</summary>
+internal static class GamePacks
+{
+    /// <summary>What can't be made is logged; the game runs on without it.</summary>
+    public static void BringUpToDate()
+    {
+        var builder = new PackBuilder(GameFolders.Packs, PackMakers.All)
+        {
+            Starting = () => Console.WriteLine("Making pictures and sounds. Later only what has changed is made again."),
+        };
+        try
+        {
+            builder.Build();
+        }
+        catch (AggregateException e)
+        {
+            foreach (var failure in e.InnerExceptions) Log.Error(failure.Message);
+        }
+    }
+}

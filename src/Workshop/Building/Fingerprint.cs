@@ -1,0 +1,49 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Quellmarch.Workshop.Building;
+
+/// <summary>A short text that stands for whatever something is made from.</summary>
+public sealed class Fingerprint
+{
+    private readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+
+    /// <summary>
+    /// The workshop's own source in these folders, so that a changed brush redraws what it paints and nothing else.
+    /// The assembly carries its source files for this.
+    /// </summary>
+    public Fingerprint Code(params ReadOnlySpan<string> folders)
+    {
+        var assembly = typeof(Fingerprint).Assembly;
+        foreach (var name in assembly.GetManifestResourceNames().Order(StringComparer.Ordinal))
+        {
+            if (!IsIn(name, folders)) continue;
+            using var source = assembly.GetManifestResourceStream(name)!;
+            Text(name).Add(SHA256.HashData(source));
+        }
+        return this;
+    }
+
+    public Fingerprint File(string path) => Text(path).Add(System.IO.File.Exists(path) ? SHA256.HashData(System.IO.File.ReadAllBytes(path)) : []);
+
+    public Fingerprint Text(string text)
+    {
+        Add(Encoding.UTF8.GetBytes(text));
+        return Add([0]);
+    }
+
+    public override string ToString() => Convert.ToHexString(hash.GetCurrentHash().AsSpan(0, 12));
+
+    private static bool IsIn(string name, ReadOnlySpan<string> folders)
+    {
+        foreach (var folder in folders)
+            if (name.StartsWith($"source/{folder}/", StringComparison.Ordinal)) return true;
+        return false;
+    }
+
+    private Fingerprint Add(ReadOnlySpan<byte> data)
+    {
+        hash.AppendData(data);
+        return this;
+    }
+}

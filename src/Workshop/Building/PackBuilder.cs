@@ -1,0 +1,110 @@
+using System.Collections.Concurrent;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Quellmarch.Workshop.Building;
+
+/// <summary>Brings the packs up to date: makes what is missing, damaged or older than its source, on all cores.</summary>
+public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
+{
+    private PackRecord record = new();
+
+    /// <summary>Called once, and only when something has to be made: it may take a while.</summary>
+    public Action Starting { get; init; } = () => { };
+
+    /// <summary>Returns the names of what was made. Fails at the end if some parts could not be made, with the reason for each.</summary>
+    public IReadOnlyList<string> Build()
+    {
+        Directory.CreateDirectory(folder);
+        using var alone = WaitForOthers();
+        record = PackRecord.Read(folder);
+
+        var stale = new List<(IPackMaker Maker, PackPart Part)>();
+        var changed = makers.Where(maker => !IsUpToDate(maker)).ToList();
+        foreach (var maker in changed)
+        {
+            var parts = maker.Parts().ToList();
+            Forget(maker, parts);
+            stale.AddRange(parts.Where(part => !IsUpToDate(part)).Select(part => (maker, part)));
+        }
+        if (changed.Count == 0) return [];
+
+        if (stale.Count > 0) Starting();
+        var failures = Make(stale);
+        foreach (var maker in changed)
+            if (!failures.Any(f => f.Maker == maker)) record.Makers[maker.Name] = maker.Fingerprint;
+        record.Write(folder);
+        return failures.IsEmpty ? stale.ConvertAll(work => work.Part.Name) : throw new AggregateException("Some pictures or sounds can't be made.", failures.Select(f => f.Error));
+    }
+
+    private bool IsUpToDate(IPackMaker maker) =>
+        record.Makers.GetValueOrDefault(maker.Name) == maker.Fingerprint
+        && record.Parts.Values.Where(part => part.Maker == maker.Name).All(part => PackRecord.IsWhole(folder, part));
+
+    private bool IsUpToDate(PackPart part) =>
+        record.Parts.TryGetValue(part.Name, out var made) && made.Fingerprint == part.Fingerprint && PackRecord.IsWhole(folder, made);
+
+    private ConcurrentBag<(IPackMaker Maker, Exception Error)> Make(List<(IPackMaker Maker, PackPart Part)> parts)
+    {
+        var failures = new ConcurrentBag<(IPackMaker, Exception)>();
+        Parallel.ForEach(parts, work =>
+        {
+            var (maker, part) = work;
+            try
+            {
+                var files = new PackFiles(folder);
+                part.Make(files);
+                var made = new PackRecord.Part(maker.Name, part.Fingerprint, files.Written.Select(file => PackRecord.Output.Of(folder, file)).ToList());
+                Remember(part.Name, made);
+            }
+            catch (Exception e)
+            {
+                failures.Add((maker, new InvalidOperationException($"{part.Name}: {e.Message}", e)));
+            }
+        });
+        return failures;
+    }
+
+    private void Remember(string name, PackRecord.Part made)
+    {
+        lock (record)
+        {
+            var before = record.Parts.GetValueOrDefault(name);
+            record.Parts[name] = made;
+            if (before != null) Delete(before.Files.Select(file => file.Path).Except(made.Files.Select(file => file.Path)));
+        }
+    }
+
+    private void Delete(IEnumerable<string> files)
+    {
+        foreach (var file in files) File.Delete(Path.Combine(folder, file));
+    }
+
+    /// <summary>Deletes what the maker no longer makes.</summary>
+    private void Forget(IPackMaker maker, List<PackPart> parts)
+    {
+        var kept = parts.Select(part => part.Name).ToHashSet();
+        foreach (var (name, part) in record.Parts.Where(p => p.Value.Maker == maker.Name && !kept.Contains(p.Key)).ToList())
+        {
+            record.Parts.Remove(name);
+            Delete(part.Files.Select(file => file.Path));
+        }
+    }
+
+    /// <summary>The game and its tests may start at the same time; the second finds everything made.</summary>
+    private FileStream WaitForOthers()
+    {
+        var path = Path.Combine(folder, "lock");
+        while (true)
+        {
+            try
+            {
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(path))
+            {
+                Thread.Sleep(100);
+            }
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Text.Json;
+
+namespace Quellmarch.Workshop.Building;
+
+/// <summary>What the packs hold and from what it was made: a file beside them.</summary>
+public sealed class PackRecord
+{
+    private const string FileName = "made.json";
+
+    private static readonly JsonSerializerOptions Options = new() { WriteIndented = true };
+
+    /// <summary>Fingerprints by the name of the maker.</summary>
+    public Dictionary<string, string> Makers { get; init; } = [];
+
+    public Dictionary<string, Part> Parts { get; init; } = [];
+
+    public sealed record Part(string Maker, string Fingerprint, List<Output> Files);
+
+    /// <summary>A file as it was when it was written.</summary>
+    public sealed record Output(string Path, long Length, long Time)
+    {
+        public static Output Of(string root, string path)
+        {
+            var file = new FileInfo(System.IO.Path.Combine(root, path));
+            return new Output(path, file.Exists ? file.Length : -1, file.Exists ? file.LastWriteTimeUtc.Ticks : 0);
+        }
+    }
+
+    /// <summary>An unreadable record counts as none: then everything is made again.</summary>
+    public static PackRecord Read(string root)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<PackRecord>(File.ReadAllText(Path.Combine(root, FileName))) ?? new PackRecord();
+        }
+        catch (Exception e) when (e is IOException or JsonException)
+        {
+            return new PackRecord();
+        }
+    }
+
+    public void Write(string root)
+    {
+        var path = Path.Combine(root, FileName);
+        File.WriteAllText(path + ".new", JsonSerializer.Serialize(this, Options));
+        File.Move(path + ".new", path, overwrite: true);
+    }
+
+    /// <summary>Nobody has touched its files since.</summary>
+    public static bool IsWhole(string root, Part part) => part.Files.All(file => file == Output.Of(root, file.Path));
+}

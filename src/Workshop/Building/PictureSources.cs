@@ -1,0 +1,10 @@
+using Quellmarch.Workshop.Figures;
+using Quellmarch.Workshop.Pictures;
+
+namespace Quellmarch.Workshop.Building;
+
+/// <summary>All that draws sprites. Which sheet a picture goes to is the picture's own choice.</summary>
+public static class PictureSources
+{
+    public static IReadOnlyList<IPictureSource> All { get; } = [.. FigureBook.Sources];
+}

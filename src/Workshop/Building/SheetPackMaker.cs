@@ -1,0 +1,69 @@
+using Quellmarch.Services;
+using Quellmarch.Workshop.Pictures;
+using Quellmarch.Workshop.Sheets;
+
+namespace Quellmarch.Workshop.Building;
+
+/// <summary>
+/// Makes the sprite sheets, and for each the lists "sheets/NAME" and "clips/NAME" with which a scene loads it.
+/// "sheets/all" and "clips/all" include those of every sheet.
+/// </summary>
+public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPackMaker
+{
+    public const string TextPack = "texts";
+
+    private static readonly string[] SharedCode = ["Drawing", "Pictures", "Sheets"];
+
+    public string Name => "sheets";
+
+    public string Fingerprint => FingerprintOf(sources);
+
+    public IEnumerable<PackPart> Parts()
+    {
+        var pictures = sources.SelectMany(source => source.Pictures().Select(picture => (Source: source, Picture: picture))).ToLookup(p => p.Picture.Sheet);
+        var clips = ClipsBySheet(pictures.SelectMany(sheet => sheet).Select(p => p.Picture));
+        foreach (var sheet in pictures)
+        {
+            var drawn = sheet.Select(p => p.Picture).ToList();
+            yield return new PackPart("sheet " + sheet.Key, FingerprintOf(sheet.Select(p => p.Source).Distinct()),
+                files => MakeSheet(files, sheet.Key, drawn, clips[sheet.Key]));
+        }
+
+        var names = pictures.Select(sheet => sheet.Key).Order(StringComparer.Ordinal).ToList();
+        yield return new PackPart("list of all sheets", new Fingerprint().Code("Sheets").Text(string.Join(' ', names)).ToString(), files =>
+        {
+            File.WriteAllText(files.PathOf(TextPack, "sheets/all.plist"), SheetListMaker.Make([], names.Select(name => "sheets/" + name)));
+            File.WriteAllText(files.PathOf(TextPack, "clips/all.plist"), ClipListMaker.Make([], names.Select(name => "clips/" + name)));
+        });
+    }
+
+    private static void MakeSheet(PackFiles files, string name, List<Picture> pictures, IEnumerable<Clip> clips)
+    {
+        var sheets = SheetMaker.Make(name, pictures, file => files.PathOf(AssetBundlesNames.IngameAssetsBundle, file));
+        File.WriteAllText(files.PathOf(TextPack, $"sheets/{name}.plist"), SheetListMaker.Make(sheets));
+        File.WriteAllText(files.PathOf(TextPack, $"clips/{name}.plist"), ClipListMaker.Make(clips));
+    }
+
+    /// <summary>A source is known by the folder that its class lies in.</summary>
+    private static string FingerprintOf(IEnumerable<IPictureSource> sources)
+    {
+        var own = sources.Select(source => source.GetType().Namespace!.Split('.')).Where(names => names.Length > 2).Select(names => names[2]);
+        return new Fingerprint().Code([.. SharedCode.Union(own)]).ToString();
+    }
+
+    private ILookup<string, Clip> ClipsBySheet(IEnumerable<Picture> pictures)
+    {
+        var sheets = new Dictionary<string, string>();
+        foreach (var picture in pictures)
+            if (!sheets.TryAdd(picture.Name, picture.Sheet))
+                throw new InvalidOperationException($"Two pictures are named {picture.Name}: in {sheets[picture.Name]} and in {picture.Sheet}.");
+        return sources.SelectMany(source => source.Clips()).ToLookup(clip => SheetOf(clip, sheets));
+    }
+
+    private static string SheetOf(Clip clip, Dictionary<string, string> sheets)
+    {
+        var missing = clip.Frames.FirstOrDefault(frame => !sheets.ContainsKey(frame));
+        if (missing != null) throw new InvalidOperationException($"The clip {clip.Name} shows {missing}, which nobody draws.");
+        return sheets[clip.Frames[0]];
+    }
+}

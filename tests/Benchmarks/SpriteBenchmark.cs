@@ -1,0 +1,180 @@
+using System.Diagnostics;
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Desktop;
+using Quellmarch.Engine.Drawing;
+using Raylib_cs;
+using Rect = Quellmarch.Engine.Rect;
+using Texture = Quellmarch.Engine.Drawing.Texture;
+
+namespace Quellmarch.Benchmarks;
+
+/// <summary>5,000 moving, depth-sorted sprites from three sheets: as scene objects, and in a bare loop over the window library.</summary>
+internal static class SpriteBenchmark
+{
+    private const int Count = 5000, Rounds = 20, FramesPerRound = 15, SheetSize = 256, Size = 16;
+
+    public static void Run()
+    {
+        GameLoop.Reset();
+        using var window = new GameWindow("Sprites", 1280, 800) { FixedFrames = true };
+        var (ours, bare) = (new SceneLoop(window), new BareLoop());
+        var (oursTimes, bareTimes) = (new Times(), new Times());
+
+        // In turns, so that whatever else the machine does hits both.
+        for (var round = 0; round < Rounds; round++)
+        {
+            Measure(ours.Frame, oursTimes, round == 0);
+            Measure(bare.Frame, bareTimes, round == 0);
+        }
+
+        Print("processor time until all is submitted", oursTimes.Submitted, bareTimes.Submitted, 1.5);
+        Print("the whole frame in real time", oursTimes.Whole, bareTimes.Whole, null);
+    }
+
+    private static void Measure(Action frame, Times times, bool isWarmUp)
+    {
+        for (var i = 0; i < FramesPerRound; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            var begun = ThreadClock.Milliseconds;
+            frame();
+            var submitted = ThreadClock.Milliseconds - begun;
+            Raylib.EndDrawing();
+            if (isWarmUp) continue;
+            times.Submitted.Add(submitted);
+            times.Whole.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+    }
+
+    private static void Print(string what, List<double> ours, List<double> bare, double? limit)
+    {
+        var (a, b) = (Median(ours), Median(bare));
+        var verdict = limit is { } most ? a / b <= most ? $", within {most}" : $", MISSES {most}" : "";
+        Console.WriteLine(FormattableString.Invariant($"{Count} sprites, {what}: {a:0.00} ms; bare loop: {b:0.00} ms; ratio {a / b:0.00}{verdict}"));
+    }
+
+    private static double Median(List<double> values)
+    {
+        values.Sort();
+        return values[values.Count / 2];
+    }
+
+    private sealed class Times
+    {
+        public readonly List<double> Submitted = [], Whole = [];
+    }
+
+    /// <summary>The same walk for both.</summary>
+    private static (Vector2 Place, Vector2 Speed) Start(int i)
+    {
+        var random = new Random(i);
+        return (new Vector2(random.Next(-600, 600), random.Next(-350, 350)), new Vector2(random.Next(-90, 90), random.Next(-90, 90)));
+    }
+
+    private static void Move(ref Vector2 place, ref Vector2 speed, float seconds)
+    {
+        place += speed * seconds;
+        if (MathF.Abs(place.X) > 620) speed.X = -speed.X;
+        if (MathF.Abs(place.Y) > 370) speed.Y = -speed.Y;
+    }
+
+    private static byte[] SheetPixels(int number)
+    {
+        var pixels = new byte[SheetSize * SheetSize * 4];
+        for (var i = 0; i < pixels.Length; i += 4) (pixels[i + number], pixels[i + 3]) = (255, 255);
+        return pixels;
+    }
+
+    private sealed class SceneLoop
+    {
+        private readonly GameWindow window;
+
+        public SceneLoop(GameWindow window)
+        {
+            this.window = window;
+            new SceneObject("Camera").Add<Camera>().Size = 800;
+            var sheets = Enumerable.Range(0, 3).Select(i => Texture.FromPixels($"Sheet {i}", SheetSize, SheetSize, SheetPixels(i))).ToArray();
+            for (var i = 0; i < Count; i++)
+            {
+                var o = new SceneObject("Sprite");
+                o.Add<Square>().Sheet = sheets[i % 3];
+                o.Add<Walker>().Begin(i);
+            }
+        }
+
+        public void Frame() => window.DrawFrame(FrameClock.Standard);
+    }
+
+    private sealed class Walker : Component
+    {
+        private Vector2 place, speed;
+
+        public void Begin(int number) => (place, speed) = Start(number);
+
+        protected override void OnFrame()
+        {
+            Move(ref place, ref speed, Time.Delta);
+            Transform.Position = new Vector3(place, place.Y);
+        }
+    }
+
+    private sealed class Square : Renderer
+    {
+        [NotAuthored] public Texture Sheet = null!;
+
+        public override Rect WorldBounds => Rect.Around(new Vector2(Transform.Shown.X, Transform.Shown.Y), new Vector2(Size));
+
+        protected internal override void Draw(DrawList list)
+        {
+            var matrix = Transform.ShownMatrix;
+            var at = new Vector2(matrix.M31, matrix.M32);
+            Vector2 right = new Vector2(matrix.M11, matrix.M12) * Size, up = new Vector2(matrix.M21, matrix.M22) * Size;
+            list.Quad(Sheet, at, at + right, at + right + up, at + up, new Rect(0, 0, 0.25f, 0.25f), new Color32(255, 255, 255, 255));
+        }
+    }
+
+    /// <summary>What one would write without an engine: an array, a sort, a call for each sprite.</summary>
+    private sealed class BareLoop
+    {
+        private readonly Texture2D[] sheets = new Texture2D[3];
+        private readonly (Vector2 Place, Vector2 Speed, int Sheet)[] sprites = new (Vector2, Vector2, int)[Count];
+        private readonly float[] depths = new float[Count];
+
+        public unsafe BareLoop()
+        {
+            for (var i = 0; i < 3; i++)
+                fixed (byte* pixels = SheetPixels(i))
+                    sheets[i] = Raylib.LoadTextureFromImage(new Image
+                    {
+                        Data = pixels, Width = SheetSize, Height = SheetSize, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+                    });
+            for (var i = 0; i < Count; i++)
+            {
+                var (place, speed) = Start(i);
+                sprites[i] = (place, speed, i % 3);
+            }
+        }
+
+        public void Frame()
+        {
+            for (var i = 0; i < Count; i++)
+            {
+                ref var sprite = ref sprites[i];
+                Move(ref sprite.Place, ref sprite.Speed, 1f / 60);
+                depths[i] = -sprite.Place.Y;
+            }
+
+            Array.Sort(depths, sprites);
+            Raylib.BeginDrawing();
+            Raylib.ClearBackground(Raylib_cs.Color.Black);
+            foreach (ref var sprite in sprites.AsSpan())
+            {
+                var at = new Vector2(640 + sprite.Place.X, 400 - sprite.Place.Y);
+                Raylib.DrawTextureRec(sheets[sprite.Sheet], new Rectangle(0, 0, Size, Size), at, Raylib_cs.Color.White);
+            }
+
+            Rlgl.DrawRenderBatchActive();
+        }
+    }
+}

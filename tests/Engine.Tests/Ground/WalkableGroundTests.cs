@@ -1,0 +1,176 @@
+using System.Numerics;
+using Quellmarch.Engine.Ground;
+
+namespace Quellmarch.Engine.Tests.Ground;
+
+public class WalkableGroundTests
+{
+    private readonly WalkableGround _ground = new();
+    private readonly GroundPath _path = new();
+
+    [Fact]
+    public void EveryPlaceIsTheKindOfGroundThatItsShapesMakeIt()
+    {
+        for (var seed = 0; seed < 150; seed++)
+        {
+            var random = new Random(seed);
+            var ground = TestGround.Random(random, obstacles: 40, grid: seed % 3 == 0, out var shapes);
+            for (var i = 0; i < 300; i++)
+            {
+                var point = new Vector2(random.Next(-1100, 1100), random.Next(-900, 900)) + new Vector2(0.37f, 0.41f);
+                if (shapes.Any(x => Outlines.DistanceSquared(x.Outline, point) < 0.25f))
+                    continue;
+                var covering = shapes.Where(x => x.Enabled && Outlines.Contains(x.Outline, point)).ToList();
+                var expected = covering.Count == 0 || covering.Any(x => x.IsObstacle) ? 0 : covering.Min(x => x.Area);
+                foreach (var mask in new[] { AreaMask.Walkable, AreaMask.Air })
+                    Assert.True(ground.Contains(point, mask) == (expected == mask), $"seed {seed}, {point}: expected {expected}");
+            }
+        }
+    }
+
+    [Fact]
+    public void PathsAreClearAndHardlyLongerThanTheShortest()
+    {
+        double ways = 0, shortest = 0;
+        for (var seed = 0; seed < 60; seed++)
+        {
+            var random = new Random(seed);
+            var ground = TestGround.Random(random, obstacles: 25, grid: false, out var shapes);
+            var from = TestGround.FreePoint(ground, random);
+            var to = TestGround.FreePoint(ground, random);
+            Assert.True(ground.FindPath(from, to, AreaMask.Walkable, _path));
+            Assert.Equal(from, _path[0]);
+            for (var i = 1; i < _path.Count; i++)
+                Assert.False(ground.RayCast(_path[i - 1], _path[i], AreaMask.Walkable, out var hit), $"seed {seed}: leg {i} of {_path.Count} is blocked at {hit}");
+            var best = TestGround.ShortestWay(ground, shapes, from, to);
+            Assert.Equal(float.IsPositiveInfinity(best), _path.IsPartial);
+            if (_path.IsPartial)
+                continue;
+            Assert.Equal(to, _path[_path.Count - 1]);
+            var way = TestGround.WayOnGround(_path);
+            Assert.InRange(way, best * 0.999f, best * 1.25f + 1);
+            ways += way;
+            shortest += best;
+        }
+        Assert.InRange(ways / shortest, 0.999, 1.02);
+    }
+
+    [Fact]
+    public void AWallOfTouchingBoxesHasNoSlits()
+    {
+        Field();
+        for (var i = -20; i <= 20; i++)
+        {
+            // Turned by 30 degrees, each begins where the last one ends, but for rounding.
+            var (sin, cos) = MathF.SinCos(MathF.PI / 6);
+            _ground.AddObstacle().SetBox(new Vector2(i * 30 * cos, i * 30 * sin * 0.75f), Vector2.One, 30);
+        }
+        _ground.ApplyChanges();
+
+        Assert.True(_ground.FindPath(new(0, 100), new(0, -100), AreaMask.Walkable, _path));
+        Assert.True(_path.IsPartial);
+        var end = _path[_path.Count - 1];
+        Assert.True(end.Y > end.X * 0.433f, $"{end} lies behind the wall");
+    }
+
+    [Fact]
+    public void OutlinesMayCrossInAnyWay()
+    {
+        for (var seed = 0; seed < 200; seed++)
+        {
+            var random = new Random(seed);
+            var ground = new WalkableGround();
+            ground.AddArea(AreaMask.Walkable).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
+            var span = new[] { 0.5f, 2, 20, 300 }[seed % 4];
+            for (var i = 0; i < 25; i++)
+            {
+                var corners = new Vector2[random.Next(3, 7)];
+                for (var j = 0; j < corners.Length; j++)
+                    corners[j] = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * span;
+                ground.AddObstacle().SetPolygon(corners);
+            }
+            ground.ApplyChanges();
+            Assert.True(ground.FindPath(new(-400, 0), new(400, 0), AreaMask.Walkable, _path) && !_path.IsPartial, $"seed {seed}");
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, true, 0, 0)]          // on the ground
+    [InlineData(500.01f, 0, 0, true, 500, 0)]  // a rounding error beside it
+    [InlineData(501, 0, 0, false, 501, 0)]
+    [InlineData(560, 0, 1.9f, false, 560, 0)]  // 60 across are 2 units
+    [InlineData(560, 0, 2.1f, true, 500, 0)]
+    [InlineData(0, 545, 1.9f, false, 0, 545)]  // 45 up as well
+    [InlineData(0, 545, 2.1f, true, 0, 500)]
+    [InlineData(9000, 9000, float.MaxValue, true, 500, 500)]
+    public void TheNearestPointIsSoughtInMeshUnits(float x, float y, float distance, bool isFound, float foundX, float foundY)
+    {
+        Field();
+        Assert.Equal(isFound, _ground.Sample(new(x, y), distance, AreaMask.Walkable, out var found));
+        AssertNear(new(foundX, foundY), found);
+        Assert.Equal(isFound, _ground.Contains(found, AreaMask.Walkable));
+    }
+
+    [Fact]
+    public void AnObstacleBlocksWhileItIsSwitchedOn()
+    {
+        Field();
+        var gate = _ground.AddObstacle();
+        gate.SetBox(new(0, 0), new(2, 60), 0);
+        _ground.ApplyChanges();
+        Vector2 west = new(-300, 0), east = new(300, 0);
+
+        Assert.True(_ground.RayCast(west, east, AreaMask.Walkable, out var hit));
+        AssertNear(new(-30, 0), hit);
+        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable, _path));
+        Assert.True(_path.IsPartial);
+        AssertNear(new(-30, 0), _path[_path.Count - 1]);
+
+        gate.Enabled = false;
+        _ground.ApplyChanges();
+        Assert.False(_ground.RayCast(west, east, AreaMask.Walkable, out _));
+        Assert.True(_ground.ShouldRenew(_path, west, 1));
+        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable, _path));
+        Assert.Equal([west, east], new[] { _path[0], _path[1] });
+
+        gate.SetBox(new(0, 300), new(2, 2), 0);
+        gate.Enabled = true;
+        _ground.ApplyChanges();
+        Assert.False(_ground.ShouldRenew(_path, west, 1), "an obstacle beside the path is no reason to plan again");
+        Assert.True(_ground.ShouldRenew(_path, west + new Vector2(0, 20), 1), "a push is");
+
+        gate.SetBox(new(0, 0), new(2, 2), 0);
+        _ground.ApplyChanges();
+        _ground.RenewalsPerStep = 1;
+        _ground.BeginStep();
+        Assert.True(_ground.ShouldRenew(_path, west, 1));
+        Assert.False(_ground.ShouldRenew(_path, west, 1), "only one may in this step");
+    }
+
+    [Fact]
+    public void FlyersCrossTheAirBetweenIslands()
+    {
+        _ground.AddArea(AreaMask.Air).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
+        _ground.AddArea(AreaMask.Walkable).SetPolygon([new(-400, -100), new(-200, -100), new(-200, 100), new(-400, 100)]);
+        _ground.AddArea(AreaMask.Walkable).SetPolygon([new(200, -100), new(400, -100), new(400, 100), new(200, 100)]);
+        _ground.ApplyChanges();
+        Vector2 west = new(-300, 0), east = new(300, 0);
+
+        Assert.False(_ground.RayCast(west, east, AreaMask.Walkable | AreaMask.Air, out _));
+        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable | AreaMask.Air, _path));
+        Assert.False(_path.IsPartial);
+        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable, _path));
+        AssertNear(new(-200, 0), _path[_path.Count - 1]);
+        Assert.False(_ground.FindPath(west, new(0, 0), AreaMask.Walkable, _path), "an end in the air is off the walkable ground");
+        Assert.Equal(0, _path.Count);
+    }
+
+    private void Field()
+    {
+        _ground.AddArea(AreaMask.Walkable).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
+        _ground.ApplyChanges();
+    }
+
+    private static void AssertNear(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.11f, $"expected {expected}, found {actual}");
+}

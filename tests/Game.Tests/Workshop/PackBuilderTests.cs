@@ -1,0 +1,73 @@
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Game.Tests.Workshop;
+
+public sealed class PackBuilderTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("packs").FullName;
+    private readonly Maker songs = new("songs", ["march", "hymn"]), maps = new("maps", ["desert"]);
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Only_what_changed_is_made_again()
+    {
+        Assert.Equal("desert hymn march", Build());
+        Assert.Equal("", Build());
+
+        songs.Fingerprints["hymn"] = "louder";
+        Assert.Equal("hymn", Build());
+
+        File.AppendAllText(FileOf("march"), "!");
+        File.Delete(FileOf("desert"));
+        Assert.Equal("desert march", Build());
+        Assert.Equal("march", File.ReadAllText(FileOf("march")));
+
+        songs.Fingerprints.Remove("march");
+        Assert.Equal("", Build());
+        Assert.False(File.Exists(FileOf("march")));
+
+        File.WriteAllText(Path.Combine(folder, "made.json"), "{ damaged");
+        Assert.Equal("desert hymn", Build());
+    }
+
+    [Fact]
+    public void What_cannot_be_made_is_named_and_tried_again_while_the_rest_stands()
+    {
+        songs.Broken = "hymn";
+        var failure = Assert.Throws<AggregateException>(() => Build());
+        Assert.Equal("hymn: no ink left", Assert.Single(failure.InnerExceptions).Message);
+
+        songs.Broken = "";
+        Assert.Equal("hymn", Build());
+    }
+
+    [Fact]
+    public void A_fingerprint_follows_the_source_of_the_named_folders()
+    {
+        var drawing = new Fingerprint().Code("Drawing").ToString();
+        Assert.NotEqual(new Fingerprint().ToString(), drawing);
+        Assert.NotEqual(new Fingerprint().Code("Figures").ToString(), drawing);
+        Assert.Equal(new Fingerprint().Code("Drawing").ToString(), drawing);
+    }
+
+    private string Build() => string.Join(' ', new PackBuilder(folder, [songs, maps]).Build().Order());
+
+    private string FileOf(string part) => Path.Combine(folder, "pack", part + ".txt");
+
+    private sealed class Maker(string name, string[] parts) : IPackMaker
+    {
+        public readonly Dictionary<string, string> Fingerprints = parts.ToDictionary(p => p, p => p);
+        public string Broken = "";
+
+        public string Name => name;
+
+        public string Fingerprint => string.Join(',', Fingerprints);
+
+        public IEnumerable<PackPart> Parts() => Fingerprints.Select(part => new PackPart(part.Key, part.Value, files =>
+        {
+            if (part.Key == Broken) throw new InvalidOperationException("no ink left");
+            File.WriteAllText(files.PathOf("pack", part.Key + ".txt"), part.Key);
+        }));
+    }
+}
