@@ -13,5 +13,6 @@ public static class TestScenes
     {
         Scenes.Register("pictures", PicturesScene.Build);
         Scenes.Register("gallery", GalleryScene.Build);
+        Scenes.Register("interface", InterfaceScene.Build);
     }
 }
