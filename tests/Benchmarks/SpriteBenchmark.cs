@@ -3,6 +3,8 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation.Layers;
 using Raylib_cs;
 using Rect = Quellmarch.Engine.Rect;
 using Texture = Quellmarch.Engine.Drawing.Texture;
@@ -94,13 +96,21 @@ internal static class SpriteBenchmark
         {
             this.window = window;
             new SceneObject("Camera").Add<Camera>().Size = 800;
-            var sheets = Enumerable.Range(0, 3).Select(i => Texture.FromPixels($"Sheet {i}", SheetSize, SheetSize, SheetPixels(i))).ToArray();
+            var sheets = Enumerable.Range(0, 3).Select(Sheet).ToArray();
             for (var i = 0; i < Count; i++)
             {
                 var o = new SceneObject("Sprite");
-                o.Add<Square>().Sheet = sheets[i % 3];
+                o.Add<Sprite>().SetSprite(sheets[i % 3], 0);
+                o.Add<LayerBehaviour>().SetLayer(Layer.LayerName.Entities);
                 o.Add<Walker>().Begin(i);
             }
+        }
+
+        private static SpriteCollection Sheet(int number)
+        {
+            var texture = Texture.FromPixels($"Sheet {number}", SheetSize, SheetSize, SheetPixels(number));
+            var picture = new PixelRect(0, 0, Size, Size);
+            return SpriteCollection.FromSheet(texture.Name, texture, SheetSize, SheetSize, 1, [new SheetEntry("sprite", picture, picture, default, false)]);
         }
 
         public void Frame() => window.DrawFrame(FrameClock.Standard);
@@ -115,22 +125,7 @@ internal static class SpriteBenchmark
         protected override void OnFrame()
         {
             Move(ref place, ref speed, Time.Delta);
-            Transform.Position = new Vector3(place, place.Y);
-        }
-    }
-
-    private sealed class Square : Renderer
-    {
-        [NotAuthored] public Texture Sheet = null!;
-
-        public override Rect WorldBounds => Rect.Around(new Vector2(Transform.Shown.X, Transform.Shown.Y), new Vector2(Size));
-
-        protected internal override void Draw(DrawList list)
-        {
-            var matrix = Transform.ShownMatrix;
-            var at = new Vector2(matrix.M31, matrix.M32);
-            Vector2 right = new Vector2(matrix.M11, matrix.M12) * Size, up = new Vector2(matrix.M21, matrix.M22) * Size;
-            list.Quad(Sheet, at, at + right, at + right + up, at + up, new Rect(0, 0, 0.25f, 0.25f), new Color32(255, 255, 255, 255));
+            Transform.Position = new Vector3(place, Transform.Position.Z);
         }
     }
 
