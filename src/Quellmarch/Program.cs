@@ -1,6 +1,7 @@
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Desktop;
+using Quellmarch.Engine.Storage;
 using Quellmarch.Program;
 
 if (Options.Parse(args, out var error) is not { } options)
@@ -18,6 +19,8 @@ if (options.AsksForHelp)
 
 GamePacks.BringUpToDate();
 GameLoop.Reset(options.Seed);
+// Runs that end by themselves are trials: they leave the player's data alone.
+if (options is { Headless: false, Seconds: null, Screenshot: null }) DataFolder.UsePlayersOwn("Quellmarch");
 TestScenes.Register();
 var errors = 0;
 Log.Written.Add(entry => errors += entry.Level == LogLevel.Error ? 1 : 0);

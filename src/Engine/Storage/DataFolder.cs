@@ -8,22 +8,26 @@ public static class DataFolder
 {
     private static string? path;
 
-    public static string Path
-    {
-        get => path ??= MakeTemporary();
-        set
-        {
-            Directory.CreateDirectory(value);
-            path = value;
-        }
-    }
+    public static string Path => path ??= MakeTemporary();
 
-    /// <summary>Where this system keeps the data of a user's programs.</summary>
-    public static string OfPlayer(string program)
+    /// <summary>From now on data and stored settings lie where this system keeps those of a user's programs.</summary>
+    public static void UsePlayersOwn(string program)
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
         // An account without a home has no such place.
-        return System.IO.Path.Combine(home.Length > 0 ? home : AppContext.BaseDirectory, program);
+        Use(System.IO.Path.Combine(home.Length > 0 ? home : AppContext.BaseDirectory, program));
+    }
+
+    public static void Use(string folder)
+    {
+        try { Directory.CreateDirectory(folder); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The folder {folder} can't be used, so nothing of this game will be kept: {e.Message}");
+            return;
+        }
+        path = folder;
+        StoredSettings.Open(folder);
     }
 
     private static string MakeTemporary()

@@ -30,7 +30,7 @@ internal sealed class Routine : WorkItem
         IsAwaited = false;
     }
 
-    public bool IsWaitingFor(int routine) => !Ended && wait.Kind == WaitKind.Routine && wait.RoutineId == routine;
+    public bool IsWaitingFor(int routine) => CanRun() && wait.Kind == WaitKind.Routine && wait.RoutineId == routine;
 
     public bool IsDue(WaitStage stage)
     {
@@ -54,13 +54,15 @@ internal sealed class Routine : WorkItem
     public void Resume()
     {
         running = true;
+        var isOver = false;
         try
         {
             // A routine that ended inside its start is nothing to wait for.
             do
             {
-                if (steps!.MoveNext()) wait = steps.Current;
-                else End();
+                isOver = !steps!.MoveNext();
+                if (isOver) End();
+                else wait = steps.Current;
             }
             while (!Ended && wait.Kind == WaitKind.Routine && !WorkSystem.Instance.Await(wait.RoutineId));
             BeginWait();
@@ -75,6 +77,8 @@ internal sealed class Routine : WorkItem
             running = false;
             if (Ended) Finish();
         }
+        // Who waits for one that was cancelled finds out when routines run next: its own object may be going too.
+        if (isOver && IsAwaited) WorkSystem.Instance.ResumeThoseWaitingFor(Id);
     }
 
     protected override void OnEnd()
@@ -107,6 +111,5 @@ internal sealed class Routine : WorkItem
         try { steps?.Dispose(); }
         catch (Exception e) { Log.Exception(e, Where); }
         steps = null;
-        if (IsAwaited) WorkSystem.Instance.ResumeThoseWaitingFor(Id);
     }
 }

@@ -11,5 +11,6 @@ public static class TestScenes
     public static void Register()
     {
         Scenes.Register("pictures", PicturesScene.Build);
+        Scenes.Register("interface", InterfaceScene.Build);
     }
 }

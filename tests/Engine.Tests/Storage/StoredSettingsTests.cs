@@ -83,5 +83,16 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
         Assert.Empty(Directory.GetFiles(DataFolder.Path));
     }
 
+    [Fact]
+    public void A_folder_that_cannot_be_made_leaves_the_game_with_its_own()
+    {
+        var blocked = Path.Combine(folder, "file");
+        File.WriteAllText(blocked, "");
+        var before = DataFolder.Path;
+        DataFolder.Use(Path.Combine(blocked, "inside"));
+        Assert.Single(Logged);
+        Assert.Equal(before, DataFolder.Path);
+    }
+
     private static bool SpinWait(Func<bool> condition) => System.Threading.SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10));
 }

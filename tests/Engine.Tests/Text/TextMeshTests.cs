@@ -4,13 +4,9 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Engine.Tests.Text;
 
-public class TextMeshTests
+public class TextMeshTests : EngineTest
 {
-    public TextMeshTests()
-    {
-        GameLoop.Reset();
-        Screen.Resize(1024, 768);
-    }
+    public TextMeshTests() => Screen.Resize(1024, 768);
 
     [Fact]
     public void Letters_are_made_for_the_size_at_which_they_rest()

@@ -158,6 +158,25 @@ public sealed class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void Switching_off_ends_a_routine_and_the_one_it_waits_for()
+    {
+        IEnumerator<Wait> Inner()
+        {
+            while (true) yield return Wait.Frame;
+        }
+        IEnumerator<Wait> Outer()
+        {
+            yield return Wait.For(Work.Start(worker, Inner()));
+            seen.Add("went on");
+        }
+        Work.Start(worker, Outer());
+        GameLoop.Run(2);
+        o.SetActive(false);
+        GameLoop.Run(2);
+        Assert.Empty(seen);
+    }
+
+    [Fact]
     public void A_routine_may_end_itself_and_leaves_in_order()
     {
         var id = 0;

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Interface;
+
+/// <summary>Once a frame: places the rectangles of a canvas from the top down, and tells buttons whether their groups let them work.</summary>
+internal static class CanvasSettler
+{
+    public static void Settle(Canvas canvas)
+    {
+        canvas.FitScreen();
+        canvas.Bounds = AreaInWorld(canvas.Rect);
+        Settle(canvas.Transform, canvas, interactable: true);
+    }
+
+    private static void Settle(Transform place, Canvas canvas, bool interactable)
+    {
+        RectTransform? rect = null;
+        foreach (var component in place.Object.Components)
+        {
+            switch (component)
+            {
+                case RectTransform own:
+                    rect = own;
+                    own.Settle();
+                    break;
+                case CanvasGroup { Enabled: true } group:
+                    interactable = group.Interactable && (interactable || group.IgnoresOuterGroups);
+                    break;
+                case Canvas inner when !ReferenceEquals(inner, canvas) && inner.Live:
+                    canvas = inner;
+                    canvas.Bounds = default;
+                    break;
+                case Button button:
+                    button.IsLetWork = interactable;
+                    break;
+            }
+        }
+
+        if (!canvas.IsOnScreen && !ReferenceEquals(rect, null)) Include(canvas, AreaInWorld(rect));
+        for (var i = 0; i < place.ChildCount; i++)
+        {
+            var child = place.Child(i);
+            if (child.Object.ActiveSelf) Settle(child, canvas, interactable);
+        }
+    }
+
+    private static void Include(Canvas canvas, Rect area)
+    {
+        var all = canvas.Bounds;
+        canvas.Bounds = all == default
+            ? area
+            : Rect.Between(Vector2.Min(new Vector2(all.X, all.Y), new Vector2(area.X, area.Y)), Vector2.Max(new Vector2(all.Right, all.Top), new Vector2(area.Right, area.Top)));
+    }
+
+    private static Rect AreaInWorld(RectTransform rect) => rect.Area.Through(rect.Transform.ShownMatrix);
+}

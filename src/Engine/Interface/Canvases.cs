@@ -1,0 +1,41 @@
+namespace Quellmarch.Engine.Interface;
+
+/// <summary>All canvases at work.</summary>
+internal static class Canvases
+{
+    private static readonly List<Canvas> All = [];
+
+    public static void Add(Canvas canvas) => All.Add(canvas);
+
+    public static void Remove(Canvas canvas) => All.Remove(canvas);
+
+    /// <summary>Places every rectangle for the window and the parents that it has now.</summary>
+    public static void Settle()
+    {
+        for (var i = 0; i < All.Count; i++)
+            if (All[i].IsRoot) CanvasSettler.Settle(All[i]);
+    }
+
+    /// <summary>The canvases that can be hit, the nearest first.</summary>
+    public static void ListFromFront(List<Canvas> into)
+    {
+        into.Clear();
+        foreach (var canvas in All)
+        {
+            if (!canvas.TakesPointer || !canvas.Visible) continue;
+            var at = into.Count;
+            while (at > 0 && IsInFront(canvas, into[at - 1])) at--; // of equal ones the younger lies in front
+            into.Insert(at, canvas);
+        }
+    }
+
+    private static bool IsInFront(Canvas a, Canvas b)
+    {
+        if (a.IsOnScreen != b.IsOnScreen) return a.IsOnScreen;
+        if (a.IsOnScreen) return a.Order >= b.Order;
+        var (cameraA, cameraB) = (CameraOrder(a), CameraOrder(b));
+        return cameraA != cameraB ? cameraA > cameraB : a.Transform.Depth <= b.Transform.Depth;
+    }
+
+    private static int CameraOrder(Canvas canvas) => canvas.EventCamera is Drawing.Camera camera ? camera.Order : int.MinValue;
+}

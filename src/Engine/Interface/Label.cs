@@ -1,0 +1,40 @@
+using System.Numerics;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Text;
+
+namespace Quellmarch.Engine.Interface;
+
+/// <summary>A text in a canvas, set into the object's rectangle.</summary>
+public sealed class Label : Graphic
+{
+    public string Text = "";
+
+    public TextStyle Style = new();
+
+    private readonly TextLayout layout = new();
+    private readonly TextPicture picture = new();
+
+    public Label() => TakesPointer = false;
+
+    /// <summary>Lines, size and chosen letters of the text as it is now.</summary>
+    public TextLayout Layout
+    {
+        get
+        {
+            layout.Arrange(Text, Style, Rect.Size);
+            return layout;
+        }
+    }
+
+    /// <summary>The width that the text takes on lines that nothing ends.</summary>
+    public float PreferredWidth => TextLayout.Measure(Text, Style).X;
+
+    /// <summary>The height that it takes at the width of its rectangle.</summary>
+    public float PreferredHeight => TextLayout.Measure(Text, Style, Rect.Width).Y;
+
+    protected internal override void Draw(DrawList list, in Rect area, in Matrix3x2 place, Color color)
+    {
+        layout.Arrange(Text, Style, area.Size);
+        picture.Draw(list, layout, Matrix3x2.CreateTranslation(area.X, area.Top) * place, Style, color);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Interface;
+
+/// <summary>The mouse and the fingers as the interface sees them.</summary>
+public static class Pointers
+{
+    private static readonly Pointer[] All = CreateAll();
+
+    /// <summary>So many reference pixels of movement make a press a drag.</summary>
+    public static float DragThreshold { get; set; } = 10;
+
+    /// <summary>Off, the interface hears of no pointer: what was begun ends.</summary>
+    public static bool Enabled { get; set; } = true;
+
+    /// <summary>The foremost thing at a point of the screen that takes the pointer, or null: then the point belongs to the world.</summary>
+    public static SceneObject? At(Vector2 screen)
+    {
+        var hit = CanvasRay.Cast(screen, out _);
+        return hit == null ? null : hit.Object;
+    }
+
+    /// <summary>Whether that finger, or the mouse, is on the interface or began its press there.</summary>
+    public static bool IsOverInterface(int id = 0) => All[id].IsOverInterface;
+
+    internal static void Reset()
+    {
+        foreach (var pointer in All) pointer.Forget();
+        DragThreshold = 10;
+        Enabled = true;
+    }
+
+    internal static void Update()
+    {
+        if (!Enabled)
+        {
+            foreach (var pointer in All) pointer.Leave();
+            return;
+        }
+
+        var hasMouse = true;
+        foreach (var touch in Input.Touches)
+        {
+            if (touch.Id == 0) hasMouse = false;
+            All[touch.Id].Touch(touch);
+        }
+
+        foreach (var pointer in All)
+            if (pointer.IsDown && !IsTouching(pointer.Id)) pointer.Leave();
+        if (hasMouse) All[0].Hover(Input.Pointer, Input.Wheel);
+    }
+
+    private static bool IsTouching(int id)
+    {
+        foreach (var touch in Input.Touches)
+            if (touch.Id == id) return true;
+        return false;
+    }
+
+    private static Pointer[] CreateAll()
+    {
+        var all = new Pointer[InputFeed.MaxFingers];
+        for (var i = 0; i < all.Length; i++) all[i] = new Pointer(i);
+        return all;
+    }
+}

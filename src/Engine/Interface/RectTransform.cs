@@ -1,0 +1,168 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Interface;
+
+/// <summary>
+/// The rectangle of an object in a canvas, tied to points of its parent's rectangle. It places the object's transform;
+/// when something else moves the transform, a tween for example, the rectangle goes along.
+/// </summary>
+[Order(-1000)]
+public sealed class RectTransform : Component
+{
+    [Authored] private Vector2 anchorMin = new(0.5f);
+    [Authored] private Vector2 anchorMax = new(0.5f);
+    [Authored] private Vector2 pivot = new(0.5f);
+    [Authored] private Vector2 anchoredPosition;
+    [Authored] private Vector2 sizeDelta = new(100);
+
+    private Vector2? placedAt; // the local position that we know
+    private RectTransform? outer;
+    private Transform? outerOf; // the parent to which outer belongs
+
+    /// <summary>The lower left of the two points in the parent's rectangle (0 to 1) to which this one is tied.</summary>
+    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
+
+    /// <summary>The upper right one. Where they differ, the rectangle stretches with its parent.</summary>
+    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
+
+    /// <summary>The point of the rectangle (0 to 1) that is the object's place, around which it turns and grows.</summary>
+    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
+
+    /// <summary>From the anchors to the pivot.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get
+        {
+            FollowTransform();
+            return anchoredPosition;
+        }
+        set => Set(ref anchoredPosition, value);
+    }
+
+    /// <summary>By how much the rectangle is larger than the space between its anchors: its size, when they are one point.</summary>
+    public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
+
+    public Vector2 Size
+    {
+        get
+        {
+            var space = anchorMax - anchorMin;
+            return space == Vector2.Zero ? sizeDelta : OuterArea.Size * space + sizeDelta;
+        }
+        set => SizeDelta = value - OuterArea.Size * (anchorMax - anchorMin);
+    }
+
+    public float Width { get => Size.X; set => Size = Size with { X = value }; }
+    public float Height { get => Size.Y; set => Size = Size with { Y = value }; }
+
+    /// <summary>The rectangle around the object's place.</summary>
+    public Rect Area
+    {
+        get
+        {
+            var size = Size;
+            return new Rect(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
+
+    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    public Vector2 OffsetMin
+    {
+        get => AnchoredPosition - sizeDelta * pivot;
+        set => SetOffsets(value, OffsetMax);
+    }
+
+    /// <summary>From the upper right anchor to the upper right corner.</summary>
+    public Vector2 OffsetMax
+    {
+        get => AnchoredPosition + sizeDelta * (Vector2.One - pivot);
+        set => SetOffsets(OffsetMin, value);
+    }
+
+    /// <summary>Null at the top of a canvas.</summary>
+    public RectTransform? Outer
+    {
+        get
+        {
+            var parent = Transform.Parent;
+            if (ReferenceEquals(parent, outerOf) && (ReferenceEquals(outer, null) || outer.Exists)) return outer;
+            outerOf = parent;
+            outer = parent == null ? null : parent.Object.Get<RectTransform>();
+            return outer;
+        }
+    }
+
+    private Rect OuterArea => Outer is RectTransform around ? around.Area : default;
+
+    /// <summary>The rectangle of an object, which gets one if it has none.</summary>
+    public static RectTransform Of(SceneObject o)
+    {
+        var own = o.Get<RectTransform>();
+        return own != null ? own : o.Add<RectTransform>();
+    }
+
+    /// <summary>Fills the parent's rectangle, with margins.</summary>
+    public void Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
+    {
+        FollowTransform();
+        (anchorMin, anchorMax) = (Vector2.Zero, Vector2.One);
+        SetOffsets(new Vector2(left, bottom), new Vector2(-right, -top));
+    }
+
+    /// <summary>Ties the rectangle to one point of its parent, by the same point of its own.</summary>
+    public void Pin(Vector2 point, Vector2 offset, Vector2 size)
+    {
+        anchorMin = anchorMax = pivot = point;
+        (anchoredPosition, sizeDelta) = (offset, size);
+        Apply();
+    }
+
+    /// <summary>Brings the transform to where the rectangle belongs, after its parent changed.</summary>
+    internal void Settle()
+    {
+        FollowTransform();
+        Apply();
+    }
+
+    protected override void OnCreate() => Apply();
+
+    protected override void OnEnable() => Settle();
+
+    private void Set(ref Vector2 field, Vector2 value)
+    {
+        FollowTransform();
+        field = value;
+        Apply();
+    }
+
+    private void SetOffsets(Vector2 min, Vector2 max)
+    {
+        sizeDelta = max - min;
+        anchoredPosition = min + sizeDelta * pivot;
+        Apply();
+    }
+
+    private void FollowTransform()
+    {
+        if (placedAt is not { } before) return;
+        var now = Transform.LocalPosition;
+        if (now.X == before.X && now.Y == before.Y) return;
+        var moved = new Vector2(now.X, now.Y);
+        placedAt = moved;
+        anchoredPosition = moved - AnchorPoint();
+    }
+
+    private void Apply()
+    {
+        if (!Object.InScene) return; // a template's transforms stay as they are
+        var place = AnchorPoint() + anchoredPosition;
+        placedAt = place;
+        Transform.LocalPosition = new Vector3(place, Transform.LocalPosition.Z);
+    }
+
+    private Vector2 AnchorPoint()
+    {
+        var around = OuterArea;
+        return new Vector2(around.X, around.Y) + around.Size * (anchorMin + (anchorMax - anchorMin) * pivot);
+    }
+}

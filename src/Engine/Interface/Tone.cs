@@ -1,0 +1,12 @@
+namespace Quellmarch.Engine.Interface;
+
+/// <summary>The colours of a widget's body.</summary>
+public enum Tone
+{
+    Blue,
+    Green,
+    Red,
+    Gold,
+    Violet,
+    Grey,
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Engine.Text;
+
+namespace Quellmarch.Engine.Interface;
+
+/// <summary>Makes canvases and plain widgets in code. Places count from the middle of the parent until the rectangle is pinned elsewhere.</summary>
+public static class Widgets
+{
+    private const float OutlineShare = 0.11f; // of the size of the letters
+
+    public static Canvas Canvas(string name, int order = 0)
+    {
+        var canvas = new SceneObject(name).Add<Canvas>();
+        canvas.Order = order;
+        return canvas;
+    }
+
+    public static RectTransform Box(Component parent, string name, float x, float y, float width, float height)
+    {
+        var rect = new SceneObject(name, parent.Object).Add<RectTransform>();
+        rect.SizeDelta = new Vector2(width, height);
+        rect.AnchoredPosition = new Vector2(x, y);
+        return rect;
+    }
+
+    public static Image Image(Component parent, SpriteHandle sprite, float x, float y, float width, float height)
+    {
+        var image = Box(parent, "Image", x, y, width, height).Object.Add<Image>();
+        image.Sprite = sprite;
+        return image;
+    }
+
+    public static Image Sliced(Component parent, SpriteHandle sprite, float x, float y, float width, float height)
+    {
+        var image = Image(parent, sprite, x, y, width, height);
+        (image.Kind, image.Border) = (ImageKind.Sliced, Skin.Border);
+        return image;
+    }
+
+    /// <summary>A panel, with a title on its lighter strip if it has one.</summary>
+    public static Image Panel(Component parent, string title, float x, float y, float width, float height)
+    {
+        var panel = Sliced(parent, title == "" ? Skin.Panel : Skin.TitledPanel, x, y, width, height);
+        panel.Object.Name = "Panel";
+        if (title == "") return panel;
+        panel.Border = panel.Border with { W = panel.Border.W + 20 };
+        var label = Label(panel, title, 21, 0, 0, 0, 0);
+        label.Style.Align = TextAlign.Left;
+        (label.Rect.AnchorMin, label.Rect.AnchorMax) = (new Vector2(0, 1), Vector2.One);
+        (label.Rect.OffsetMin, label.Rect.OffsetMax) = (new Vector2(22, -48), new Vector2(-22, -7));
+        return panel;
+    }
+
+    /// <summary>White letters with an ink outline.</summary>
+    public static Label Label(Component parent, string text, float size, float x, float y, float width, float height)
+    {
+        var label = Box(parent, "Label", x, y, width, height).Object.Add<Label>();
+        (label.Text, label.Style.Size, label.Style.Outline) = (text, size, Math.Clamp(size * OutlineShare, 1.75f, 4.5f));
+        return label;
+    }
+
+    /// <summary>Running text: soft, without an outline, from the upper left.</summary>
+    public static Label Paragraph(Component parent, string text, float size, float x, float y, float width, float height)
+    {
+        var label = Label(parent, text, size, x, y, width, height);
+        (label.Style.Font, label.Style.Outline, label.Style.LineSpacing) = (Fonts.Bold, 0, 1.12f);
+        (label.Style.Align, label.Style.Anchor, label.Color) = (TextAlign.Left, TextAnchor.Top, Color.FromHex(0xc3cff0));
+        return label;
+    }
+
+    public static Button Button(Component parent, string text, Tone tone, float x, float y, float width, float height)
+    {
+        var image = Sliced(parent, Skin.Button(tone), x, y, width, height);
+        var button = AddButton(image, state => Skin.Button(tone, state));
+        image.Object.Name = $"Button {text}";
+        var label = Label(image, text, Math.Min(height * 0.4f, 26), 0, 0, 0, 0);
+        label.Rect.Stretch(12, 9, 12, 4);
+        (label.Style.BestFit, label.Style.MinSize, label.Style.MaxSize) = (true, 8, label.Style.Size);
+        return button;
+    }
+
+    /// <summary>Round, with room for one or two letters or an icon.</summary>
+    public static Button Disc(Component parent, string text, Tone tone, float x, float y, float size)
+    {
+        var image = Image(parent, Skin.Disc(tone), x, y, size, size);
+        var button = AddButton(image, state => Skin.Disc(tone, state));
+        image.Object.Name = $"Button {text}";
+        if (text != "") Label(image, text, size * 0.46f, 0, 0, 0, 0).Rect.Stretch();
+        return button;
+    }
+
+    /// <summary>A share that is done, from the left. The answer is what fills the bar: its right anchor is the share.</summary>
+    public static Image Bar(Component parent, Tone tone, float share, float x, float y, float width, float height)
+    {
+        var groove = Sliced(parent, Skin.Groove, x, y, width, height);
+        var bar = Sliced(groove, Skin.Bar(tone), 0, 0, 0, 0);
+        bar.Rect.Stretch(3, 3, 3, 3);
+        bar.Rect.AnchorMax = new Vector2(share, 1);
+        return bar;
+    }
+
+    private static Button AddButton(Image image, Func<WidgetState, SpriteHandle> look)
+    {
+        var button = image.Object.Add<Button>();
+        button.Hover.Sprite = look(WidgetState.Hover);
+        button.Pressed.Sprite = look(WidgetState.Pressed);
+        button.Pressed.ContentShift = new Vector2(0, -4);
+        (button.Disabled.Sprite, button.Disabled.Greyed) = (look(WidgetState.Disabled), false);
+        return button;
+    }
+}

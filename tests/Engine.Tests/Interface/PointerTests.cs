@@ -1,0 +1,238 @@
+using System.Numerics;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Engine.Tests.Interface;
+
+public class PointerTests : EngineTest
+{
+    private static readonly Vector2 Middle = new(512, 384);
+
+    private readonly List<string> heard = [];
+
+    public PointerTests() => Screen.Resize(1024, 768);
+
+    [Fact]
+    public void A_button_shows_its_states_and_is_clicked_once()
+    {
+        var button = Widgets.Button(Widgets.Canvas("Canvas"), "Start", Tone.Green, 0, 0, 100, 50);
+        button.Clicked.Add(() => heard.Add("clicked"));
+        Assert.Equal(WidgetState.Normal, button.State);
+
+        Point(Middle);
+        Assert.Equal(WidgetState.Hover, button.State);
+        Down();
+        Assert.Equal(WidgetState.Pressed, button.State);
+        Point(new Vector2(10, 10));
+        Assert.Equal(WidgetState.Hover, button.State);
+        Point(Middle);
+        Up();
+        Assert.Equal(["clicked"], heard);
+
+        Down();
+        Point(new Vector2(10, 10));
+        Up(); // elsewhere
+        Assert.Single(heard);
+
+        button.Interactable = false;
+        InputFeed.Click(Middle);
+        GameLoop.Run(3);
+        Assert.Equal(WidgetState.Disabled, button.State);
+        Assert.Single(heard);
+    }
+
+    [Fact]
+    public void A_press_shorter_than_a_frame_clicks()
+    {
+        Widgets.Button(Widgets.Canvas("Canvas"), "Start", Tone.Green, 0, 0, 100, 50).Clicked.Add(() => heard.Add("clicked"));
+        InputFeed.Click(Middle);
+        GameLoop.Run(3);
+        Assert.Equal(["clicked"], heard);
+    }
+
+    [Theory]
+    [InlineData(0, "front")]
+    [InlineData(-5, "back")] // the other canvas is in front
+    public void The_foremost_takes_the_pointer(int order, string expected)
+    {
+        var back = Widgets.Canvas("Back");
+        Widgets.Button(back, "Back", Tone.Blue, 0, 0, 100, 50).Clicked.Add(() => heard.Add("back"));
+        var front = Widgets.Canvas("Front", order);
+        Widgets.Button(front, "Front", Tone.Blue, 0, 0, 100, 50).Clicked.Add(() => heard.Add("front"));
+        Click();
+        Assert.Equal([expected], heard);
+
+        front.TakesPointer = false;
+        Click();
+        Assert.Equal([expected, "back"], heard);
+    }
+
+    [Fact]
+    public void Groups_block_or_let_through()
+    {
+        var canvas = Widgets.Canvas("Canvas");
+        Widgets.Button(canvas, "Below", Tone.Blue, 0, 0, 100, 50).Clicked.Add(() => heard.Add("below"));
+        var group = Widgets.Box(canvas, "Group", 0, 0, 100, 100).Object.Add<CanvasGroup>();
+        Widgets.Button(group, "Above", Tone.Blue, 0, 0, 100, 50).Clicked.Add(() => heard.Add("above"));
+
+        group.Interactable = false;
+        Click();
+        Assert.Empty(heard);
+        group.BlocksPointer = false;
+        Click();
+        Assert.Equal(["below"], heard);
+    }
+
+    [Fact]
+    public void A_drag_goes_to_the_nearest_parent_with_a_handler_and_takes_the_click()
+    {
+        var parent = Widgets.Panel(Widgets.Canvas("Canvas"), "", 0, 0, 300, 300);
+        parent.Object.Add<DragLog>().Heard = heard;
+        Widgets.Button(parent, "Card", Tone.Blue, 0, 0, 100, 50).Clicked.Add(() => heard.Add("clicked"));
+
+        Point(Middle);
+        Down();
+        Point(Middle + new Vector2(6, 0)); // below the threshold
+        Up();
+        Assert.Equal(["clicked"], heard);
+
+        heard.Clear();
+        Point(Middle);
+        Down();
+        Point(Middle + new Vector2(20, 0));
+        Point(new Vector2(900, 700)); // far outside
+        Up();
+        Assert.Equal(["begin", "drag", "drag", "end"], heard);
+    }
+
+    [Fact]
+    public void A_drag_without_a_handler_leaves_the_click()
+    {
+        Widgets.Button(Widgets.Canvas("Canvas"), "Stage", Tone.Blue, 0, 0, 100, 50).Clicked.Add(() => heard.Add("clicked"));
+        Point(Middle - new Vector2(30, 0));
+        Down();
+        Point(Middle + new Vector2(30, 0));
+        Up();
+        Assert.Equal(["clicked"], heard);
+    }
+
+    [Fact]
+    public void A_drag_ends_even_when_its_object_is_switched_off()
+    {
+        var card = Widgets.Panel(Widgets.Canvas("Canvas"), "", 0, 0, 100, 100);
+        card.Object.Add<DragLog>().Heard = heard;
+        Point(Middle);
+        Down();
+        Point(Middle + new Vector2(20, 0));
+        card.Object.SetActive(false);
+        GameLoop.Run(1);
+        Assert.Equal(["begin", "drag", "end"], heard);
+    }
+
+    [Fact]
+    public void A_canvas_in_the_world_is_hit_through_its_camera()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        var canvas = Widgets.Canvas("Map");
+        canvas.Mode = CanvasMode.World;
+        canvas.Rect.AnchoredPosition = Vector2.Zero;
+        Widgets.Button(canvas, "Stage", Tone.Blue, 1000, 0, 100, 50).Clicked.Add(() => heard.Add("clicked"));
+        Click();
+        Assert.Empty(heard);
+
+        camera.Transform.Position = new Vector3(1100, 0, 0);
+        camera.Zoom = 0.5f;
+        Click(Middle - new Vector2(50, 0));
+        Assert.Equal(["clicked"], heard);
+    }
+
+    [Fact]
+    public void Each_escape_has_one_taker()
+    {
+        var menu = Taker("menu");
+        var dialog = Taker("dialog");
+        Escape();
+        dialog.SetActive(false);
+        Escape();
+        menu.SetActive(false);
+        Escape();
+        Assert.Equal(["dialog", "menu"], heard);
+
+        SceneObject Taker(string name)
+        {
+            var o = new SceneObject(name);
+            o.Add<EscapeTaker>().Taken.Add(() => heard.Add(name));
+            return o;
+        }
+
+        void Escape()
+        {
+            InputFeed.Tap(Key.Escape);
+            GameLoop.Run(2);
+        }
+    }
+
+    [Fact]
+    public void A_steady_interface_allocates_nothing()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        var canvas = Widgets.Canvas("Canvas");
+        var panel = Widgets.Panel(canvas, "Title", 0, 0, 400, 300);
+        panel.Object.Add<Mask>();
+        for (var i = 0; i < 10; i++) Widgets.Button(panel, $"{i}", Tone.Blue, 0, i * 20, 100, 50);
+        var animator = panel.Object.Add<StateAnimator>();
+        animator.States.Add(new AnimatorState { Name = "Pulse", Motion = Motion.Pulse, Loops = true });
+        animator.Play("Pulse");
+        var sign = Widgets.Canvas("Sign");
+        sign.Mode = CanvasMode.World;
+        Widgets.Disc(sign, "A", Tone.Red, 0, 0, 50);
+        Frames(100);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(30);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Frames(int count)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                InputFeed.MovePointer(Middle + new Vector2(i % 7 * 30, 0));
+                GameLoop.Run(1);
+                Picture.Build();
+            }
+        }
+    }
+
+    private static void Point(Vector2 at)
+    {
+        InputFeed.MovePointer(at);
+        GameLoop.Run(1);
+    }
+
+    private static void Down()
+    {
+        InputFeed.Press(Key.Mouse0);
+        GameLoop.Run(1);
+    }
+
+    private static void Up()
+    {
+        InputFeed.Release(Key.Mouse0);
+        GameLoop.Run(1);
+    }
+
+    private static void Click(Vector2? at = null)
+    {
+        InputFeed.Click(at ?? Middle);
+        GameLoop.Run(3);
+    }
+
+    private sealed class DragLog : Component, IPointerDrag
+    {
+        [NotAuthored] public List<string> Heard = [];
+
+        public void OnBeginDrag(PointerEvent pointer) => Heard.Add("begin");
+        public void OnDrag(PointerEvent pointer) => Heard.Add("drag");
+        public void OnEndDrag(PointerEvent pointer) => Heard.Add("end");
+    }
+}
