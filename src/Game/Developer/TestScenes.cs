@@ -1,3 +1,4 @@
+using Quellmarch.Developer.Gallery;
 using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
@@ -11,6 +12,7 @@ public static class TestScenes
     public static void Register()
     {
         Scenes.Register("pictures", PicturesScene.Build);
+        Scenes.Register("gallery", GalleryScene.Build);
         Scenes.Register("interface", InterfaceScene.Build);
     }
 }

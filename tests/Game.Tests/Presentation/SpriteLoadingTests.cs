@@ -16,6 +16,7 @@ public sealed class SpriteLoadingTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("packs").FullName;
     private readonly List<string> logged = [];
+    private readonly string[] textFolders = [.. Assets.TextFolders];
 
     public SpriteLoadingTests()
     {
@@ -31,6 +32,9 @@ public sealed class SpriteLoadingTests : IDisposable
     public void Dispose()
     {
         Log.Written.Remove(Hear);
+        Assets.PackFolder = GameFolders.Packs;
+        Assets.TextFolders.Clear();
+        Assets.TextFolders.AddRange(textFolders);
         Directory.Delete(folder, recursive: true);
     }
 
