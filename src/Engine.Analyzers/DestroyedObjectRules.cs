@@ -1,5 +1,6 @@
 using System.Collections.Immutable;
 using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Microsoft.CodeAnalysis.Diagnostics;
 using Microsoft.CodeAnalysis.Operations;
 
@@ -40,9 +41,9 @@ public sealed class DestroyedObjectRules : DiagnosticAnalyzer
     private static void CheckEmptyPattern(OperationAnalysisContext context)
     {
         var pattern = (IRecursivePatternOperation)context.Operation;
-        // With a type in front it asks for that type; without one it only asks "not null".
-        if (SymbolEqualityComparer.Default.Equals(pattern.MatchedType, pattern.InputType)
-            && pattern.Syntax is Microsoft.CodeAnalysis.CSharp.Syntax.RecursivePatternSyntax { Type: null })
+        // With a type or conditions it asks for those; without them it only asks "not null".
+        if (pattern is { PropertySubpatterns.IsEmpty: true, DeconstructionSubpatterns.IsEmpty: true }
+            && pattern.Syntax is RecursivePatternSyntax { Type: null })
             Check(context, pattern.InputType, "is {}");
     }
 

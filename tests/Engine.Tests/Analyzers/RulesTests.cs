@@ -25,6 +25,7 @@ public class RulesTests
     [InlineData("unit != null && unit.Hits > 0")]
     [InlineData("Exists(hittable)")]
     [InlineData("unit is Unit { Hits: 3 }")]
+    [InlineData("unit is { Hits: 3 }")]
     [InlineData("text?.Length ?? 0")]
     [InlineData("text is null")]
     public async Task Other_tests_are_fine(string expression) => Assert.Empty(await Check(expression));
