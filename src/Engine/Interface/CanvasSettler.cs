@@ -7,7 +7,7 @@ internal static class CanvasSettler
 {
     public static void Settle(Canvas canvas)
     {
-        canvas.FitScreen();
+        canvas.FitView();
         canvas.Bounds = default;
         Settle(canvas.Transform, canvas, !canvas.IsOnScreen, default, interactable: true);
     }
@@ -24,11 +24,12 @@ internal static class CanvasSettler
                     area = own.Settle(around);
                     break;
                 case CanvasGroup { Enabled: true } group:
-                    interactable = group.Interactable && (interactable || group.IgnoresOuterGroups);
+                    interactable &= group.Interactable;
                     break;
                 case Canvas inner when !ReferenceEquals(inner, canvas) && inner.Live:
                     canvas = inner;
                     canvas.Bounds = default;
+                    canvas.JoinDrawing();
                     break;
                 case Button button:
                     button.IsLetWork = interactable;

@@ -7,7 +7,7 @@ namespace Quellmarch.Engine.Interface;
 /// when something else moves the transform, a tween for example, the rectangle goes along.
 /// </summary>
 [Order(-1000)]
-public sealed class RectTransform : Component
+public sealed class RectTransform : Component, IAnchored
 {
     [Authored] private Vector2 anchorMin = new(0.5f);
     [Authored] private Vector2 anchorMax = new(0.5f);

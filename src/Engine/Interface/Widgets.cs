@@ -13,6 +13,7 @@ public static class Widgets
     {
         var canvas = new SceneObject(name).Add<Canvas>();
         canvas.Order = order;
+        canvas.Object.Add<CanvasRaycaster>();
         return canvas;
     }
 
