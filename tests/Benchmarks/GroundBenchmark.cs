@@ -4,10 +4,13 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>How dear the ground is: a crowd of 1,000 walkers among 200 obstacles, and one path beside a bare search.</summary>
+/// <summary>How dear the ground is: one path beside a bare search, building it anew, and a crowd.</summary>
 public static class GroundBenchmark
 {
-    private const int Obstacles = 200, Walkers = 1000, Steps = 900, Paths = 2000;
+    internal const int Obstacles = 200;
+    private const int Paths = 2000;
+
+    internal static readonly Vector2[] Field = [new(-1500, -1000), new(1500, -1000), new(1500, 1000), new(-1500, 1000)];
 
     public static void Run()
     {
@@ -15,13 +18,13 @@ public static class GroundBenchmark
         var ground = Build(random);
         OnePath(ground, random);
         Rebuilding(ground, random);
-        Crowd(ground, random);
+        GroundCrowd.Run();
     }
 
     private static WalkableGround Build(Random random)
     {
         var ground = new WalkableGround();
-        ground.AddArea(AreaMask.Walkable).SetPolygon([new(-1500, -1000), new(1500, -1000), new(1500, 1000), new(-1500, 1000)]);
+        ground.AddArea(AreaMask.Walkable).SetPolygon(Field);
         for (var i = 0; i < Obstacles; i++)
         {
             var place = new Vector2(random.Next(-1450, 1450), random.Next(-950, 950));
@@ -58,7 +61,8 @@ public static class GroundBenchmark
                 bare.Find(from, to);
             theirs = Math.Min(theirs, Stopwatch.GetElapsedTime(start).TotalMicroseconds / Paths);
         }
-        Console.WriteLine($"one path over {corners.Count / 3} triangles: {ours:0.0} µs; bare A*: {theirs:0.0} µs; ratio {ours / theirs:0.00} (at most 2)");
+        Console.WriteLine(FormattableString.Invariant(
+            $"one path over {corners.Count / 3} triangles: {ours:0.0} µs; bare A*: {theirs:0.0} µs; ratio {ours / theirs:0.00}, {(ours <= 2 * theirs ? "within" : "MISSES")} 2.0"));
     }
 
     private static void Rebuilding(WalkableGround ground, Random random)
@@ -75,76 +79,17 @@ public static class GroundBenchmark
         ground.Remove(obstacle);
         ground.ApplyChanges();
         times.Sort();
-        Console.WriteLine($"rebuilding the ground with {Obstacles} obstacles: median {times[50]:0.00} ms, worst {times[^1]:0.00} ms");
+        Console.WriteLine(FormattableString.Invariant(
+            $"building the ground anew with {Obstacles} obstacles: median {times[50]:0.00} ms, worst {times[^1]:0.00} ms"));
     }
 
-    private static void Crowd(WalkableGround ground, Random random)
-    {
-        var gate = ground.AddObstacle();
-        var walkers = new Walker[Walkers];
-        for (var i = 0; i < Walkers; i++)
-            walkers[i] = new Walker { Place = FreePoint(ground, random), Slot = i % 6 };
-        var times = new List<double>();
-        long allocated = 0;
-        for (var step = 0; step < Steps; step++)
-        {
-            if (step == 300)
-                allocated = GC.GetAllocatedBytesForCurrentThread();
-            if (step % 150 == 149)
-            {
-                gate.SetBox(new Vector2(random.Next(-500, 500), 0), new Vector2(8, 2), 45);
-                ground.ApplyChanges();
-            }
-            ground.BeginStep();
-            var start = Stopwatch.GetTimestamp();
-            foreach (var walker in walkers)
-                walker.Step(ground, random, step);
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-        times.RemoveRange(0, 300);
-        times.Sort();
-        Console.WriteLine($"{Walkers} walkers, {Obstacles} obstacles: median step {times[times.Count / 2]:0.000} ms (at most 0.5), worst {times[^1]:0.000} ms, {allocated} bytes allocated");
-    }
-
-    private static Vector2 FreePoint(WalkableGround ground, Random random)
+    internal static Vector2 FreePoint(WalkableGround ground, Random random)
     {
         while (true)
         {
             var point = new Vector2(random.Next(-1490, 1490), random.Next(-990, 990));
             if (ground.Contains(point, AreaMask.Walkable))
                 return point;
-        }
-    }
-
-    private sealed class Walker
-    {
-        private readonly GroundPath _path = new();
-        private int _next;
-        public Vector2 Place;
-        public int Slot;
-
-        public void Step(WalkableGround ground, Random random, int step)
-        {
-            const float Speed = 3;
-            if (_next >= _path.Count)
-            {
-                ground.FindPath(Place, FreePoint(ground, random), AreaMask.Walkable, _path);
-                _next = 0;
-                return;
-            }
-            if (step % 6 == Slot && ground.ShouldRenew(_path, Place, _next))
-            {
-                ground.FindPath(Place, _path[_path.Count - 1], AreaMask.Walkable, _path);
-                _next = 0;
-                return;
-            }
-            var way = (_path[_next] - Place) * new Vector2(1, 1 / 0.75f);
-            var length = way.Length();
-            if (length <= Speed)
-                Place = _path[_next++];
-            else
-                Place += way * (Speed / length) * new Vector2(1, 0.75f);
         }
     }
 }

@@ -6,7 +6,6 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation.Layers;
 using Raylib_cs;
-using Rect = Quellmarch.Engine.Rect;
 using Texture = Quellmarch.Engine.Drawing.Texture;
 
 namespace Quellmarch.Benchmarks;
@@ -81,6 +80,13 @@ internal static class SpriteBenchmark
         if (MathF.Abs(place.Y) > 370) speed.Y = -speed.Y;
     }
 
+    private static SpriteCollection Sheet(int number)
+    {
+        var texture = Texture.FromPixels($"Sheet {number}", SheetSize, SheetSize, SheetPixels(number));
+        var area = new PixelRect(0, 0, Size, Size);
+        return SpriteCollection.FromSheet(texture.Name, texture, SheetSize, SheetSize, 1, [new SheetEntry("Square", area, area, default, false)]);
+    }
+
     private static byte[] SheetPixels(int number)
     {
         var pixels = new byte[SheetSize * SheetSize * 4];
@@ -116,7 +122,7 @@ internal static class SpriteBenchmark
         public void Frame() => window.DrawFrame(FrameClock.Standard);
     }
 
-    private sealed class Walker : Component
+    internal sealed class Walker : Component
     {
         private Vector2 place, speed;
 

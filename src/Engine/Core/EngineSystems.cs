@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Engine.Storage;
@@ -12,6 +13,7 @@ public static class EngineSystems
     [
         new InputSystem(),
         new InterfaceSystem(),
+        new GroundSystem(), // overlaps are told before routines that wait for a physics step go on
         WorkSystem.Instance,
         new SoundSystem(),
         new DrawingSystem(),

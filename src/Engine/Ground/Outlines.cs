@@ -64,4 +64,44 @@ public static class Outlines
             nearest = MathF.Min(nearest, Vector2.DistanceSquared(point, NearestOnSegment(outline[last], outline[i], point)));
         return nearest;
     }
+
+    public static bool Overlap(List<Vector2> a, List<Vector2> b)
+    {
+        if (a.Count == 0 || b.Count == 0)
+            return false;
+        if (Contains(a, b[0]) || Contains(b, a[0]))
+            return true;
+        for (int i = 0, last = a.Count - 1; i < a.Count; last = i++)
+        {
+            if (Crosses(b, a[last], a[i], out _))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether a line comes into the outline from outside, and after which part of its way.</summary>
+    public static bool Enters(List<Vector2> outline, Vector2 from, Vector2 to, out float part)
+    {
+        part = 0;
+        return !Contains(outline, from) && Crosses(outline, from, to, out part);
+    }
+
+    private static bool Crosses(List<Vector2> outline, Vector2 from, Vector2 to, out float part)
+    {
+        part = float.PositiveInfinity;
+        var way = to - from;
+        for (int i = 0, last = outline.Count - 1; i < outline.Count; last = i++)
+        {
+            var edge = outline[i] - outline[last];
+            var offset = outline[last] - from;
+            var turn = way.X * edge.Y - way.Y * edge.X;
+            if (turn == 0)
+                continue;
+            var onWay = (offset.X * edge.Y - offset.Y * edge.X) / turn;
+            var onEdge = (offset.X * way.Y - offset.Y * way.X) / turn;
+            if (onWay is >= 0 and <= 1 && onEdge is >= 0 and <= 1)
+                part = MathF.Min(part, onWay);
+        }
+        return part <= 1;
+    }
 }

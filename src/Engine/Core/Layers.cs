@@ -1,0 +1,19 @@
+namespace Quellmarch.Engine;
+
+/// <summary>Numbers of the object layers, by which cameras and line casts skip objects.</summary>
+public static class Layers
+{
+    public const int Default = 0;
+    /// <summary>Not drawn by the camera of the world.</summary>
+    public const int Hidden = 1;
+    /// <summary>Line casts pass through.</summary>
+    public const int IgnoreRaycast = 2;
+
+    public static int Of(string name) => name switch
+    {
+        "Default" => Default,
+        "Hidden" => Hidden,
+        "Ignore Raycast" => IgnoreRaycast,
+        _ => throw new ArgumentException($"There is no object layer named \"{name}\".", nameof(name)),
+    };
+}

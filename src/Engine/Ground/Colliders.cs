@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Ground;
+
+/// <summary>
+/// Questions to the colliders of the running scene. They are where their objects stood at the end of the last physics step.
+/// Masks have a bit for each object layer.
+/// </summary>
+public static class Colliders
+{
+    public const int AllLayers = -1;
+    public const int RaycastLayers = ~(1 << Layers.IgnoreRaycast);
+
+    private static readonly List<Collider> All = [], Fresh = [], Near = [], Overlaps = [], Turn = [];
+    private static ColliderGrid _grid = new();
+
+    /// <summary>The collider over this point, the oldest where several are.</summary>
+    public static Collider? OverlapPoint(Vector2 point, int layers = AllLayers)
+    {
+        Collider? found = null;
+        foreach (var collider in NearTo(Rect.Between(point, point)))
+        {
+            if (IsOn(collider, layers) && (ReferenceEquals(found, null) || collider.InstanceId < found.InstanceId) && Outlines.Contains(collider.Outline, point))
+                found = collider;
+        }
+        return found;
+    }
+
+    /// <summary>Appends all colliders over this point.</summary>
+    public static void OverlapPoint(Vector2 point, List<Collider> into, int layers = AllLayers)
+    {
+        foreach (var collider in NearTo(Rect.Between(point, point)))
+        {
+            if (IsOn(collider, layers) && Outlines.Contains(collider.Outline, point))
+                into.Add(collider);
+        }
+    }
+
+    /// <summary>Appends all colliders that meet the polygon.</summary>
+    public static void OverlapArea(List<Vector2> outline, List<Collider> into, int layers = AllLayers)
+    {
+        if (outline.Count == 0)
+            return;
+        Vector2 low = outline[0], high = outline[0];
+        foreach (var corner in outline)
+            (low, high) = (Vector2.Min(low, corner), Vector2.Max(high, corner));
+        foreach (var collider in NearTo(Rect.Between(low, high)))
+        {
+            if (IsOn(collider, layers) && Outlines.Overlap(outline, collider.Outline))
+                into.Add(collider);
+        }
+    }
+
+    /// <summary>
+    /// Fills in where the ray enters colliders, the nearest first and no more than there is room for, and answers how many.
+    /// A collider that holds the origin isn't entered: nobody is stopped by his own.
+    /// </summary>
+    public static int RayCast(Vector2 origin, Vector2 direction, float distance, Span<ColliderHit> hits, int layers = AllLayers)
+    {
+        var length = direction.Length();
+        return length > 0 ? Cast(origin, origin + direction * (distance / length), hits, layers) : 0;
+    }
+
+    /// <summary>The first collider that the line enters; without a mask it passes through the layer "Ignore Raycast".</summary>
+    public static bool LineCast(Vector2 from, Vector2 to, out ColliderHit hit, int layers = RaycastLayers)
+    {
+        hit = default;
+        return Cast(from, to, new Span<ColliderHit>(ref hit), layers) > 0;
+    }
+
+    internal static void Overlapping(Collider collider, List<Collider> into)
+    {
+        foreach (var other in NearTo(collider.CurrentBounds))
+        {
+            if (!ReferenceEquals(other, collider) && Outlines.Overlap(collider.Outline, other.Outline))
+                into.Add(other);
+        }
+    }
+
+    internal static void Add(Collider collider)
+    {
+        All.Add(collider);
+        Fresh.Add(collider);
+    }
+
+    internal static void Remove(Collider collider)
+    {
+        All.Remove(collider);
+        Fresh.Remove(collider);
+        _grid.Remove(collider);
+    }
+
+    internal static void Follow()
+    {
+        Fresh.Clear();
+        foreach (var collider in All)
+            Place(collider);
+    }
+
+    internal static void ReportOverlaps()
+    {
+        // Handlers may switch colliders on and off.
+        Turn.Clear();
+        Turn.AddRange(All);
+        foreach (var collider in Turn)
+        {
+            if (collider.IsActiveAndEnabled)
+                collider.ReportOverlaps(Overlaps);
+        }
+    }
+
+    internal static void Reset()
+    {
+        All.Clear();
+        Fresh.Clear();
+        _grid = new ColliderGrid();
+    }
+
+    private static int Cast(Vector2 from, Vector2 to, Span<ColliderHit> hits, int layers)
+    {
+        var count = 0;
+        var length = Vector2.Distance(from, to);
+        foreach (var collider in NearTo(Rect.Between(from, to)))
+        {
+            if (!IsOn(collider, layers) || !Outlines.Enters(collider.Outline, from, to, out var part))
+                continue;
+            var hit = new ColliderHit(collider, Vector2.Lerp(from, to, part), part * length);
+            var at = count;
+            while (at > 0 && hits[at - 1].Distance > hit.Distance)
+                at--;
+            if (at == hits.Length)
+                continue;
+            if (count < hits.Length)
+                count++;
+            hits[at..(count - 1)].CopyTo(hits[(at + 1)..]);
+            hits[at] = hit;
+        }
+        return count;
+    }
+
+    /// <summary>A lent list, good until the next question.</summary>
+    private static List<Collider> NearTo(in Rect area)
+    {
+        // Whoever was just made is put in its place by its maker only afterwards.
+        foreach (var collider in Fresh)
+            Place(collider);
+        Near.Clear();
+        _grid.Collect(area, All, Near);
+        return Near;
+    }
+
+    private static void Place(Collider collider)
+    {
+        if (collider.Draw() || !collider.Cells.IsListed)
+            _grid.Put(collider);
+    }
+
+    private static bool IsOn(Collider collider, int layers) => (layers & 1 << collider.Object.Layer) != 0;
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quellmarch.Engine.Ground;
+
+/// <summary>A polygon of ground of one kind.</summary>
+public sealed class GroundArea : GroundPiece
+{
+    private readonly List<Vector2> _outline = [];
+
+    /// <summary>"Walkable", "Air", or "Not Walkable" for a hole that is always there.</summary>
+    public string AreaName = "Walkable";
+
+    /// <summary>Corners in the object's own coordinates.</summary>
+    public List<Vector2> Points = [];
+
+    private protected override int Area => AreaMask.Of(AreaName);
+
+    private protected override void Draw(GroundShape shape, Vector2 place)
+    {
+        _outline.Clear();
+        foreach (var point in Points)
+            _outline.Add(place + Vector2.TransformNormal(point, Transform.Matrix));
+        shape.SetPolygon(CollectionsMarshal.AsSpan(_outline));
+    }
+}

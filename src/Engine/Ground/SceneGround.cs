@@ -1,0 +1,54 @@
+namespace Quellmarch.Engine.Ground;
+
+/// <summary>The ground of the running scene, made of its <see cref="GroundArea"/>s and <see cref="GroundObstacle"/>s.</summary>
+public static class SceneGround
+{
+    private static readonly List<GroundPiece> Pieces = [];
+    private static WalkableGround _ground = new();
+
+    /// <summary>
+    /// The ground to ask. A change made in a physics step counts from the end of that step on, every other one at once.
+    /// </summary>
+    public static WalkableGround Current
+    {
+        get
+        {
+            if (_ground.HasChanges && !Time.InPhysicsStep)
+                Settle();
+            return _ground;
+        }
+    }
+
+    /// <summary>Lets the shapes follow their objects and builds the ground anew if that changed anything.</summary>
+    internal static void Settle()
+    {
+        foreach (var piece in Pieces)
+        {
+            try { piece.Follow(); }
+            catch (ArgumentException e) { Log.Exception(e, piece); }
+        }
+        _ground.ApplyChanges();
+    }
+
+    internal static void BeginStep() => _ground.BeginStep();
+
+    internal static void Reset()
+    {
+        Pieces.Clear();
+        _ground = new WalkableGround();
+    }
+
+    internal static GroundShape Add(GroundPiece piece, int area)
+    {
+        Pieces.Add(piece);
+        // Its shape is drawn when the ground is next asked: by then its maker has put it in its place.
+        _ground.Changed(opensWays: false);
+        return _ground.AddArea(area);
+    }
+
+    internal static void Remove(GroundPiece piece, GroundShape shape)
+    {
+        Pieces.Remove(piece);
+        _ground.Remove(shape);
+    }
+}

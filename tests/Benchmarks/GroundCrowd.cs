@@ -1,0 +1,99 @@
+using System.Diagnostics;
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Ground;
+
+namespace Quellmarch.Benchmarks;
+
+/// <summary>1,000 objects that walk from target to target among 200 obstacles, one of which keeps moving.</summary>
+internal static class GroundCrowd
+{
+    private const int Walkers = 1000, WarmUp = 300, Steps = 600, StepsBetweenMoves = 150;
+
+    public static void Run()
+    {
+        GameLoop.Reset();
+        var random = new Random(1);
+        new SceneObject("Field").Add<GroundArea>().Points.AddRange(GroundBenchmark.Field);
+        var gate = Obstacle(random, 0);
+        for (var i = 1; i < GroundBenchmark.Obstacles; i++)
+            Obstacle(random, i);
+        for (var i = 0; i < Walkers; i++)
+        {
+            var walker = new SceneObject("Walker").Add<Walker>();
+            walker.Random = random;
+            walker.Slot = i % 6;
+            walker.Transform.Position = new Vector3(GroundBenchmark.FreePoint(SceneGround.Current, random), 0);
+        }
+
+        var times = new List<double>(Steps);
+        long allocated = 0;
+        for (var step = 0; step < WarmUp + Steps; step++)
+        {
+            if (step == WarmUp)
+                allocated = GC.GetAllocatedBytesForCurrentThread();
+            if (step % StepsBetweenMoves == 0)
+                gate.Transform.Position = new Vector3(random.Next(-500, 500), 0, 0);
+            var start = Stopwatch.GetTimestamp();
+            GameLoop.Frame(Time.PhysicsStep);
+            if (step >= WarmUp)
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        times.Sort();
+        var median = times[Steps / 2];
+        Console.WriteLine(FormattableString.Invariant(
+            $"{Walkers} walkers, {GroundBenchmark.Obstacles} obstacles: median step {median:0.000} ms, {(median <= 0.5 ? "within" : "MISSES")} 0.5; worst {times[^1]:0.00} ms; {allocated / Steps} bytes a step"));
+        GameLoop.Reset();
+    }
+
+    private static GroundObstacle Obstacle(Random random, int number)
+    {
+        var obstacle = new SceneObject("Obstacle").Add<GroundObstacle>();
+        obstacle.Form = number % 2 == 0 ? ObstacleForm.Box : ObstacleForm.Capsule;
+        obstacle.Size = new Vector2(random.Next(2, 6), random.Next(1, 3));
+        obstacle.Radius = 1 + random.NextSingle();
+        obstacle.Transform.Position = new Vector3(random.Next(-1450, 1450), random.Next(-950, 950), 0);
+        obstacle.Transform.Angle = random.Next(180);
+        return obstacle;
+    }
+
+    internal sealed class Walker : Component
+    {
+        private const float Speed = 3;
+
+        private readonly GroundPath _path = new();
+        private int _next;
+
+        [NotAuthored] public Random Random = null!;
+        public int Slot;
+
+        protected override void OnPhysicsStep()
+        {
+            var ground = SceneGround.Current;
+            var position = Transform.Position;
+            var place = new Vector2(position.X, position.Y);
+            if (_next >= _path.Count)
+                Plan(ground, place, GroundBenchmark.FreePoint(ground, Random));
+            else if (Time.Step % 6 == Slot && ground.ShouldRenew(_path, place, _next))
+                Plan(ground, place, _path[_path.Count - 1]);
+            if (_next >= _path.Count)
+                return;
+            var way = (_path[_next] - place) * new Vector2(1, 1 / GroundScale.Slant);
+            var length = way.Length();
+            if (length <= Speed)
+                place = _path[_next++];
+            else
+                place += way * (Speed / length) * new Vector2(1, GroundScale.Slant);
+            Transform.Position = new Vector3(place, 0);
+        }
+
+        private void Plan(WalkableGround ground, Vector2 place, Vector2 target)
+        {
+            // Whoever was caught by the moving obstacle steps out of it first.
+            ground.Sample(place, 10, AreaMask.Walkable, out place);
+            ground.FindPath(place, target, AreaMask.Walkable, _path);
+            _next = 0;
+        }
+    }
+}
