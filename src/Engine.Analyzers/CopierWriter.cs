@@ -75,10 +75,19 @@ internal sealed class CopierWriter
         var constructor = type.InstanceConstructors.FirstOrDefault(c => c.Parameters.IsEmpty);
         if (type.IsAbstract || constructor is null)
             return $"throw global::Quellmarch.Engine.Copiers.CannotMake(typeof({self}))";
-        if (constructor.DeclaredAccessibility is Accessibility.Public or Accessibility.Internal or Accessibility.ProtectedOrInternal)
+        // Members that "new" would require are what the copier sets next.
+        if (constructor.DeclaredAccessibility is Accessibility.Public or Accessibility.Internal or Accessibility.ProtectedOrInternal && !HasRequired())
             return $"new {self}()";
         helpers.Append($"\n    [UnsafeAccessor(UnsafeAccessorKind.Constructor)] private static extern {self} Construct();\n");
         return "Construct()";
+    }
+
+    private bool HasRequired()
+    {
+        for (var t = type; t is not null; t = t.BaseType)
+            if (t.GetMembers().Any(m => m is IFieldSymbol { IsRequired: true } or IPropertySymbol { IsRequired: true }))
+                return true;
+        return false;
     }
 
     private void WriteBase()
