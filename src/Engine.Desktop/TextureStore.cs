@@ -76,8 +76,19 @@ internal sealed unsafe class TextureStore
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MIN_FILTER, filter);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MAG_FILTER, filter);
+        if (texture.Shrinks) AddSmallerCopies(texture);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_WRAP_T, wrap);
+    }
+
+    /// <summary>The bias prefers the sharper copy: between two of them a figure would lose its fine lines.</summary>
+    private static void AddSmallerCopies(Texture texture)
+    {
+        const int bias = -50; // hundredths of a copy
+        int count;
+        Rlgl.GenTextureMipmaps(texture.DeviceId, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &count);
+        Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, bias);
     }
 
     private static uint Empty()

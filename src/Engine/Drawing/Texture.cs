@@ -39,6 +39,9 @@ public sealed class Texture : IAsset
     /// <summary>Goes on from the other side beyond its edges, for lines and grounds that tile.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>Looks smooth when shown at less than half its size too, for a third more memory. Only for pictures that never change.</summary>
+    public bool Shrinks { get; internal init; }
+
     public bool Unloaded { get; private set; }
 
     /// <summary>Null once the graphics card has them.</summary>
@@ -60,8 +63,8 @@ public sealed class Texture : IAsset
 
     internal List<Patch> Patches => patches;
 
-    public static Texture FromPixels(string name, int width, int height, byte[] premultipliedRgba) =>
-        new(name, width, height, premultipliedRgba);
+    public static Texture FromPixels(string name, int width, int height, byte[] premultipliedRgba, bool shrinks = false) =>
+        new(name, width, height, premultipliedRgba) { Shrinks = shrinks };
 
     /// <summary>Reads a PNG, WebP or JPEG picture.</summary>
     public static Texture FromStream(string name, Stream picture)

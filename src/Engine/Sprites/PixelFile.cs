@@ -71,7 +71,7 @@ public static class PixelFile
     public static Texture ReadTexture(string path)
     {
         var image = Read(path);
-        return Texture.FromPixels(Path.GetFileNameWithoutExtension(path), image.Width, image.Height, image.Rgba);
+        return Texture.FromPixels(Path.GetFileNameWithoutExtension(path), image.Width, image.Height, image.Rgba, shrinks: true);
     }
 
     private static (int Start, int Length, uint Checksum)[] FindBands(string path, byte[] data, int count)
