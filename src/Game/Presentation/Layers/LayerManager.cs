@@ -6,7 +6,7 @@ namespace Quellmarch.Presentation.Layers;
 /// Decides what lies in front of what: walks the layers from back to front and gives each object its depth.
 /// Nothing else in the game sorts. There is one in each scene, made when the first object needs it.
 /// </summary>
-[Order(1000)] // after everything that still moves things when the frame settles
+[Order(-100)] // meshes that are built when the frame settles lie at their depths already
 public sealed class LayerManager : Component
 {
     public const string LayerManagerTag = "LayerManager";
@@ -23,9 +23,8 @@ public sealed class LayerManager : Component
         var home = SceneObject.FindByTag(LayerManagerTag);
         if (home == null) home = new SceneObject(LayerManagerInstanceName) { Tag = LayerManagerTag };
         var manager = home.Get<LayerManager>();
-        if (manager != null) return manager;
-        manager = home.Add<LayerManager>();
-        CreateDefaultLayers(manager);
+        if (manager == null) manager = home.Add<LayerManager>();
+        if (manager._renderOrder.Count == 0) CreateDefaultLayers(manager); // one that a scene file places has none yet
         return manager;
     }
 
