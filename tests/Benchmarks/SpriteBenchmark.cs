@@ -113,7 +113,7 @@ internal static class SpriteBenchmark
         public void Frame() => window.DrawFrame(FrameClock.Standard);
     }
 
-    private sealed class Walker : Component
+    internal sealed class Walker : Component
     {
         private Vector2 place, speed;
 

@@ -247,7 +247,7 @@ public class PointerTests : EngineTest
         GameLoop.Run(3);
     }
 
-    private sealed class DragLog : Component, IPointerDrag
+    internal sealed class DragLog : Component, IPointerDrag
     {
         [NotAuthored] public List<string> Heard = [];
 

@@ -24,7 +24,7 @@ internal static class GalleryScene
         sources.Add<SpriteResourceManager>();
     }
 
-    private sealed class Gallery : Component
+    internal sealed class Gallery : Component
     {
         private const float MenuWidth = 210;
         private const float HelpHeight = 22;
