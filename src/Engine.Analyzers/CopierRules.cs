@@ -18,7 +18,10 @@ public sealed class CopierRules : DiagnosticAnalyzer
     private static readonly DiagnosticDescriptor HiddenField = Rule("QM0103", "Generated code must reach what content sets",
         "The field '{0}' has the type '{1}', which is hidden from the generated copiers: make the type internal, or mark the field [NotAuthored]");
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [Hidden, NoConstructor, HiddenField];
+    private static readonly DiagnosticDescriptor Fixed = Rule("QM0104", "Per-use fields must be such that they can be put back",
+        "'{0}' is marked [PerUse], but a field of this kind can't be put back for the next use: clear it in OnPooled");
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [Hidden, NoConstructor, HiddenField, Fixed];
 
     public override void Initialize(AnalysisContext context)
     {
@@ -40,7 +43,9 @@ public sealed class CopierRules : DiagnosticAnalyzer
             problems.Add(Diagnostic.Create(Hidden, type.Locations[0], type.Name));
         if (CopierGenerator.IsPart(type) && !type.IsAbstract && !type.InstanceConstructors.Any(c => c.Parameters.IsEmpty))
             problems.Add(Diagnostic.Create(NoConstructor, type.Locations[0], type.Name));
-        foreach (var field in AuthoredFields.DeclaredBy(type).Where(f => !CopierGenerator.Reachable(f.Type)))
+        foreach (var field in PerUseFields.DeclaredBy(type).Where(f => !PerUseFields.CanPutBack(f)))
+            problems.Add(Diagnostic.Create(Fixed, field.Locations[0], field.Name));
+        foreach (var field in AuthoredFields.DeclaredBy(type).Concat(PerUseFields.DeclaredBy(type)).Where(f => !CopierGenerator.Reachable(f.Type)))
             problems.Add(Diagnostic.Create(HiddenField, field.Locations[0], field.Name, field.Type.ToDisplayString()));
         return problems.ToImmutable();
     }

@@ -97,7 +97,7 @@ public sealed class GameWindow : IDisposable
     {
         Raylib.BeginDrawing();
         card.BeginFrame();
-        if (Picture.Passes.All(pass => pass.Target != null || pass.Clear == null)) Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Raylib.ClearBackground(Raylib_cs.Color.Black); // cameras needn't
         foreach (var pass in Picture.Passes) card.Draw(pass.List, pass.Target, pass.Clear);
     }
 

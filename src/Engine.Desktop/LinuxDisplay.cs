@@ -17,10 +17,19 @@ internal static unsafe class LinuxDisplay
 
         var x11 = NativeLibrary.Load(Libraries[0]);
         var open = (delegate* unmanaged[Cdecl]<byte*, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay");
-        var close = (delegate* unmanaged[Cdecl]<nint, int>)NativeLibrary.GetExport(x11, "XCloseDisplay");
+        var queryExtension = (delegate* unmanaged[Cdecl]<nint, byte*, int*, int*, int*, int>)NativeLibrary.GetExport(x11, "XQueryExtension");
+
+        // Stays open: a virtual display starts anew when its last program leaves, and would be away just when the window comes.
         var display = open(null);
+        var name = Environment.GetEnvironmentVariable("DISPLAY");
         if (display == 0)
-            throw new NoWindowException($"There is no display{(Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 } name ? $" {name}" : "")}. ./play starts a virtual one, and --headless needs none.");
-        close(display);
+            throw new NoWindowException(string.IsNullOrEmpty(name)
+                ? "There is no display. ./play starts a virtual one, and --headless needs none."
+                : $"The display {name} can't be opened. Without DISPLAY ./play starts a virtual one, and --headless needs none.");
+
+        int opcode, firstEvent, firstError;
+        fixed (byte* glx = "GLX"u8)
+            if (queryExtension(display, glx, &opcode, &firstEvent, &firstError) == 0)
+                throw new NoWindowException($"The display {name} has no OpenGL.");
     }
 }

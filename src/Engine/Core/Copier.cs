@@ -14,6 +14,11 @@ public abstract class Copier
     /// <summary>Lists and value holders that <paramref name="to"/> already has are filled, not replaced.</summary>
     public abstract void Copy(object from, object to, CopyMap map);
 
+    public virtual bool HasPerUse => false;
+
+    /// <summary>The same with the fields marked <see cref="PerUseAttribute"/>.</summary>
+    public virtual void CopyPerUse(object from, object to, CopyMap map) { }
+
     private sealed class NothingToCopy : Copier
     {
         public override object Make() => throw new NotSupportedException();

@@ -7,6 +7,10 @@ public sealed class CopyMap
 
     internal readonly List<Component> Originals = [];
     internal long Stamp;
+
+    /// <summary>Value holders take over their own marked fields too.</summary>
+    internal bool ForNextUse;
+
     private int depth;
 
     /// <summary>The copy of what lies inside the copied tree; everything else as it is.</summary>
@@ -32,6 +36,7 @@ public sealed class CopyMap
             throw new InvalidOperationException($"{type} leads back to itself through its fields: mark the way back [NotAuthored]");
         }
         copier.Copy(from, to!, this);
+        if (ForNextUse) copier.CopyPerUse(from, to!, this);
         depth--;
         return to;
     }

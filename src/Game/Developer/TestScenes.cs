@@ -1,4 +1,5 @@
 using Quellmarch.Developer.Gallery;
+using Quellmarch.Developer.Pools;
 using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
@@ -14,5 +15,6 @@ public static class TestScenes
         Scenes.Register("pictures", PicturesScene.Build);
         Scenes.Register("gallery", GalleryScene.Build);
         Scenes.Register("interface", InterfaceScene.Build);
+        Scenes.Register(PoolsScene.Name, PoolsScene.Build);
     }
 }

@@ -50,6 +50,7 @@ public class RulesTests
     [InlineData("class Outer { class Hidden : Component { } }", "QM0101")]
     [InlineData("class A : Component { public A(int i) { } }", "QM0102")]
     [InlineData("class A : Component { class Hidden { public int i; } [Authored] List<Hidden> list = new(); }", "QM0103")]
+    [InlineData("class A : Component { [PerUse] Dictionary<int, int> seen = new(); }", "QM0104")]
     public async Task What_copiers_cannot_reach_is_an_error(string code, string error) =>
         Assert.Equal([error], await Snippet.Check(code));
 
