@@ -40,7 +40,7 @@ prepare_window() {
     [ -z "$DISPLAY" ] || return 0
 
     number_file=$(mktemp)
-    Xvfb -displayfd 3 -screen 0 1280x800x24 -nolisten tcp 3>"$number_file" >/dev/null 2>&1 &
+    Xvfb -displayfd 3 -screen 0 1280x800x24 -nolisten tcp -noreset 3>"$number_file" >/dev/null 2>&1 &
     virtual_display=$!
     trap 'kill $virtual_display 2>/dev/null' EXIT
     trap 'exit 130' INT TERM

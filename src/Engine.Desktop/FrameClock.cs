@@ -10,6 +10,9 @@ internal sealed class FrameClock(int refreshRate)
 {
     public const double Standard = 1.0 / 60;
 
+    /// <summary>Part of the debt that each frame takes.</summary>
+    private const double Payback = 0.1;
+
     private readonly double even = 1.0 / refreshRate;
     private readonly Stopwatch watch = Stopwatch.StartNew();
     private double last;
@@ -33,15 +36,10 @@ internal sealed class FrameClock(int refreshRate)
     internal double Smooth(double measured)
     {
         var due = measured + debt;
-        var frames = Math.Round(due / even);
-        if (frames < 1 || Math.Abs(due - frames * even) > even / 4)
-        {
-            debt = 0;
-            return Math.Max(due, 0);
-        }
-
-        var smooth = frames * even;
-        debt = due - smooth;
-        return smooth;
+        var frames = Math.Round(measured / even);
+        var isEven = frames >= 1 && Math.Abs(measured - frames * even) < even / 4;
+        var length = isEven ? frames * even + (due - frames * even) * Payback : due;
+        debt = due - length;
+        return Math.Max(length, 0);
     }
 }

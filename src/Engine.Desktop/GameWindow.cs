@@ -4,6 +4,9 @@ using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
 
+/// <summary>The computer can't show the game; the message says why.</summary>
+public sealed class NoWindowException(string message) : Exception(message);
+
 /// <summary>The window: turns real time and the player's input into frames of the game and shows them.</summary>
 public sealed class GameWindow : IDisposable
 {
@@ -14,11 +17,13 @@ public sealed class GameWindow : IDisposable
 
     public GameWindow(string title, int width, int height)
     {
+        LinuxDisplay.Check();
+
         // The library would comment on every step on the console.
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened: there is no display, or it lacks OpenGL 3.3.");
+        if (!Raylib.IsWindowReady()) throw new NoWindowException("No window can be opened: the game needs a display with OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetWindowMinSize(640, 400);
 
@@ -92,7 +97,7 @@ public sealed class GameWindow : IDisposable
     {
         Raylib.BeginDrawing();
         card.BeginFrame();
-        if (Picture.Passes.All(pass => pass.Target != null || pass.Clear == null)) Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Raylib.ClearBackground(Raylib_cs.Color.Black); // cameras needn't
         foreach (var pass in Picture.Passes) card.Draw(pass.List, pass.Target, pass.Clear);
     }
 

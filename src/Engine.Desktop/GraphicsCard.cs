@@ -128,7 +128,7 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
             var program = Rlgl.LoadShaderCode((sbyte*)vertexText, (sbyte*)fragmentText);
             // The library answers a failure with its own plain shader, which would draw rubbish.
             if (program == 0 || program == Rlgl.GetShaderIdDefault())
-                throw new InvalidOperationException("The graphics card refuses the shader; the game needs OpenGL 3.3.");
+                throw new NoWindowException("The graphics card refuses the shader; the game needs OpenGL 3.3.");
             return program;
         }
     }

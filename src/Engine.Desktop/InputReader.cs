@@ -49,8 +49,8 @@ internal sealed class InputReader
         });
     }
 
-    private static bool IsForWindow(KeyboardKey key) =>
-        key == KeyboardKey.F11 || key == KeyboardKey.Enter && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt));
+    private bool IsForWindow(KeyboardKey key) =>
+        key == KeyboardKey.F11 || key == KeyboardKey.Enter && (held.Contains(KeyboardKey.LeftAlt) || held.Contains(KeyboardKey.RightAlt));
 
     private void ReadMouse()
     {

@@ -1,2 +1,3 @@
 // Names that .NET uses too: here they always mean the game's own.
 global using Range = Quellmarch.Foundation.Range;
+global using Path = Quellmarch.Battlefield.Locomotion.Path;

@@ -36,8 +36,17 @@ catch (ArgumentException unknown)
 }
 
 var seconds = options.Seconds ?? (options.Screenshot == null ? double.PositiveInfinity : 2);
-if (options.Headless) RunHeadless(seconds);
-else RunInWindow(options, seconds);
+try
+{
+    if (options.Headless) RunHeadless(seconds);
+    else RunInWindow(options, seconds);
+}
+catch (NoWindowException reason)
+{
+    Console.Error.WriteLine(reason.Message);
+    return 1;
+}
+
 GameLoop.Quit();
 return options.Seconds != null && errors > 0 ? 1 : 0;
 

@@ -58,7 +58,7 @@ internal static class GroundCrowd
         return obstacle;
     }
 
-    private sealed class Walker : Component
+    internal sealed class Walker : Component
     {
         private const float Speed = 3;
 

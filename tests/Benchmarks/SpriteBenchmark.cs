@@ -3,8 +3,8 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
 using Raylib_cs;
-using Rect = Quellmarch.Engine.Rect;
 using Texture = Quellmarch.Engine.Drawing.Texture;
 
 namespace Quellmarch.Benchmarks;
@@ -79,6 +79,13 @@ internal static class SpriteBenchmark
         if (MathF.Abs(place.Y) > 370) speed.Y = -speed.Y;
     }
 
+    private static SpriteCollection Sheet(int number)
+    {
+        var texture = Texture.FromPixels($"Sheet {number}", SheetSize, SheetSize, SheetPixels(number));
+        var area = new PixelRect(0, 0, Size, Size);
+        return SpriteCollection.FromSheet(texture.Name, texture, SheetSize, SheetSize, 1, [new SheetEntry("Square", area, area, default, false)]);
+    }
+
     private static byte[] SheetPixels(int number)
     {
         var pixels = new byte[SheetSize * SheetSize * 4];
@@ -94,11 +101,11 @@ internal static class SpriteBenchmark
         {
             this.window = window;
             new SceneObject("Camera").Add<Camera>().Size = 800;
-            var sheets = Enumerable.Range(0, 3).Select(i => Texture.FromPixels($"Sheet {i}", SheetSize, SheetSize, SheetPixels(i))).ToArray();
+            var sheets = Enumerable.Range(0, 3).Select(Sheet).ToArray();
             for (var i = 0; i < Count; i++)
             {
                 var o = new SceneObject("Sprite");
-                o.Add<Square>().Sheet = sheets[i % 3];
+                o.Add<Sprite>().SetSprite(sheets[i % 3], 0);
                 o.Add<Walker>().Begin(i);
             }
         }
@@ -106,7 +113,7 @@ internal static class SpriteBenchmark
         public void Frame() => window.DrawFrame(FrameClock.Standard);
     }
 
-    private sealed class Walker : Component
+    internal sealed class Walker : Component
     {
         private Vector2 place, speed;
 
@@ -116,21 +123,6 @@ internal static class SpriteBenchmark
         {
             Move(ref place, ref speed, Time.Delta);
             Transform.Position = new Vector3(place, place.Y);
-        }
-    }
-
-    private sealed class Square : Renderer
-    {
-        [NotAuthored] public Texture Sheet = null!;
-
-        public override Rect WorldBounds => Rect.Around(new Vector2(Transform.Shown.X, Transform.Shown.Y), new Vector2(Size));
-
-        protected internal override void Draw(DrawList list)
-        {
-            var matrix = Transform.ShownMatrix;
-            var at = new Vector2(matrix.M31, matrix.M32);
-            Vector2 right = new Vector2(matrix.M11, matrix.M12) * Size, up = new Vector2(matrix.M21, matrix.M22) * Size;
-            list.Quad(Sheet, at, at + right, at + right + up, at + up, new Rect(0, 0, 0.25f, 0.25f), new Color32(255, 255, 255, 255));
         }
     }
 

@@ -1,20 +1,22 @@
 namespace Quellmarch.Engine;
 
-/// <summary>How objects of one class are made and how one takes over the authored fields of another.</summary>
-public sealed record Copier(Func<object> Make, Action<object, object, CopyMap> Copy);
-
-/// <summary>The copiers of all classes with authored fields.</summary>
+/// <summary>
+/// The copiers of all classes with authored fields. One is looked up by its name when its class is first needed:
+/// registering thousands of them would hold up the start of the game.
+/// </summary>
 public static class Copiers
 {
-    private static readonly Dictionary<Type, Copier> Known = [];
+    private static readonly Dictionary<Type, Copier?> Known = [];
     private static readonly CopyMap NoTree = new() { Stamp = -1 };
 
-    public static void Register(Type type, Func<object> make, Action<object, object, CopyMap> copy) =>
-        Known[type] = new Copier(make, copy);
+    /// <summary>The copier of a component, data asset or record.</summary>
+    public static Copier Of(Type type) => Find(type) ?? throw new InvalidOperationException(
+        $"{type} has no copier. Its project needs Engine.Analyzers as an analyzer, and a record needs a field that content can set.");
 
-    public static Copier Of(Type type)
+    /// <summary>Null when the class has no authored fields.</summary>
+    public static Copier? Find(Type type)
     {
-        if (!Known.TryGetValue(type, out var copier)) Known[type] = copier = ReflectionCopier.For(type);
+        if (!Known.TryGetValue(type, out var copier)) Known[type] = copier = Create(type);
         return copier;
     }
 
@@ -27,5 +29,24 @@ public static class Copiers
         var copy = copier.Make();
         copier.Copy(original, copy, NoTree);
         return copy;
+    }
+
+    /// <summary>For generated code: the fields of a base class that another assembly holds.</summary>
+    public static Copier OfBase(Type type) => Find(type) ?? Copier.Nothing;
+
+    /// <summary>For generated code.</summary>
+    public static Exception CannotMake(Type type) => new InvalidOperationException(type.IsAbstract
+        ? $"{type} is abstract: one of the classes that derive from it must be made"
+        : $"{type} needs a constructor without parameters, which may be private: content and copies make it");
+
+    private static Copier? Create(Type type)
+    {
+        var definition = type.IsGenericType ? type.GetGenericTypeDefinition() : type;
+        var name = "GeneratedCopiers." + definition.FullName!.Replace('+', '_').Replace('`', '_');
+        if (type.IsGenericType) name += "`" + type.GetGenericArguments().Length;
+        var copier = type.Assembly.GetType(name);
+        if (copier == null) return null;
+        if (type.IsGenericType) copier = copier.MakeGenericType(type.GetGenericArguments());
+        return (Copier)Activator.CreateInstance(copier)!;
     }
 }

@@ -19,8 +19,8 @@ public abstract class EngineObject : IEngineObject
     public static bool operator ==(EngineObject? a, EngineObject? b)
     {
         if (ReferenceEquals(a, b)) return true;
-        if (a is null) return b!.Gone;
-        return b is null && a.Gone;
+        if (ReferenceEquals(a, null)) return b!.Gone;
+        return ReferenceEquals(b, null) && a.Gone;
     }
 
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);

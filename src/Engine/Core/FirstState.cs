@@ -10,6 +10,7 @@ internal sealed class FirstState
     private float angle;
     private (Component Component, bool Enabled)[] switches = [];
     private Picture[] pictures = [];
+    private Fields[] fields = [];
 
     public bool IsTaken { get; private set; }
 
@@ -21,6 +22,7 @@ internal sealed class FirstState
         (parent, place, scale, angle) = (t.Parent, t.LocalPosition, t.LocalScale, t.LocalAngle);
         switches = new (Component, bool)[o.ComponentCount];
         for (var i = 0; i < switches.Length; i++) switches[i] = (o.ComponentAt(i), o.ComponentAt(i).Enabled);
+        fields = [.. switches.Where(s => s.Component.Type.Copier.HasPerUse).Select(s => new Fields(s.Component))];
         pictures = [.. switches.Where(s => s.Component is ITinted or IFlipped).Select(s => new Picture(s.Component))];
     }
 
@@ -38,6 +40,28 @@ internal sealed class FirstState
         foreach (var (component, enabled) in switches)
             if (component.Enabled != enabled && !component.Gone) component.Enabled = enabled;
         foreach (var picture in pictures) picture.Restore();
+        foreach (var f in fields) f.Restore();
+    }
+
+    /// <summary>The marked fields of a component, kept in another one of its class.</summary>
+    private sealed class Fields
+    {
+        private static readonly CopyMap AsTheyAre = new() { Stamp = -1, ForNextUse = true };
+
+        private readonly Component component;
+        private readonly object kept;
+
+        public Fields(Component c)
+        {
+            component = c;
+            kept = c.Type.Copier.Make();
+            c.Type.Copier.CopyPerUse(c, kept, AsTheyAre);
+        }
+
+        public void Restore()
+        {
+            if (!component.Gone) component.Type.Copier.CopyPerUse(kept, component, AsTheyAre);
+        }
     }
 
     /// <summary>Colour and flips of a component that shows something.</summary>

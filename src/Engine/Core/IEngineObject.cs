@@ -14,5 +14,5 @@ public interface IEngineObject
 /// <summary>Home of <c>Exists(x)</c>, which every project of the game uses without naming this class.</summary>
 public static class EngineObjects
 {
-    public static bool Exists([NotNullWhen(true)] IEngineObject? x) => x != null && x.Exists;
+    public static bool Exists([NotNullWhen(true)] IEngineObject? x) => (object?)x != null && x.Exists;
 }

@@ -47,28 +47,30 @@ public sealed class Camera : Component
         get
         {
             var height = Size / Math.Max(Zoom, 1e-4f);
-            var screen = ScreenSize;
+            var screen = TargetResolution;
             return Rect.Around(Vector2.Zero, new Vector2(height * screen.X / screen.Y, height));
         }
     }
+
+    /// <summary>Width and height of the screen in the points that it converts.</summary>
+    public Vector2 TargetResolution =>
+        Target is { } target ? new Vector2(target.Width, target.Height) : new Vector2(Screen.Width, Screen.Height);
 
     /// <summary>Real pixels for one world unit.</summary>
     public float PixelsPerUnit => (Target?.Height ?? Screen.PixelHeight) / Extents.Height;
 
     internal DrawList List { get; } = new();
 
-    private Vector2 ScreenSize => Target is { } target ? new Vector2(target.Width, target.Height) : new Vector2(Screen.Width, Screen.Height);
-
     public Vector2 ScreenToWorld(Vector2 point)
     {
         var view = View;
-        return new Vector2(view.X, view.Y) + point / ScreenSize * view.Size;
+        return new Vector2(view.X, view.Y) + point / TargetResolution * view.Size;
     }
 
     public Vector2 WorldToScreen(Vector2 point)
     {
         var view = View;
-        return (point - new Vector2(view.X, view.Y)) / view.Size * ScreenSize;
+        return (point - new Vector2(view.X, view.Y)) / view.Size * TargetResolution;
     }
 
     internal override void WentLive() => Picture.Add(this);

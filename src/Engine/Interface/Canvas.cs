@@ -4,8 +4,8 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Engine.Interface;
 
 /// <summary>
-/// Shows the tree of rectangles, images and texts below it: on the screen over everything else, where it covers the window
-/// and counts in reference pixels, or in the world among the sprites. One canvas in another is a layer of its own.
+/// Shows the tree of rectangles, images and texts below it. One canvas in another is a layer of its own.
+/// The pointer finds only canvases with a <see cref="CanvasRaycaster"/>.
 /// </summary>
 [Order(-1001)]
 public sealed class Canvas : Renderer, IOverlay
@@ -15,14 +15,11 @@ public sealed class Canvas : Renderer, IOverlay
     /// <summary>Higher ones lie in front and are asked first by the pointer.</summary>
     public int Order;
 
-    /// <summary>Its buttons and other elements can be hit. Off, the pointer goes through.</summary>
-    public bool TakesPointer = true;
-
-    /// <summary>Shows a canvas in the world and finds what the pointer hits; null lets every camera show it and the main one find.</summary>
+    /// <summary>Shows a canvas that is not on the screen, and finds what the pointer hits; null lets every camera show it and the main one find.</summary>
     public Camera? Camera;
 
     private RectTransform? rect;
-    private bool isOverlay;
+    private bool isDrawn, isOverlay;
 
     public CanvasMode Mode
     {
@@ -32,8 +29,8 @@ public sealed class Canvas : Renderer, IOverlay
             if (mode == value) return;
             mode = value;
             if (!Live) return;
-            Leave();
-            Join();
+            FitView();
+            JoinDrawing();
         }
     }
 
@@ -82,41 +79,65 @@ public sealed class Canvas : Renderer, IOverlay
         if (Root.Camera == null || ReferenceEquals(Root.Camera.List, list)) CanvasPainter.Paint(this, list);
     }
 
-    /// <summary>A canvas on the screen covers the window.</summary>
-    internal void FitScreen()
+    internal bool TakesPointer => Visible && Get<CanvasRaycaster>() is { Enabled: true };
+
+    /// <summary>Covers the window or what the camera shows, if it should.</summary>
+    internal void FitView()
     {
-        if (mode != CanvasMode.Screen || !IsRoot) return;
-        var size = new Vector2(Screen.Width, Screen.Height);
-        if (Rect.SizeDelta != size) Rect.SizeDelta = size;
-        var middle = size * Rect.Pivot;
-        if (Rect.AnchoredPosition != middle) Rect.AnchoredPosition = middle;
+        if (mode == CanvasMode.World || !IsRoot) return;
+        if (mode == CanvasMode.Screen) Cover(new Rect(0, 0, Screen.Width, Screen.Height));
+        else if (Camera != null) Cover(Camera.View);
     }
 
-    internal override void WentLive() => Join();
-
-    internal override void WentDown() => Leave();
-
-    protected override void OnCreate() => FitScreen();
-
-    private void Join()
+    /// <summary>Has itself drawn by the screen or by cameras; which of them can change with the canvas around it.</summary>
+    internal void JoinDrawing()
     {
-        FitScreen();
-        Canvases.Add(this);
-        isOverlay = IsOnScreen;
+        if (isDrawn && isOverlay == IsOnScreen) return;
+        LeaveDrawing();
+        (isDrawn, isOverlay) = (true, IsOnScreen);
         if (isOverlay) Picture.Add(this);
         else RendererList.Add(this);
     }
 
-    private void Leave()
+    internal override void WentLive()
+    {
+        FitView();
+        Canvases.Add(this);
+        JoinDrawing();
+    }
+
+    internal override void WentDown()
     {
         Canvases.Remove(this);
+        LeaveDrawing();
+    }
+
+    protected override void OnCreate() => FitView();
+
+    private void LeaveDrawing()
+    {
+        if (!isDrawn) return;
+        isDrawn = false;
         if (isOverlay) Picture.Remove(this);
         else RendererList.Remove(this);
+    }
+
+    private void Cover(Rect view)
+    {
+        if (Rect.SizeDelta != view.Size) Rect.SizeDelta = view.Size;
+        var place = new Vector2(view.X, view.Y) + view.Size * Rect.Pivot;
+        Transform.Position = new Vector3(place, Transform.Position.Z);
     }
 }
 
 public enum CanvasMode
 {
+    /// <summary>Covers the window, over everything else, in reference pixels.</summary>
     Screen,
+
+    /// <summary>Has a size and place of its own among the sprites.</summary>
     World,
+
+    /// <summary>Lies among the sprites too, but covers what its camera shows.</summary>
+    View,
 }

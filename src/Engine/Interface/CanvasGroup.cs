@@ -11,9 +11,6 @@ public sealed class CanvasGroup : Component, IFadable
     /// <summary>Takes the pointer from what lies behind; otherwise the pointer goes through.</summary>
     public bool BlocksPointer = true;
 
-    /// <summary>Groups further up don't matter.</summary>
-    public bool IgnoresOuterGroups;
-
     float IFadable.Alpha
     {
         get => Alpha;

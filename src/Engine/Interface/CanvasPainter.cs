@@ -26,7 +26,7 @@ internal static class CanvasPainter
             switch (component)
             {
                 case CanvasGroup group:
-                    state.Alpha = group.IgnoresOuterGroups ? group.Alpha : state.Alpha * group.Alpha;
+                    state.Alpha *= group.Alpha;
                     if (state.Alpha <= 0) return;
                     break;
                 case Graphic graphic:

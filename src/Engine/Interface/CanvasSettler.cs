@@ -7,28 +7,29 @@ internal static class CanvasSettler
 {
     public static void Settle(Canvas canvas)
     {
-        canvas.FitScreen();
-        canvas.Bounds = AreaInWorld(canvas.Rect);
-        Settle(canvas.Transform, canvas, interactable: true);
+        canvas.FitView();
+        canvas.Bounds = default;
+        Settle(canvas.Transform, canvas, !canvas.IsOnScreen, default, interactable: true);
     }
 
-    private static void Settle(Transform place, Canvas canvas, bool interactable)
+    private static void Settle(Transform place, Canvas canvas, bool isInWorld, Rect area, bool interactable)
     {
-        RectTransform? rect = null;
+        var around = area;
+        area = default; // an object without a rectangle is a point
         foreach (var component in place.Object.Components)
         {
             switch (component)
             {
                 case RectTransform own:
-                    rect = own;
-                    own.Settle();
+                    area = own.Settle(around);
                     break;
                 case CanvasGroup { Enabled: true } group:
-                    interactable = group.Interactable && (interactable || group.IgnoresOuterGroups);
+                    interactable &= group.Interactable;
                     break;
                 case Canvas inner when !ReferenceEquals(inner, canvas) && inner.Live:
                     canvas = inner;
                     canvas.Bounds = default;
+                    canvas.JoinDrawing();
                     break;
                 case Button button:
                     button.IsLetWork = interactable;
@@ -36,11 +37,11 @@ internal static class CanvasSettler
             }
         }
 
-        if (!canvas.IsOnScreen && !ReferenceEquals(rect, null)) Include(canvas, AreaInWorld(rect));
+        if (isInWorld) Include(canvas, area.Through(place.ShownMatrix));
         for (var i = 0; i < place.ChildCount; i++)
         {
             var child = place.Child(i);
-            if (child.Object.ActiveSelf) Settle(child, canvas, interactable);
+            if (child.Object.ActiveSelf) Settle(child, canvas, isInWorld, area, interactable);
         }
     }
 
@@ -51,6 +52,4 @@ internal static class CanvasSettler
             ? area
             : Rect.Between(Vector2.Min(new Vector2(all.X, all.Y), new Vector2(area.X, area.Y)), Vector2.Max(new Vector2(all.Right, all.Top), new Vector2(area.Right, area.Top)));
     }
-
-    private static Rect AreaInWorld(RectTransform rect) => rect.Area.Through(rect.Transform.ShownMatrix);
 }

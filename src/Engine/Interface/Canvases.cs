@@ -22,7 +22,7 @@ internal static class Canvases
         into.Clear();
         foreach (var canvas in All)
         {
-            if (!canvas.TakesPointer || !canvas.Visible) continue;
+            if (!canvas.TakesPointer) continue;
             var at = into.Count;
             while (at > 0 && IsInFront(canvas, into[at - 1])) at--; // of equal ones the younger lies in front
             into.Insert(at, canvas);

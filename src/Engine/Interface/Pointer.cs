@@ -26,7 +26,8 @@ internal sealed class Pointer(int id)
         Move(at);
         if (scroll == 0) return;
         now.Scroll = scroll;
-        if (Handler<IPointerScroll>(now.Hit) is { } target) Tell(target, static (t, e) => ((IPointerScroll)t).OnScroll(e));
+        var target = Handler<IPointerScroll>(now.Hit);
+        if (Exists(target)) Tell(target, static (t, e) => ((IPointerScroll)t).OnScroll(e));
     }
 
     public void Touch(in Touch touch)

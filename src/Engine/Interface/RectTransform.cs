@@ -7,7 +7,7 @@ namespace Quellmarch.Engine.Interface;
 /// when something else moves the transform, a tween for example, the rectangle goes along.
 /// </summary>
 [Order(-1000)]
-public sealed class RectTransform : Component
+public sealed class RectTransform : Component, IAnchored
 {
     [Authored] private Vector2 anchorMin = new(0.5f);
     [Authored] private Vector2 anchorMax = new(0.5f);
@@ -44,11 +44,7 @@ public sealed class RectTransform : Component
 
     public Vector2 Size
     {
-        get
-        {
-            var space = anchorMax - anchorMin;
-            return space == Vector2.Zero ? sizeDelta : OuterArea.Size * space + sizeDelta;
-        }
+        get => Area.Size;
         set => SizeDelta = value - OuterArea.Size * (anchorMax - anchorMin);
     }
 
@@ -56,14 +52,7 @@ public sealed class RectTransform : Component
     public float Height { get => Size.Y; set => Size = Size with { Y = value }; }
 
     /// <summary>The rectangle around the object's place.</summary>
-    public Rect Area
-    {
-        get
-        {
-            var size = Size;
-            return new Rect(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y);
-        }
-    }
+    public Rect Area => AreaIn(anchorMin == anchorMax ? default : OuterArea);
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
@@ -117,16 +106,17 @@ public sealed class RectTransform : Component
         Apply();
     }
 
-    /// <summary>Brings the transform to where the rectangle belongs, after its parent changed.</summary>
-    internal void Settle()
+    /// <summary>Brings the transform to where the rectangle belongs in the parent's, and answers its own.</summary>
+    internal Rect Settle(in Rect around)
     {
-        FollowTransform();
-        Apply();
+        FollowTransform(around);
+        Apply(around);
+        return AreaIn(around);
     }
 
     protected override void OnCreate() => Apply();
 
-    protected override void OnEnable() => Settle();
+    protected override void OnEnable() => Settle(OuterArea);
 
     private void Set(ref Vector2 field, Vector2 value)
     {
@@ -144,25 +134,36 @@ public sealed class RectTransform : Component
 
     private void FollowTransform()
     {
+        if (placedAt != null) FollowTransform(OuterArea);
+    }
+
+    private void FollowTransform(in Rect around)
+    {
         if (placedAt is not { } before) return;
         var now = Transform.LocalPosition;
         if (now.X == before.X && now.Y == before.Y) return;
         var moved = new Vector2(now.X, now.Y);
         placedAt = moved;
-        anchoredPosition = moved - AnchorPoint();
+        anchoredPosition = moved - AnchorPoint(around);
     }
 
-    private void Apply()
+    private void Apply() => Apply(OuterArea);
+
+    private void Apply(in Rect around)
     {
         if (!Object.InScene) return; // a template's transforms stay as they are
-        var place = AnchorPoint() + anchoredPosition;
+        var place = AnchorPoint(around) + anchoredPosition;
+        if (placedAt == place) return;
         placedAt = place;
         Transform.LocalPosition = new Vector3(place, Transform.LocalPosition.Z);
     }
 
-    private Vector2 AnchorPoint()
+    private Vector2 AnchorPoint(in Rect around) =>
+        new Vector2(around.X, around.Y) + around.Size * (anchorMin + (anchorMax - anchorMin) * pivot);
+
+    private Rect AreaIn(in Rect around)
     {
-        var around = OuterArea;
-        return new Vector2(around.X, around.Y) + around.Size * (anchorMin + (anchorMax - anchorMin) * pivot);
+        var size = around.Size * (anchorMax - anchorMin) + sizeDelta;
+        return new Rect(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y);
     }
 }

@@ -22,6 +22,8 @@ public sealed class StateAnimator : Component
     /// <summary>A state that doesn't loop has reached its end.</summary>
     public Event<StateAnimator, string> Completed { get; } = new();
 
+    public int LayerCount => States.Count == 0 ? 0 : States.Max(s => s.Layer) + 1;
+
     public bool Has(string state) => Find(state) != null;
 
     /// <summary>Shows the state's first pose at once. Continues a state that is playing, unless told from where (0 to 1) it should start.</summary>

@@ -13,6 +13,7 @@ public static class Widgets
     {
         var canvas = new SceneObject(name).Add<Canvas>();
         canvas.Order = order;
+        canvas.Object.Add<CanvasRaycaster>();
         return canvas;
     }
 
@@ -98,6 +99,20 @@ public static class Widgets
         bar.Rect.Stretch(3, 3, 3, 3);
         bar.Rect.AnchorMax = new Vector2(share, 1);
         return bar;
+    }
+
+    /// <summary>A hollow with a content that scrolls up and down. The content hangs from the middle of its upper edge.</summary>
+    public static ScrollView List(Component parent, float x, float y, float width, float height, float contentHeight)
+    {
+        var well = Sliced(parent, Skin.Well, x, y, width, height);
+        var view = Image(well, default, 0, 0, 0, 0);
+        view.Rect.Stretch(4, 4, 4, 4);
+        view.Color = Color.Clear; // takes the pointer between the rows
+        view.Object.Add<Mask>();
+        var list = view.Object.Add<ScrollView>();
+        list.Content = Box(view, "Content", 0, 0, 0, 0);
+        list.Content.Pin(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(width - 8, contentHeight));
+        return list;
     }
 
     private static Button AddButton(Image image, Func<WidgetState, SpriteHandle> look)

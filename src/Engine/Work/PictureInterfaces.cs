@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmarch.Engine;
 
 /// <summary>Something that can be faded: sprites, texts, images, groups.</summary>
@@ -21,7 +23,7 @@ public interface ITinted : IFadable
 /// <summary>A picture with a scale of its own, apart from its object's.</summary>
 public interface IScaled : IEngineObject
 {
-    System.Numerics.Vector3 Scale { get; set; }
+    Vector3 Scale { get; set; }
 }
 
 /// <summary>A picture that can be mirrored without its object being mirrored.</summary>
@@ -29,4 +31,10 @@ public interface IFlipped : IEngineObject
 {
     bool FlipX { get; set; }
     bool FlipY { get; set; }
+}
+
+/// <summary>Placed from an anchor of what surrounds it, not from its parent's place: the rectangles of the interface.</summary>
+public interface IAnchored : IEngineObject
+{
+    Vector2 AnchoredPosition { get; set; }
 }

@@ -56,7 +56,7 @@ public readonly partial struct Tween
         return this;
     }
 
-    /// <summary>Changes this sprite, text or image instead of the one on the object itself.</summary>
+    /// <summary>Changes this sprite, text or image, or the place of this rectangle, instead of what is on the object itself.</summary>
     public Tween On(IEngineObject target)
     {
         if (!IsRunning) return this;

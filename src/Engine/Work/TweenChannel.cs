@@ -7,7 +7,7 @@ internal sealed class TweenChannel
 {
     public static readonly TweenChannel
         Position = new("place", t => Of(((Transform)t).Position), (t, v) => ((Transform)t).Position = v.AsVector3()),
-        LocalPosition = new("place", t => Of(((Transform)t).LocalPosition), (t, v) => ((Transform)t).LocalPosition = v.AsVector3()),
+        LocalPosition = new("local place", t => Of(PlaceOf(t)), (t, v) => SetPlace(t, v.AsVector3())),
         Scale = new("scale", t => Of(ScaleOf(t)), (t, v) => SetScale(t, v.AsVector3())),
         Angle = new("angle", t => Of(((Transform)t).LocalAngle), (t, v) => ((Transform)t).LocalAngle = v.X),
         Alpha = new("alpha", t => Of(((IFadable)t).Alpha), (t, v) => ((IFadable)t).Alpha = v.X),
@@ -24,7 +24,7 @@ internal sealed class TweenChannel
     // By axis, so that two tweens can move one object in x and y with different easings.
     public static readonly TweenChannel[]
         PositionAxis = PerAxis("place", t => ((Transform)t).Position, (t, p) => ((Transform)t).Position = p),
-        LocalAxis = PerAxis("place", t => ((Transform)t).LocalPosition, (t, p) => ((Transform)t).LocalPosition = p),
+        LocalAxis = PerAxis("local place", PlaceOf, SetPlace),
         ScaleAxis = PerAxis("scale", ScaleOf, SetScale);
 
         private TweenChannel(string name, Func<object, Vector4> read, Action<object, Vector4> write) =>
@@ -47,6 +47,7 @@ internal sealed class TweenChannel
             "alpha" => target is IFadable,
             "tint" => target is ITinted,
             "scale" => target is IScaled or Transform,
+            "local place" => target is IAnchored or Transform,
             "place" or "angle" => target is Transform,
             _ => false,
         };
@@ -61,6 +62,14 @@ internal sealed class TweenChannel
     {
         if (t is IScaled s) s.Scale = scale;
         else ((Transform)t).LocalScale = scale;
+    }
+
+    private static Vector3 PlaceOf(object t) => t is IAnchored a ? new Vector3(a.AnchoredPosition, 0) : ((Transform)t).LocalPosition;
+
+    private static void SetPlace(object t, Vector3 place)
+    {
+        if (t is IAnchored a) a.AnchoredPosition = new Vector2(place.X, place.Y);
+        else ((Transform)t).LocalPosition = place;
     }
 
     private static TweenChannel[] PerAxis(string name, Func<object, Vector3> read, Action<object, Vector3> write) =>

@@ -69,11 +69,7 @@ internal static class InterfaceScene
     {
         var panel = Widgets.Panel(canvas, "Scroll view", 0, 0, 280, 360);
         panel.Rect.Pin(Vector2.One, new Vector2(-16, -16), new Vector2(280, 360));
-        var view = Widgets.Sliced(panel, Skin.Well, 0, -18, 248, 286);
-        view.Object.Add<Mask>();
-        var content = Widgets.Box(view, "Content", 0, 0, 248, 20 * 56 + 12);
-        content.Pin(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(248, 20 * 56 + 12));
-        view.Object.Add<ScrollView>().Content = content;
+        var content = Widgets.List(panel, 0, -18, 248, 286, 20 * 56 + 12).Content;
         for (var i = 0; i < 20; i++)
         {
             var row = Widgets.Button(content, $"Stage {i + 1}", i == 2 ? Tone.Gold : Tone.Blue, 0, 0, 220, 50);

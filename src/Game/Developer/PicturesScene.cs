@@ -126,7 +126,7 @@ internal static class PicturesScene
     }
 
     /// <summary>Walks an ellipse of its own; the lower on the screen, the nearer.</summary>
-    private sealed class Circling : Component
+    internal sealed class Circling : Component
     {
         private float angle, speed;
         private Vector2 center, radius;
@@ -148,7 +148,7 @@ internal static class PicturesScene
     }
 
     /// <summary>Arrows move, the wheel zooms, F1 shows where things are, Escape ends.</summary>
-    private sealed class FreeCamera : Component
+    internal sealed class FreeCamera : Component
     {
         protected override void OnFrame()
         {

@@ -1,3 +1,5 @@
+using Quellmarch.Developer.Gallery;
+using Quellmarch.Developer.Pools;
 using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
@@ -11,6 +13,8 @@ public static class TestScenes
     public static void Register()
     {
         Scenes.Register("pictures", PicturesScene.Build);
+        Scenes.Register("gallery", GalleryScene.Build);
         Scenes.Register("interface", InterfaceScene.Build);
+        Scenes.Register(PoolsScene.Name, PoolsScene.Build);
     }
 }

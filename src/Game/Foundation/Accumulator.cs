@@ -10,7 +10,7 @@ public class Accumulator
 {
     public float total;
     public float current;
-    private float remnant;
+    [PerUse] private float remnant;
 
     public void Increase(float value)
     {

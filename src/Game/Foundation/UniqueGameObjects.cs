@@ -1,4 +1,5 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 
@@ -36,6 +37,8 @@ public static class UniqueGameObjects
     public static readonly string DEBUG_PANEL_ID = "~DebugPanel";
 
     // Each accessor comes with the type that it returns: GameObjectExtensions.Find<T>(NAME).
+
+    public static World? GetWorld() => GameObjectExtensions.Find<World>(WORLD_TAG);
 
     public static PlayerControllerBase? GetMainPlayer() => GameObjectExtensions.Find<PlayerControllerBase>(PLAYER_MAIN_ID);
 

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;

@@ -125,7 +125,7 @@ public sealed class LifecycleTests : EngineTest
 
     private static SceneObject Scene(string name) => new(name);
 
-    private sealed class Adder : Component
+    internal sealed class Adder : Component
     {
         protected override void OnCreate() => Object.Add<Probe>();
     }

@@ -103,7 +103,7 @@ public class PictureTests
     }
 
     /// <summary>A square of ten units that says when it is drawn.</summary>
-    private sealed class Blot : Renderer
+    internal sealed class Blot : Renderer
     {
         [NotAuthored] public List<string> Drawn = null!;
 

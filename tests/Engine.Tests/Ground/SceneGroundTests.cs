@@ -73,7 +73,7 @@ public class SceneGroundTests : EngineTest
         Assert.Equal(x ?? East.X, end.X, 0.1f);
     }
 
-    private sealed class StepProbe : Component
+    internal sealed class StepProbe : Component
     {
         public Action? Step;
 

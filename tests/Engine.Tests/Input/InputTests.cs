@@ -105,7 +105,7 @@ public class InputTests
         return states;
     }
 
-    private sealed class Watcher : Component
+    internal sealed class Watcher : Component
     {
         public readonly List<(bool, bool, bool)> Seen = [];
 

@@ -62,9 +62,29 @@ public class PointerTests : EngineTest
         Click();
         Assert.Equal([expected], heard);
 
-        front.TakesPointer = false;
+        front.Get<CanvasRaycaster>()!.Enabled = false;
         Click();
         Assert.Equal([expected, "back"], heard);
+    }
+
+    [Fact]
+    public void A_canvas_of_its_own_raises_an_element()
+    {
+        var button = Widgets.Button(Widgets.Canvas("Menu"), "Upgrade", Tone.Blue, 0, 0, 100, 50);
+        button.Clicked.Add(() => heard.Add("clicked"));
+        Widgets.Panel(Widgets.Canvas("Tutorial", 2), "", 0, 0, 900, 600);
+        Click();
+        Assert.Empty(heard);
+
+        var raised = button.Object.Add<Canvas>();
+        raised.Order = 3;
+        button.Object.Add<CanvasRaycaster>();
+        Click();
+        Assert.Single(heard);
+
+        raised.Destroy();
+        Click();
+        Assert.Single(heard);
     }
 
     [Fact]
@@ -227,7 +247,7 @@ public class PointerTests : EngineTest
         GameLoop.Run(3);
     }
 
-    private sealed class DragLog : Component, IPointerDrag
+    internal sealed class DragLog : Component, IPointerDrag
     {
         [NotAuthored] public List<string> Heard = [];
 

@@ -32,6 +32,22 @@ public class RectTransformTests : EngineTest
     }
 
     [Fact]
+    public void A_canvas_can_cover_what_its_camera_shows()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Transform.Position = new Vector3(5000, 0, 0);
+        canvas.Camera = camera;
+        canvas.Mode = CanvasMode.View;
+        var corner = Widgets.Box(canvas, "Corner", 0, 0, 1, 1);
+        corner.Pin(Vector2.One, Vector2.Zero, new Vector2(20, 20));
+        Assert.Equal(new Vector3(5512, 384, 0), corner.Transform.Position);
+
+        Screen.Resize(2048, 768);
+        GameLoop.Run(1);
+        Assert.Equal(new Vector3(6024, 384, 0), corner.Transform.Position);
+    }
+
+    [Fact]
     public void The_rectangle_goes_with_whatever_moves_the_transform()
     {
         var box = Widgets.Box(canvas, "Box", 10, 20, 100, 100);

@@ -107,7 +107,7 @@ public class StateAnimatorTests : EngineTest
         return state;
     }
 
-    private sealed class Told : Component
+    internal sealed class Told : Component
     {
         [NotAuthored] public List<string> Heard = [];
 

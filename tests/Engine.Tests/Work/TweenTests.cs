@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Engine.Tests;
 
@@ -122,6 +123,11 @@ public sealed class TweenTests : EngineTest
         Assert.Equal(new Color(1, 0, 0, 0), own.Tint);
         Assert.Equal((1, 2), (o.Transform.LocalScale.X, other.Scale.X));
         Assert.Throws<InvalidOperationException>(() => Tween.Rotate(o, 90, 1).On(other));
+
+        var rect = new SceneObject("rect").Add<RectTransform>();
+        Tween.MoveLocalX(rect.Object, 40, 0.5f).On(rect);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(new Vector2(40, 0), rect.AnchoredPosition);
     }
 
     [Theory]

@@ -5,7 +5,7 @@ namespace Quellmarch.Game.Tests.Foundation;
 
 public class ComponentSingletonTests
 {
-    private sealed class Service : ComponentSingleton<Service>
+    internal sealed class Service : ComponentSingleton<Service>
     {
         public int Awoken;
 

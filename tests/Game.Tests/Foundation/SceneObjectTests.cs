@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Foundation;
@@ -136,6 +137,26 @@ public sealed class SceneObjectTests
         Assert.Same(a, c);
         Assert.Empty(c);
         Assert.NotSame(a, pool.GetTemporaryList());
+    }
+
+    [Fact]
+    public void A_memory_warning_is_shown_until_it_is_clicked()
+    {
+        var panel = Template.Build("toast", o =>
+        {
+            var toast = o.Add<Toast>();
+            (toast.canvasGroup, toast.button, toast.text) = (o.Add<CanvasGroup>(), o.Add<Button>(), o.Add<Label>());
+            o.Add<MemoryWarningManager>().toast = toast;
+        }).Instantiate();
+        var (group, warnings, heard) = (panel.Get<CanvasGroup>()!, panel.Get<MemoryWarningManager>()!, 0);
+        warnings.EventMemoryWarning.Add(() => heard++);
+        Assert.Equal((0, false), (group.Alpha, group.BlocksPointer));
+        warnings.ReceivedMemoryWarning();
+        warnings.ReceivedMemoryWarning();
+        Assert.Equal(("Received memory warning number 2", 1, 2), (panel.Get<Label>()!.Text, group.Alpha, heard));
+        GameLoop.Run(1);
+        panel.Get<Button>()!.Click();
+        Assert.Equal(0, group.Alpha);
     }
 
     internal sealed class Setting : Component

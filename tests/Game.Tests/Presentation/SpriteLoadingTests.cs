@@ -16,6 +16,7 @@ public sealed class SpriteLoadingTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("packs").FullName;
     private readonly List<string> logged = [];
+    private readonly string[] textFolders = [.. Assets.TextFolders];
 
     public SpriteLoadingTests()
     {
@@ -25,12 +26,15 @@ public sealed class SpriteLoadingTests : IDisposable
         Assets.PackFolder = folder;
         Assets.TextFolders.Clear();
         Assets.TextFolders.Add(folder);
-        Directory.CreateDirectory(Path.Combine(folder, AssetBundlesNames.IngameAssetsBundle));
+        Directory.CreateDirectory(System.IO.Path.Combine(folder, AssetBundlesNames.IngameAssetsBundle));
     }
 
     public void Dispose()
     {
         Log.Written.Remove(Hear);
+        Assets.PackFolder = GameFolders.Packs;
+        Assets.TextFolders.Clear();
+        Assets.TextFolders.AddRange(textFolders);
         Directory.Delete(folder, recursive: true);
     }
 
@@ -155,12 +159,12 @@ public sealed class SpriteLoadingTests : IDisposable
             canvas.ClipRect(new SKRect(0, -10, 10, 0));
             canvas.Clear(new SKColor((byte)i, (byte)name.Length, 0));
         }));
-        SheetMaker.Make(name, pictures.ToList(), file => Path.Combine(folder, AssetBundlesNames.IngameAssetsBundle, file));
+        SheetMaker.Make(name, pictures.ToList(), file => System.IO.Path.Combine(folder, AssetBundlesNames.IngameAssetsBundle, file));
     }
 
     private void Write(string path, string text)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, path))!);
-        File.WriteAllText(Path.Combine(folder, path + ".plist"), text);
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(System.IO.Path.Combine(folder, path))!);
+        File.WriteAllText(System.IO.Path.Combine(folder, path + ".plist"), text);
     }
 }

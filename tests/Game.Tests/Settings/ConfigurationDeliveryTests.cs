@@ -19,18 +19,18 @@ public class ConfigurationDeliveryTests
         });
     }
 
-    private sealed class Receiver : Component, IConfigurationReceiver
+    internal sealed class Receiver : Component, IConfigurationReceiver
     {
         public float Health;
         public void OnConfiguration(Configuration configuration) => Health = configuration.GetConfiguration("health").GetFloat("health");
     }
 
-    private sealed class Failing : Component, IConfigurationReceiver
+    internal sealed class Failing : Component, IConfigurationReceiver
     {
         public void OnConfiguration(Configuration configuration) => configuration.GetInt("absent");
     }
 
-    private sealed class Stage : Component, IStageSettings
+    internal sealed class Stage : Component, IStageSettings
     {
         public Configuration GetStageGameSettings()
         {

@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;

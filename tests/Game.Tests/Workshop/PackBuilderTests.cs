@@ -27,7 +27,7 @@ public sealed class PackBuilderTests : IDisposable
         Assert.Equal("", Build());
         Assert.False(File.Exists(FileOf("march")));
 
-        File.WriteAllText(Path.Combine(folder, "made.json"), "{ damaged");
+        File.WriteAllText(System.IO.Path.Combine(folder, "made.json"), "{ damaged");
         Assert.Equal("desert hymn", Build());
     }
 
@@ -53,7 +53,7 @@ public sealed class PackBuilderTests : IDisposable
 
     private string Build() => string.Join(' ', new PackBuilder(folder, [songs, maps]).Build().Order());
 
-    private string FileOf(string part) => Path.Combine(folder, "pack", part + ".txt");
+    private string FileOf(string part) => System.IO.Path.Combine(folder, "pack", part + ".txt");
 
     private sealed class Maker(string name, string[] parts) : IPackMaker
     {

@@ -23,7 +23,7 @@ public sealed class SheetMakerTests : IDisposable
 
         Assert.Equal(["test"], SheetMaker.Make("test", pictures, PathOf));
 
-        var sheet = PixelFile.Read(Path.Combine(folder, "test" + suffix + PixelFile.Extension));
+        var sheet = PixelFile.Read(System.IO.Path.Combine(folder, "test" + suffix + PixelFile.Extension));
         var places = Places("test" + suffix);
         Assert.Equal(121, places.Count);
         Assert.Equal(places["square_0005"].Place, places["again_0001"].Place);
@@ -47,7 +47,7 @@ public sealed class SheetMakerTests : IDisposable
     {
         SheetMaker.Make("tile", [new Picture("tile", "ground", 10, 10, canvas => canvas.Clear(SKColors.Green))], PathOf);
 
-        var sheet = PixelFile.Read(Path.Combine(folder, "tile-sd" + PixelFile.Extension));
+        var sheet = PixelFile.Read(System.IO.Path.Combine(folder, "tile-sd" + PixelFile.Extension));
         var place = Places("tile-sd")["ground"].Place;
         Assert.Equal(SKColors.Green, PixelAt(sheet, place[0] - 1, place[1] + 10));
     }
@@ -60,14 +60,14 @@ public sealed class SheetMakerTests : IDisposable
         Assert.Equal(["big", "big_2"], SheetMaker.Make("big", pictures, PathOf));
 
         Assert.Equal(5, Places("big-hd").Count + Places("big_2-hd").Count);
-        Assert.True(PixelFile.Read(Path.Combine(folder, "big-hd" + PixelFile.Extension)) is { Width: <= 4096, Height: <= 4096 });
+        Assert.True(PixelFile.Read(System.IO.Path.Combine(folder, "big-hd" + PixelFile.Extension)) is { Width: <= 4096, Height: <= 4096 });
     }
 
     [Fact]
     public void A_damaged_texture_is_refused_by_name()
     {
         SheetMaker.Make("tile", [new Picture("tile", "ground", 10, 10, canvas => canvas.Clear(SKColors.Green))], PathOf);
-        var path = Path.Combine(folder, "tile-sd" + PixelFile.Extension);
+        var path = System.IO.Path.Combine(folder, "tile-sd" + PixelFile.Extension);
         var data = File.ReadAllBytes(path);
         data[^1] ^= 1;
         File.WriteAllBytes(path, data);
@@ -75,7 +75,7 @@ public sealed class SheetMakerTests : IDisposable
         Assert.Contains(path, Assert.Throws<InvalidDataException>(() => PixelFile.Read(path)).Message);
     }
 
-    string PathOf(string file) => Path.Combine(folder, file);
+    string PathOf(string file) => System.IO.Path.Combine(folder, file);
 
     static SKColor Colour(int i) => new((byte)(i * 2), (byte)(255 - i), (byte)(i * 37), 255);
 
@@ -93,7 +93,7 @@ public sealed class SheetMakerTests : IDisposable
 
     Dictionary<string, (int[] Place, int[] Full)> Places(string sheet)
     {
-        var records = File.ReadAllText(Path.Combine(folder, sheet + ".txt")).Split("~\n", StringSplitOptions.RemoveEmptyEntries)[1..];
+        var records = File.ReadAllText(System.IO.Path.Combine(folder, sheet + ".txt")).Split("~\n", StringSplitOptions.RemoveEmptyEntries)[1..];
         return records.Select(r => r.Split('\n')).ToDictionary(r => r[0][2..], r => (Numbers(r[1]), Numbers(r[2])));
 
         static int[] Numbers(string line) => line[2..].Split(' ').Select(int.Parse).ToArray();

@@ -14,9 +14,9 @@ public sealed class SpriteSheetLoaderTool
         var texture = provider.GetTexture(directory, spritesheetName);
         var definition = provider.GetSpritesheetDefinition(directory, spritesheetName);
         if (definition == null)
-            throw new InvalidOperationException("Failed to get spritesheet definitions: " + Path.Combine(directory, spritesheetName));
+            throw new InvalidOperationException("Failed to get spritesheet definitions: " + System.IO.Path.Combine(directory, spritesheetName));
         if (texture == null)
-            throw new InvalidOperationException("Failed to get spritesheet texture: " + Path.Combine(directory, spritesheetName));
+            throw new InvalidOperationException("Failed to get spritesheet texture: " + System.IO.Path.Combine(directory, spritesheetName));
         return CreateFromSheetPacker("~SpriteSheet-" + spritesheetName, pixelsPerMeter, definition.Text, texture);
     }
 
@@ -73,7 +73,7 @@ public sealed class SpriteSheetLoaderTool
         {
             switch (line[0])
             {
-                case 'n': name = Path.GetFileName(Rest(line).Trim()).ToString(); break;
+                case 'n': name = System.IO.Path.GetFileName(Rest(line).Trim()).ToString(); break;
                 case 'r': rotated = Number(Rest(line)) == 1; break;
                 case 's': region = ReadRect(Rest(line)); break;
                 case 'o': frame = ReadRect(Rest(line)); break;

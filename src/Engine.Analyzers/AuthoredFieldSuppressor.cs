@@ -1,0 +1,50 @@
+using System.Collections.Immutable;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Diagnostics;
+
+namespace Quellmarch.Engine.Analyzers;
+
+/// <summary>Content sets authored fields, and the content check enforces it: the compiler need not ask for a value.</summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class AuthoredFieldSuppressor : DiagnosticSuppressor
+{
+    private const string Reason = "Content sets this field; the content check reports it when it doesn't";
+
+    public override ImmutableArray<SuppressionDescriptor> SupportedSuppressions { get; } =
+    [
+        new("QMS001", "CS8618", Reason), // a non-nullable field without a value when the constructor ends
+        new("QMS002", "CS0649", Reason), // a field that no code assigns
+    ];
+
+    public override void ReportSuppressions(SuppressionAnalysisContext context)
+    {
+        foreach (var diagnostic in context.ReportedDiagnostics)
+            if (FieldOf(diagnostic, context) is { } field && IsContent(field))
+                context.ReportSuppression(Suppression.Create(SupportedSuppressions.First(s => s.SuppressedDiagnosticId == diagnostic.Id), diagnostic));
+    }
+
+    private static IFieldSymbol? FieldOf(Diagnostic diagnostic, SuppressionAnalysisContext context)
+    {
+        // Where a constructor is written out, the warning stands there and names the field as a further place.
+        foreach (var place in diagnostic.AdditionalLocations.Append(diagnostic.Location))
+        {
+            if (place.SourceTree is not { } tree)
+                continue;
+            var node = tree.GetRoot(context.CancellationToken).FindNode(place.SourceSpan);
+            switch (context.GetSemanticModel(tree).GetDeclaredSymbol(node, context.CancellationToken))
+            {
+                case IFieldSymbol field:
+                    return field;
+                case IPropertySymbol property:
+                    return property.ContainingType.GetMembers().OfType<IFieldSymbol>()
+                        .FirstOrDefault(f => SymbolEqualityComparer.Default.Equals(f.AssociatedSymbol, property));
+            }
+        }
+        return null;
+    }
+
+    private static bool IsContent(IFieldSymbol field) =>
+        AuthoredFields.IsAuthored(field)
+        && (CopierGenerator.IsPart(field.ContainingType) || !EngineTypes.IsEngineObject(field.ContainingType));
+}

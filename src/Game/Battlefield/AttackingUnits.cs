@@ -1,0 +1,36 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Who hit a unit recently. All are forgotten together, 3 seconds after the last hit.</summary>
+public class AttackingUnits
+{
+    private readonly HashSet<TargetableBehaviour> attackingUnits = [];
+    private readonly Accumulator attackingUnitsClearCooldown = new() { total = 3 };
+
+    public bool IsEmpty() => attackingUnits.Count == 0;
+
+    public void Add(TargetableBehaviour attacker)
+    {
+        attackingUnits.Add(attacker);
+        attackingUnitsClearCooldown.Deplete();
+    }
+
+    public void Update(float dt)
+    {
+        if (attackingUnits.Count == 0) return;
+        attackingUnitsClearCooldown.Increase(dt);
+        if (attackingUnitsClearCooldown.IsFull()) Clear();
+    }
+
+    public void Clear()
+    {
+        attackingUnits.Clear();
+        attackingUnitsClearCooldown.Deplete();
+    }
+
+    public void Collect(List<TargetableBehaviour> into)
+    {
+        foreach (var attacker in attackingUnits) into.Add(attacker);
+    }
+}

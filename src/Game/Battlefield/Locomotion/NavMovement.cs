@@ -1,0 +1,50 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield.Locomotion;
+
+/// <summary>The part of a unit that owns its way and takes the steps.</summary>
+public abstract class NavMovement : Component
+{
+    private const int MostHits = 5;
+
+    /// <summary>The kinds of ground it may use, as bits.</summary>
+    [Authored] protected int _navMeshAreaMask = AreaMask.Walkable;
+
+    /// <summary>Lets it get back on the ground by itself when it stands beside it.</summary>
+    public bool relocateEnabled = true;
+
+    /// <summary>Off, it goes straight through everything.</summary>
+    public bool pathfindingEnabled = true;
+
+    public bool RelocateEnabled { get => relocateEnabled; set => relocateEnabled = value; }
+    public virtual bool PathfindingEnabled { get => pathfindingEnabled; set => pathfindingEnabled = value; }
+    public int NavMeshAreaMask => _navMeshAreaMask;
+
+    public abstract bool SetDestination(Vector2 destination);
+    public abstract bool IsMoving();
+    public abstract Vector2 GetDestination();
+    public abstract Vector2 GetVelocity();
+    public abstract void Stop();
+    public abstract void Resume();
+    public abstract bool IsDestinationReached();
+
+    /// <summary>Whether nothing is in the way; if something is, where.</summary>
+    public abstract bool CheckStraightNavPath(Vector3 source, Vector3 destination, out Vector3 samplePosition);
+    public virtual bool IsInsideNavMesh() => true;
+
+    /// <summary>Pushes the unit in a straight line. True if something stopped it on the way.</summary>
+    public bool Relocate(Vector2 newPosition, bool checkPhysics2d, bool checkNavMesh)
+    {
+        var way = newPosition - Place;
+        var distance = way.Length();
+        return Relocate(distance > 0 ? way / distance : Vector2.Zero, distance, checkPhysics2d, checkNavMesh);
+    }
+
+    /// <inheritdoc cref="Relocate(Vector2, bool, bool)"/>
+    public bool Relocate(Vector2 direction, float distance, bool checkPhysics2d, bool checkNavMesh) => throw new NotImplementedException();
+
+    private protected Vector2 Place => new(Transform.Position.X, Transform.Position.Y);
+}

@@ -1,0 +1,12 @@
+namespace Quellmarch.Battlefield.Locomotion;
+
+/// <summary>A stretch of a path, from one of its points to another.</summary>
+public class Segment
+{
+    public required Path path;
+    public int fromPointIndex;
+    public int toPointIndex;
+
+    /// <summary>Whether the centre line ends at this point.</summary>
+    public bool IsOnLastStep(int currentPointIndex) => currentPointIndex >= path.GetSubpath(0).Points.Count;
+}

@@ -1,0 +1,27 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Makes two players, by number, allies or enemies.</summary>
+public class PlayerAlliancesConfiguration
+{
+    public int player1;
+    public int player2;
+    public PlayerAllianceType allianceType = PlayerAllianceType.Enemy;
+}
+
+public interface PlayerAlliancesProvider : IEngineObject
+{
+    List<PlayerAlliancesConfiguration> GetAllianceConfigurations();
+}
+
+/// <summary>The alliances of a scene.</summary>
+public class PlayerAlliancesConfigurationBehaviour : Component, PlayerAlliancesProvider
+{
+    public List<PlayerAlliancesConfiguration> allianceConfigurations = [];
+
+    public List<PlayerAlliancesConfiguration> GetAllianceConfigurations() => allianceConfigurations;
+
+    // The world of the scene is created before and has set all players against each other.
+    protected override void OnCreate() => PlayersManager.SetAlliances(allianceConfigurations);
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Keeps a targetable's place in the tree by which its player's units are found.</summary>
+public class QuadTreeBehaviour : Component
+{
+    private const float SamePlace = 1e-10f; // squared distance
+
+    private TargetableBehaviour? targetable;
+    private IQuadTree<TargetableBehaviour>? quadTree;
+    private Vector2 cachedPosition;
+
+    public void AddToQuadtree(TargetableBehaviour targetable, IQuadTree<TargetableBehaviour> quadTree)
+    {
+        RemoveFromCurrentQuadtree();
+        this.targetable = targetable;
+        this.quadTree = quadTree;
+        quadTree.Add(targetable);
+        cachedPosition = targetable.GetPosition();
+    }
+
+    public void RemoveFromCurrentQuadtree()
+    {
+        quadTree?.Remove(targetable!);
+        quadTree = null;
+    }
+
+    /// <summary>To be called once a frame, after everything moved.</summary>
+    public void UpdatePosition()
+    {
+        if (quadTree == null) return;
+        var position = targetable!.GetPosition();
+        if (Vector2.DistanceSquared(position, cachedPosition) < SamePlace) return;
+        cachedPosition = position;
+        quadTree.UpdateBounds(targetable);
+    }
+}

@@ -1,0 +1,6 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Battlefield.Sight;
+
+/// <summary>Keeps the place where a unit fell in sight for a while.</summary>
+public class PlayerTemporaryVisionSystem : Component;

@@ -1,0 +1,6 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Battlefield.Sight;
+
+/// <summary>Lets a player see around its object while it is enabled.</summary>
+public class UnitVisionScript : Component;

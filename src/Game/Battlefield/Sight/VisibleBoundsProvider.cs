@@ -1,0 +1,10 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Battlefield.Sight;
+
+/// <summary>The box that has to be seen for an object to be seen.</summary>
+public interface VisibleBoundsProvider : IEngineObject
+{
+    Bounds GetBounds();
+    int GetPlayer();
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+// Where it is and how far its body reaches. Boxes lie relative to the position.
+public partial class TargetableBehaviour
+{
+    /// <summary>Where to aim, from the position; its y is also the height above the ground.</summary>
+    public Vector2 targetPoint;
+
+    /// <summary>By which searches find it.</summary>
+    public Bounds bounds;
+
+    /// <summary>Of which a part has to be in sight for it to be seen.</summary>
+    public Bounds visionBounds = new(Vector3.Zero, new Vector3(45, 45, 0));
+
+    /// <summary>Which attacks have to reach; without size it is a point.</summary>
+    public Bounds attackBounds;
+
+    private bool IsPoint => attackBounds.Extents == Vector3.Zero;
+
+    /// <summary>The body box where the targetable stands.</summary>
+    public static Bounds TargetableToBounds(TargetableBehaviour targetable)
+    {
+        var body = targetable.bounds;
+        body.Center += new Vector3(targetable.GetPosition(), 0);
+        return body;
+    }
+
+    public Bounds GetBounds() => visionBounds;
+
+    public Vector2 GetPosition()
+    {
+        var position = Transform.Position;
+        return new Vector2(position.X, position.Y);
+    }
+
+    public Vector2 GetTargetPoint() => GetPosition() + targetPoint;
+
+    /// <summary>On the ground, and the height above it.</summary>
+    public Vector3 GetTargetPoint3d() => new(GetPosition(), targetPoint.Y);
+
+    /// <summary>Whether any part of the body lies within a range of a point.</summary>
+    public bool CollidesRange(Vector2 point, float range)
+    {
+        if (IsPoint) return Utils.IsInRange(GetPosition(), point, range);
+        var (min, max) = PlacedAttackBounds();
+        var reach = new Vector2(range, range * Utils.RANGE_MULTIPLIER);
+        if (max.X < point.X - reach.X || min.X > point.X + reach.X || max.Y < point.Y - reach.Y || min.Y > point.Y + reach.Y) return false;
+        return Utils.IsInRange(point, Vector2.Clamp(point, min, max), range);
+    }
+
+    /// <summary>Whether the whole body does.</summary>
+    public bool InsideRange(Vector2 point, float range)
+    {
+        if (IsPoint) return Utils.IsInRange(GetPosition(), point, range);
+        var (min, max) = PlacedAttackBounds();
+        return Utils.IsInRange(point, new Vector2(farest(point.X, min.X, max.X), farest(point.Y, min.Y, max.Y)), range);
+    }
+
+    public Vector2 NearestPositionInBounds(Vector2 point)
+    {
+        if (IsPoint) return GetPosition();
+        var (min, max) = PlacedAttackBounds();
+        return Vector2.Clamp(point, min, max);
+    }
+
+    /// <summary>The number itself between the bounds, else the nearer one.</summary>
+    public static float nearest(float x, float a, float b) => x >= a && x <= b ? x : Math.Abs(x - a) < Math.Abs(x - b) ? a : b;
+
+    /// <summary>The bound that is farther away; the first, if both are as far.</summary>
+    public static float farest(float x, float a, float b) => Math.Abs(x - a) >= Math.Abs(x - b) ? a : b;
+
+    private (Vector2 Min, Vector2 Max) PlacedAttackBounds()
+    {
+        var centre = GetPosition() + new Vector2(attackBounds.Center.X, attackBounds.Center.Y);
+        var half = new Vector2(attackBounds.Extents.X, attackBounds.Extents.Y);
+        return (centre - half, centre + half);
+    }
+}

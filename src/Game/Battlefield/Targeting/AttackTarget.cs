@@ -1,0 +1,55 @@
+using System.Numerics;
+using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield.Targeting;
+
+/// <summary>
+/// Whom an attacker aims at. Once the target goes back to its pool there is none, but the place where it was last stays:
+/// a shot on its way still lands there. Places are the point on the ground and the height above it.
+/// </summary>
+public class AttackTarget
+{
+    private PoolableStructReference<TargetableBehaviour> target;
+    private NavMovementBehaviour? targetMovement;
+    private Vector3 targetPosition;
+
+    public TargetableBehaviour? GetTarget() => target.Reference;
+
+    public bool HasTarget() => target.Reference != null;
+
+    public void SetTarget(TargetableBehaviour? t)
+    {
+        target.Reference = t;
+        targetMovement = t == null ? null : t.NavMovementBehaviour;
+        Update();
+    }
+
+    public void LoseTarget() => SetTarget(null);
+
+    /// <summary>Notes where the target is now.</summary>
+    public void Update()
+    {
+        var t = target.Reference;
+        if (t != null) targetPosition = t.GetTargetPoint3d();
+    }
+
+    public Vector3 GetTargetPosition() => targetPosition;
+
+    public Vector3 GetGroundTargetPosition() => targetPosition with { Z = 0 };
+
+    public void SetTargetPosition(Vector3 position) => targetPosition = position;
+
+    /// <summary>Where a walking target will be after some seconds.</summary>
+    public Vector3 GetTargetEstimatedPosition(float time, bool checkValidPosition = true) =>
+        HasTarget() && targetMovement != null && targetMovement.IsMoving()
+            ? new Vector3(targetMovement.EstimatePosition(time, checkValidPosition), targetPosition.Z)
+            : targetPosition;
+
+    public void CopyFromAttackTarget(AttackTarget? other)
+    {
+        if (other == null) return;
+        SetTarget(other.GetTarget());
+        if (!HasTarget()) targetPosition = other.targetPosition;
+    }
+}

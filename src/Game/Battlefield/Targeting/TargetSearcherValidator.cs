@@ -1,0 +1,7 @@
+namespace Quellmarch.Battlefield.Targeting;
+
+/// <summary>A test of the searcher's own.</summary>
+public interface TargetSearcherValidator
+{
+    bool IsValidTarget(TargetableBehaviour target);
+}

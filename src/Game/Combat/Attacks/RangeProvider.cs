@@ -1,0 +1,9 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat.Attacks;
+
+public interface RangeProvider : IEngineObject
+{
+    /// <summary>How far it reaches with everything that adds to it.</summary>
+    float GetEffectiveRange();
+}

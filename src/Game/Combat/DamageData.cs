@@ -1,0 +1,38 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat;
+
+/// <summary>One blow on its way to a target's health.</summary>
+public struct DamageData
+{
+    public float damage;
+    public DamageType damageType;
+    public RangeType rangeType;
+    public float armorPenetration;
+    public bool instakill;
+    /// <summary>The target may show blood.</summary>
+    public bool bleed;
+    /// <summary>If it kills, the body goes without a clip.</summary>
+    public bool disableAnimation;
+    private PoolableGameObjectStructReference poolableReference;
+
+    public DamageData(SceneObject? source, float damage, DamageType damageType, RangeType rangeType, float armorPenetration, bool instakill, bool disableAnimation)
+    {
+        this.damage = damage;
+        this.damageType = damageType;
+        this.rangeType = rangeType;
+        this.armorPenetration = armorPenetration;
+        this.instakill = instakill;
+        this.disableAnimation = disableAnimation;
+        bleed = true;
+        poolableReference = new PoolableGameObjectStructReference(source);
+    }
+
+    /// <summary>Who struck; null once he went back to his pool.</summary>
+    public SceneObject? Source
+    {
+        get => poolableReference.Reference;
+        set => poolableReference.Reference = value;
+    }
+}

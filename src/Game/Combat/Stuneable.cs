@@ -1,0 +1,10 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat;
+
+/// <summary>A part of a unit that stands still while the unit is stunned.</summary>
+public interface Stuneable : IEngineObject
+{
+    void Stun();
+    void RemoveStun();
+}

@@ -1,0 +1,25 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+
+namespace Quellmarch.Developer.Gallery;
+
+/// <summary>A plain rectangle around its object.</summary>
+internal sealed class GalleryPanel : Renderer
+{
+    public Rect Area;
+    public Color Color;
+
+    public override Rect WorldBounds
+    {
+        get
+        {
+            var place = Transform.Shown;
+            return new Rect(place.X + Area.X, place.Y + Area.Y, Area.Width, Area.Height);
+        }
+    }
+
+    protected override void Draw(DrawList list)
+    {
+        if (Color.A > 0) list.Fill(WorldBounds, Color.Premultiplied());
+    }
+}

@@ -1,0 +1,19 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer.Pools;
+
+/// <summary>Each click throws a burst of pooled sparks; a panel counts what their pool holds.</summary>
+internal static class PoolsScene
+{
+    public const string Name = "pools";
+
+    public static void Build()
+    {
+        var camera = new SceneObject(UniqueGameObjects.WORLD_CAMERA_ID).Add<Camera>();
+        camera.ClearColor = Color.FromHex(0x1b2233);
+        camera.Object.Add<SparkThrower>();
+        PoolsPanel.Build();
+    }
+}

@@ -1,0 +1,35 @@
+using Quellmarch.Engine.Desktop;
+
+namespace Quellmarch.Engine.Tests.Desktop;
+
+public class FrameClockTests
+{
+    [Fact]
+    public void Trembling_frames_become_even_and_the_clock_stays_right()
+    {
+        var clock = new FrameClock(60);
+        var random = new Random(1);
+        double measured = 0, shown = 0, worst = 0;
+        for (var i = 1; i <= 3000; i++)
+        {
+            // The display is never exactly what it says, and we notice its frames a little late.
+            var noticed = i / 59.94 + random.NextDouble() * 0.003;
+            var even = clock.Smooth(noticed - measured);
+            measured = noticed;
+            shown += even;
+            worst = Math.Max(worst, Math.Abs(even - 1.0 / 60));
+        }
+
+        Assert.InRange(worst, 0, 0.0005);
+        Assert.Equal(measured, shown, 0.004);
+    }
+
+    [Theory]
+    [InlineData(0.5)] // the program was held up
+    [InlineData(0.0105)] // a display of 95 frames a second
+    public void Other_frames_last_as_long_as_they_did(double length)
+    {
+        var clock = new FrameClock(60);
+        Assert.Equal(length * 10, Enumerable.Range(0, 10).Sum(_ => clock.Smooth(length)), 0.005);
+    }
+}
