@@ -80,11 +80,16 @@ public sealed class WalkableGround
     /// <summary>Answers whether the straight line is blocked; <paramref name="end"/> is the blocking point, or the line's end.</summary>
     public bool RayCast(Vector2 from, Vector2 to, int mask, out Vector2 end)
     {
-        var start = _nearest.Find(from, NearestGround.Tolerance, mask, out var onGround);
-        if (start >= 0)
-            return !_straightWay.IsClear(onGround, to, start, mask, out end);
         end = from;
-        return true;
+        var start = _nearest.Find(from, NearestGround.Tolerance, mask, out var first);
+        if (start < 0)
+            return true;
+        // Whoever walks along an obstacle aims a rounding error into it now and then.
+        _nearest.Find(to, NearestGround.Tolerance, mask, out var last);
+        if (!_straightWay.IsClear(first, last, start, mask, out end))
+            return true;
+        end = to;
+        return false;
     }
 
     /// <summary>

@@ -76,13 +76,13 @@ public class WalkableGroundTests
     [Fact]
     public void OutlinesMayCrossInAnyWay()
     {
-        for (var seed = 0; seed < 200; seed++)
+        for (var seed = 0; seed < 60; seed++)
         {
             var random = new Random(seed);
             var ground = new WalkableGround();
             ground.AddArea(AreaMask.Walkable).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
             var span = new[] { 0.5f, 2, 20, 300 }[seed % 4];
-            for (var i = 0; i < 25; i++)
+            for (var i = 0; i < 100; i++)
             {
                 var corners = new Vector2[random.Next(3, 7)];
                 for (var j = 0; j < corners.Length; j++)
