@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation.Layers;
 using Raylib_cs;
 using Texture = Quellmarch.Engine.Drawing.Texture;
 
@@ -106,8 +107,16 @@ internal static class SpriteBenchmark
             {
                 var o = new SceneObject("Sprite");
                 o.Add<Sprite>().SetSprite(sheets[i % 3], 0);
+                o.Add<LayerBehaviour>().SetLayer(Layer.LayerName.Entities);
                 o.Add<Walker>().Begin(i);
             }
+        }
+
+        private static SpriteCollection Sheet(int number)
+        {
+            var texture = Texture.FromPixels($"Sheet {number}", SheetSize, SheetSize, SheetPixels(number));
+            var picture = new PixelRect(0, 0, Size, Size);
+            return SpriteCollection.FromSheet(texture.Name, texture, SheetSize, SheetSize, 1, [new SheetEntry("sprite", picture, picture, default, false)]);
         }
 
         public void Frame() => window.DrawFrame(FrameClock.Standard);
@@ -122,7 +131,7 @@ internal static class SpriteBenchmark
         protected override void OnFrame()
         {
             Move(ref place, ref speed, Time.Delta);
-            Transform.Position = new Vector3(place, place.Y);
+            Transform.Position = new Vector3(place, Transform.Position.Z);
         }
     }
 

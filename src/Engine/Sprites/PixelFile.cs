@@ -18,10 +18,10 @@ public static class PixelFile
 {
     public const string Extension = ".pixels";
 
-    const uint Magic = 0x31584951; // "QIX1"
-    const int BandRows = 128;
-    const int HeaderBytes = 12;
-    const int BandHeaderBytes = 8;
+    private const uint Magic = 0x31584951; // "QIX1"
+    private const int BandRows = 128;
+    private const int HeaderBytes = 12;
+    private const int BandHeaderBytes = 8;
 
     public static void Write(string path, PixelImage image)
     {
@@ -74,7 +74,7 @@ public static class PixelFile
         return Texture.FromPixels(Path.GetFileNameWithoutExtension(path), image.Width, image.Height, image.Rgba);
     }
 
-    static (int Start, int Length, uint Checksum)[] FindBands(string path, byte[] data, int count)
+    private static (int Start, int Length, uint Checksum)[] FindBands(string path, byte[] data, int count)
     {
         var places = new (int, int, uint)[count];
         int at = HeaderBytes;
@@ -93,7 +93,7 @@ public static class PixelFile
         return places;
     }
 
-    static byte[] Pack(ReadOnlyMemory<byte> band)
+    private static byte[] Pack(ReadOnlyMemory<byte> band)
     {
         var buffer = new byte[BrotliEncoder.GetMaxCompressedLength(band.Length)];
         if (!BrotliEncoder.TryCompress(band.Span, buffer, out int length, quality: 1, window: 22))
@@ -101,16 +101,16 @@ public static class PixelFile
         return buffer[..length];
     }
 
-    static int BandCount(int height) => (height + BandRows - 1) / BandRows;
+    private static int BandCount(int height) => (height + BandRows - 1) / BandRows;
 
-    static Memory<byte> Band(PixelImage image, int index)
+    private static Memory<byte> Band(PixelImage image, int index)
     {
         int from = index * BandRows;
         int rows = Math.Min(BandRows, image.Height - from);
         return image.Rgba.AsMemory(from * image.Width * 4, rows * image.Width * 4);
     }
 
-    static uint Checksum(ReadOnlySpan<byte> data)
+    private static uint Checksum(ReadOnlySpan<byte> data)
     {
         uint crc = uint.MaxValue;
         foreach (ulong eight in MemoryMarshal.Cast<byte, ulong>(data))
@@ -120,5 +120,5 @@ public static class PixelFile
         return crc;
     }
 
-    static InvalidDataException Damaged(string path) => new($"The texture file {path} is damaged.");
+    private static InvalidDataException Damaged(string path) => new($"The texture file {path} is damaged. Delete it: the next start of the game makes it again.");
 }

@@ -8,7 +8,7 @@ public sealed partial class PListParser
     /// <summary>A dictionary of a property list; its keys come in the order of the document.</summary>
     public sealed class PListDict
     {
-        readonly Dictionary<string, PListValue> data = [];
+        private readonly Dictionary<string, PListValue> data = [];
 
         public PListValue this[string key]
         {
@@ -45,7 +45,7 @@ public sealed partial class PListParser
     /// <summary>A text, a dictionary, or nothing when the element was empty.</summary>
     public sealed class PListValue
     {
-        readonly object? value;
+        private readonly object? value;
 
         public PListValue(string text) => value = text.Length == 0 ? null : text;
 
@@ -56,7 +56,7 @@ public sealed partial class PListParser
         public int IntValue => int.Parse(Text, CultureInfo.InvariantCulture);
         public float FloatValue => float.Parse(Text, CultureInfo.InvariantCulture);
 
-        string Text => StringValue ?? throw new FormatException("A number was expected, but the value is "
+        private string Text => StringValue ?? throw new FormatException("A number was expected, but the value is "
             + (value is null ? "empty." : "a dictionary."));
 
         internal void Dump(StringBuilder text, int indent)

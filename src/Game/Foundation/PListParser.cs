@@ -9,16 +9,16 @@ namespace Quellmarch.Foundation;
 /// </summary>
 public sealed partial class PListParser
 {
-    const string PLIST_KEY = "plist";
-    const string DICT_KEY = "dict";
-    const string KEY_KEY = "key";
-    const string STRING_KEY = "string";
-    const string INTEGER_KEY = "integer";
-    const string FLOAT_KEY = "float";
+    private const string PLIST_KEY = "plist";
+    private const string DICT_KEY = "dict";
+    private const string KEY_KEY = "key";
+    private const string STRING_KEY = "string";
+    private const string INTEGER_KEY = "integer";
+    private const string FLOAT_KEY = "float";
 
-    string currentValue = "";
-    readonly List<string> keys = ["DUMMY"];
-    readonly List<PListDict> values = [];
+    private string currentValue = "";
+    private readonly List<string> keys = ["DUMMY"];
+    private readonly List<PListDict> values = [];
 
     public PListParser(string text)
     {
@@ -33,7 +33,7 @@ public sealed partial class PListParser
     /// <summary>The outermost dictionary; null when the text holds none.</summary>
     public PListDict? GetPList() => values.Count > 0 ? values[0] : null;
 
-    void Read(XmlReader reader)
+    private void Read(XmlReader reader)
     {
         switch (reader.NodeType)
         {
@@ -55,11 +55,11 @@ public sealed partial class PListParser
         reader.Read();
     }
 
-    static bool IsKnown(string name) =>
+    private static bool IsKnown(string name) =>
         name is PLIST_KEY or DICT_KEY or KEY_KEY or STRING_KEY or INTEGER_KEY or FLOAT_KEY;
 
     /// <summary>Takes the pending key along, so that the entries after it keep theirs.</summary>
-    void SkipElement(XmlReader reader)
+    private void SkipElement(XmlReader reader)
     {
         Log.Warning("PListParser: Found unhandled key: " + reader.LocalName);
         if (keys.Count > 1)
@@ -67,14 +67,14 @@ public sealed partial class PListParser
         reader.Skip();
     }
 
-    void OnStartElement(string name)
+    private void OnStartElement(string name)
     {
         currentValue = "";
         if (name == DICT_KEY)
             values.Add(new PListDict());
     }
 
-    void OnEndElement(string name)
+    private void OnEndElement(string name)
     {
         switch (name)
         {
@@ -93,7 +93,7 @@ public sealed partial class PListParser
         currentValue = "";
     }
 
-    void Store(PListValue value)
+    private void Store(PListValue value)
     {
         if (values.Count == 0 || keys.Count == 0)
             throw new FormatException("PListParser: Found a value outside of every dictionary.");

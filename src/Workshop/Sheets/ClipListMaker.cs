@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Sheets;
 public static class ClipListMaker
 {
     /// <summary>The game shows every clip at this rate; a slower drawing is held under several numbers.</summary>
-    const float Rate = 30;
+    private const float Rate = 30;
 
     public static string Make(IEnumerable<Clip> clips, params IEnumerable<string> includes)
     {
@@ -21,7 +21,7 @@ public static class ClipListMaker
         return list.Finish();
     }
 
-    static void Write(PListWriter list, Clip clip)
+    private static void Write(PListWriter list, Clip clip)
     {
         if (clip.Rate != Rate)
             throw Unfit(clip, $"it runs at {clip.Rate} frames a second instead of {Rate}");
@@ -34,7 +34,7 @@ public static class ClipListMaker
             list.Dict("triggers", () => WriteEvents(list, clip));
     }
 
-    static void WriteEvents(PListWriter list, Clip clip)
+    private static void WriteEvents(PListWriter list, Clip clip)
     {
         foreach (var e in clip.Events)
         {
@@ -50,7 +50,7 @@ public static class ClipListMaker
     }
 
     /// <summary>The list names a prefix and a run of numbers, so the frames must be numbered without a gap, up or down.</summary>
-    static (string Prefix, int From, int To) Range(Clip clip)
+    private static (string Prefix, int From, int To) Range(Clip clip)
     {
         if (clip.Frames.Count == 0)
             throw Unfit(clip, "it has no frames");
@@ -66,7 +66,7 @@ public static class ClipListMaker
         return (prefix, from, to);
     }
 
-    static (string Prefix, int Number) Split(Clip clip, string frame)
+    private static (string Prefix, int Number) Split(Clip clip, string frame)
     {
         int digits = frame.Length;
         while (digits > 0 && char.IsAsciiDigit(frame[digits - 1]))
@@ -78,5 +78,5 @@ public static class ClipListMaker
             : throw Unfit(clip, $"its frame {frame} does not end in a number of four digits");
     }
 
-    static InvalidOperationException Unfit(Clip clip, string why) => new($"The clip {clip.Name} can't be written: {why}.");
+    private static InvalidOperationException Unfit(Clip clip, string why) => new($"The clip {clip.Name} can't be written: {why}.");
 }

@@ -10,7 +10,7 @@ namespace Quellmarch.Workshop.Sheets;
 /// A picture as drawn: pixels at two a unit, cut down to what is not empty. The cut follows whole units, so that the
 /// sheet with one pixel a unit has the same layout at half the size.
 /// </summary>
-sealed class DrawnPicture
+internal sealed class DrawnPicture
 {
     public const int PixelsPerUnit = 2;
 
@@ -51,10 +51,10 @@ sealed class DrawnPicture
         };
     }
 
-    static int Even(int size) => Math.Max(2, size + (size & 1));
+    private static int Even(int size) => Math.Max(2, size + (size & 1));
 
     /// <summary>The smallest rectangle of whole units around all that is painted; one unit when nothing is.</summary>
-    static SKRectI Trim(ReadOnlySpan<uint> pixels, int width, int height)
+    private static SKRectI Trim(ReadOnlySpan<uint> pixels, int width, int height)
     {
         int left = width, right = -1, top = -1, bottom = -1;
         for (int y = 0; y < height; y++)
@@ -73,7 +73,7 @@ sealed class DrawnPicture
             : new SKRectI(left / PixelsPerUnit, top / PixelsPerUnit, right / PixelsPerUnit + 1, bottom / PixelsPerUnit + 1);
     }
 
-    static PixelImage Cut(ReadOnlySpan<uint> pixels, int stride, SKRectI kept)
+    private static PixelImage Cut(ReadOnlySpan<uint> pixels, int stride, SKRectI kept)
     {
         int width = kept.Width * PixelsPerUnit, height = kept.Height * PixelsPerUnit;
         var image = new PixelImage(width, height, new byte[width * height * 4]);

@@ -5,10 +5,10 @@ using System.Xml;
 namespace Quellmarch.Workshop.Sheets;
 
 /// <summary>Writes property lists as the game reads them.</summary>
-sealed class PListWriter : IDisposable
+internal sealed class PListWriter : IDisposable
 {
-    readonly StringBuilder text = new();
-    readonly XmlWriter writer;
+    private readonly StringBuilder text = new();
+    private readonly XmlWriter writer;
 
     public PListWriter()
     {
@@ -45,7 +45,7 @@ sealed class PListWriter : IDisposable
 
     public void Dispose() => writer.Dispose();
 
-    void Scalar(string key, string kind, string value)
+    private void Scalar(string key, string kind, string value)
     {
         writer.WriteElementString("key", key);
         writer.WriteElementString(kind, value);

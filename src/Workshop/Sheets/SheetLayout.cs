@@ -1,13 +1,13 @@
 namespace Quellmarch.Workshop.Sheets;
 
 /// <summary>Where each drawing lies on one sheet, in units.</summary>
-sealed class SheetLayout
+internal sealed class SheetLayout
 {
     /// <summary>2048 pixels at one a unit, 4096 at two: what the graphics cards of both sets can hold.</summary>
     public const int MaxSize = 2048;
 
     /// <summary>Empty units between neighbours, so that smooth scaling never picks up the one next door.</summary>
-    const int Gap = 1;
+    private const int Gap = 1;
 
     public required int Width { get; init; }
     public required int Height { get; init; }
@@ -35,7 +35,7 @@ sealed class SheetLayout
     public static int Border(DrawnPicture drawing) => drawing.ReachesEdge ? 1 : 0;
 
     /// <summary>Nearly square sheets of a few widths, of which the fullest wins.</summary>
-    static IEnumerable<int> Widths(List<DrawnPicture> drawings)
+    private static IEnumerable<int> Widths(List<DrawnPicture> drawings)
     {
         double area = drawings.Sum(d => (double)Cell(d, d.Kept.Width) * Cell(d, d.Kept.Height));
         int least = drawings.Max(d => Cell(d, d.Kept.Width)) + Gap;
@@ -43,7 +43,7 @@ sealed class SheetLayout
             yield return Math.Min(MaxSize, Math.Max(least, (int)(Math.Sqrt(area) * stretch) + Gap));
     }
 
-    static SheetLayout Fill(List<DrawnPicture> drawings, int width)
+    private static SheetLayout Fill(List<DrawnPicture> drawings, int width)
     {
         var packer = new SkylinePacker(width - Gap, MaxSize - Gap);
         var places = new List<(DrawnPicture, int, int)>();
@@ -57,5 +57,5 @@ sealed class SheetLayout
         return new SheetLayout { Width = width, Height = packer.Height + Gap, Places = places };
     }
 
-    static int Cell(DrawnPicture drawing, int size) => size + 2 * Border(drawing) + Gap;
+    private static int Cell(DrawnPicture drawing, int size) => size + 2 * Border(drawing) + Gap;
 }

@@ -33,14 +33,14 @@ public static class SheetMaker
         return names;
     }
 
-    static void Write(Func<string, string> pathOf, string name, PixelImage image, string definition)
+    private static void Write(Func<string, string> pathOf, string name, PixelImage image, string definition)
     {
         PixelFile.Write(pathOf(name + PixelFile.Extension), image);
         File.WriteAllText(pathOf(name + ".txt"), definition);
     }
 
     /// <summary>Each picture's drawing by the picture's name. What is only another name is not drawn again.</summary>
-    static Dictionary<string, DrawnPicture> DrawAll(string sheet, IReadOnlyCollection<Picture> pictures)
+    private static Dictionary<string, DrawnPicture> DrawAll(string sheet, IReadOnlyCollection<Picture> pictures)
     {
         var originals = pictures.Where(p => p.SameAs is null).ToArray();
         var drawn = new DrawnPicture[originals.Length];
@@ -61,7 +61,7 @@ public static class SheetMaker
         }
     }
 
-    static DrawnPicture Draw(Picture picture)
+    private static DrawnPicture Draw(Picture picture)
     {
         try
         {
@@ -77,7 +77,7 @@ public static class SheetMaker
     /// The sheet's definition: w and h give its size; then for each sprite n its name, s its place in the sheet and
     /// o its place in the full picture with that picture's size, all in pixels.
     /// </summary>
-    static string Describe(PixelImage sheet, int scale, IEnumerable<Picture> pictures, Dictionary<string, DrawnPicture> drawings,
+    private static string Describe(PixelImage sheet, int scale, IEnumerable<Picture> pictures, Dictionary<string, DrawnPicture> drawings,
         Dictionary<string, (int X, int Y)> places)
     {
         var text = new StringBuilder($"w {sheet.Width}\nh {sheet.Height}\n~\n");

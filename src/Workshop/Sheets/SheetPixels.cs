@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Workshop.Sheets;
 
 /// <summary>Paints a laid out sheet, and the same at half the size.</summary>
-static class SheetPixels
+internal static class SheetPixels
 {
     public static PixelImage Paint(SheetLayout layout)
     {
@@ -35,7 +35,7 @@ static class SheetPixels
     }
 
     /// <summary>Copies the image and repeats its outermost pixels around it.</summary>
-    static void Place(PixelImage sheet, PixelImage image, int x, int y, int border)
+    private static void Place(PixelImage sheet, PixelImage image, int x, int y, int border)
     {
         var source = MemoryMarshal.Cast<byte, uint>(image.Rgba.AsSpan());
         var target = MemoryMarshal.Cast<byte, uint>(sheet.Rgba.AsSpan());

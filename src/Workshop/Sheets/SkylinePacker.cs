@@ -4,11 +4,11 @@ namespace Quellmarch.Workshop.Sheets;
 /// Lays rectangles into a strip of fixed width, each as low as it can lie. The skyline is the upper outline of what
 /// lies there already; with rectangles sorted by height hardly anything is wasted.
 /// </summary>
-sealed class SkylinePacker(int width, int maxHeight)
+internal sealed class SkylinePacker(int width, int maxHeight)
 {
-    readonly record struct Step(int X, int Y, int Width);
+    private readonly record struct Step(int X, int Y, int Width);
 
-    readonly List<Step> skyline = [new Step(0, 0, width)];
+    private readonly List<Step> skyline = [new Step(0, 0, width)];
 
     public int Height { get; private set; }
 
@@ -33,7 +33,7 @@ sealed class SkylinePacker(int width, int maxHeight)
     }
 
     /// <summary>The height at which a rectangle that begins at this step would lie, or -1 when it sticks out.</summary>
-    int FloorAt(int index, int w)
+    private int FloorAt(int index, int w)
     {
         if (skyline[index].X + w > width)
             return -1;
@@ -46,7 +46,7 @@ sealed class SkylinePacker(int width, int maxHeight)
         return floor;
     }
 
-    void Raise(int index, Step step)
+    private void Raise(int index, Step step)
     {
         skyline.Insert(index, step);
         int end = step.X + step.Width;

@@ -7,7 +7,7 @@ namespace Quellmarch.Game.Tests.Workshop;
 
 public sealed class SheetMakerTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("sheets").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("sheets").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -75,23 +75,23 @@ public sealed class SheetMakerTests : IDisposable
         Assert.Contains(path, Assert.Throws<InvalidDataException>(() => PixelFile.Read(path)).Message);
     }
 
-    string PathOf(string file) => System.IO.Path.Combine(folder, file);
+    private string PathOf(string file) => System.IO.Path.Combine(folder, file);
 
-    static SKColor Colour(int i) => new((byte)(i * 2), (byte)(255 - i), (byte)(i * 37), 255);
+    private static SKColor Colour(int i) => new((byte)(i * 2), (byte)(255 - i), (byte)(i * 37), 255);
 
-    static void Square(SKCanvas canvas, int side, SKColor colour)
+    private static void Square(SKCanvas canvas, int side, SKColor colour)
     {
         using var paint = new SKPaint { Color = colour };
         canvas.DrawRect(0, 0, side, side, paint);
     }
 
-    static SKColor PixelAt(PixelImage image, int x, int y)
+    private static SKColor PixelAt(PixelImage image, int x, int y)
     {
         var rgba = image.Rgba.AsSpan((y * image.Width + x) * 4, 4);
         return new SKColor(rgba[0], rgba[1], rgba[2], rgba[3]);
     }
 
-    Dictionary<string, (int[] Place, int[] Full)> Places(string sheet)
+    private Dictionary<string, (int[] Place, int[] Full)> Places(string sheet)
     {
         var records = File.ReadAllText(System.IO.Path.Combine(folder, sheet + ".txt")).Split("~\n", StringSplitOptions.RemoveEmptyEntries)[1..];
         return records.Select(r => r.Split('\n')).ToDictionary(r => r[0][2..], r => (Numbers(r[1]), Numbers(r[2])));
