@@ -11,6 +11,8 @@ public static class Assets
     private static readonly string[] TextExtensions = [".plist", ".txt", ".json", ".xml", ""];
     private static readonly Dictionary<Type, (string Extension, Func<string, IAsset> Read)> Kinds = [];
 
+    private static ContentLibrary? library;
+
     static Assets()
     {
         Register(".txt", path => new TextAsset(Path.GetFileNameWithoutExtension(path), File.ReadAllText(path)));
@@ -26,11 +28,44 @@ public static class Assets
     /// <summary>Makes a kind of asset loadable: its files end like that and are read like that.</summary>
     public static void Register<T>(string extension, Func<string, T> read) where T : class, IAsset => Kinds[typeof(T)] = (extension, read);
 
+    /// <summary>Takes scenes, templates and data assets from this folder from now on.</summary>
+    public static void OpenContent(string folder)
+    {
+        library = new ContentLibrary(folder, problem => Log.Error(problem.ToString()));
+        Scenes.Source = new SceneFiles(library);
+    }
+
+    /// <summary>Templates and data assets lie in no pack: they are found whichever is named.</summary>
     public static T? Load<T>(string pack, string name) where T : class, IAsset
     {
+        if (typeof(T) == typeof(Template)) return Content.Template(name) as T ?? Content.Template(LastPart(name)) as T;
+        if (typeof(DataAsset).IsAssignableFrom(typeof(T))) return (T?)Content.Data(LastPart(name), typeof(T));
         if (!Kinds.TryGetValue(typeof(T), out var kind)) throw new ArgumentException($"Nobody knows how to load a {typeof(T).Name}.");
-        var path = Path.Combine(PackFolder, pack, name[(name.LastIndexOf('/') + 1)..] + kind.Extension);
+        var path = Path.Combine(PackFolder, pack, LastPart(name) + kind.Extension);
         return File.Exists(path) ? (T)kind.Read(path) : null;
+    }
+
+    /// <summary>The same over several frames, so that the game goes on meanwhile.</summary>
+    public static AssetLoad<T> LoadOverFrames<T>(string pack, params IEnumerable<string> names) where T : class, IAsset
+    {
+        var load = new AssetLoad<T>(pack, [.. names]);
+        AssetLoads.Begin(load);
+        return load;
+    }
+
+    /// <summary>A template by its path below content/templates.</summary>
+    public static Template? LoadTemplate(string path) => Content.Template(path);
+
+    /// <summary>For fields that name an asset: they don't say in which pack it lies.</summary>
+    internal static IAsset? FindInAnyPack(Type type, string name)
+    {
+        if (!Kinds.TryGetValue(type, out var kind) || !Directory.Exists(PackFolder)) return null;
+        foreach (var pack in Directory.EnumerateDirectories(PackFolder))
+        {
+            var path = Path.Combine(pack, name + kind.Extension);
+            if (File.Exists(path)) return kind.Read(path);
+        }
+        return null;
     }
 
     /// <summary>The text at that path, which may leave out the file's ending.</summary>
@@ -44,4 +79,15 @@ public static class Assets
             }
         return null;
     }
+
+    private static ContentLibrary Content
+    {
+        get
+        {
+            if (library == null) OpenContent(GameFolders.Content);
+            return library!;
+        }
+    }
+
+    private static string LastPart(string name) => name[(name.LastIndexOf('/') + 1)..];
 }

@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Interface;
@@ -12,6 +13,7 @@ public static class EngineSystems
     private static readonly List<EngineSystem> All =
     [
         new InputSystem(),
+        new AssetLoads(),
         new InterfaceSystem(),
         new GroundSystem(), // overlaps are told before routines that wait for a physics step go on
         WorkSystem.Instance,

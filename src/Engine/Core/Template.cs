@@ -6,11 +6,26 @@ namespace Quellmarch.Engine;
 /// </summary>
 public sealed class Template : IAsset
 {
-    public Template(SceneObject root) => Root = root;
+    private Func<SceneObject>? load;
+    private SceneObject? root;
+
+    public Template(SceneObject root) => this.root = root;
+
+    /// <summary>A template that is read when it is first needed.</summary>
+    internal Template(Func<SceneObject> load) => this.load = load;
 
     public string Name => Root.Name;
 
-    public SceneObject Root { get; }
+    public SceneObject Root
+    {
+        get
+        {
+            if (load == null) return root!;
+            root = load();
+            load = null;
+            return root;
+        }
+    }
 
     public T? Get<T>() where T : class => Root.Get<T>();
 

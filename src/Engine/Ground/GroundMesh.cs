@@ -71,25 +71,32 @@ internal sealed class GroundMesh
 
     private int Walk(int triangle, Vector2 point)
     {
-        var first = 0;
-        while (true)
+        // Beginning at another edge each time keeps the walk out of circles, as a rule.
+        for (var steps = 0; steps < TriangleCount; steps++)
         {
-            var from = triangle;
-            for (var i = 0; i < 3; i++)
-            {
-                var edge = 3 * triangle + (i + first) % 3;
-                var a = Corner[edge];
-                var b = Corner[Triangulation.Next(edge)];
-                if (Neighbour[edge] < 0 || !(Side(Points[a], Points[b], point) < 0))
-                    continue;
-                triangle = Neighbour[edge];
-                break;
-            }
-            if (triangle == from)
+            var next = NextToward(triangle, point, steps % 3);
+            if (next < 0)
                 return triangle;
-            // Another first edge each time keeps the walk from running in a circle.
-            first = first == 2 ? 0 : first + 1;
+            triangle = next;
         }
+        for (var any = 0; any < TriangleCount; any++)
+        {
+            if (NextToward(any, point, 0) < 0)
+                return any;
+        }
+        return triangle;
+    }
+
+    /// <summary>The neighbour on whose side the point lies, or -1 when it lies in this triangle.</summary>
+    private int NextToward(int triangle, Vector2 point, int first)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var edge = 3 * triangle + (i + first) % 3;
+            if (Neighbour[edge] >= 0 && Side(Points[Corner[edge]], Points[Corner[Triangulation.Next(edge)]], point) < 0)
+                return Neighbour[edge];
+        }
+        return -1;
     }
 
     private static int Step(float coordinate) => (int)MathF.Round(coordinate * Triangulation.StepsPerUnit);

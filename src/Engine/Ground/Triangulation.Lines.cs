@@ -2,18 +2,26 @@ namespace Quellmarch.Engine.Ground;
 
 internal sealed partial class Triangulation
 {
+    private const int MostDepth = 50, MostBends = 20_000;
+
     private readonly Queue<(int From, int To)> _crossing = new();
     private readonly Queue<(int From, int To)> _swapped = new();
+    private int _bends;
 
     /// <summary>Makes the way between two corners an edge, or a chain of edges where others lie on it or cross it.</summary>
-    public void FixLine(int from, int to) => FixLine(from, to, 0);
+    public void FixLine(int from, int to)
+    {
+        _bends = 0;
+        FixLine(from, to, 0);
+    }
 
     private void FixLine(int from, int to, int depth)
     {
-        if (depth > 200)
-            throw new InvalidOperationException("The outlines of the ground cross each other in too many places at once.");
         while (from != to)
         {
+            // Lines that cross within a few steps could bend each other forever: rather a gap, too small to walk through.
+            if (depth > MostDepth || _bends > MostBends)
+                return;
             var edge = EdgeToward(from, to);
             if (Corner[edge] == from)
             {
@@ -25,8 +33,8 @@ internal sealed partial class Triangulation
             var stop = CollectCrossing(edge, from, to, out var crossedLine);
             if (crossedLine >= 0)
             {
-                CrossLines(from, to, crossedLine, depth);
-                return;
+                from = CrossLines(from, to, crossedLine, depth);
+                continue;
             }
             ClearWay(from, stop);
             from = stop;
@@ -105,9 +113,13 @@ internal sealed partial class Triangulation
         SettleSuspects();
     }
 
-    /// <summary>Two lines that cross get a corner there. It is rounded to a step, so both bend a little and are laid anew.</summary>
-    private void CrossLines(int from, int to, int edge, int depth)
+    /// <summary>
+    /// Two lines that cross get a corner there, which is the answer. It is rounded to a step, so both bend a little
+    /// and are laid anew.
+    /// </summary>
+    private int CrossLines(int from, int to, int edge, int depth)
     {
+        _bends++;
         int a = Corner[edge], b = Corner[Next(edge)];
         double sideA = Side(from, to, a), sideB = Side(from, to, b);
         var part = sideA / (sideA - sideB);
@@ -116,7 +128,7 @@ internal sealed partial class Triangulation
         FixLine(a, middle, depth + 1);
         FixLine(middle, b, depth + 1);
         FixLine(from, middle, depth + 1);
-        FixLine(middle, to, depth + 1);
+        return middle;
     }
 
     private int FindEdge(int from, int to, bool mustExist = true)

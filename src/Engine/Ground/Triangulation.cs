@@ -9,6 +9,8 @@ namespace Quellmarch.Engine.Ground;
 /// <remarks>
 /// Triangle t owns the edges 3t, 3t+1 and 3t+2, counter-clockwise. <see cref="Corner"/> is where an edge begins,
 /// <see cref="Twin"/> the same edge as the neighbour sees it, or -1 at the rim of the rectangle.
+/// It is our own because kinds of ground must share their edges, which a polygon library that triangulates one area
+/// at a time can't promise.
 /// </remarks>
 internal sealed partial class Triangulation
 {
@@ -25,7 +27,6 @@ internal sealed partial class Triangulation
     private int[] _edgeAt = new int[256];
     private readonly Stack<int> _suspects = new();
     private int _last;
-    private int _turn;
 
     public void Reset(int left, int bottom, int right, int top)
     {
@@ -84,23 +85,32 @@ internal sealed partial class Triangulation
     /// <summary>The triangle that holds the place, found by walking there from the last one.</summary>
     private int Locate(int x, int y)
     {
-        var t = _last * 3;
-        while (true)
+        // Beginning at another edge each time keeps the walk out of circles, as a rule.
+        for (var steps = 0; steps < TriangleCount; steps++)
         {
-            // Beginning at another edge each time keeps the walk from running in a circle.
-            _turn = _turn == 2 ? 0 : _turn + 1;
-            var moved = false;
-            for (var i = 0; i < 3 && !moved; i++)
-            {
-                var edge = t + (i + _turn) % 3;
-                if (Twin[edge] < 0 || Side(Corner[edge], Corner[Next(edge)], x, y) >= 0)
-                    continue;
-                t = Twin[edge] / 3 * 3;
-                moved = true;
-            }
-            if (!moved)
-                return _last = t / 3;
+            var next = NextToward(_last, x, y, steps % 3);
+            if (next < 0)
+                return _last;
+            _last = next;
         }
+        for (_last = 0; _last < TriangleCount - 1; _last++)
+        {
+            if (NextToward(_last, x, y, 0) < 0)
+                break;
+        }
+        return _last;
+    }
+
+    /// <summary>The neighbour on whose side the place lies, or -1 when it lies in this triangle.</summary>
+    private int NextToward(int triangle, int x, int y, int first)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var edge = 3 * triangle + (i + first) % 3;
+            if (Twin[edge] >= 0 && Side(Corner[edge], Corner[Next(edge)], x, y) < 0)
+                return Twin[edge] / 3;
+        }
+        return -1;
     }
 
     private void SplitTriangle(int t, int point)

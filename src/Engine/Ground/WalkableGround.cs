@@ -12,8 +12,8 @@ namespace Quellmarch.Engine.Ground;
 /// </remarks>
 public sealed class WalkableGround
 {
-    /// <summary>Game units that a walker may be beside its path before it counts as pushed off.</summary>
-    private const float PathWidth = 1;
+    /// <summary>Game units that a walker may be beside its path before it counts as pushed off: it cuts corners by a step.</summary>
+    private const float PathWidth = 6;
 
     private readonly List<GroundShape> _shapes = [];
     private readonly GroundMesh _mesh = new();
@@ -80,11 +80,16 @@ public sealed class WalkableGround
     /// <summary>Answers whether the straight line is blocked; <paramref name="end"/> is the blocking point, or the line's end.</summary>
     public bool RayCast(Vector2 from, Vector2 to, int mask, out Vector2 end)
     {
-        var start = _nearest.Find(from, NearestGround.Tolerance, mask, out var onGround);
-        if (start >= 0)
-            return !_straightWay.IsClear(onGround, to, start, mask, out end);
         end = from;
-        return true;
+        var start = _nearest.Find(from, NearestGround.Tolerance, mask, out var first);
+        if (start < 0)
+            return true;
+        // Whoever walks along an obstacle aims a rounding error into it now and then.
+        _nearest.Find(to, NearestGround.Tolerance, mask, out var last);
+        if (!_straightWay.IsClear(first, last, start, mask, out end))
+            return true;
+        end = to;
+        return false;
     }
 
     /// <summary>

@@ -35,11 +35,17 @@ public sealed class Font : IAsset
         return glyph;
     }
 
+    internal static bool Has(SKTypeface face, Rune character)
+    {
+        using var font = new SKFont(face);
+        return font.ContainsGlyph(character.Value);
+    }
+
     public override string ToString() => Name;
 
     private Glyph Find(Rune character)
     {
-        var from = SystemFonts.Has(face, character) ? face : SystemFonts.With(character, face.FontStyle) ?? face;
+        var from = Has(face, character) ? face : SystemFonts.With(character, face.FontStyle) ?? face;
         var thickened = from.FontWeight + 200 <= face.FontWeight;
         using var measure = new SKFont(from, MeasuredSize) { Hinting = SKFontHinting.None, LinearMetrics = true, Embolden = thickened };
         var number = measure.GetGlyph(character.Value);

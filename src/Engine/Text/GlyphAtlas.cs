@@ -13,12 +13,17 @@ internal static class GlyphAtlas
     public const int Steps = 4;
 
     // More than these are let go at the next frame; what is still shown is drawn anew.
-    private const int MaxPages = 4;
+    private const int UsualPages = 4;
+
+    // Full again within so many frames: what is on the screen takes that many pages.
+    private const int Soon = 600;
 
     private const int Border = 1; // keeps neighbours from shining in
 
     private static readonly Dictionary<GlyphKey, GlyphPicture> Pictures = [];
     private static readonly List<GlyphPage> Pages = [];
+    private static int allowedPages = UsualPages;
+    private static long lastFull = -Soon;
 
     /// <summary>Grows when all pictures were let go: whoever holds one asks again.</summary>
     public static int Generation { get; private set; }
@@ -34,7 +39,10 @@ internal static class GlyphAtlas
     /// <summary>Between frames only: draw lists hold on to the pages.</summary>
     public static void LetGoOfOld()
     {
-        if (Pages.Count > MaxPages) Clear();
+        if (Pages.Count <= allowedPages) return;
+        allowedPages = Time.Frame - lastFull < Soon ? allowedPages * 2 : UsualPages;
+        lastFull = Time.Frame;
+        Clear();
     }
 
     public static void Clear()

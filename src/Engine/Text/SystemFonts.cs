@@ -16,15 +16,9 @@ internal static class SystemFonts
         var match = SKFontManager.Default.MatchCharacter(null, style, null, character.Value);
         if (match != null) return match;
         foreach (var family in Families)
-            if (Face(family, style) is { } face && Has(face, character))
+            if (Face(family, style) is { } face && Font.Has(face, character))
                 return face;
         return null;
-    }
-
-    public static bool Has(SKTypeface face, Rune character)
-    {
-        using var font = new SKFont(face);
-        return font.ContainsGlyph(character.Value);
     }
 
     private static SKTypeface? Face(string family, SKFontStyle style)

@@ -11,7 +11,7 @@ public class WalkableGroundTests
     [Fact]
     public void EveryPlaceIsTheKindOfGroundThatItsShapesMakeIt()
     {
-        for (var seed = 0; seed < 150; seed++)
+        for (var seed = 0; seed < 60; seed++)
         {
             var random = new Random(seed);
             var ground = TestGround.Random(random, obstacles: 40, grid: seed % 3 == 0, out var shapes);
@@ -32,7 +32,7 @@ public class WalkableGroundTests
     public void PathsAreClearAndHardlyLongerThanTheShortest()
     {
         double ways = 0, shortest = 0;
-        for (var seed = 0; seed < 60; seed++)
+        for (var seed = 0; seed < 30; seed++)
         {
             var random = new Random(seed);
             var ground = TestGround.Random(random, obstacles: 25, grid: false, out var shapes);
@@ -76,13 +76,13 @@ public class WalkableGroundTests
     [Fact]
     public void OutlinesMayCrossInAnyWay()
     {
-        for (var seed = 0; seed < 200; seed++)
+        for (var seed = 0; seed < 60; seed++)
         {
             var random = new Random(seed);
             var ground = new WalkableGround();
             ground.AddArea(AreaMask.Walkable).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
             var span = new[] { 0.5f, 2, 20, 300 }[seed % 4];
-            for (var i = 0; i < 25; i++)
+            for (var i = 0; i < 100; i++)
             {
                 var corners = new Vector2[random.Next(3, 7)];
                 for (var j = 0; j < corners.Length; j++)

@@ -1,0 +1,80 @@
+using System.Reflection;
+
+namespace Quellmarch.Engine.Content;
+
+/// <summary>
+/// A field that content can set. The rules are those of the copiers, which apply them at compile time
+/// (<c>AuthoredFields</c> in Engine.Analyzers): change both together.
+/// </summary>
+internal sealed class AuthoredField
+{
+    private static readonly Dictionary<Type, AuthoredField[]> Known = [];
+    private static readonly NullabilityInfoContext Nullability = new();
+
+    private readonly FieldInfo info;
+    private bool? required;
+
+    private AuthoredField(FieldInfo info)
+    {
+        this.info = info;
+        NameOf = info.GetCustomAttribute<NameOfAttribute>()?.Kind;
+        var name = info.Name;
+        if (name[0] == '<') name = name[1..name.IndexOf('>')]; // the field behind a property
+        name = name.TrimStart('_');
+        Key = char.ToLowerInvariant(name[0]) + name[1..];
+    }
+
+    /// <summary>How content writes it: without a leading underscore and with a small first letter.</summary>
+    public string Key { get; }
+
+    public Type Type => info.FieldType;
+
+    /// <summary>The kind of thing that a text in it names.</summary>
+    public string? NameOf { get; }
+
+    /// <summary>A reference that may not be absent. Slow to find out, so only the content check asks.</summary>
+    public bool IsRequired => required ??= !Type.IsValueType && Nullability.Create(info).ReadState == NullabilityState.NotNull;
+
+    public object? Get(object owner) => info.GetValue(owner);
+
+    public void Set(object owner, object? value)
+    {
+        if (!info.IsInitOnly) info.SetValue(owner, value);
+    }
+
+    /// <summary>All fields of a class that content can set, those of its bases first.</summary>
+    public static AuthoredField[] Of(Type type)
+    {
+        if (Known.TryGetValue(type, out var known)) return known;
+        var fields = new List<AuthoredField>();
+        for (var t = type; t != null && t != typeof(object) && t != typeof(ValueType) && t != typeof(Component) && t != typeof(DataAsset); t = t.BaseType)
+            fields.InsertRange(0, t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .Where(IsAuthored).Select(f => new AuthoredField(f)));
+        return Known[type] = [.. fields];
+    }
+
+    private static bool IsAuthored(FieldInfo field)
+    {
+        if (!field.IsPublic && !field.IsDefined(typeof(AuthoredAttribute)) || field.IsDefined(typeof(NotAuthoredAttribute))) return false;
+        var type = field.FieldType;
+        return field.IsInitOnly ? IsFilled(type) : CanBeSet(type);
+    }
+
+    // Lists and value holders can be filled even where they can't be replaced.
+    private static bool IsFilled(Type type) =>
+        !type.IsValueType && type != typeof(string) && !typeof(IEngineObject).IsAssignableFrom(type) && !typeof(IAsset).IsAssignableFrom(type) && CanBeSet(type);
+
+    private static bool CanBeSet(Type type)
+    {
+        if (type.IsValueType || type == typeof(string)) return true;
+        if (typeof(IEngineObject).IsAssignableFrom(type) || typeof(IAsset).IsAssignableFrom(type)) return true;
+        if (ElementOf(type) is { } element) return CanBeSet(element);
+        if (type.Namespace?.StartsWith("System") == true || typeof(Delegate).IsAssignableFrom(type)) return false;
+        return type.IsAbstract || type.IsInterface || Copiers.Find(type) != null;
+    }
+
+    /// <summary>Of a list or an array, null for everything else.</summary>
+    public static Type? ElementOf(Type type) =>
+        type.IsArray ? type.GetArrayRank() == 1 ? type.GetElementType() : null
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+}

@@ -1,0 +1,15 @@
+namespace Quellmarch.Engine.Content;
+
+/// <summary>Loads everything under a content folder and says all that is wrong with it.</summary>
+public static class ContentCheck
+{
+    public static List<ContentProblem> Run(string folder)
+    {
+        var problems = new List<ContentProblem>();
+        var library = new ContentLibrary(folder, problems.Add, isCheck: true);
+        foreach (var name in library.TemplateNames) _ = library.Template(name)!.Root;
+        foreach (var name in library.DataNames) library.Data(name, typeof(DataAsset));
+        foreach (var name in library.SceneNames) new SceneFiles(library).Open(name)!.Continue(double.PositiveInfinity);
+        return [.. problems.Distinct().OrderBy(p => p.File, StringComparer.Ordinal).ThenBy(p => p.Line)];
+    }
+}

@@ -1,0 +1,137 @@
+namespace Quellmarch.Engine.Content;
+
+/// <summary>
+/// The scenes, templates and data assets of one content folder. Each file is read when it is first needed; mistakes are
+/// reported and the rest goes on.
+/// </summary>
+internal sealed class ContentLibrary
+{
+    private readonly string folder;
+    private readonly Action<ContentProblem> report;
+    private readonly ContentFiles templateFiles, dataFiles, sceneFiles;
+    private readonly Dictionary<string, ObjectEntry?> entries = [];
+    private readonly Dictionary<string, Template> templates = [];
+    private readonly Dictionary<string, ContentNode?> records = [];
+    private readonly Dictionary<string, DataAsset?> data = [];
+
+    public ContentLibrary(string folder, Action<ContentProblem> report, bool isCheck = false)
+    {
+        this.folder = folder;
+        this.report = report;
+        IsCheck = isCheck;
+        templateFiles = new ContentFiles(folder, "templates");
+        dataFiles = new ContentFiles(folder, "data");
+        sceneFiles = new ContentFiles(folder, "scenes");
+    }
+
+    /// <summary>Whether everything is asked that would cost too much time in the game.</summary>
+    public bool IsCheck { get; }
+
+    public IEnumerable<string> TemplateNames => templateFiles.Names;
+    public IEnumerable<string> DataNames => dataFiles.Names;
+    public IEnumerable<string> SceneNames => sceneFiles.Names;
+
+    public void Report(ContentProblem problem) => report(problem);
+
+    /// <summary>By its path or, where that is enough, by the last part of it.</summary>
+    public Template? Template(string name)
+    {
+        if (templateFiles.Find(name) is not { } path) return null;
+        if (!templates.TryGetValue(path, out var template)) templates[path] = template = new Template(() => BuildTemplate(path));
+        return template;
+    }
+
+    public string WhyNoTemplate(string name) => templateFiles.WhyNot(name);
+
+    public TextAsset? Text(string path) => Assets.LoadText(path);
+
+    /// <summary>The data asset of that name, if it is of that type.</summary>
+    public object? Data(string name, Type type)
+    {
+        if (dataFiles.Find(name) is not { } path) return null;
+        if (!data.TryGetValue(path, out var asset)) asset = LoadData(path);
+        return type.IsInstanceOfType(asset) ? asset : null;
+    }
+
+    /// <summary>The description that an object extends; null when it can't be had, which is reported.</summary>
+    public ObjectEntry? Entry(ContentNode name, string extending)
+    {
+        var path = name.Kind == NodeKind.Text ? templateFiles.Find(name.Text) : null;
+        var problem = path == null ? templateFiles.WhyNot(name.Text)
+            : entries.TryGetValue(path, out var known) && known == null ? $"{name} can't be extended: it is damaged or extends this one" : null;
+        if (problem == null) return Entry(path!);
+        Report(new ContentProblem(name.File, name.Line, extending, "extends", problem));
+        return null;
+    }
+
+    public TreeBuilder? Scene(string name, out List<ObjectEntry> trees)
+    {
+        trees = [];
+        if (sceneFiles.Find(name) is not { } path || Read("scenes", path) is not { } root) return null;
+        if (root.Kind != NodeKind.List) Report(new ContentProblem(root.File, root.Line, "", "", "a scene is a list of objects"));
+        var reader = new EntryReader(this);
+        foreach (var item in root.Items) trees.Add(reader.Read(item, null, item.TextOf("extends")?.Split('/')[^1] ?? "", levels: 1));
+        return new TreeBuilder(this, root.File);
+    }
+
+    private ObjectEntry? Entry(string path)
+    {
+        if (entries.TryGetValue(path, out var entry)) return entry;
+        entries[path] = null; // until it is read, so that a ring of files is noticed
+        if (Read("templates", path) is { } node) entries[path] = entry = new EntryReader(this).Read(node, null, path[(path.LastIndexOf('/') + 1)..], levels: 0);
+        return entry;
+    }
+
+    // A damaged file still gives an object, so that the game can go on without what it should have been.
+    private SceneObject BuildTemplate(string path)
+    {
+        var entry = Entry(path);
+        if (entry == null) return new SceneObject(path, null, enter: false);
+        return new TreeBuilder(this, $"templates/{path}.json", entry.IsAbstract).Build(entry);
+    }
+
+    private DataAsset? LoadData(string path)
+    {
+        data[path] = null;
+        if (Record(path) is not { } record) return null;
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        if (record.TextOf("type") is not { } typeName || ContentTypes.Find(typeName, typeof(DataAsset)) is not { } type)
+        {
+            Report(new ContentProblem(record.File, record.Line, name, "type", $"there is no data asset class \"{record.TextOf("type")}\""));
+            return null;
+        }
+        var asset = (DataAsset)Copiers.Make(type);
+        asset.Name = name;
+        data[path] = asset; // before its fields, which may lead back to it
+        new FieldReader(this).Fill(asset, record, new FieldPlace(name, "", null, null), isEntry: true);
+        try { asset.FinishLoading(); }
+        catch (Exception e) { Report(new ContentProblem(record.File, record.Line, name, "", $"loading failed: {e.Message}")); }
+        return asset;
+    }
+
+    private ContentNode? Record(string path)
+    {
+        if (records.TryGetValue(path, out var record)) return record;
+        records[path] = null;
+        record = Read("data", path);
+        if (record?["extends"] is { } extends)
+        {
+            var basePath = dataFiles.Find(extends.Text);
+            var inherited = basePath == null ? null : Record(basePath);
+            if (inherited == null) Report(new ContentProblem(extends.File, extends.Line, path, "extends", $"{extends} can't be extended: it is missing, damaged or extends this one"));
+            else record = ContentNode.Join(inherited, record);
+        }
+        return records[path] = record;
+    }
+
+    private ContentNode? Read(string kind, string path)
+    {
+        var file = $"{kind}/{path}.json";
+        try { return ContentReader.Read(file, File.ReadAllBytes(Path.Combine(folder, file)), report); }
+        catch (IOException e)
+        {
+            Report(new ContentProblem(file, 0, "", "", e.Message));
+            return null;
+        }
+    }
+}

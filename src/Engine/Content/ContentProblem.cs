@@ -1,0 +1,8 @@
+namespace Quellmarch.Engine.Content;
+
+/// <summary>A mistake in a content file. Object and field are empty where the file as a whole is meant.</summary>
+public sealed record ContentProblem(string File, int Line, string Object, string Field, string Message)
+{
+    public override string ToString() =>
+        string.Join(": ", new[] { Line > 0 ? $"{File}({Line})" : File, Object, Field, Message }.Where(part => part.Length > 0));
+}

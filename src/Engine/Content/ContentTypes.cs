@@ -1,0 +1,57 @@
+using System.Reflection;
+using System.Reflection.Metadata;
+
+namespace Quellmarch.Engine.Content;
+
+/// <summary>Finds classes by the short names that content uses. Reads only their names, so that no class is loaded in vain.</summary>
+internal static class ContentTypes
+{
+    private static readonly Dictionary<string, List<(Assembly Home, string FullName)>> Names = [];
+    private static readonly HashSet<Assembly> Seen = [];
+
+    /// <summary>The class of that name which is a <paramref name="kind"/> and can be made, null when there is none.</summary>
+    public static Type? Find(string name, Type kind) => Among(name, kind) ?? (ReadNames() ? Among(name, kind) : null);
+
+    private static Type? Among(string name, Type kind)
+    {
+        if (!Names.TryGetValue(name, out var found)) return null;
+        foreach (var (home, fullName) in found)
+            if (home.GetType(fullName) is { IsAbstract: false, IsGenericTypeDefinition: false } type && kind.IsAssignableFrom(type))
+                return type;
+        return null;
+    }
+
+    // Assemblies are loaded when they are first needed, so there may be new ones.
+    private static bool ReadNames()
+    {
+        var engine = typeof(Component).Assembly;
+        var more = false;
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+            if (Seen.Add(assembly) && (assembly == engine || assembly.GetReferencedAssemblies().Any(a => a.Name == engine.GetName().Name)))
+                more |= ReadNames(assembly);
+        return more;
+    }
+
+    private static unsafe bool ReadNames(Assembly assembly)
+    {
+        if (!assembly.TryGetRawMetadata(out var data, out var length)) return false;
+        var reader = new MetadataReader(data, length);
+        foreach (var handle in reader.TypeDefinitions)
+        {
+            var type = reader.GetTypeDefinition(handle);
+            if (type.Attributes.HasFlag(TypeAttributes.Interface) || reader.GetString(type.Namespace).StartsWith("GeneratedCopiers")) continue;
+            var name = reader.GetString(type.Name);
+            if (!Names.TryGetValue(name, out var all)) Names[name] = all = [];
+            all.Add((assembly, FullName(reader, type)));
+        }
+        return true;
+    }
+
+    private static string FullName(MetadataReader reader, TypeDefinition type)
+    {
+        var name = reader.GetString(type.Name);
+        var outer = type.GetDeclaringType();
+        if (!outer.IsNil) return FullName(reader, reader.GetTypeDefinition(outer)) + "+" + name;
+        return type.Namespace.IsNil ? name : reader.GetString(type.Namespace) + "." + name;
+    }
+}

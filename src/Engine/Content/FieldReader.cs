@@ -1,0 +1,158 @@
+using System.Collections;
+
+namespace Quellmarch.Engine.Content;
+
+/// <summary>Gives components, data assets and records the values that content has for their fields.</summary>
+internal sealed class FieldReader(ContentLibrary library)
+{
+    /// <summary>What stands for a value that could not be read and was reported.</summary>
+    private static readonly object Unreadable = new();
+
+    /// <summary>Keys that say what an entry is. A field of such a name is written with an underscore before it.</summary>
+    private static readonly string[] EntryKeys = ["type", "id", "enabled", "remove", "before", "extends"];
+
+    private readonly ReferenceReader references = new(library);
+
+    /// <param name="isEntry">Whether the record also holds the keys of an entry.</param>
+    public void Fill(object owner, ContentNode record, FieldPlace place, bool isEntry)
+    {
+        var fields = AuthoredField.Of(owner.GetType());
+        foreach (var (key, node) in record.Members)
+        {
+            if (isEntry && EntryKeys.Contains(key)) continue;
+            var name = isEntry && key[0] == '_' && EntryKeys.Contains(key[1..]) ? key[1..] : key;
+            var field = Array.FindLast(fields, f => f.Key == name);
+            if (field == null)
+            {
+                Report(node, place.In(key), $"{owner.GetType().Name} has no such field{Suggest(fields, key)}");
+                continue;
+            }
+            var value = Read(node, field.Type, field.Get(owner), place.In(key));
+            if (value == Unreadable) continue;
+            field.Set(owner, value);
+            if (library.IsCheck && field.NameOf != null) CheckNames(node, field.NameOf, place.In(key));
+        }
+        Complete(owner, fields, record, place);
+    }
+
+    // Missing lists read as empty; a missing reference is a mistake unless its type says that it may be absent.
+    private void Complete(object owner, AuthoredField[] fields, ContentNode record, FieldPlace place)
+    {
+        foreach (var field in fields)
+        {
+            if (field.Type.IsValueType) continue;
+            if (AuthoredField.ElementOf(field.Type) is { } element)
+            {
+                if (field.Get(owner) == null) field.Set(owner, field.Type.IsArray ? Array.CreateInstance(element, 0) : Activator.CreateInstance(field.Type));
+            }
+            else if (library.IsCheck && field.IsRequired && !place.IsAbstract && record[field.Key] == null && field.Get(owner) == null)
+                Report(record, place.In(field.Key), $"must be set ({field.Type.Name})");
+        }
+    }
+
+    private object? Read(ContentNode node, Type type, object? existing, FieldPlace place)
+    {
+        if (Nullable.GetUnderlyingType(type) is { } inner)
+        {
+            if (node.Kind == NodeKind.Nothing) return null;
+            type = inner;
+        }
+        if (node.Kind == NodeKind.Nothing && !type.IsValueType) return null;
+        if (ContentNames.FinderOf(type) is { } find && node.Kind == NodeKind.Text)
+            return find(node.Text) ?? Wrong(node, place, $"there is no {type.Name} \"{node.Text}\"");
+        if (ValueReader.Knows(type))
+            return ValueReader.Read(node, type) ?? Wrong(node, place, $"{ValueReader.Describe(type)} belongs here, not {node}");
+        if (AuthoredField.ElementOf(type) is { } element) return ReadList(node, type, element, existing as IList, place);
+        if (type == typeof(MethodReference)) return ReadMethod(node, place) ?? Unreadable;
+        if (node.Kind == NodeKind.Text) return references.Find(node, type, place) ?? Unreadable;
+        if (node.Kind == NodeKind.Record && !typeof(IEngineObject).IsAssignableFrom(type) && !typeof(IAsset).IsAssignableFrom(type))
+            return ReadRecord(node, type, existing, place);
+        return Wrong(node, place, $"{ReferenceReader.Describe(type)} belongs here, not {node}");
+    }
+
+    private object ReadList(ContentNode node, Type type, Type element, IList? existing, FieldPlace place)
+    {
+        if (node.Kind != NodeKind.List) return Wrong(node, place, $"a list belongs here, not {node}");
+        var items = new List<object?>();
+        for (var i = 0; i < node.Items.Count; i++)
+        {
+            var item = Read(node.Items[i], element, null, place.In($"[{i}]"));
+            if (item != Unreadable) items.Add(item);
+        }
+        var list = type.IsArray ? Array.CreateInstance(element, items.Count) : existing ?? (IList)Activator.CreateInstance(type)!;
+        if (!type.IsArray) list.Clear();
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (type.IsArray) list[i] = items[i];
+            else list.Add(items[i]);
+        }
+        return list;
+    }
+
+    private object ReadRecord(ContentNode node, Type type, object? existing, FieldPlace place)
+    {
+        var takesType = type.IsAbstract || type.IsInterface;
+        if (takesType)
+        {
+            if (node.TextOf("type") is not { } name) return Wrong(node, place, $"this {type.Name} needs its type");
+            if (ContentTypes.Find(name, type) is not { } found) return Wrong(node, place, $"there is no {type.Name} \"{name}\"");
+            type = found;
+        }
+        if (existing == null || existing.GetType() != type)
+            existing = type.IsValueType ? Activator.CreateInstance(type)! : Copiers.Find(type)?.Make() ?? Activator.CreateInstance(type, nonPublic: true)!;
+        Fill(existing, node, place, isEntry: takesType);
+        return existing;
+    }
+
+    private MethodReference? ReadMethod(ContentNode node, FieldPlace place)
+    {
+        if (node.Kind != NodeKind.Record || node.TextOf("component") is not { } component || node.TextOf("method") is not { } name)
+        {
+            Report(node, place, "a method is written as { \"object\": path, \"component\": type, \"method\": name, \"argument\": value }");
+            return null;
+        }
+        var path = new ContentNode(node.File, node.Line, NodeKind.Text) { Text = $"{node.TextOf("object") ?? "."}:{component}" };
+        path.SetLevels((node["object"] ?? node).Levels);
+        if (references.Find(path, typeof(Component), place) is not Component target) return null;
+
+        var reference = new MethodReference { Target = target };
+        var takes = node["argument"] != null ? 1 : 0;
+        var methods = target.GetType().GetMethods().Where(m => m.Name == name).ToArray();
+        foreach (var method in methods.Where(m => m.GetParameters().Length == takes))
+        {
+            if (BoundMethod.Of(method) is not { } bound) continue;
+            reference.Method = bound;
+            if (takes == 0) return reference;
+            var argument = Read(node["argument"]!, method.GetParameters()[0].ParameterType, null, place.In("argument"));
+            if (argument == Unreadable) return null;
+            reference.Take(argument);
+            return reference;
+        }
+        Report(node, place, methods.Length == 0
+            ? $"{component} has no public method \"{name}\""
+            : $"{component}.{name} can't be called from content with {(takes == 0 ? "no argument" : "one argument")}");
+        return null;
+    }
+
+    private void CheckNames(ContentNode node, string kind, FieldPlace place)
+    {
+        foreach (var name in node.Kind == NodeKind.List ? node.Items : [node])
+            if (name.Text.Length > 0 && !ContentNames.Exists(kind, name.Text))
+                Report(name, place, $"there is no {kind} \"{name.Text}\"");
+    }
+
+    private static string Suggest(AuthoredField[] fields, string key)
+    {
+        var close = Array.Find(fields, f => string.Equals(f.Key, key.Trim('_'), StringComparison.OrdinalIgnoreCase));
+        return close == null ? "" : $"; did you mean \"{close.Key}\"?";
+    }
+
+    private object Wrong(ContentNode node, FieldPlace place, string message)
+    {
+        Report(node, place, message);
+        return Unreadable;
+    }
+
+    private void Report(ContentNode node, FieldPlace place, string message) =>
+        library.Report(place.Problem(node, message));
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Content;
+
+/// <summary>
+/// Builds the objects of a template or of a whole scene outside the running scene: first all of them stand, then their
+/// components get their fields, so that any of them can refer to any other.
+/// </summary>
+internal sealed class TreeBuilder(ContentLibrary library, string file, bool isAbstract = false)
+{
+    private readonly Queue<(Component Component, ComponentEntry Entry)> waiting = [];
+    private readonly Dictionary<Component, string> ids = [];
+    private readonly FieldReader fields = new(library);
+
+    public List<SceneObject> Roots { get; } = [];
+
+    /// <summary>The file for which it builds; much may come from those that it extends.</summary>
+    public string File { get; } = file;
+
+    public int Waiting => waiting.Count;
+
+    public SceneObject Build(ObjectEntry entry)
+    {
+        var root = Create(entry, null);
+        while (waiting.Count > 0) FillNext();
+        return root;
+    }
+
+    /// <summary>The object with its children; their fields wait.</summary>
+    public SceneObject Create(ObjectEntry entry, SceneObject? parent)
+    {
+        var o = new SceneObject(entry.Name, parent, enter: false);
+        if (ReferenceEquals(parent, null)) Roots.Add(o);
+        Settle(o, entry.Settings);
+        foreach (var component in entry.Components) Add(o, component);
+        foreach (var child in entry.Children) Create(child, o);
+        return o;
+    }
+
+    public void FillNext()
+    {
+        var (component, entry) = waiting.Dequeue();
+        var place = new FieldPlace($"{component.Object.Path} ({entry})", "", this, component.Object, isAbstract);
+        if (entry.Fields["enabled"] is { } enabled)
+        {
+            if (enabled.Kind == NodeKind.Flag) component.Enabled = enabled.Flag;
+            else library.Report(place.In("enabled").Problem(enabled, $"true or false belongs here, not {enabled}"));
+        }
+        fields.Fill(component, entry.Fields, place, isEntry: true);
+    }
+
+    /// <summary>Follows a path from the root of the tree in whose file it stands.</summary>
+    public EngineObject? Find(SceneObject holder, ContentNode path, Type type, out string problem)
+    {
+        var top = holder.Transform;
+        var levels = path.Levels;
+        for (; levels > 0 && !ReferenceEquals(top.Parent, null); levels--) top = top.Parent;
+        var inScene = levels > 0; // scenes have no root: their paths begin with the name of a tree
+
+        var text = path.Text;
+        var colon = text.LastIndexOf(':');
+        problem = $"there is no object \"{text}\"";
+        var o = At(text); // names may hold colons
+        if (o != null) return Pick(o, null, type, out problem);
+        if (colon < 0) return null;
+        problem = $"there is no object \"{text[..colon]}\"";
+        o = At(text[..colon]);
+        return o != null ? Pick(o, text[(colon + 1)..], type, out problem) : null;
+
+        SceneObject? At(string at)
+        {
+            if (at == ".") return top.Object;
+            if (!inScene) return top.Object.Child(at);
+            foreach (var root in Roots)
+            {
+                if (root.Name == at) return root;
+                if (!at.StartsWith(root.Name + "/")) continue;
+                var found = root.Child(at[(root.Name.Length + 1)..]);
+                if (found != null) return found;
+            }
+            return null;
+        }
+    }
+
+    private EngineObject? Pick(SceneObject o, string? component, Type type, out string problem)
+    {
+        problem = "";
+        if (component == null)
+        {
+            if (type.IsAssignableFrom(typeof(SceneObject))) return o;
+            if (type == typeof(Transform)) return o.Transform;
+        }
+        var hash = component?.IndexOf('#') ?? -1;
+        var (name, id) = hash < 0 ? (component, null) : (component![..hash], component[(hash + 1)..]);
+        foreach (var c in o.Components)
+            if (type.IsInstanceOfType(c) && (name == null || IsCalled(c.GetType(), name)) && (id == null || ids.GetValueOrDefault(c) == id))
+                return c;
+        problem = $"\"{o.Path}\" has no {component ?? type.Name}" + (component != null && o.Components.Count > 0 ? $" that is a {type.Name}" : "");
+        return null;
+    }
+
+    private static bool IsCalled(Type? type, string name)
+    {
+        for (; type != null; type = type.BaseType)
+            if (type.Name == name) return true;
+        return false;
+    }
+
+    private void Add(SceneObject o, ComponentEntry entry)
+    {
+        if (ContentTypes.Find(entry.Type, typeof(Component)) is not { } type)
+        {
+            library.Report(new ContentProblem(entry.Fields.File, entry.Fields.Line, o.Path, "", $"there is no component \"{entry.Type}\""));
+            return;
+        }
+        try
+        {
+            var component = o.Add(type);
+            if (entry.Id != null) ids[component] = entry.Id;
+            waiting.Enqueue((component, entry));
+        }
+        catch (Exception e)
+        {
+            library.Report(new ContentProblem(entry.Fields.File, entry.Fields.Line, o.Path, "", $"{entry.Type} can't be made: {e.Message}"));
+        }
+    }
+
+    private void Settle(SceneObject o, ContentNode settings)
+    {
+        foreach (var (key, node) in settings.Members)
+        {
+            object? value = key switch
+            {
+                "tag" => ValueReader.Read(node, typeof(string)),
+                "layer" => ValueReader.Read(node, typeof(int)),
+                "active" => ValueReader.Read(node, typeof(bool)),
+                "angle" => ValueReader.Read(node, typeof(float)),
+                "scale" when node.Kind == NodeKind.Number => new Vector3((float)node.Number, (float)node.Number, 1),
+                _ => ValueReader.Read(node, typeof(Vector3)),
+            };
+            switch (key, value)
+            {
+                case ("tag", string tag): o.Tag = tag; break;
+                case ("layer", int layer): o.Layer = layer; break;
+                case ("active", bool active): o.SetActive(active); break;
+                case ("angle", float angle): o.Transform.LocalAngle = angle; break;
+                case ("position", Vector3 position): o.Transform.LocalPosition = position; break;
+                case ("scale", Vector3 scale): o.Transform.LocalScale = scale.Z == 0 ? scale with { Z = 1 } : scale; break;
+                default:
+                    library.Report(new ContentProblem(node.File, node.Line, o.Path, key, $"{node} doesn't belong here"));
+                    break;
+            }
+        }
+    }
+}

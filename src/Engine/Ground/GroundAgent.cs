@@ -1,0 +1,164 @@
+using System.Numerics;
+
+namespace Quellmarch.Engine.Ground;
+
+/// <summary>
+/// Walks its object to a destination by itself and steers around other agents. Speeds and distances are mesh units,
+/// velocities lie on the ground: up the screen counts in full.
+/// </summary>
+public sealed class GroundAgent : Component
+{
+    /// <summary>Mesh units between two agents from which on they make way.</summary>
+    private const float MakeWayDistance = 0.75f;
+
+    private static readonly Vector2 GameToMesh = GroundScale.Flatten / GroundScale.MeshUnit;
+    private static readonly Vector2 MeshToGame = GroundScale.Unflatten * GroundScale.MeshUnit;
+    private static readonly List<GroundAgent> All = [];
+
+    private readonly GroundPath _path = new();
+    private int _next;
+
+    /// <summary>Mesh units a second.</summary>
+    public float Speed = 3.5f;
+    public float Radius = 0.25f;
+    /// <summary>Agents with a higher number make way for those with a lower one.</summary>
+    public int Priority = 50;
+    /// <summary>How near to the destination counts as there.</summary>
+    public float StoppingDistance;
+    public int Mask = AreaMask.Walkable;
+    /// <summary>Off when something else moves the object and tells <see cref="NextPosition"/>.</summary>
+    public bool MovesObject = true;
+
+    /// <summary>Where the agent is, in game coordinates.</summary>
+    [NotAuthored] public Vector2 NextPosition;
+
+    public Vector2 Destination => _path.Count > 0 ? _path[_path.Count - 1] : NextPosition;
+
+    public bool HasPath => _next < _path.Count;
+
+    /// <summary>Whether the path leads all the way to what was asked for.</summary>
+    public bool IsPathComplete => _path.Count > 0 && !_path.IsPartial;
+
+    public bool IsStopped { get; private set; }
+
+    /// <summary>What it would do alone.</summary>
+    public Vector2 DesiredVelocity { get; private set; }
+
+    public Vector2 Velocity { get; private set; }
+
+    public float RemainingDistance
+    {
+        get
+        {
+            var sum = 0f;
+            var from = NextPosition;
+            for (var i = _next; i < _path.Count; i++)
+            {
+                sum += ((_path[i] - from) * GameToMesh).Length();
+                from = _path[i];
+            }
+            return sum;
+        }
+    }
+
+    /// <summary>Plans the way there and answers whether there is one; a stopped agent stays stopped.</summary>
+    public bool SetDestination(Vector2 destination)
+    {
+        _next = 0;
+        return SceneGround.Current.FindPath(NextPosition, destination, Mask, _path);
+    }
+
+    public void Stop()
+    {
+        IsStopped = true;
+        DesiredVelocity = Velocity = Vector2.Zero;
+    }
+
+    public void Resume() => IsStopped = false;
+
+    internal override void WentLive()
+    {
+        All.Add(this);
+        TakePlace();
+    }
+
+    internal override void WentDown()
+    {
+        All.Remove(this);
+        _path.Clear();
+        DesiredVelocity = Velocity = Vector2.Zero;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (MovesObject)
+            TakePlace();
+        DesiredVelocity = Velocity = Vector2.Zero;
+        if (IsStopped || !HasPath || Speed <= 0)
+            return;
+        var ground = SceneGround.Current;
+        if (ground.ShouldRenew(_path, NextPosition, _next) && !SetDestination(_path.Target))
+            return;
+        Walk(ground, Speed * Time.Delta);
+    }
+
+    private void TakePlace()
+    {
+        var position = Transform.Position;
+        NextPosition = new Vector2(position.X, position.Y);
+    }
+
+    private void Walk(WalkableGround ground, float step)
+    {
+        var start = NextPosition;
+        var way = (_path[_next] - NextPosition) * GameToMesh;
+        while (way.Length() <= MathF.Max(step, _next == _path.Count - 1 ? StoppingDistance : 0))
+        {
+            // Through the corner itself: a short cut would lead into the obstacle that it belongs to.
+            if (way.Length() <= step)
+                MoveTo(_path[_next]);
+            if (++_next == _path.Count)
+                return;
+            step = MathF.Max(0, step - way.Length());
+            way = (_path[_next] - NextPosition) * GameToMesh;
+        }
+        DesiredVelocity = Vector2.Normalize(way) * Speed;
+        if (!MovesObject)
+            return;
+        var velocity = MakeWay(DesiredVelocity);
+        ground.RayCast(NextPosition, NextPosition + velocity * (step / Speed) * MeshToGame, Mask, out var end);
+        MoveTo(end);
+        Velocity = (end - start) * GameToMesh / Time.Delta;
+    }
+
+    /// <summary>Bends the velocity away from agents in the way, to the right, so that two who meet pass each other.</summary>
+    private Vector2 MakeWay(Vector2 velocity)
+    {
+        var push = Vector2.Zero;
+        foreach (var other in All)
+        {
+            if (ReferenceEquals(other, this) || (other.HasPath && !other.IsStopped && other.Priority > Priority))
+                continue;
+            var away = (NextPosition - other.NextPosition) * GameToMesh;
+            var distance = away.Length();
+            var gap = distance - Radius - other.Radius;
+            if (gap >= MakeWayDistance || distance == 0 || Vector2.Dot(away, velocity) >= 0)
+                continue;
+            away /= distance;
+            push += (away + new Vector2(-away.Y, away.X)) * (1 - MathF.Max(gap, 0) / MakeWayDistance);
+        }
+        if (push == Vector2.Zero)
+            return velocity;
+        velocity += push * Speed;
+        var speed = velocity.Length();
+        return speed > Speed ? velocity * (Speed / speed) : velocity;
+    }
+
+    private void MoveTo(Vector2 place)
+    {
+        if (!MovesObject)
+            return;
+        NextPosition = place;
+        Transform.Position = new Vector3(place, Transform.Position.Z);
+    }
+}

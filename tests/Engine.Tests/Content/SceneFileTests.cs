@@ -1,0 +1,45 @@
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Engine.Tests.Content;
+
+public class SceneFileTests
+{
+    private const string Scene = """
+        [
+          { "name": "Camp", "components": [ { "type": "Soldier", "weapon": "Yard/Gun", "model": "Yard" } ] },
+          { "name": "Yard", "position": [5, 6], "children": [ { "name": "Gun", "components": [ { "type": "Weapon", "shots": 2 } ] } ] },
+          { "extends": "guard", "active": false }
+        ]
+        """;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_scene_loads_with_references_between_its_trees(bool overFrames)
+    {
+        using var content = new ContentFolder(("scenes/camp", Scene), ("templates/guard", """{ "components": [ { "type": "Weapon" } ] }"""));
+        Assert.Empty(content.Problems());
+
+        var load = overFrames ? Scenes.LoadOverFrames("camp") : Scenes.Load("camp");
+        for (var i = 0; i < 100 && !load.IsDone; i++) GameLoop.Run(1);
+
+        var soldier = SceneObject.FindFirst<Soldier>()!;
+        Assert.Equal(("camp", 1), (Scenes.ActiveName, load.Progress));
+        Assert.Same(SceneObject.Find("Yard"), soldier.model);
+        Assert.Equal(2, soldier.weapon!.shots);
+        Assert.Null(SceneObject.Find("guard"));
+    }
+
+    [Fact]
+    public void Assets_load_over_frames_with_progress()
+    {
+        using var content = new ContentFolder(Enumerable.Range(0, 9).Select(i => ($"data/r{i}", $$"""{ "type": "Rank", "stars": {{i}} }""")).ToArray());
+        var load = Assets.LoadOverFrames<Rank>("", [.. Enumerable.Range(0, 9).Select(i => $"r{i}"), "missing"]);
+        Assert.Equal(0, load.Progress);
+        GameLoop.Run(1);
+        Assert.InRange(load.Progress, 0.1f, 0.9f);
+        GameLoop.Run(5);
+        Assert.True(load.IsDone);
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8, null], load.Loaded.Select(r => r?.stars));
+    }
+}
