@@ -1,6 +1,7 @@
 using Quellmarch.Developer;
 using Quellmarch.Developer.Pools;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Developer;
@@ -24,5 +25,26 @@ public sealed class PoolsSceneTests
         }
         GameLoop.Reset();
         Assert.Equal((0, 0), (Spark.Made, PoolManager.GetAllPools().Count));
+    }
+
+    [Fact]
+    public void A_tester_changes_the_caps_of_reusable_pools()
+    {
+        GameLoop.Reset();
+        var overlay = new SceneObject("overlay").Add<ReusablePoolsControllerBehaviour>();
+        var template = Template.Build("smoke", o => o.Add<PoolableBehaviour>());
+        var pool = new ReusablePool(template, 5);
+        PoolManager.AddPool(template, pool);
+        GameLoop.Run(2);
+
+        void Click(string name) => SceneObject.Find("Button " + name)!.Get<Button>()!.Click();
+        Click("-");
+        Assert.Equal((0, false), (pool.GetMaxObjectsCount(), pool.IsEnabled()));
+        Click("-");
+        Click("+");
+        Assert.Equal((5, true), (pool.GetMaxObjectsCount(), pool.IsEnabled()));
+        Click("Close");
+        GameLoop.Run(2);
+        Assert.Equal((false, null), (overlay.Exists, SceneObject.Find("Reusable pools")));
     }
 }

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Foundation;
@@ -137,6 +139,24 @@ public sealed class SceneObjectTests
         Assert.Same(a, c);
         Assert.Empty(c);
         Assert.NotSame(a, pool.GetTemporaryList());
+    }
+
+    [Fact]
+    public void A_dead_unit_leaves_an_explosion_and_a_wreck()
+    {
+        var sheet = SpriteCollection.FromSheet("sheet", Texture.White, 1, 1, 1,
+            [new SheetEntry("tank", default, default, default, false), new SheetEntry("wreck", default, default, default, false)]);
+        var tank = new SceneObject("tank");
+        var health = tank.Add<HealthBehaviour>();
+        var sprite = new SceneObject("model", tank).Add<Sprite>();
+        sprite.SetSprite(sheet, 0);
+        var explode = tank.Add<ExplodeWhenDeadBehaviour>();
+        (explode.explodeSpriteName, explode.sprite, explode.explosionOffset) = ("wreck", sprite, new Vector3(0, 9, 0));
+        explode.explosionTemplate = Template.Build("explosion", _ => { });
+        tank.Transform.Position = new Vector3(100, 0, 0);
+        GameLoop.Run(1);
+        health.EventDeath.Raise(health);
+        Assert.Equal((1, new Vector3(100, 9, 0)), (sprite.SpriteIndex, tank.Child("explosion")!.Transform.Position));
     }
 
     [Fact]
