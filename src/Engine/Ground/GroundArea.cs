@@ -8,13 +8,12 @@ public sealed class GroundArea : GroundPiece
 {
     private readonly List<Vector2> _outline = [];
 
-    /// <summary>"Walkable", "Air", or "Not Walkable" for a hole that is always there.</summary>
-    public string AreaName = "Walkable";
+    public GroundKind Kind = GroundKind.Walkable;
 
     /// <summary>Corners in the object's own coordinates.</summary>
     public List<Vector2> Points = [];
 
-    private protected override int Area => AreaMask.Of(AreaName);
+    private protected override int Area => (int)Kind;
 
     private protected override void Draw(GroundShape shape, Vector2 place)
     {

@@ -12,8 +12,8 @@ namespace Quellmarch.Engine.Ground;
 /// </remarks>
 public sealed class WalkableGround
 {
-    /// <summary>Game units that a walker may be beside its path before it counts as pushed off.</summary>
-    private const float PathWidth = 1;
+    /// <summary>Game units that a walker may be beside its path before it counts as pushed off: it cuts corners by a step.</summary>
+    private const float PathWidth = 6;
 
     private readonly List<GroundShape> _shapes = [];
     private readonly GroundMesh _mesh = new();

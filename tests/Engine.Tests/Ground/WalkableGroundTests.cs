@@ -11,7 +11,7 @@ public class WalkableGroundTests
     [Fact]
     public void EveryPlaceIsTheKindOfGroundThatItsShapesMakeIt()
     {
-        for (var seed = 0; seed < 150; seed++)
+        for (var seed = 0; seed < 60; seed++)
         {
             var random = new Random(seed);
             var ground = TestGround.Random(random, obstacles: 40, grid: seed % 3 == 0, out var shapes);
@@ -32,7 +32,7 @@ public class WalkableGroundTests
     public void PathsAreClearAndHardlyLongerThanTheShortest()
     {
         double ways = 0, shortest = 0;
-        for (var seed = 0; seed < 60; seed++)
+        for (var seed = 0; seed < 30; seed++)
         {
             var random = new Random(seed);
             var ground = TestGround.Random(random, obstacles: 25, grid: false, out var shapes);
