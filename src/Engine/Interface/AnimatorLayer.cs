@@ -65,7 +65,7 @@ internal sealed class AnimatorLayer(StateAnimator animator, int number)
         while (run == started && nextCall < state.Calls.Count && state.Calls[nextCall].Time <= time)
         {
             var call = state.Calls[nextCall++];
-            try { call.Run(animator); }
+            try { call.Run(); }
             catch (Exception e) { Log.Exception(e, animator); }
         }
 

@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Interface;
 /// <summary>Moves a content that is larger than its own rectangle, by drag and by wheel. A <see cref="Mask"/> on the same object hides the rest.</summary>
 public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
 {
-    public RectTransform Content = null!;
+    public RectTransform Content;
     public bool Horizontal;
     public bool Vertical = true;
 

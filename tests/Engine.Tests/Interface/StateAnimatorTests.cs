@@ -6,14 +6,12 @@ namespace Quellmarch.Engine.Tests.Interface;
 public class StateAnimatorTests : EngineTest
 {
     private readonly StateAnimator animator;
-    private readonly Told told;
+    private readonly List<string> heard = [];
 
     public StateAnimatorTests()
     {
-        var o = new SceneObject("Sign");
-        told = o.Add<Told>();
-        animator = o.Add<StateAnimator>();
-        animator.Completed.Add((_, state) => told.Heard.Add($"{state} ended"));
+        animator = new SceneObject("Sign").Add<StateAnimator>();
+        animator.Completed.Add((_, state) => heard.Add($"{state} ended"));
     }
 
     [Theory]
@@ -22,33 +20,33 @@ public class StateAnimatorTests : EngineTest
     [InlineData(9f)] // one frame, longer than the state
     public void Each_call_comes_once_and_in_order(float frame)
     {
-        var state = Add("Show", 1, new() { Time = 1, Method = "Say", Text = "last" }, new() { Method = "Greet" }, new() { Time = 0.5f, Method = "Count", Number = 3 });
+        var state = Add("Show", 1, Say(1, "last"), Say(0, "first"), Say(0.5f, "middle"));
         animator.Play("Show");
-        Assert.Empty(told.Heard);
+        Assert.Empty(heard);
         for (var time = 0f; time < 2; time += frame) animator.Advance(frame);
-        Assert.Equal(["hello", "3", "last", "Show ended"], told.Heard);
+        Assert.Equal(["first", "middle", "last", "Show ended"], heard);
         Assert.Equal(1, state.Calls[^1].Time);
     }
 
     [Fact]
     public void A_loop_calls_once_in_each_round()
     {
-        Add("Blink", 0.5f, new AnimatorCall { Time = 0.25f, Method = "Greet" }).Loops = true;
+        Add("Blink", 0.5f, Say(0.25f, "now")).Loops = true;
         animator.Play("Blink");
         animator.Advance(1.6f);
-        Assert.Equal(3, told.Heard.Count);
+        Assert.Equal(3, heard.Count);
         animator.Advance(0.2f);
-        Assert.Equal(4, told.Heard.Count);
+        Assert.Equal(4, heard.Count);
     }
 
     [Fact]
     public void A_call_may_begin_another_state()
     {
-        Add("First", 1, new() { Time = 0.2f, Method = "PlaySecond" }, new() { Time = 0.3f, Method = "Greet" });
+        Add("First", 1, new(0.2f, () => animator.Play("Second")), Say(0.3f, "too late"));
         Add("Second", 1);
         animator.Play("First");
         animator.Advance(5);
-        Assert.Empty(told.Heard);
+        Assert.Empty(heard);
         Assert.Equal("Second", animator.CurrentState());
         Assert.Equal(0, animator.NormalizedTime());
     }
@@ -90,14 +88,14 @@ public class StateAnimatorTests : EngineTest
     }
 
     [Fact]
-    public void An_unknown_operation_is_reported_and_the_state_goes_on()
+    public void A_call_that_fails_is_reported_and_the_state_goes_on()
     {
         Log.ErrorsAreFatal = false;
-        Add("Show", 1, new() { Method = "Sya" }, new() { Time = 0.5f, Method = "Greet" });
+        Add("Show", 1, new(0, () => throw new InvalidOperationException("no sound")), Say(0.5f, "on"));
         animator.Play("Show");
         animator.Advance(1);
-        Assert.Contains("Sya", Assert.Single(Logged).Message);
-        Assert.Contains("hello", told.Heard);
+        Assert.Equal("no sound", Assert.Single(Logged).Message);
+        Assert.Contains("on", heard);
     }
 
     private AnimatorState Add(string name, float length, params AnimatorCall[] calls)
@@ -107,13 +105,5 @@ public class StateAnimatorTests : EngineTest
         return state;
     }
 
-    internal sealed class Told : Component
-    {
-        [NotAuthored] public List<string> Heard = [];
-
-        public void Greet() => Heard.Add("hello");
-        public void Say(string text) => Heard.Add(text);
-        public void Count(int number) => Heard.Add($"{number}");
-        public void PlaySecond() => Get<StateAnimator>()!.Play("Second");
-    }
+    private AnimatorCall Say(float time, string text) => new(time, () => heard.Add(text));
 }
