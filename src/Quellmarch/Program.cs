@@ -1,5 +1,6 @@
 using Quellmarch.Developer;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Program;
@@ -21,6 +22,7 @@ GamePacks.BringUpToDate();
 GameLoop.Reset(options.Seed);
 // Runs that end by themselves are trials: they leave the player's data alone.
 if (options is { Headless: false, Seconds: null, Screenshot: null }) DataFolder.UsePlayersOwn("Quellmarch");
+Assets.OpenContent(GameFolders.Content);
 TestScenes.Register();
 var errors = 0;
 Log.Written.Add(entry => errors += entry.Level == LogLevel.Error ? 1 : 0);
