@@ -12,12 +12,12 @@ public sealed class GameWindow : IDisposable
 {
     private readonly GraphicsCard card;
     private readonly SoundDevice sound;
-    private readonly InputReader input = new();
+    private readonly InputReader input;
     private bool fullScreen;
 
     public GameWindow(string title, int width, int height)
     {
-        LinuxDisplay.Check();
+        LinuxDisplay.Connect();
 
         // The library would comment on every step on the console.
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
@@ -30,6 +30,7 @@ public sealed class GameWindow : IDisposable
         card = new GraphicsCard();
         Screen.Device = card;
         sound = new SoundDevice();
+        input = new InputReader();
         SoundMixer.Output = sound;
         FollowSize();
     }

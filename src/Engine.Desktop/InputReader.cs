@@ -12,6 +12,8 @@ internal sealed class InputReader
 
     private readonly HashSet<KeyboardKey> held = [];
     private readonly bool[] heldButtons = new bool[MouseButtons];
+    private readonly ClickMatcher[] matchers = [new(), new(), new()];
+    private readonly LinuxClicks? clicks = LinuxClicks.Begin();
     private readonly StringBuilder text = new();
 
     /// <summary>F11 or Alt+Enter was pressed: those belong to the window, not to the game.</summary>
@@ -62,11 +64,21 @@ internal sealed class InputReader
         for (var i = 0; i < MouseButtons; i++)
         {
             bool down = Raylib.IsMouseButtonDown((MouseButton)i);
+            var missed = Missed(i, down && !heldButtons[i]);
+            for (; missed > 0; missed--) InputFeed.Tap(Key.Mouse0 + i);
             if (down == heldButtons[i]) continue;
             heldButtons[i] = down;
             if (down) InputFeed.Press(Key.Mouse0 + i);
             else InputFeed.Release(Key.Mouse0 + i);
         }
+    }
+
+    /// <summary>Clicks into this window that were over before anybody looked.</summary>
+    private int Missed(int button, bool noticed)
+    {
+        if (clicks == null || button >= matchers.Length) return 0;
+        var missed = matchers[button].Missed(clicks.Take(button), noticed);
+        return heldButtons[button] || !Raylib.IsCursorOnScreen() ? 0 : missed;
     }
 
     private void ReadText()

@@ -8,28 +8,27 @@ internal static unsafe class LinuxDisplay
     // The window library loads them by itself, and most are not there on a bare system.
     private static readonly string[] Libraries = ["libX11.so.6", "libGL.so.1", "libXrandr.so.2", "libXi.so.6", "libXcursor.so.1", "libXinerama.so.1"];
 
-    public static void Check()
+    /// <summary>
+    /// Stays open, 0 on other systems: a virtual display starts anew when its last program leaves, and would be away just when the window comes.
+    /// </summary>
+    public static nint Connection { get; private set; }
+
+    public static void Connect()
     {
-        if (!OperatingSystem.IsLinux()) return;
+        if (!OperatingSystem.IsLinux() || Connection != 0) return;
         var missing = Libraries.Where(name => !NativeLibrary.TryLoad(name, out _)).ToList();
         if (missing.Count > 0)
             throw new NoWindowException($"The window needs system libraries that are missing: {string.Join(", ", missing)}. ./play installs them.");
 
-        var x11 = NativeLibrary.Load(Libraries[0]);
-        var open = (delegate* unmanaged[Cdecl]<byte*, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay");
-        var queryExtension = (delegate* unmanaged[Cdecl]<nint, byte*, int*, int*, int*, int>)NativeLibrary.GetExport(x11, "XQueryExtension");
-
-        // Stays open: a virtual display starts anew when its last program leaves, and would be away just when the window comes.
-        var display = open(null);
+        Connection = X11.OpenDisplay(null);
         var name = Environment.GetEnvironmentVariable("DISPLAY");
-        if (display == 0)
+        if (Connection == 0)
             throw new NoWindowException(string.IsNullOrEmpty(name)
                 ? "There is no display. ./play starts a virtual one, and --headless needs none."
                 : $"The display {name} can't be opened. Without DISPLAY ./play starts a virtual one, and --headless needs none.");
 
-        int opcode, firstEvent, firstError;
-        fixed (byte* glx = "GLX"u8)
-            if (queryExtension(display, glx, &opcode, &firstEvent, &firstError) == 0)
-                throw new NoWindowException($"The display {name} has no OpenGL.");
+        int ignored;
+        if (X11.QueryExtension(Connection, "GLX", &ignored, &ignored, &ignored) == 0)
+            throw new NoWindowException($"The display {name} has no OpenGL.");
     }
 }

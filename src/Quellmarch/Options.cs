@@ -8,12 +8,13 @@ public sealed class Options
     public const string Help = """
         Quellmarch [options]
           --scene NAME       starts with that scene
-          --seconds N        ends after N seconds of play; the exit status is 1 if an error was logged
+          --seconds N        ends after N seconds of play
           --speed N          runs N times as fast
           --screenshot FILE  ends after --seconds (2 if not given) with a PNG of the window; frames last 1/60 s, however long they take
           --seed N           begins the random numbers at N
           --headless         no window and no waiting: as fast as the machine allows
           --help             this text
+        With --seconds, --screenshot or --headless the exit status is 1 if an error was logged.
         """;
 
     public string? Scene { get; private set; }
@@ -23,6 +24,9 @@ public sealed class Options
     public ulong Seed { get; private set; } = (ulong)Environment.TickCount64;
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
+
+    /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
+    public bool IsTrial => Headless || Seconds != null || Screenshot != null;
 
     /// <summary>Null when the arguments make no sense; then the error says why.</summary>
     public static Options? Parse(string[] arguments, out string error)

@@ -20,8 +20,7 @@ if (options.AsksForHelp)
 
 GamePacks.BringUpToDate();
 GameLoop.Reset(options.Seed);
-// Runs that end by themselves are trials: they leave the player's data alone.
-if (options is { Headless: false, Seconds: null, Screenshot: null }) DataFolder.UsePlayersOwn("Quellmarch");
+if (!options.IsTrial) DataFolder.UsePlayersOwn("Quellmarch");
 Assets.OpenContent(GameFolders.Content);
 TestScenes.Register();
 var errors = 0;
@@ -50,7 +49,7 @@ catch (NoWindowException reason)
 }
 
 GameLoop.Quit();
-return options.Seconds != null && errors > 0 ? 1 : 0;
+return options.IsTrial && errors > 0 ? 1 : 0;
 
 static void RunHeadless(double seconds)
 {

@@ -1,10 +1,11 @@
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Pictures;
+using Quellmarch.Workshop.Structures;
 
 namespace Quellmarch.Workshop.Building;
 
 /// <summary>All that draws sprites. Which sheet a picture goes to is the picture's own choice.</summary>
 public static class PictureSources
 {
-    public static IReadOnlyList<IPictureSource> All { get; } = [.. FigureBook.Sources];
+    public static IReadOnlyList<IPictureSource> All { get; } = [.. FigureBook.Sources, .. StructureBook.Sources];
 }

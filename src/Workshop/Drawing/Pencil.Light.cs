@@ -33,7 +33,20 @@ public sealed partial class Pencil
     /// </summary>
     public void Glow(float x, float y, float radius, uint colour, float alpha = .6f)
     {
-        if (Inking || Power * alpha < .05f)
+        if (!Inking)
+            Shine(x, y, radius, colour, alpha);
+    }
+
+    /// <summary>Light around a thing, behind its outline: call it before what shines.</summary>
+    public void Halo(float x, float y, float radius, uint colour, float alpha = .6f)
+    {
+        if (Inking)
+            Shine(x, y, radius, colour, alpha);
+    }
+
+    private void Shine(float x, float y, float radius, uint colour, float alpha)
+    {
+        if (Power * alpha < .05f)
             return;
         using var shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius,
             [Colour.Of(Colour.Mix(colour, Colour.White, .4f), alpha * Power), Colour.Of(colour, alpha * Power * .45f), Colour.Of(colour, 0)],

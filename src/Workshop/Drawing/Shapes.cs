@@ -21,23 +21,57 @@ public static class Shapes
     {
         var count = corners.Length / 2;
         using var path = new SKPathBuilder();
-        path.MoveTo(Middle(corners, count - 1));
+        path.MoveTo(Middle(corners, count - 1, 0));
         for (var i = 0; i < count; i++)
-            path.QuadTo(Corner(corners, i), Middle(corners, i));
+            path.QuadTo(At(corners, i), Middle(corners, i, (i + 1) % count));
         path.Close();
         return path.Detach();
+    }
 
-        static SKPoint Corner(ReadOnlySpan<float> all, int i)
+    /// <summary>Straight edges through the given corners, each rounded by at most <paramref name="radius"/>.</summary>
+    public static SKPath Rounded(float radius, params ReadOnlySpan<float> corners)
+    {
+        var count = corners.Length / 2;
+        using var path = new SKPathBuilder();
+        path.MoveTo(Towards(corners, 0, 1, radius));
+        for (var i = 1; i <= count; i++)
         {
-            i %= all.Length / 2;
-            return new SKPoint(all[i * 2], all[i * 2 + 1]);
+            path.LineTo(Towards(corners, i % count, i - 1, radius));
+            path.QuadTo(At(corners, i % count), Towards(corners, i % count, (i + 1) % count, radius));
         }
+        path.Close();
+        return path.Detach();
+    }
 
-        static SKPoint Middle(ReadOnlySpan<float> all, int i)
+    /// <summary>A line to stroke, through its ends and leaning on the points between; <paramref name="soft"/> false: through all.</summary>
+    public static SKPath Open(bool soft, params ReadOnlySpan<float> points)
+    {
+        var last = points.Length / 2 - 1;
+        using var path = new SKPathBuilder();
+        path.MoveTo(At(points, 0));
+        for (var i = 1; i < last; i++)
         {
-            SKPoint a = Corner(all, i), b = Corner(all, i + 1);
-            return new SKPoint((a.X + b.X) / 2, (a.Y + b.Y) / 2);
+            if (soft)
+                path.QuadTo(At(points, i), i == last - 1 ? At(points, last) : Middle(points, i, i + 1));
+            else
+                path.LineTo(At(points, i));
         }
+        if (!soft || last == 1)
+            path.LineTo(At(points, last));
+        return path.Detach();
+    }
+
+    private static SKPoint At(ReadOnlySpan<float> all, int i) => new(all[i * 2], all[i * 2 + 1]);
+
+    private static SKPoint Middle(ReadOnlySpan<float> all, int i, int j) =>
+        new((all[i * 2] + all[j * 2]) / 2, (all[i * 2 + 1] + all[j * 2 + 1]) / 2);
+
+    private static SKPoint Towards(ReadOnlySpan<float> all, int from, int to, float most)
+    {
+        SKPoint a = At(all, from), b = At(all, to);
+        var length = SKPoint.Distance(a, b);
+        var part = length < .01f ? 0 : Math.Min(.5f, most / length);
+        return new SKPoint(a.X + (b.X - a.X) * part, a.Y + (b.Y - a.Y) * part);
     }
 
     public static SKPath Box(float x, float y, float width, float height, float radius)

@@ -1,0 +1,127 @@
+using Quellmarch.Workshop.Drawing;
+using static Quellmarch.Workshop.Structures.Motions;
+
+namespace Quellmarch.Workshop.Structures.Army;
+
+/// <summary>Every structure of the army, control points included, under the names that the game asks for.</summary>
+internal static class ArmyStructures
+{
+    private static readonly string[] Sizes = ["small", "normal", "large"];
+
+    public static IReadOnlyList<Structure> All { get; } =
+    [
+        .. Crystals(), .. ControlPoints(), .. Refineries(), .. Towers(), .. Buildings(), .. Devices()
+    ];
+
+    private static IEnumerable<Structure> Crystals() =>
+    [
+        new("", static (pencil, moment) => Foundations.Crystals(pencil, (int)moment.Aim, moment.Open > 0))
+        {
+            Motions =
+            [
+                new("ether_crystals", 3, 1, Pictures.ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2) }),
+                new("ether_crystals_depleted", 3, 1, Pictures.ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2), Open = 1 })
+            ]
+        }
+    ];
+
+    private static IEnumerable<Structure> ControlPoints() =>
+        from owner in new (string Name, Side Side)[] { ("neutral", Side.Nobody), ("army", Side.Army), ("enemy", Side.Enemy) }
+        from size in Enumerable.Range(0, 3)
+        select new Structure($"checkpoint_{Sizes[size]}_{owner.Name}", (pencil, moment) => Foundations.Point(pencil, owner.Side, size, moment))
+        {
+            Reach = 130 + size * 42, Motions = [owner.Side == Side.Nobody ? Still() : Loop(drawings: 6)]
+        };
+
+    private static IEnumerable<Structure> Refineries() =>
+        from size in Enumerable.Range(0, 3)
+        select new Structure($"army_refinery_{Sizes[size]}", (pencil, moment) => Army.Buildings.Refinery(pencil, size, moment))
+        {
+            Reach = 170 + size * 45, Foot = 54 + size * 31, Height = 106 + size * 9, Rubble = Tones.Blue, Motions = [Loop(), Build(), .. Death()]
+        };
+
+    private static IEnumerable<Structure> Towers() =>
+    [
+        new("army_tower_holder", static (pencil, moment) => Foundations.Holder(pencil, Side.Army, moment, true))
+        {
+            Reach = 100, Motions = [Loop(), Still("base") with { At = static _ => new Moment { Built = 1 } }]
+        },
+        GunTower("minigun", Guns.Minigun), Gun("minigun", Guns.Minigun),
+        GunTower("laser", Guns.Laser), Gun("laser", Guns.Laser),
+        new("army_tower_rocket", static (pencil, moment) => { Army.Towers.RocketMount(pencil, moment); if (moment.Aim != 0) Launchers(pencil); })
+        {
+            Rubble = Tones.Blue, Motions = [Loop(drawings: 2, hold: 15), Preview(), .. Death()]
+        },
+        Launcher("left", -1), Launcher("right", 1),
+        new("army_barracks", Army.Towers.Barracks) { Rubble = Tones.Blue, Motions = [Loop(), .. Door(), Preview(), .. Death()] },
+        new("army_watchtower", Army.Towers.Watch) { Foot = 42, Height = 140, Motions = [Loop(drawings: 8, hold: 5), Build(), .. Death()] }
+    ];
+
+    private static Structure GunTower(string kind, Action<Pencil, Moment> gun) => new("army_tower_" + kind, (pencil, moment) =>
+    {
+        Army.Towers.Mount(pencil, moment);
+        if (moment.Aim != 0) // only the preview shows the whole tower: the game puts the turning gun on the body
+            pencil.At(0, -Army.Towers.GunHeight, 0, () => gun(pencil, moment));
+    })
+    {
+        Rubble = Tones.Blue, Motions = [Loop(drawings: 3, hold: 10), Preview(), .. Death()]
+    };
+
+    private static Structure Gun(string kind, Action<Pencil, Moment> gun) =>
+        new($"army_tower_{kind}_gun", gun) { Reach = 90, Motions = [Turn()] };
+
+    private static Structure Launcher(string side, int way) =>
+        new($"army_tower_rocket_cannon_{side}", (pencil, moment) => Guns.Launcher(pencil, moment, way)) { Reach = 90, Motions = [Still("idle"), Act("attack", "shoot")] };
+
+    private static void Launchers(Pencil pencil)
+    {
+        pencil.At(-32, -64, 0, () => Guns.Launcher(pencil, new Moment(), -1));
+        pencil.At(32, -64, 0, () => Guns.Launcher(pencil, new Moment(), 1));
+    }
+
+    private static IEnumerable<Structure> Buildings() =>
+    [
+        new("army_radar", Army.Buildings.Radar) { Foot = 44, Height = 116, Motions = [Loop(drawings: 10, hold: 4), Build(), .. Death()] },
+        new("army_shield_generator", Army.Buildings.ShieldGenerator) { Foot = 50, Motions = [Loop(), Build(), .. Death()] },
+        new("army_reactor", Army.Buildings.Reactor) { Foot = 62, Rubble = Tones.Orange, Motions = [Loop(), .. Death()] },
+        new("", Army.Buildings.ReactorTop) { Motions = [Loop("army_reactor_top", 6, 3)] },
+        new("army_structure_satcom", static (pencil, moment) => Army.Buildings.Satcom(pencil, moment, false))
+        {
+            Reach = 220, Foot = 66, Height = 140,
+            Motions =
+            [
+                Loop("waiting", 8, 6) with { Events = [new(0, "signal")] }, Act("signal", "beam", 10), Loop("uploading", 6, 4),
+                Build("repair"), .. Death()
+            ]
+        },
+        new("army_structure_satcom", static (pencil, moment) => Army.Buildings.Satcom(pencil, moment, true)) { Reach = 190, Motions = [Still("broken")] },
+        .. from state in new (string Name, int Charge)[]
+            {
+                ("idle", 0), ("capture", -1), ("captured_idle", -1), ("complete_one", 0), ("complete_two", 1), ("complete_three", 2), ("complete", 4)
+            }
+           select new Structure("ship_battery", (pencil, moment) => Army.Buildings.Battery(pencil, moment, state.Charge)) { Motions = [Loop(state.Name, 4, 6)] }
+    ];
+
+    private static IEnumerable<Structure> Devices() =>
+    [
+        new("army_switch", Army.Devices.Switch)
+        {
+            Reach = 120, Motions = [Loop("idle"), new("on", 6, 3, Pictures.ClipWrap.Once, static time => new Moment { Open = time }), Loop("on_loop", open: 1)]
+        },
+        new("army_detonator", Army.Devices.Detonator)
+        {
+            Reach = 120,
+            Motions =
+            [
+                Still("idle"), new("start_capturing", 6, 3, Pictures.ClipWrap.Once, static time => new Moment { Open = time * .7f }),
+                Loop("active_loop", open: .7f), Loop("ready", 4, 4, 1)
+            ]
+        },
+        new("army_barrier_post", Army.Devices.BarrierPost) { Foot = 26, Height = 88, Reach = 110, Motions = [Loop(drawings: 3, hold: 5), .. Death()] },
+        new("army_pod", Army.Devices.Pod) { Motions = [Still("idle"), Still("open") with { At = static _ => new Moment { Open = 1 } }, .. Death()] },
+        new("army_dropship", Army.Devices.Dropship)
+        {
+            Size = 1.3f, Reach = 270, Foot = 104, Height = 140, Motions = [Still("idle"), Loop("fly", 4, 4) with { At = static time => new Moment { Act = 1, Time = time } }, .. Death()]
+        }
+    ];
+}

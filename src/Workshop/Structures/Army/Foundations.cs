@@ -1,0 +1,94 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static Quellmarch.Workshop.Drawing.Tones;
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Structures.Army;
+
+/// <summary>What the army pours before it builds: round pads with clamps, and the points it fights for.</summary>
+internal static class Foundations
+{
+    public static void Pad(Pencil pencil, float radius, float height, Tone tone)
+    {
+        pencil.At(6, 7, 0, () => pencil.Shadow(0, radius * 1.08f, radius * .5f));
+        pencil.Drum(0, 0, radius, height, tone);
+    }
+
+    /// <summary>Things on a circle: call it for those behind the middle, draw the middle, then call it for those in front.</summary>
+    public static void Around(int count, float radius, float y, bool front, Action<float, float> draw, float from = .6f)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var angle = i * Tau / count + from;
+            if (Sin(angle) > 0 == front)
+                draw(Cos(angle) * radius, y + Sin(angle) * radius * Solids.Slant);
+        }
+    }
+
+    /// <summary>The round foot of every tower. Empty, it waits with a bright plus over its socket.</summary>
+    public static void Holder(Pencil pencil, Side side, Moment moment, bool empty)
+    {
+        if (empty)
+            pencil.Halo(0, -36, 46, side.Light, .4f);
+        Pad(pencil, 56, 11, Steel);
+        Around(4, 47, -12, false, Clamp, PI / 4);
+        if (empty)
+        {
+            pencil.Part(Shapes.Oval(0, -11, 32, 32 * Solids.Slant), new Tone(0x20263a, 0x20263a, Colour.Ink));
+            pencil.Ring(-11, 32, side.Light, 4);
+            var up = -42 + moment.Sway * 2;
+            pencil.Part(Shapes.Hard(-6, up - 17, 6, up - 17, 6, up - 6, 17, up - 6, 17, up + 6, 6, up + 6, 6, up + 17, -6, up + 17, -6, up + 6, -17, up + 6, -17, up - 6, -6, up - 6),
+                pencil.Lit(side.Light) with { Light = Colour.Mix(side.Light, Colour.White, .4f), Dark = side.Light });
+        }
+        Around(4, 47, -12, true, Clamp, PI / 4);
+
+        void Clamp(float x, float y) => pencil.Box(x, y - 5, 17, 19, 4, side.Plate);
+    }
+
+    /// <summary>A control point: 0 small, 1 normal, 2 large. Its stone shows from afar whose it is.</summary>
+    public static void Point(Pencil pencil, Side side, int size, Moment moment)
+    {
+        float grow = .62f + .36f * size, radius = 86 * grow, top = -8 - 5 * size, stone = top - (45 + moment.Sway * 4) * grow;
+        bool free = side == Side.Nobody, hostile = side == Side.Enemy;
+        int posts = 3 + size + size / 2;
+        var first = size == 0 ? PI / 2 : size == 1 ? .6f : 0;
+        if (!free)
+            pencil.Halo(0, stone, 62 * grow, side.Light, .55f);
+        Pad(pencil, radius, 8 + 5 * size, Steel);
+        pencil.Ring(top, radius * .66f, side.Light);
+        if (size == 2)
+            pencil.Ring(top, radius * .5f, side.Light, 3);
+        if (!free)
+            pencil.Glow(0, top, 46 * grow, side.Light, .3f);
+        Around(posts, radius * .86f, top, false, Post, first);
+        var gem = pencil.Lit(side.Light);
+        gem = gem with { Dark = Colour.Mix(side.Light, side.Plate.Base, .5f) };
+        if (hostile)
+        {
+            pencil.Diamond(-20 * grow, stone + 8 * grow, 8 * grow, 26 * grow, gem, -24);
+            pencil.Diamond(20 * grow, stone + 8 * grow, 8 * grow, 26 * grow, gem, 24);
+        }
+        pencil.Diamond(0, stone, 17 * grow, 37 * grow, gem);
+        Around(posts, radius * .86f, top, true, Post, first);
+
+        void Post(float x, float y) => pencil.Box(x, y - 9 * grow, 17 * grow + 2, 25 * grow + 2, 5, side.Plate);
+    }
+
+    /// <summary>The crystals that a refinery feeds on; used up, they are grey stumps.</summary>
+    public static void Crystals(Pencil pencil, int size, bool depleted)
+    {
+        ReadOnlySpan<float> all =
+        [
+            -32, -4, 10, 40, -36, 32, -6, 10, 36, 35, -17, -2, 12, 62, -12, 19, 0, 12, 56, 13, 1, 6, 15, 82, 0, -24, 10, 8, 26, -34, 25, 11, 8, 24, 32
+        ];
+        var grow = .62f + .25f * size;
+        pencil.At(4, 4, 0, () => pencil.Shadow(0, 56 * grow, 20 * grow, .26f));
+        if (!depleted)
+            pencil.Halo(0, -32 * grow, 62 * grow, Cyan, .5f);
+        var tone = depleted ? new Tone(0x7d8398, 0xb4bac8, 0x565b70) : new Tone(0x6feaff, 0xf0ffff, 0x2fa4cc);
+        for (var i = 0; i < all.Length; i += 5)
+            pencil.Gem(all[i] * grow, all[i + 1] * grow, all[i + 2] * grow, all[i + 3] * grow * (depleted ? .42f : 1), tone, all[i + 4]);
+        for (var i = -1; i < 2; i++)
+            pencil.Boulder((i * 42 - 2) * grow, 13 * grow, 10 * grow, Basalt, i + 4);
+    }
+}

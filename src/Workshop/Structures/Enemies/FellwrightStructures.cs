@@ -1,0 +1,130 @@
+using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Pictures;
+using SkiaSharp;
+using static Quellmarch.Workshop.Drawing.Tones;
+using static Quellmarch.Workshop.Structures.Motions;
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Structures.Enemies;
+
+/// <summary>What the insects grow: horn, flesh and green light.</summary>
+internal static class FellwrightStructures
+{
+    private const uint Slime = 0x9bf05a;
+    private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0);
+
+    public static IReadOnlyList<Structure> All { get; } =
+    [
+        Grown("fellwright_spawner", Nest) with { Size = 1.5f, Foot = 86, Reach = 220, Motions = [Loop("idle", 6, 6), .. Door("spawn_loop"), Build("grow"), .. Death()] },
+        Grown("fellwright_refinery", Well) with { Size = 1.2f, Foot = 62, Motions = [Loop("idle"), Build("grow"), .. Death()] },
+        Grown("fellwright_tower_holder", static (pencil, _) => Mound(pencil)) with { Foot = 50, Height = 40, Motions = [Still(), Build("born"), .. Death("destroy")] },
+        Grown("fellwright_tower_cannon", Cannon) with { Height = 120, Motions = [Loop("idle"), Act("shoot", "shoot"), Build("grow"), .. Death()] },
+        Grown("fellwright_egg", Egg) with { Foot = 26, Height = 50, Reach = 110, Motions = [Loop("idle"), Build("grow"), .. Death("death", "dead")] },
+        Grown("", Egg) with { Size = 1.3f, Foot = 26, Height = 50, Reach = 110, Motions = [new("larva_egg_dead", 1, 1, ClipWrap.Loop, static _ => new Moment { Fall = 1 })] },
+        Grown("fellwright_lab_extension", Pod) with { Foot = 34, Height = 70, Reach = 120, Motions = [Loop("idle", 8, 4), .. Death()] }
+    ];
+
+    private static Structure Grown(string name, Action<Pencil, Moment> body) => new(name, body) { Alive = true, Rubble = Purple };
+
+    /// <summary>Three rings of flesh between horns, with a mouth that lets the brood out.</summary>
+    private static void Nest(Pencil pencil, Moment moment)
+    {
+        float breath = moment.Sway * 2 + moment.Act * 5, gape = moment.Open * 6 + moment.Act * 4;
+        pencil.At(6, 4, 0, () => pencil.Shadow(0, 96, 36));
+        pencil.Halo(0, -108, 36, Slime, .5f + .3f * moment.Act);
+        for (var i = 0; i < 3; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                pencil.Part(Shapes.Rounded(6, side * (62 - i * 20), -8 - i * 28, side * (90 - i * 18), -18 - i * 32, side * (102 - i * 22 + breath * .5f), -58 - i * 30,
+                    side * (76 - i * 20), -38 - i * 32, side * (50 - i * 18), -28 - i * 30), Horn);
+        pencil.Part(new Rough(4).Blob(0, -22, 76, 30, 12, .05f), Purple);
+        pencil.Part(new Rough(5).Blob(2, -54, 54, 28 + breath, 12, .05f), Purple);
+        pencil.Part(new Rough(6).Blob(-1, -84, 32, 22 + breath, 12, .05f), Purple);
+        pencil.Ball(0, -97 - breath, 16, 7, new Tone(0x2a1038, 0x2a1038, 0x2a1038));
+        pencil.Ball(0, -95 - breath, 9, 3.5f, pencil.Lit(Slime));
+        pencil.Part(Shapes.Rounded(14, -35 - gape * .4f, 5, -31 - gape * .5f, -38, 0, -55 - gape, 31 + gape * .5f, -38, 35 + gape * .4f, 5), Flesh);
+        pencil.Part(Shapes.Rounded(12, -23 - gape * .5f, 5, -20 - gape * .6f, -29, 0, -42 - gape, 20 + gape * .6f, -29, 23 + gape * .5f, 5), new Tone(0x1c1024, 0x1c1024, 0x120a18),
+            () => pencil.Glow(0, 0, 46, Slime, .85f + .15f * moment.Open));
+        foreach (var (x, y, r) in (ReadOnlySpan<(int, int, int)>)[(-54, -20, 7), (55, -20, 6), (-33, -62, 6), (34, -58, 7), (50, -38, 4)])
+            pencil.Lamp(x, y, r + moment.Sway * .6f, Slime);
+        pencil.Ball(-63, 2, 11, 14, Flesh);
+        pencil.Ball(59, 3, 11, 13, Flesh);
+    }
+
+    /// <summary>Roots around a control point's crystals; they pump.</summary>
+    private static void Well(Pencil pencil, Moment moment)
+    {
+        pencil.At(5, 4, 0, () => pencil.Shadow(0, 70, 27));
+        pencil.Halo(0, -62, 52, Slime, .45f);
+        Mound(pencil);
+        for (var i = 0; i < 3; i++)
+            pencil.Gem(i * 16 - 16, -22, 9, 46 - Abs(i - 1) * 14, new Tone(0x9be86a, 0xf0ffd0, 0x4c9a4a), i * 16 - 16);
+        for (var i = 0; i < 4; i++)
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            float foot = i < 2 ? 54 : 30, swell = i == (int)(moment.Time * 4) ? 4 : 0;
+            pencil.Cable(new SKPoint(side * foot, i < 2 ? -2 : 12), new SKPoint(side * (foot + 12), -44), new SKPoint(side * (i < 2 ? 22 : 12), i < 2 ? -62 : -36), 13 + swell, i < 2 ? Purple : Flesh);
+        }
+        pencil.Lamp(-30, 4, 6, Slime);
+        pencil.Lamp(34, 2, 5, Slime);
+    }
+
+    private static void Mound(Pencil pencil)
+    {
+        pencil.At(4, 4, 0, () => pencil.Shadow(0, 56, 22));
+        pencil.Part(new Rough(9).Blob(0, -4, 54, 22, 12, .06f), Plum);
+        pencil.Part(new Rough(10).Blob(0, -11, 38, 14, 11, .05f), Purple);
+        pencil.Ball(0, -13, 24, 8, new Tone(0x2a1038, 0x2a1038, 0x1c0a26));
+        for (var i = 0; i < 6; i++)
+        {
+            var angle = i * Tau / 6 + .5f;
+            pencil.Part(Shapes.Rounded(3, Cos(angle) * 46 - 7, Sin(angle) * 17 - 2, Cos(angle) * 56, Sin(angle) * 17 - 30, Cos(angle) * 46 + 7, Sin(angle) * 17), Horn);
+        }
+    }
+
+    /// <summary>A throat on a stalk that spits upwards.</summary>
+    private static void Cannon(Pencil pencil, Moment moment)
+    {
+        Mound(pencil);
+        var squash = moment.Act * 10 + moment.Sway * 1.5f;
+        for (var i = 0; i < 3; i++)
+            pencil.Ball(i % 2 * 3 - 1, -24 - i * (19 - squash * .3f), 26 - i * 3 + squash * .4f, 14, i % 2 == 0 ? Purple : Plum);
+        var y = -84 + squash;
+        pencil.Part(Shapes.Rounded(12, -20, y + 14, -32, y - 26, 0, y - 34, 32, y - 26, 20, y + 14), Flesh);
+        pencil.Ball(0, y - 26, 25, 9, new Tone(0x2a1038, 0x2a1038, 0x1c0a26));
+        pencil.Glow(0, y - 26, 22 + moment.Act * 20, Slime, .7f);
+        pencil.Lamp(-15, y - 4, 5, Slime);
+        pencil.Lamp(15, y - 4, 5, Slime);
+        if (moment.Act > .9f)
+            pencil.Burst(0, y - 42, 20, Slime);
+    }
+
+    private static void Egg(Pencil pencil, Moment moment)
+    {
+        pencil.At(3, 3, 0, () => pencil.Shadow(0, 28, 10));
+        for (var i = -1; i < 2; i++)
+            pencil.Part(new Rough(i + 3).Blob(i * 16, -2, 15, 8, 8, .1f), Plum);
+        pencil.Part(Shapes.Soft(-20 - moment.Sway, -2, -24, -28, 0, -66 - moment.Sway * 2, 24, -28, 20 + moment.Sway, -2), Flesh, () =>
+        {
+            pencil.Glow(3, -24, 20, Slime, .7f + .2f * moment.Sway);
+            pencil.Mark(Red.Dark, 2.5f, -14, -10, -10, -26, -15, -38);
+            pencil.Mark(Red.Dark, 2.5f, 15, -8, 12, -22, 17, -32);
+        });
+    }
+
+    /// <summary>A glass-like bladder in which something sleeps.</summary>
+    private static void Pod(Pencil pencil, Moment moment)
+    {
+        pencil.At(4, 3, 0, () => pencil.Shadow(0, 38, 14));
+        pencil.Part(new Rough(7).Blob(0, -6, 36, 15, 11, .07f), Purple);
+        pencil.Part(Shapes.Soft(-26, -8, -32, -44, -14, -76, 14, -76, 32, -44, 26, -8), new Tone(0x67b85c, 0xd8ffb0, 0x2f6a4a), () =>
+        {
+            using var sleeper = new Rough(8).Blob(2, -34 + moment.Sway * 2, 13, 20, 9, .1f);
+            using var dark = Colour.Fill(0x1f4a3a, .75f);
+            pencil.Canvas.DrawPath(sleeper, dark);
+            pencil.Glow(0, -30, 30, Slime, .35f);
+        });
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pencil.Cable(new SKPoint(side * 30, -4), new SKPoint(side * 42, -40), new SKPoint(side * 20, -62), 7, Flesh);
+        pencil.Ball(0, -76, 13, 6, Purple);
+    }
+}

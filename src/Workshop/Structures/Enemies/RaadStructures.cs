@@ -1,0 +1,103 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static Quellmarch.Workshop.Drawing.Tones;
+using static Quellmarch.Workshop.Structures.Motions;
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Structures.Enemies;
+
+/// <summary>Dark stone with cold light in its cracks.</summary>
+internal static class RaadStructures
+{
+    private const uint Cold = 0x7fcaff;
+
+    public static IReadOnlyList<Structure> All { get; } =
+    [
+        Raised("raad_spawner", Portal) with { Size = 1.4f, Foot = 70, Height = 150, Reach = 220, Motions = [Loop("idle"), .. Door(), Build(), .. Death()] },
+        Raised("raad_refinery", Refinery) with { Size = 1.2f, Foot = 62, Height = 104, Motions = [Loop("idle"), Build(), .. Death()] },
+        Raised("raad_tower_holder", static (pencil, _) => Circle(pencil)) with { Foot = 54, Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] },
+        Raised("raad_structure_gyrodrome", Gyrodrome) with { Size = 1.3f, Foot = 68, Height = 130, Reach = 180, Motions = [Loop("idle", 8, 4), Build(), .. Death()] }
+    ];
+
+    private static Structure Raised(string name, Action<Pencil, Moment> body) => new(name, body) { Rubble = Slate };
+
+    /// <summary>A ring of stones around a way to elsewhere; open, it is bright.</summary>
+    private static void Portal(Pencil pencil, Moment moment)
+    {
+        pencil.At(6, 4, 0, () => pencil.Shadow(0, 84, 28));
+        pencil.Halo(0, -70, 96, Cold, .25f + .35f * moment.Open + .2f * moment.Act);
+        pencil.Part(Shapes.Oval(0, -70, 44, 56), new Tone(0x10203c, 0x10203c, 0x0a1428), () =>
+        {
+            pencil.Glow(0, -70, 70, 0x3f9fff, .35f + .5f * moment.Open);
+            for (var i = 0; i < 3; i++)
+            {
+                using var streak = Colour.Line(i == 1 ? Colour.White : pencil.Lit(Cold).Base, 5 - i, .45f + .5f * moment.Open);
+                pencil.Canvas.DrawArc(new SKRect(-31 + i * 6, -113 + i * 9, 31 - i * 6, -27 - i * 9), i * 120 + moment.Time * 120, 70 + 120 * Max(.2f, moment.Open), false, streak);
+            }
+            if (moment.Act > 0)
+                pencil.Glow(0, -60, 50, Colour.White, moment.Act);
+        });
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pencil.Hard(Slate, side * 14, -130, side * 42, -152, side * 34, -116);
+        for (var i = 0; i < 11; i++)
+        {
+            var angle = (i * 30 - 240) * PI / 180;
+            var odd = i % 2 == 0;
+            pencil.At(Cos(angle) * 53, -70 + Sin(angle) * 65, i * 30 - 150, () =>
+            {
+                pencil.Hard(odd ? Slate : Night, -15, -12, 13, -15, 16, 11, -13, 14);
+                if (odd)
+                    pencil.Vein(Cold, 3, -6, -8, 2, 0, -3, 8);
+            });
+        }
+        pencil.Part(Shapes.Rounded(3, -66, 7, -70, -8, -46, -16, 46, -16, 70, -8, 66, 7), Slate, () => pencil.Vein(Cold, 3, -44, 2, -30, -6, -12, 0, 8, -7, 30, -2));
+    }
+
+    private static void Circle(Pencil pencil)
+    {
+        pencil.At(5, 5, 0, () => pencil.Shadow(0, 60, 24));
+        pencil.Hard(Night, -54, 2, -44, -15, -14, -24, 22, -22, 50, -10, 55, 6, 30, 20, -20, 22);
+        pencil.Ring(-2, 30, Cold, 4);
+        for (var i = 0; i < 7; i++)
+        {
+            var angle = i * Tau / 7 + .3f;
+            pencil.Stone(Cos(angle) * 44, Sin(angle) * 18 - 5, 20, 20, Slate);
+        }
+    }
+
+    private static void Refinery(Pencil pencil, Moment moment)
+    {
+        Circle(pencil);
+        pencil.Halo(0, -62, 50, Cold, .45f);
+        pencil.Gem(0, -8, 14, 74, new Tone(0x8fd8ff, 0xffffff, 0x3f86c8));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pencil.Part(Shapes.Hard(side * 20, 4, side * 48, 2, side * 46, -44, side * 26, -92, side * 20, -60, side * 30, -34), Slate,
+                () => pencil.Vein(Cold, 3, side * 38, -6, side * 34, -22, side * 40, -34, side * 32, -54));
+            pencil.Stone(side * (34 + moment.Sway * 2), -104 - moment.Sway * side * 4, 15, 13, Night);
+        }
+        pencil.Stone(-4, 8, 40, 18, Slate);
+    }
+
+    /// <summary>Rings of stone that turn around a cold star.</summary>
+    private static void Gyrodrome(Pencil pencil, Moment moment)
+    {
+        Circle(pencil);
+        pencil.Halo(0, -72, 70, Cold, .5f);
+        pencil.Hard(Slate, -26, 0, -15, -26, 15, -26, 26, 0);
+        Stones(false);
+        pencil.Glow(0, -74, 40, Cold, .6f);
+        pencil.Ball(0, -74, 19 + moment.Sway, 19 + moment.Sway, pencil.Lit(Cold));
+        Stones(true);
+
+        void Stones(bool front)
+        {
+            for (var i = 0; i < 8; i++)
+            {
+                var angle = (i + moment.Time) * Tau / 8;
+                if (Sin(angle) > 0 == front)
+                    pencil.At(Cos(angle) * 62, -74 + Sin(angle) * 24 + Cos(angle) * 10, i * 45, () => pencil.Stone(0, 0, 24, 21, i % 2 == 0 ? Slate : Night));
+            }
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using Quellmarch.Workshop.Drawing;
+using static Quellmarch.Workshop.Structures.Motions;
+
+namespace Quellmarch.Workshop.Structures;
+
+/// <summary>The soft discs under what flies or jumps, by its size. Odd numbers are the sizes the game asks for; the even ones lie between.</summary>
+internal static class Shadows
+{
+    private static readonly float[] Widths = [9, 13, 17, 23, 30, 40, 52];
+
+    public static IReadOnlyList<Structure> All { get; } =
+    [
+        new("", static (pencil, moment) =>
+        {
+            var half = Widths[(int)moment.Aim] / Structure.Unit;
+            pencil.Shadow(0, half, half * .4f, .2f);
+            pencil.Shadow(0, half * .86f, half * .34f, .16f);
+        })
+        {
+            Reach = 110, Motions = [new("units_shadow", Widths.Length, 1, Pictures.ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * (Widths.Length - 1)) })]
+        }
+    ];
+}

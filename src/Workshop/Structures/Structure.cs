@@ -1,0 +1,47 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Structures;
+
+/// <summary>
+/// Something that stands on the battlefield and doesn't walk. It is drawn in units of its own, half as large as the
+/// game's: a tower is about 120 high. The ground point is 0, 0.
+/// </summary>
+public sealed record Structure(string Name, Action<Pencil, Moment> Body)
+{
+    /// <summary>Game units for one unit of the drawing.</summary>
+    public const float Unit = .5f;
+
+    public float Size { get; init; } = 1;
+
+    /// <summary>How far any drawing reaches from the ground point: the size of the untrimmed frames.</summary>
+    public float Reach { get; init; } = 170;
+
+    /// <summary>Half the width of the foot: the ruin fills it.</summary>
+    public float Foot { get; init; } = 56;
+
+    public float Height { get; init; } = 110;
+
+    /// <summary>What the ruin is made of.</summary>
+    public Tone Rubble { get; init; } = Tones.Steel;
+
+    /// <summary>Grown by itself, not put up by machines.</summary>
+    public bool Alive { get; init; }
+
+    public IReadOnlyList<Motion> Motions { get; init; } = [];
+
+    public void Draw(SKCanvas canvas, Moment moment, Action<string, SKPoint>? pins = null)
+    {
+        canvas.Save();
+        if (moment.Fall > 0)
+            Wreck.Draw(canvas, this, moment);
+        else if (moment.Built < 1)
+            Construction.Draw(canvas, this, moment);
+        else
+            Whole(canvas, moment, pins: pins);
+        canvas.Restore();
+    }
+
+    internal void Whole(SKCanvas canvas, Moment moment, float power = 1, Action<string, SKPoint>? pins = null) =>
+        Pencil.Draw(canvas, pencil => Body(pencil, moment), Unit * Size, power, pins);
+}

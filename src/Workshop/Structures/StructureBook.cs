@@ -1,0 +1,16 @@
+using Quellmarch.Workshop.Structures.Army;
+using Quellmarch.Workshop.Structures.Enemies;
+
+namespace Quellmarch.Workshop.Structures;
+
+/// <summary>Every structure of the game, by sheet.</summary>
+public static class StructureBook
+{
+    public static IReadOnlyList<StructurePictures> Sources { get; } =
+    [
+        new("structures_army", [.. ArmyStructures.All, .. Shadows.All]),
+        new("structures_fellwright", FellwrightStructures.All),
+        new("structures_peripheral", PeripheralStructures.All),
+        new("structures_raad", [.. RaadStructures.All, .. NativeStructures.All])
+    ];
+}
