@@ -36,6 +36,7 @@ if (options.ChecksContent)
 
 GameLoop.Reset(options.Seed);
 if (!options.IsTrial) DataFolder.UsePlayersOwn("Quellmarch");
+Assets.OpenContent(GameFolders.Content);
 TestScenes.Register();
 var errors = 0;
 Log.Written.Add(entry => errors += entry.Level == LogLevel.Error ? 1 : 0);

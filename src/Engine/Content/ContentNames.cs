@@ -1,9 +1,11 @@
+using Quellmarch.Engine.Text;
+
 namespace Quellmarch.Engine.Content;
 
 /// <summary>How content finds by name what other parts of the engine and the game own.</summary>
 public static class ContentNames
 {
-    private static readonly Dictionary<Type, Func<string, object?>> Finders = [];
+    private static readonly Dictionary<Type, Func<string, object?>> Finders = new() { [typeof(Font)] = Fonts.Find };
     private static readonly Dictionary<string, Func<string, bool>> Checks = [];
 
     /// <summary>Fields of this type, a clip for example, are written as a name and found like this.</summary>
