@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Engine.Storage;
+using Quellmarch.Presentation.Sprites;
 using Quellmarch.Program;
 using Quellmarch.Workshop.Checking;
 
@@ -19,6 +20,8 @@ if (options.AsksForHelp)
     return 0;
 }
 
+Assets.OpenContent(GameFolders.Content);
+SpriteNames.Register();
 if (options.ListsScenes)
 {
     TestScenes.Register();
@@ -36,7 +39,6 @@ if (options.ChecksContent)
 
 GameLoop.Reset(options.Seed);
 if (!options.IsTrial) DataFolder.UsePlayersOwn("Quellmarch");
-Assets.OpenContent(GameFolders.Content);
 TestScenes.Register();
 var errors = 0;
 Log.Written.Add(entry => errors += entry.Level == LogLevel.Error ? 1 : 0);

@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Presentation.Sprites;
 using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Checking;
@@ -8,6 +9,7 @@ public static class GameContentCheck
 {
     public static List<ContentProblem> Run(string folder)
     {
+        SpriteNames.Register();
         var sprites = PictureSources.All.SelectMany(s => s.Pictures()).Select(p => p.Name).ToHashSet();
         var clips = PictureSources.All.SelectMany(s => s.Clips()).Select(c => c.Name).ToHashSet();
         ContentNames.Check("sprite", sprites.Contains);
