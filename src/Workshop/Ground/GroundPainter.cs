@@ -39,11 +39,17 @@ public sealed class GroundPainter
         return recorder.EndRecording();
     }
 
-    /// <summary>The whole ground as pixels, drawn in bands on all cores.</summary>
+    /// <summary>The whole ground as pixels.</summary>
     public static SKBitmap Paint(GroundPlan plan, int pixelsPerUnit)
     {
         using var strokes = Record(plan);
-        var info = new SKImageInfo((int)MathF.Ceiling(plan.Size.X * pixelsPerUnit), (int)MathF.Ceiling(plan.Size.Y * pixelsPerUnit), SKColorType.Rgba8888, SKAlphaType.Premul);
+        return Paint(strokes, SKRect.Create(plan.Size.X, plan.Size.Y), pixelsPerUnit);
+    }
+
+    /// <summary>A part of the recorded ground as pixels, drawn in bands on all cores.</summary>
+    public static SKBitmap Paint(SKPicture strokes, SKRect part, int pixelsPerUnit)
+    {
+        var info = new SKImageInfo((int)MathF.Ceiling(part.Width * pixelsPerUnit), (int)MathF.Ceiling(part.Height * pixelsPerUnit), SKColorType.Rgba8888, SKAlphaType.Premul);
         var bitmap = new SKBitmap(info);
         var pixels = bitmap.GetPixels();
         Parallel.For(0, (info.Height + BandHeight - 1) / BandHeight, band =>
@@ -52,6 +58,7 @@ public sealed class GroundPainter
             using var surface = SKSurface.Create(info.WithSize(info.Width, Math.Min(BandHeight, info.Height - top)), pixels + top * info.RowBytes, info.RowBytes);
             surface.Canvas.Translate(0, -top);
             surface.Canvas.Scale(pixelsPerUnit);
+            surface.Canvas.Translate(-part.Left, -part.Top);
             surface.Canvas.DrawPicture(strokes);
         });
         return bitmap;

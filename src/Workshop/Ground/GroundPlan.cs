@@ -22,6 +22,13 @@ public sealed record GroundPlan(Planet Planet, Vector2 Low, Vector2 High)
     public int Seed { get; init; } = 1;
 
     public Vector2 Size => High - Low;
+
+    /// <summary>A text that differs whenever the picture may.</summary>
+    public string Describe() => FormattableString.Invariant($"{Planet} {Low} {High} {Seed} {Outlines(Walkable)} without {Outlines(Blocked)}")
+        + string.Concat(Lanes.Select(static lane => FormattableString.Invariant($" lane {lane.Width} {string.Join(' ', lane.Points)}")))
+        + string.Concat(Marks.Select(static mark => FormattableString.Invariant($" {mark.Kind} {mark.Place} {mark.Size}")));
+
+    private static string Outlines(IEnumerable<Vector2[]> all) => string.Join(';', all.Select(static one => string.Join(' ', one)));
 }
 
 /// <summary>A worn way. The road leans on the points between its ends.</summary>
