@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
 using Raylib_cs;
@@ -14,6 +15,7 @@ public sealed class GameWindow : IDisposable
     private readonly SoundDevice sound;
     private readonly InputReader input;
     private bool fullScreen;
+    private Vector2 sizeBefore;
 
     public GameWindow(string title, int width, int height)
     {
@@ -80,6 +82,11 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
+    /// <summary>In the system's units, in which the mouse counts too: pixels, but points on a Mac.</summary>
+    internal static Vector2 Size => OperatingSystem.IsMacOS()
+        ? new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
+        : new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
     /// <summary>One frame of the game, given to the graphics card but not yet shown.</summary>
     internal void DrawFrame(double seconds)
     {
@@ -123,7 +130,9 @@ public sealed class GameWindow : IDisposable
         if (input.WantsFullScreenChange) Screen.FullScreen = !Screen.FullScreen;
         if (Screen.FullScreen == fullScreen) return;
         fullScreen = Screen.FullScreen;
+        if (fullScreen) sizeBefore = Size;
         Raylib.ToggleBorderlessWindowed();
+        if (!fullScreen) Raylib.SetWindowSize((int)sizeBefore.X, (int)sizeBefore.Y); // on dense displays the library forgets it
     }
 
     private static int RefreshRate() => Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));

@@ -56,8 +56,9 @@ internal sealed class InputReader
 
     private void ReadMouse()
     {
-        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var place = Raylib.GetMousePosition() / size;
+        // The library corrects the mouse for dense displays, but only until the window changes its size: we take it as it comes.
+        Raylib.SetMouseScale(1, 1);
+        var place = Raylib.GetMousePosition() / GameWindow.Size;
         InputFeed.MovePointer(new Vector2(place.X * Screen.Width, (1 - place.Y) * Screen.Height));
         InputFeed.TurnWheel(Raylib.GetMouseWheelMove());
 

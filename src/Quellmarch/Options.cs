@@ -13,6 +13,8 @@ public sealed class Options
           --screenshot FILE  ends after --seconds (2 if not given) with a PNG of the window; frames last 1/60 s, however long they take
           --seed N           begins the random numbers at N
           --headless         no window and no waiting: as fast as the machine allows
+          --check            makes what is missing, checks all content and prints its mistakes; the exit status is 1 if there are any
+          --scenes           prints the names of all scenes
           --help             this text
         With --seconds, --screenshot or --headless the exit status is 1 if an error was logged.
         """;
@@ -24,6 +26,8 @@ public sealed class Options
     public ulong Seed { get; private set; } = (ulong)Environment.TickCount64;
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
+    public bool ChecksContent { get; private set; }
+    public bool ListsScenes { get; private set; }
 
     /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
     public bool IsTrial => Headless || Seconds != null || Screenshot != null;
@@ -38,6 +42,8 @@ public sealed class Options
             var name = arguments[i];
             if (name is "--headless") options.Headless = true;
             else if (name is "--help" or "-h") options.AsksForHelp = true;
+            else if (name is "--check") options.ChecksContent = true;
+            else if (name is "--scenes") options.ListsScenes = true;
             else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";

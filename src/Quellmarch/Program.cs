@@ -1,8 +1,11 @@
 using Quellmarch.Developer;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Engine.Storage;
+using Quellmarch.Presentation.Sprites;
 using Quellmarch.Program;
+using Quellmarch.Workshop.Checking;
 
 if (Options.Parse(args, out var error) is not { } options)
 {
@@ -17,7 +20,23 @@ if (options.AsksForHelp)
     return 0;
 }
 
+Assets.OpenContent(GameFolders.Content);
+SpriteNames.Register();
+if (options.ListsScenes)
+{
+    TestScenes.Register();
+    foreach (var name in Scenes.Names) Console.WriteLine(name);
+    return 0;
+}
+
 GamePacks.BringUpToDate();
+if (options.ChecksContent)
+{
+    var problems = GameContentCheck.Run(GameFolders.Content);
+    foreach (var problem in problems) Console.WriteLine(problem);
+    return problems.Count == 0 ? 0 : 1;
+}
+
 GameLoop.Reset(options.Seed);
 if (!options.IsTrial) DataFolder.UsePlayersOwn("Quellmarch");
 TestScenes.Register();

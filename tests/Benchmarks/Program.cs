@@ -1,5 +1,18 @@
 using Quellmarch.Benchmarks;
 
-PoolBenchmark.Run();
-SpriteBenchmark.Run();
-GroundBenchmark.Run();
+if (args is ["first-frame", var folder])
+{
+    StartBenchmark.ShowFirstFrame(folder);
+    return;
+}
+
+// With names behind it, ./bench runs only these.
+foreach (var (name, run) in new (string, Action)[]
+{
+    ("start", StartBenchmark.Run),
+    ("copy", CopyBenchmark.Run),
+    ("pool", PoolBenchmark.Run),
+    ("sprites", SpriteBenchmark.Run),
+    ("ground", GroundBenchmark.Run),
+})
+    if (args.Length == 0 || args.Contains(name)) run();

@@ -80,6 +80,15 @@ public static class Assets
         return null;
     }
 
+    /// <summary>All texts that lie directly in a folder, such as the languages of the game, in the order of their names.</summary>
+    public static List<TextAsset> LoadTexts(string folder) =>
+    [
+        .. TextFolders.Select(root => Path.Combine(root, folder)).Where(Directory.Exists).SelectMany(Directory.EnumerateFiles)
+            .Where(file => TextExtensions.Contains(Path.GetExtension(file)))
+            .Select(file => Path.GetFileNameWithoutExtension(file)).Distinct().Order(StringComparer.Ordinal)
+            .Select(name => LoadText($"{folder}/{name}")!),
+    ];
+
     private static ContentLibrary Content
     {
         get

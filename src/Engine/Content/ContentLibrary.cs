@@ -31,6 +31,8 @@ internal sealed class ContentLibrary
     public IEnumerable<string> DataNames => dataFiles.Names;
     public IEnumerable<string> SceneNames => sceneFiles.Names;
 
+    public bool HasScene(string name) => sceneFiles.Find(name) != null;
+
     public void Report(ContentProblem problem) => report(problem);
 
     /// <summary>By its path or, where that is enough, by the last part of it.</summary>
@@ -128,7 +130,7 @@ internal sealed class ContentLibrary
     {
         var file = $"{kind}/{path}.json";
         try { return ContentReader.Read(file, File.ReadAllBytes(Path.Combine(folder, file)), report); }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Report(new ContentProblem(file, 0, "", "", e.Message));
             return null;

@@ -38,8 +38,12 @@ internal ref struct ContentReader
         {
             var message = e.Message.Split(" LineNumber:")[0];
             report(new ContentProblem(file, (int)(e.LineNumber ?? 0) + 1, "", "", message));
-            return null;
         }
+        catch (InvalidOperationException e) // a text that isn't UTF-8
+        {
+            report(new ContentProblem(file, 0, "", "", e.Message));
+        }
+        return null;
     }
 
     private ContentNode Value()

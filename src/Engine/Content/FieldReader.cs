@@ -27,9 +27,17 @@ internal sealed class FieldReader(ContentLibrary library)
                 Report(node, place.In(key), $"{owner.GetType().Name} has no such field{Suggest(fields, key)}");
                 continue;
             }
-            var value = Read(node, field.Type, field.Get(owner), place.In(key));
-            if (value == Unreadable) continue;
-            field.Set(owner, value);
+            try
+            {
+                var value = Read(node, field.Type, field.Get(owner), place.In(key));
+                if (value == Unreadable) continue;
+                field.Set(owner, value);
+            }
+            catch (Exception e) // a damaged picture, a record that can't be made: the other fields are still good
+            {
+                Report(node, place.In(key), e.Message);
+                continue;
+            }
             if (library.IsCheck && field.NameOf != null) CheckNames(node, field.NameOf, place.In(key));
         }
         Complete(owner, fields, record, place);
@@ -58,8 +66,8 @@ internal sealed class FieldReader(ContentLibrary library)
             type = inner;
         }
         if (node.Kind == NodeKind.Nothing && !type.IsValueType) return null;
-        if (ContentNames.FinderOf(type) is { } find && node.Kind == NodeKind.Text)
-            return find(node.Text) ?? Wrong(node, place, $"there is no {type.Name} \"{node.Text}\"");
+        if (ContentNames.CanFind(type) && node.Kind == NodeKind.Text)
+            return ContentNames.TryFind(type, node.Text, library.IsCheck, out var found) ? found : Wrong(node, place, $"there is no {type.Name} \"{node.Text}\"");
         if (ValueReader.Knows(type))
             return ValueReader.Read(node, type) ?? Wrong(node, place, $"{ValueReader.Describe(type)} belongs here, not {node}");
         if (AuthoredField.ElementOf(type) is { } element) return ReadList(node, type, element, existing as IList, place);

@@ -7,7 +7,7 @@ internal sealed class SceneFiles(ContentLibrary library) : ISceneSource
 {
     public IEnumerable<string> Names => library.SceneNames;
 
-    public ISceneBuild? Open(string name) => library.SceneNames.Contains(name) ? new SceneFile(library, name) : null;
+    public ISceneBuild? Open(string name) => library.HasScene(name) ? new SceneFile(library, name) : null;
 
     private sealed class SceneFile(ContentLibrary library, string name) : ISceneBuild
     {

@@ -7,7 +7,6 @@ namespace Quellmarch.Engine;
 public static class Copiers
 {
     private static readonly Dictionary<Type, Copier?> Known = [];
-    private static readonly CopyMap NoTree = new() { Stamp = -1 };
 
     /// <summary>The copier of a component, data asset or record.</summary>
     public static Copier Of(Type type) => Find(type) ?? throw new InvalidOperationException(
@@ -27,7 +26,7 @@ public static class Copiers
     {
         var copier = Of(original.GetType());
         var copy = copier.Make();
-        copier.Copy(original, copy, NoTree);
+        copier.Copy(original, copy, new CopyMap { Stamp = -1 });
         return copy;
     }
 

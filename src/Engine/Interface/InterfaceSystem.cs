@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Engine.Interface;
@@ -6,8 +5,6 @@ namespace Quellmarch.Engine.Interface;
 /// <summary>The interface's work in each frame: events of pointers and Escape before the game's own steps, places after them.</summary>
 internal sealed class InterfaceSystem : EngineSystem
 {
-    public InterfaceSystem() => ContentNames.Find(Fonts.Find);
-
     public override void Reset() => Pointers.Reset();
 
     public override void BeginFrame() => GlyphAtlas.LetGoOfOld();

@@ -1,7 +1,10 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Workshop.Ground;
+
 namespace Quellmarch.Workshop.Building;
 
 /// <summary>Everything that makes something for the packs.</summary>
 public static class PackMakers
 {
-    public static IReadOnlyList<IPackMaker> All { get; } = [new SheetPackMaker(PictureSources.All)];
+    public static IReadOnlyList<IPackMaker> All { get; } = [new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content)];
 }

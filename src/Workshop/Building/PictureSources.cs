@@ -1,4 +1,5 @@
 using Quellmarch.Workshop.Figures;
+using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Structures;
 
@@ -7,5 +8,5 @@ namespace Quellmarch.Workshop.Building;
 /// <summary>All that draws sprites. Which sheet a picture goes to is the picture's own choice.</summary>
 public static class PictureSources
 {
-    public static IReadOnlyList<IPictureSource> All { get; } = [.. FigureBook.Sources, .. StructureBook.Sources];
+    public static IReadOnlyList<IPictureSource> All { get; } = [.. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources];
 }

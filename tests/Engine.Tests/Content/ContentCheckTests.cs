@@ -7,6 +7,8 @@ public class ContentCheckTests
     // Each on the second line of templates/x.json, as the only component.
     [Theory]
     [InlineData("\"type\": \"Soldat\"", "x: there is no component \"Soldat\"")]
+    [InlineData("\"type\": \"Faulty\"", "x: Faulty can't be made: no luck")]
+    [InlineData("\"type\": \"Soldier\", \"effect\": { \"type\": \"Misfire\" }", "x (Soldier): effect: no luck")]
     [InlineData("\"type\": \"Soldier\", \"hit\": 3", "x (Soldier): hit: Soldier has no such field")]
     [InlineData("\"type\": \"Soldier\", \"Hits\": 3", "x (Soldier): Hits: Soldier has no such field; did you mean \"hits\"?")]
     [InlineData("\"type\": \"Soldier\", \"hits\": 3, \"hits\": 4", "hits: this key stands here twice")]
@@ -65,7 +67,4 @@ public class ContentCheckTests
             ("templates/bad", """{ "extends": "base" }"""));
         Assert.Equal(["templates/base.json(1): bad (Demanding): weapon: must be set (Weapon) (in templates/bad.json)"], content.Problems());
     }
-
-    [Fact]
-    public void The_game_s_own_content_has_no_mistakes() => Assert.Empty(ContentCheck.Run(GameFolders.Content));
 }

@@ -5,26 +5,26 @@ namespace Quellmarch.Engine.Tests.Content;
 /// <summary>A content folder of a test's own, which the engine uses while the test runs.</summary>
 internal sealed class ContentFolder : IDisposable
 {
-    private readonly string path = Directory.CreateTempSubdirectory("content-test-").FullName;
+    public string Root { get; } = Directory.CreateTempSubdirectory("content-test-").FullName;
 
     /// <param name="files">Pairs of a path, without its ending, and a text.</param>
     public ContentFolder(params (string File, string Text)[] files)
     {
         foreach (var (file, text) in files)
         {
-            var full = Path.Combine(path, file + ".json");
+            var full = Path.Combine(Root, file + ".json");
             Directory.CreateDirectory(Path.GetDirectoryName(full)!);
             File.WriteAllText(full, text);
         }
         GameLoop.Reset();
-        Assets.OpenContent(path);
+        Assets.OpenContent(Root);
     }
 
-    public string[] Problems() => ContentCheck.Run(path).Select(p => p.ToString()).ToArray();
+    public string[] Problems() => ContentCheck.Run(Root).Select(p => p.ToString()).ToArray();
 
     public void Dispose()
     {
         Assets.OpenContent(GameFolders.Content);
-        Directory.Delete(path, recursive: true);
+        Directory.Delete(Root, recursive: true);
     }
 }

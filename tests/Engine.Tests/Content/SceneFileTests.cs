@@ -42,4 +42,19 @@ public class SceneFileTests
         Assert.True(load.IsDone);
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8, null], load.Loaded.Select(r => r?.stars));
     }
+
+    [Fact]
+    public void Texts_are_found_by_path_and_by_folder()
+    {
+        using var content = new ContentFolder(("texts/languages/en", "Hello"), ("texts/languages/de", "Hallo"), ("texts/other", ""));
+        Assets.TextFolders.Insert(0, Path.Combine(content.Root, "texts"));
+        try
+        {
+            Assert.Equal("Hello", Assets.LoadText("languages/en")!.Text);
+            Assert.Null(Assets.LoadText("languages/fr"));
+            Assert.Equal(["Hallo", "Hello"], Assets.LoadTexts("languages").Select(t => t.Text));
+            Assert.Empty(Assets.LoadTexts("nowhere"));
+        }
+        finally { Assets.TextFolders.RemoveAt(0); }
+    }
 }

@@ -77,3 +77,15 @@ public sealed class Demanding : Component
     public Damage damage = new();
     [NotAuthored] public Weapon found = null!;
 }
+
+public sealed class Faulty : Component
+{
+    public Faulty() => throw new InvalidOperationException("no luck");
+}
+
+public sealed class Misfire : IEffect
+{
+    public int count;
+
+    public Misfire() => throw new InvalidOperationException("no luck");
+}

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
@@ -12,7 +13,7 @@ public abstract class AnimationCompletedBehaviour : Component
     public PoolableBehaviour? poolable;
 
     public bool playAnimationOnEnable = true;
-    public string clipName = "";
+    [NameOf("clip")] public string clipName = "";
 
     private readonly Action<SpriteAnimator, Engine.Sprites.Clip> completed;
 

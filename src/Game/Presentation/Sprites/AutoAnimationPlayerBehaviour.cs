@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation.Sprites;
@@ -16,7 +17,7 @@ public sealed class AutoAnimationPlayerBehaviour : Component
     /// <summary>Switches the object off when the clip ends.</summary>
     public bool disableOnAnimationComplete;
 
-    public string clipName = "";
+    [NameOf("clip")] public string clipName = "";
 
     protected override void OnEnable()
     {

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
@@ -7,7 +8,7 @@ namespace Quellmarch.Presentation.Sprites;
 /// <summary>Plays a clip that content names, from a random point if asked to, and again after random pauses if asked to.</summary>
 public class NamedAnimationPlayer : Component, Poolable
 {
-    public string animationName = "";
+    [NameOf("clip")] public string animationName = "";
     public SpriteAnimator? spriteAnimator;
 
     /// <summary>Seconds into the clip from which the next play starts.</summary>

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
@@ -8,7 +9,7 @@ namespace Quellmarch.Presentation.Sprites;
 public class NamedSpriteComponent : Component, Poolable
 {
     public Sprite? sprite;
-    public string spriteName = "";
+    [NameOf("sprite")] public string spriteName = "";
 
     public virtual void OnSpawned()
     {

@@ -43,11 +43,21 @@ internal static class FellwrightStructures
         pencil.Ball(0, -95 - breath, 9, 3.5f, pencil.Lit(Slime));
         pencil.Part(Shapes.Rounded(14, -35 - gape * .4f, 5, -31 - gape * .5f, -38, 0, -55 - gape, 31 + gape * .5f, -38, 35 + gape * .4f, 5), Flesh);
         pencil.Part(Shapes.Rounded(12, -23 - gape * .5f, 5, -20 - gape * .6f, -29, 0, -42 - gape, 20 + gape * .6f, -29, 23 + gape * .5f, 5), new Tone(0x1c1024, 0x1c1024, 0x120a18),
-            () => pencil.Glow(0, 0, 46, Slime, .85f + .15f * moment.Open));
+            () => Depth(pencil, moment.Open + moment.Act));
         foreach (var (x, y, r) in (ReadOnlySpan<(int, int, int)>)[(-54, -20, 7), (55, -20, 6), (-33, -62, 6), (34, -58, 7), (50, -38, 4)])
             pencil.Lamp(x, y, r + moment.Sway * .6f, Slime);
         pencil.Ball(-63, 2, 11, 14, Flesh);
         pencil.Ball(59, 3, 11, 13, Flesh);
+    }
+
+    /// <summary>Green light from deep inside.</summary>
+    private static void Depth(Pencil pencil, float strength)
+    {
+        var canvas = pencil.Canvas;
+        using SKPaint far = Colour.Fill(0x2f5a34, pencil.Power), near = Colour.Fill(0x5fae48, pencil.Power), core = Colour.Fill(0xb8f078, pencil.Power);
+        canvas.DrawOval(0, 4, 20 + strength * 4, 27 + strength * 6, far);
+        canvas.DrawOval(0, 6, 15 + strength * 4, 18 + strength * 7, near);
+        canvas.DrawOval(0, 8, 10 + strength * 4, 9 + strength * 7, core);
     }
 
     /// <summary>Roots around a control point's crystals; they pump.</summary>

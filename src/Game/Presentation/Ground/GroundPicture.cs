@@ -1,0 +1,54 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Meta;
+using Quellmarch.Presentation.Sprites;
+using Quellmarch.Services;
+
+namespace Quellmarch.Presentation.Ground;
+
+/// <summary>
+/// The painted ground of a scene. The workshop paints it from the scene's own file: its areas to walk on, its roads and
+/// marks. Here the picture is shown behind everything else.
+/// </summary>
+public sealed class GroundPicture : Component
+{
+    private const float Depth = 5000; // behind the farthest layer
+
+    /// <summary>Unique among all scenes.</summary>
+    public string picture = "";
+
+    public Planet planet;
+
+    /// <summary>What the picture covers, in the scene's coordinates.</summary>
+    public Rect area;
+
+    /// <summary>Another one scatters stones and trees anew.</summary>
+    public int seed = 1;
+
+    protected override void OnCreate()
+    {
+        var set = new AssetsConfigurationProvider().GetConfigurationForDevice(float.MaxValue).scalingVariantSuffix;
+        foreach (var (name, place) in GroundTiles.Of(picture, area)) Show(name + set, place);
+    }
+
+    private void Show(string name, Rect place)
+    {
+        var texture = AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, name);
+        if (texture == null)
+        {
+            Log.Error($"The ground picture {name} is missing.", this);
+            return;
+        }
+        var tile = new SceneObject(name, Object).Add<MeshRenderer>();
+        tile.Texture = texture;
+        tile.Transform.Place(new Vector3(place.X, place.Y, Depth));
+        var white = Color.White.Premultiplied();
+        var lowLeft = tile.Mesh.Add(Vector2.Zero, new Vector2(0, 1), white);
+        var lowRight = tile.Mesh.Add(new Vector2(place.Width, 0), Vector2.One, white);
+        var topRight = tile.Mesh.Add(new Vector2(place.Width, place.Height), new Vector2(1, 0), white);
+        var topLeft = tile.Mesh.Add(new Vector2(0, place.Height), Vector2.Zero, white);
+        tile.Mesh.AddTriangle(lowLeft, lowRight, topRight);
+        tile.Mesh.AddTriangle(lowLeft, topRight, topLeft);
+    }
+}

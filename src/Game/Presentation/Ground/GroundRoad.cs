@@ -1,0 +1,20 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Presentation.Ground;
+
+/// <summary>A road that is only painted; nobody follows it.</summary>
+public sealed class GroundRoad : Component, IRoad
+{
+    public float width = 80;
+
+    /// <summary>In the object's own coordinates.</summary>
+    public List<Vector2> points = [];
+
+    public float RoadWidth => width;
+
+    public void CollectRoad(List<Vector2> into)
+    {
+        foreach (var point in points) into.Add(Vector2.Transform(point, Transform.Matrix));
+    }
+}

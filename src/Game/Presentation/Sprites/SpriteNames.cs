@@ -1,0 +1,17 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>
+/// Lets content name sprites and clips in fields of these types. Their sheets must be loaded before the file that names
+/// them is read; where that isn't sure, keep the name in a text field.
+/// </summary>
+public static class SpriteNames
+{
+    public static void Register()
+    {
+        ContentNames.FindValue<SpriteHandle>(name => SpriteCache.Instance.TryGetSprite(name, out var sprite) ? sprite : null, "sprite");
+        ContentNames.Find<Clip>(name => SpriteCache.Instance.TryGetAnimation(name, out var clip) ? clip : null, "clip");
+    }
+}

@@ -1,0 +1,19 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Presentation.Sprites;
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>The content check with everything that the workshop knows: which pictures and clips there are.</summary>
+public static class GameContentCheck
+{
+    public static List<ContentProblem> Run(string folder)
+    {
+        SpriteNames.Register();
+        var sprites = PictureSources.All.SelectMany(s => s.Pictures()).Select(p => p.Name).ToHashSet();
+        var clips = PictureSources.All.SelectMany(s => s.Clips()).Select(c => c.Name).ToHashSet();
+        ContentNames.Check("sprite", sprites.Contains);
+        ContentNames.Check("clip", clips.Contains);
+        return ContentCheck.Run(folder);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Quellmarch.Workshop.Ground;
+
+/// <summary>All decorations by name. A standing one is the sprite "deco_NAME_0001", and so on for its variants.</summary>
+public static class Decorations
+{
+    private static readonly Dictionary<string, Decoration> All =
+        new[] { EarthDecorations.All, WorksDecorations.All, FrostDecorations.All }.SelectMany(static kinds => kinds).ToDictionary();
+
+    public static IReadOnlyDictionary<string, Decoration> Kinds => All;
+
+    public static Decoration Of(string kind) =>
+        All.TryGetValue(kind, out var found) ? found : throw new ArgumentException($"There is no decoration named \"{kind}\": use one of {string.Join(", ", All.Keys.Order())}.");
+}

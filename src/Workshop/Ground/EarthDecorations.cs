@@ -1,0 +1,155 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static Quellmarch.Workshop.Drawing.Tones;
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Ground;
+
+/// <summary>Brown earth under dark rock, and what the insects leave on it.</summary>
+internal static class EarthDecorations
+{
+    internal static readonly Tone Rock = new(0x6f6578, 0x9a8fa6, 0x4d4558);
+    private static readonly Tone Leaf = new(0x7f8f45, 0xb4c46a, 0x56652f);
+
+    public static IReadOnlyDictionary<string, Decoration> All { get; } = new Dictionary<string, Decoration>
+    {
+        ["pebble"] = new(Pebble),
+        ["grass"] = new(Grass),
+        ["stone"] = new(static (pencil, seed) => pencil.Boulder(0, 3, 7 + seed % 5, Rock, seed)),
+        ["crater"] = new(Crater),
+        ["creep"] = new(Creep),
+        ["rock"] = new(static (pencil, seed) => Boulder(pencil, 30 + seed % 3 * 5, seed), 46) { Variants = 4, Reach = 64 },
+        ["rocks"] = new(static (pencil, seed) =>
+        {
+            Boulder(pencil, 30, seed);
+            pencil.At(30, 6, 0, () => Boulder(pencil, 18, seed + 5));
+            pencil.At(-24, 9, 0, () => Boulder(pencil, 12, seed + 9));
+        }, 46) { Variants = 2, Reach = 76 },
+        ["shrub"] = new(static (pencil, seed) => Tuft(pencil, Leaf, 5, 34, seed), 36) { Variants = 2, Reach = 50 },
+        ["thorn"] = new(static (pencil, seed) => Tuft(pencil, Purple, 3, 40, seed, 9), 44) { Variants = 2, Reach = 54 },
+        ["deadtree"] = new(DeadTree, 92) { Variants = 2, Reach = 100 },
+        ["spore"] = new(Spore, 60) { Variants = 2, Reach = 76 }
+    };
+
+    private static void Boulder(Pencil pencil, float radius, int seed)
+    {
+        pencil.At(5, 2, 0, () => pencil.Shadow(0, radius * 1.12f, radius * .4f, .3f));
+        pencil.Boulder(0, radius * .12f, radius, Rock, seed);
+    }
+
+    /// <summary>Leaves or spikes from one root.</summary>
+    internal static void Tuft(Pencil pencil, Tone tone, int leaves, float height, int seed, float width = 6)
+    {
+        var rough = new Rough(seed);
+        pencil.At(3, 1, 0, () => pencil.Shadow(0, height * .66f, height * .2f, .28f));
+        for (var i = 0; i < leaves; i++)
+        {
+            // From the sides to the middle, so that the tallest leaf lies in front.
+            var side = (i % 2 * 2 - 1) * ((leaves - i) / 2) / (leaves / 2f);
+            float high = height * (1.05f - .36f * Abs(side)) * rough.Between(.86f, 1.1f), lean = side * height * rough.Between(.6f, .85f);
+            pencil.Part(Shapes.Soft(side * width - width * .6f, 1, lean * .5f - width * .9f, -high * .5f, lean, -high * 1.12f, lean * .55f + width * .8f, -high * .42f, side * width + width * .6f, 1), tone);
+        }
+    }
+
+    private static void Pebble(Pencil pencil, int seed)
+    {
+        if (pencil.Inking)
+            return;
+        var rough = new Rough(seed);
+        using var dark = Colour.Fill(0x5d4735, .45f);
+        pencil.Canvas.DrawOval(0, 0, rough.Between(1.5f, 5), rough.Between(1, 2.4f), dark);
+    }
+
+    private static void Grass(Pencil pencil, int seed)
+    {
+        var rough = new Rough(seed);
+        for (var i = -2; i < 3; i++)
+            pencil.Mark(i < 0 ? 0x5f7a3au : 0x7f9c49u, 2, i * .8f, 0, i * 3, -rough.Between(5, 10));
+    }
+
+    private static void Crater(Pencil pencil, int seed)
+    {
+        if (pencil.Inking)
+            return;
+        using SKPaint deep = Colour.Fill(0, .3f), floor = Colour.Fill(0xffd0a0, .1f), rim = Colour.Line(0xffe6c8, 3, .45f), dust = Colour.Fill(0x5d4735, .22f);
+        var canvas = pencil.Canvas;
+        var rough = new Rough(seed);
+        for (var i = 0; i < 9; i++)
+        {
+            var angle = i * Tau / 9 + rough.Between(-.2f, .2f);
+            var far = rough.Between(50, 66);
+            canvas.DrawOval(Cos(angle) * far, Sin(angle) * far * .6f, rough.Between(3, 7), rough.Between(1.5f, 3.5f), dust);
+        }
+        canvas.DrawOval(0, 0, 44, 26, deep);
+        canvas.DrawOval(0, 4, 37, 20, floor);
+        canvas.DrawArc(new SKRect(-44, -26, 44, 26), 190, 150, false, rim);
+    }
+
+    /// <summary>The purple skin that spreads around a nest.</summary>
+    private static void Creep(Pencil pencil, int seed)
+    {
+        if (pencil.Inking)
+            return;
+        const float radius = 110;
+        var rough = new Rough(seed);
+        var lobes = new (float X, float Y, float Radius)[12];
+        for (var i = 0; i < lobes.Length; i++)
+        {
+            float angle = i * Tau / lobes.Length, far = radius * rough.Between(.48f, .72f);
+            lobes[i] = (Cos(angle) * far, Sin(angle) * far * .5f, radius * rough.Between(.2f, .36f));
+            // Beyond the edge it starts anew in small drops.
+            var ahead = radius * rough.Between(1.05f, 1.2f);
+            using SKPaint rim = Colour.Fill(0x3a2440), drop = Colour.Fill(0x6a4276);
+            pencil.Canvas.DrawOval(Cos(angle) * ahead, Sin(angle) * ahead * .5f, 8, 5, rim);
+            pencil.Canvas.DrawOval(Cos(angle) * ahead - .6f, Sin(angle) * ahead * .5f - .8f, 6, 3.4f, drop);
+        }
+        foreach (var (grow, shift, colour) in (ReadOnlySpan<(float, float, uint)>)[(3, 0, 0x3a2440), (0, 0, 0x5b3a66), (-radius * .1f, -4, 0x74487f)])
+        {
+            using var skin = Colour.Fill(colour);
+            foreach (var lobe in lobes)
+                pencil.Canvas.DrawOval(lobe.X + shift, lobe.Y + shift, lobe.Radius + grow, lobe.Radius * .6f + grow * .7f, skin);
+            pencil.Canvas.DrawOval(shift, shift, radius * .62f + grow, radius * .34f + grow, skin);
+        }
+        for (var i = 0; i < 7; i++)
+        {
+            float angle = i * .9f + .3f, x = Cos(angle) * radius, y = Sin(angle) * radius * .5f;
+            using var vein = Shapes.Open(true, 0, 0, x * .4f - y * .3f, y * .4f + x * .08f, x * .6f + y * .3f, y * .6f - x * .06f, x * .86f, y * .86f);
+            using var line = Colour.Line(0x5b3a66, 5);
+            pencil.Canvas.DrawPath(vein, line);
+        }
+        for (var i = 0; i < 16; i++)
+        {
+            float angle = i * 2.4f, far = radius * .88f * Sqrt(i / 16f), x = Cos(angle) * far, y = Sin(angle) * far * .5f, size = rough.Between(4, 9);
+            using SKPaint under = Colour.Fill(0x3a2440), wart = Colour.Fill(i % 5 == 0 ? 0x86cc5au : 0x8f5aa0u), shine = Colour.Fill(i % 5 == 0 ? 0xe4ffc0u : 0xc08ad0u);
+            pencil.Canvas.DrawOval(x + 1, y + 1.5f, size + 1, size * .7f + 1, under);
+            pencil.Canvas.DrawOval(x, y, size, size * .7f, wart);
+            pencil.Canvas.DrawOval(x - size * .3f, y - size * .25f, size * .4f, size * .25f, shine);
+        }
+    }
+
+    private static void DeadTree(Pencil pencil, int seed)
+    {
+        var way = seed % 2 == 0 ? -1 : 1;
+        Tone bark = new(0x6d5648, 0x9c8270, 0x48382f);
+        pencil.At(6, 1, 0, () => pencil.Shadow(0, 34, 10, .3f));
+        pencil.Cable(new SKPoint(way * 3, -42), new SKPoint(way * 22, -52), new SKPoint(way * 32, -78), 5, bark);
+        pencil.Cable(new SKPoint(way * 20, -58), new SKPoint(way * 34, -58), new SKPoint(way * 42, -66), 3.5f, bark);
+        pencil.Cable(new SKPoint(0, -30), new SKPoint(way * -20, -38), new SKPoint(way * -28, -62), 5, bark);
+        pencil.Cable(new SKPoint(way * -4, -48), new SKPoint(way * -6, -70), new SKPoint(way * -14, -86), 4.5f, bark);
+        pencil.Part(Shapes.Soft(-16, 4, -7, -6, -6, -30, -7, -58, 2, -58, 7, -30, 8, -6, 18, 4, 0, 6), bark);
+    }
+
+    private static void Spore(Pencil pencil, int seed)
+    {
+        var rough = new Rough(seed);
+        pencil.At(5, 1, 0, () => pencil.Shadow(0, 28, 9, .3f));
+        for (var i = 0; i < 3; i++)
+        {
+            float x = i switch { 0 => -14, 1 => 15, _ => 0 }, high = (i == 2 ? 44 : 26) * rough.Between(.85f, 1.15f), cap = i == 2 ? 18 : 11;
+            pencil.Limb(new SKPoint(x * .6f, 0), new SKPoint(x, -high), 6, Flesh);
+            pencil.Part(Shapes.Soft(x - cap * 1.2f, -high + 3, x - cap, -high - cap, x + cap, -high - cap, x + cap * 1.2f, -high + 3), Purple);
+            pencil.Lamp(x - cap * .3f, -high - cap * .35f, cap * .16f, Green);
+            pencil.Lamp(x + cap * .4f, -high - cap * .2f, cap * .13f, Green);
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation.Ground;
+using Quellmarch.Services;
+using Quellmarch.Workshop.Building;
+using Quellmarch.Workshop.Sheets;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Ground;
+
+/// <summary>Paints the ground of every scene that shows one, at one and at two pixels a unit.</summary>
+public sealed class GroundPackMaker(string content) : IPackMaker
+{
+    private static readonly string[] Code = ["Drawing", "Ground"];
+
+    public string Name => "ground";
+
+    /// <summary>Scenes may take areas from templates, so both count.</summary>
+    public string Fingerprint
+    {
+        get
+        {
+            var all = new Fingerprint().Code(Code);
+            foreach (var kind in (string[])["scenes", "templates"])
+            {
+                var folder = new DirectoryInfo(Path.Combine(content, kind));
+                if (!folder.Exists)
+                    continue;
+                foreach (var file in folder.EnumerateFiles("*.json", SearchOption.AllDirectories).OrderBy(static file => file.FullName, StringComparer.Ordinal))
+                    all.Text($"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}");
+            }
+            return all.ToString();
+        }
+    }
+
+    public IEnumerable<PackPart> Parts()
+    {
+        var scenes = new SceneDrafts(content);
+        foreach (var scene in scenes.Names)
+            if (GroundPlanReader.Read(scenes.Read(scene)) is var (picture, plan))
+                yield return new PackPart("ground " + picture, new Fingerprint().Code(Code).Text(plan.Describe()).ToString(), files => Make(files, picture, plan));
+    }
+
+    private static void Make(PackFiles files, string picture, GroundPlan plan)
+    {
+        using var strokes = GroundPainter.Record(plan);
+        foreach (var (name, area) in GroundTiles.Of(picture, new Rect(plan.Low.X, plan.Low.Y, plan.Size.X, plan.Size.Y)))
+        {
+            var part = SKRect.Create(area.X - plan.Low.X, plan.High.Y - area.Top, area.Width, area.Height);
+            using var bitmap = GroundPainter.Paint(strokes, part, 2);
+            var high = new PixelImage(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
+            PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.HighSuffix + PixelFile.Extension), high);
+            PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.StandardSuffix + PixelFile.Extension), SheetPixels.Halve(high));
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Workshop.Ground;
+
+/// <summary>
+/// What the ground of a stage is painted from: the same outlines that units walk on. All places are game coordinates, y up.
+/// </summary>
+public sealed record GroundPlan(Planet Planet, Vector2 Low, Vector2 High)
+{
+    /// <summary>Where units walk. Outlines may overlap.</summary>
+    public IReadOnlyList<Vector2[]> Walkable { get; init; } = [];
+
+    /// <summary>High ground and blocks inside the walkable outlines.</summary>
+    public IReadOnlyList<Vector2[]> Blocked { get; init; } = [];
+
+    public IReadOnlyList<Lane> Lanes { get; init; } = [];
+
+    /// <summary>Craters, ponds, cables: see <see cref="Decorations"/>. Those that stand are sprites of the scene and not painted.</summary>
+    public IReadOnlyList<Mark> Marks { get; init; } = [];
+
+    public int Seed { get; init; } = 1;
+
+    public Vector2 Size => High - Low;
+
+    /// <summary>A text that differs whenever the picture may.</summary>
+    public string Describe() => FormattableString.Invariant($"{Planet} {Low} {High} {Seed} {Outlines(Walkable)} without {Outlines(Blocked)}")
+        + string.Concat(Lanes.Select(static lane => FormattableString.Invariant($" lane {lane.Width} {string.Join(' ', lane.Points)}")))
+        + string.Concat(Marks.Select(static mark => FormattableString.Invariant($" {mark.Kind} {mark.Place} {mark.Size}")));
+
+    private static string Outlines(IEnumerable<Vector2[]> all) => string.Join(';', all.Select(static one => string.Join(' ', one)));
+}
+
+/// <summary>A worn way. The road leans on the points between its ends.</summary>
+public sealed record Lane(float Width, IReadOnlyList<Vector2> Points);
+
+/// <summary>A decoration at a place.</summary>
+public readonly record struct Mark(string Kind, Vector2 Place, float Size = 1);

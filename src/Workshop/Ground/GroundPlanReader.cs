@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Presentation.Ground;
+
+namespace Quellmarch.Workshop.Ground;
+
+/// <summary>Reads from a scene's objects what its ground looks like: the picture can't disagree with the map.</summary>
+public static class GroundPlanReader
+{
+    /// <summary>Null when the scene has no painted ground.</summary>
+    public static (string Picture, GroundPlan Plan)? Read(IReadOnlyList<SceneObject> scene)
+    {
+        if (All<GroundPicture>(scene).FirstOrDefault() is not { } picture)
+            return null;
+        var area = picture.area;
+        var areas = All<GroundArea>(scene);
+        return (picture.picture, new GroundPlan(picture.planet, new Vector2(area.X, area.Y), new Vector2(area.Right, area.Top))
+        {
+            Walkable = [.. areas.Where(static one => one.Kind == GroundKind.Walkable).Select(Outline)],
+            Blocked = [.. areas.Where(static one => one.Kind == GroundKind.NotWalkable).Select(Outline)],
+            Lanes = [.. All<IRoad>(scene).Where(static road => road.RoadWidth > 0).Select(Lane)],
+            Marks = [.. All<GroundMark>(scene).Select(static mark => new Mark(mark.kind, Flat(mark.Transform.Position), mark.size))],
+            Seed = picture.seed
+        });
+    }
+
+    private static List<T> All<T>(IReadOnlyList<SceneObject> scene) where T : class
+    {
+        var all = new List<T>();
+        foreach (var tree in scene)
+            tree.GetAllInChildren(all, includeInactive: true);
+        return all;
+    }
+
+    private static Vector2[] Outline(GroundArea area) => [.. area.Points.Select(point => Vector2.Transform(point, area.Transform.Matrix))];
+
+    private static Lane Lane(IRoad road)
+    {
+        var points = new List<Vector2>();
+        road.CollectRoad(points);
+        return new Lane(road.RoadWidth, points);
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+}

@@ -1,0 +1,83 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Ground;
+
+/// <summary>How a planet looks: its colours, its walls, and what lies and grows there.</summary>
+internal abstract class Landscape
+{
+    public required Tone Floor { get; init; }
+
+    public required Tone Road { get; init; }
+
+    public required Tone Wall { get; init; }
+
+    /// <summary>The ground above the walls.</summary>
+    public required Tone High { get; init; }
+
+    /// <summary>The lit edge where the floor ends towards us.</summary>
+    public required uint Edge { get; init; }
+
+    /// <summary>How much the corners of the map are rounded.</summary>
+    public float Rounding { get; init; } = 40;
+
+    public float WallHeight { get; init; } = 62;
+
+    /// <summary>The width of one piece of wall, and how much the pieces differ.</summary>
+    public float WallWidth { get; init; } = 58;
+
+    public float Unevenness { get; init; } = .3f;
+
+    /// <summary>From one terrace to the next.</summary>
+    public float Terrace { get; init; } = 96;
+
+    /// <summary>Standing decorations along the edges and on the high ground.</summary>
+    public required string[] Fringe { get; init; }
+
+    /// <summary>Small flat things, and how many lie on a screen (900 x 600 units).</summary>
+    public required (string Kind, int Count)[] Scatter { get; init; }
+
+    public abstract void PaintFloor(SKCanvas canvas, Land land, Rough rough);
+
+    /// <summary>The wear on one lane; what lies in <paramref name="taken"/> belongs to lanes already painted.</summary>
+    public abstract void PaintLane(SKCanvas canvas, SKPath way, float width, SKPath taken);
+
+    /// <summary>What runs along the edge of all lanes together.</summary>
+    public virtual void PaintKerb(SKCanvas canvas, SKPath road)
+    {
+    }
+
+    /// <summary>One piece of wall over its foot; number counts the pieces.</summary>
+    public abstract void BuildWall(SKCanvas canvas, SKPoint left, SKPoint right, float height, int number, Tone tone);
+
+    /// <summary>Large soft patches that keep a plain from looking empty.</summary>
+    protected internal static void Patches(SKCanvas canvas, Land land, Rough rough, uint light, uint dark, int count, float alpha)
+    {
+        for (var i = Amount(count, land); i > 0; i--)
+        {
+            using var patch = rough.Blob(rough.Between(0, land.Width), rough.Between(0, land.Height), rough.Between(50, 170), rough.Between(24, 76), 12, .25f);
+            using var paint = Colour.Fill(i % 2 == 0 ? light : dark, alpha);
+            canvas.DrawPath(patch, paint);
+        }
+    }
+
+    /// <summary>Turns an amount for one screen into one for the whole stage.</summary>
+    public static int Amount(int count, Land land) => (int)(count * land.Width * land.Height / 540000) + 1;
+
+    /// <summary>Something repeated along a line, off to its side; left out where it would reach into what is taken.</summary>
+    protected static void Along(SKPath line, float aside, float step, Action<SKPoint, SKPoint> draw, SKPath? taken = null, float reach = 0)
+    {
+        using var measure = new SKPathMeasure(line, false);
+        do
+        {
+            for (var far = step / 2; far < measure.Length; far += step)
+            {
+                measure.GetPositionAndTangent(far, out var at, out var way);
+                at = new SKPoint(at.X - way.Y * aside, at.Y + way.X * aside);
+                var free = taken is null || !taken.Contains(at.X - way.Y * reach, at.Y + way.X * reach) && !taken.Contains(at.X + way.Y * reach, at.Y - way.X * reach);
+                if (free)
+                    draw(at, way);
+            }
+        } while (measure.NextContour());
+    }
+}

@@ -1,0 +1,82 @@
+using System.Diagnostics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Desktop;
+
+namespace Quellmarch.Benchmarks;
+
+/// <summary>
+/// From the start of a program to its first frame, with 500 templates in its content of which the first scene places 100.
+/// The program is this one, started anew.
+/// </summary>
+internal static class StartBenchmark
+{
+    private const int Templates = 500, Placed = 100;
+
+    public static void Run()
+    {
+        var folder = Directory.CreateTempSubdirectory("start-benchmark-").FullName;
+        try
+        {
+            WriteContent(folder);
+            Time(folder); // the first start brings the files into memory
+            var seconds = Enumerable.Range(0, 3).Min(_ => Time(folder));
+            Console.WriteLine(FormattableString.Invariant(
+                $"Program start to first frame with {Templates} templates: {seconds:0.00} s, {(seconds <= 1.5 ? "within" : "MISSES")} 1.5 s"));
+
+            var clock = Stopwatch.StartNew();
+            var problems = ContentCheck.Run(folder).Count;
+            Console.WriteLine(FormattableString.Invariant($"Checking all of it: {clock.Elapsed.TotalMilliseconds:0} ms, {problems} problems"));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    /// <summary>What the program does that is started anew.</summary>
+    public static void ShowFirstFrame(string folder)
+    {
+        GameLoop.Reset();
+        Assets.OpenContent(folder);
+        Scenes.Load("first");
+        using var window = new GameWindow("Start", 1280, 800);
+        window.Run(double.PositiveInfinity);
+    }
+
+    private static double Time(string folder)
+    {
+        using var program = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartBenchmark).Assembly.Location, "first-frame", folder])
+        {
+            RedirectStandardOutput = true,
+        })!;
+        var text = program.StandardOutput.ReadToEnd();
+        program.WaitForExit();
+        return double.Parse(text.Split('\n').First(line => line.StartsWith("first frame ")).Split(' ')[2], System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    private static void WriteContent(string folder)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "templates"));
+        Directory.CreateDirectory(Path.Combine(folder, "scenes"));
+        var part = """{ "type": "Part", "speed": 3, "label": "soldier", "offset": [1, 2, 3], "range": { "minRange": 4 }, "damage": [1, 2] }""";
+        var child = $$"""{ "components": [ {{part}}, {{part.Replace("\"Part\"", "\"Part\", \"id\": \"b\"")}} ], "name": """;
+        for (var i = 0; i < Templates; i++)
+            File.WriteAllText(Path.Combine(folder, "templates", $"t{i}.json"), $$"""
+                { "components": [ {{part}} ], "children": [ {{child}} "model" }, {{child}} "shadow" } ] }
+                """);
+        var placed = Enumerable.Range(0, Placed).Select(i => $$"""{ "extends": "t{{i}}" }""");
+        File.WriteAllText(Path.Combine(folder, "scenes", "first.json"), $$"""[ {{string.Join(",", placed)}}, { "name": "end", "components": [ { "type": "FirstFrame" } ] } ]""");
+    }
+}
+
+/// <summary>Tells how old the program is when its first frame ends.</summary>
+public sealed class FirstFrame : Component
+{
+    protected override void OnFrameEnd()
+    {
+        var age = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        Console.WriteLine(FormattableString.Invariant($"first frame {age.TotalSeconds:0.000}"));
+        GameLoop.RequestQuit();
+    }
+}
