@@ -125,10 +125,10 @@ public sealed class ActionTests
         Assert.Equal(priority, GetPriorityById(key));
     }
 
-    private sealed class NappingBehaviour : IdleBehaviour;
+    internal sealed class NappingBehaviour : IdleBehaviour;
 
     /// <summary>Tells of each question (?), run (+) and end (-).</summary>
-    private sealed class Act : ActionBehaviour
+    internal sealed class Act : ActionBehaviour
     {
         public string Name = "", Key = PRIORITY_KEY_POST_CHASE;
         public List<string> Heard = [];

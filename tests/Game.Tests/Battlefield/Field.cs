@@ -21,14 +21,14 @@ internal sealed class Field
         var o = new SceneObject("World");
         o.Add<Extent>();
         World = o.Add<World>();
-        AddArea("Walkable", -1000, -750, 1000, 750);
+        AddArea(GroundKind.Walkable, -1000, -750, 1000, 750);
     }
 
     public World World { get; }
 
-    public static GroundArea AddArea(string kind, float left, float bottom, float right, float top)
+    public static GroundArea AddArea(GroundKind kind, float left, float bottom, float right, float top)
     {
-        var area = Template.Build(kind, o => o.Add<GroundArea>().AreaName = kind).Instantiate().Get<GroundArea>()!;
+        var area = Template.Build("ground", o => o.Add<GroundArea>().Kind = kind).Instantiate().Get<GroundArea>()!;
         area.Points = [new(left, bottom), new(right, bottom), new(right, top), new(left, top)];
         return area;
     }
@@ -62,7 +62,7 @@ internal sealed class Field
 
     public static Configuration Settings(string json) => new ConfigurationJSONImpl(JsonDocument.Parse(json).RootElement);
 
-    private sealed class Extent : Component, WorldBoundsProvider
+    internal sealed class Extent : Component, WorldBoundsProvider
     {
         public Bounds GetWorldBounds() => new(Vector3.Zero, new Vector3(2000, 1500, 0));
     }

@@ -129,7 +129,7 @@ public sealed class HealthTests
         Assert.True(health.IsFull());
     }
 
-    private sealed class Observer : Component, HealthObserver
+    internal sealed class Observer : Component, HealthObserver
     {
         public List<string> Heard = [];
         public void OnDeath(HealthBehaviour health) => Heard.Add("observed");

@@ -14,7 +14,7 @@ public sealed class WalkingTests
 
     private static void AddWall(float x, float y, float width, float height)
     {
-        var wall = Field.AddArea("Not Walkable", x, y, x + width, y + height);
+        var wall = Field.AddArea(GroundKind.NotWalkable, x, y, x + width, y + height);
         wall.Object.Add<PolygonCollider>().Points = wall.Points;
     }
 
@@ -125,7 +125,7 @@ public sealed class WalkingTests
         var walker = Field.AddWalker(0, 0);
         GameLoop.RunSeconds(60);
         Assert.Equal(Vector2.Zero, PlaceOf(walker));
-        Field.AddArea("Walkable", 15000, -100, 16000, 100);
+        Field.AddArea(GroundKind.Walkable, 15000, -100, 16000, 100);
         GameLoop.RunSeconds(1);
         Assert.Equal(15000, PlaceOf(walker).X, 0.5f);
         Assert.NotNull(field);

@@ -80,7 +80,7 @@ public sealed class WorldTests
     public void A_way_out_of_the_world_ends_at_its_edge(float x, float y, float endX, float endY) =>
         Assert.Equal(new Vector2(endX, endY), field.World.TruncateMovementDestinationInWorld(Vector2.Zero, new Vector2(x, y)));
 
-    private sealed class Observer : Component, PlayerChangedObserver
+    internal sealed class Observer : Component, PlayerChangedObserver
     {
         public string Told = "";
         public void OnPlayerChanged(string player) => Told += player;
