@@ -13,7 +13,7 @@ public class AttackingUnits
     public void Add(TargetableBehaviour attacker)
     {
         attackingUnits.Add(attacker);
-        attackingUnitsClearCooldown.Deplete();
+        attackingUnitsClearCooldown.Reset();
     }
 
     public void Update(float dt)
@@ -26,7 +26,7 @@ public class AttackingUnits
     public void Clear()
     {
         attackingUnits.Clear();
-        attackingUnitsClearCooldown.Deplete();
+        attackingUnitsClearCooldown.Reset();
     }
 
     public void Collect(List<TargetableBehaviour> into)

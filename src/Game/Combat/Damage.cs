@@ -49,9 +49,12 @@ public class Damage
 
     public float GetRandomDamage() => Rng.Range(minDamage, maxDamage);
 
-    /// <summary>The value at a distance from the centre; below the minimum beyond the rim.</summary>
-    public float GetAreaDamage(Vector2 distanceVector) =>
-        minDamage + (1 - distanceVector.UndoGamePerspective().Length() / areaDamageRange) * (maxDamage - minDamage);
+    /// <summary>The value at a distance from the centre. Large bodies are hit at their edge, with their centre beyond the rim: there the minimum holds.</summary>
+    public float GetAreaDamage(Vector2 distanceVector)
+    {
+        var distance = distanceVector.UndoGamePerspective().Length();
+        return distance < areaDamageRange ? minDamage + (1 - distance / areaDamageRange) * (maxDamage - minDamage) : minDamage;
+    }
 
     public void SetDamage(Damage other)
     {

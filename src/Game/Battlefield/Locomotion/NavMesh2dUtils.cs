@@ -1,5 +1,7 @@
 using System.Numerics;
+using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield.Locomotion;
 
@@ -12,6 +14,8 @@ public static class NavMesh2dUtils
     public const float NAV_HERODEPLOY_ADJUST_DEFAULT_DISTANCE = 2;
     public const float NAV_POWERS_ADJUST_DEFAULT_DISTANCE = 2;
     public const float NAV_SQUADS_ADJUST_DEFAULT_DISTANCE = 20;
+
+    private const float LongestWay = 100000;
 
     /// <summary>Game units to mesh units.</summary>
     public static float ConvertDistanceTo3d(float distance) => distance / NAV_MESH_WORLD_SCALE;
@@ -36,5 +40,32 @@ public static class NavMesh2dUtils
         var isBlocked = SceneGround.Current.RayCast(new Vector2(source.X, source.Y), new Vector2(destination.X, destination.Y), navMeshAreaMask, out var end);
         samplePosition = isBlocked ? new Vector3(end, 0) : destination;
         return !isBlocked;
+    }
+
+    /// <summary>Which child of the parent is reached on the shortest way; the origin if none is.</summary>
+    public static Vector2 GetBestPathDestination(Vector2 origin, SceneObject destinationReferenceParent, int navMeshAreaMask)
+    {
+        var (best, bestLength) = (origin, LongestWay);
+        var path = new GroundPath();
+        for (var i = 0; i < destinationReferenceParent.Transform.ChildCount; i++)
+        {
+            var child = destinationReferenceParent.Transform.Child(i).Position;
+            var destination = new Vector2(child.X, child.Y);
+            if (!SceneGround.Current.FindPath(origin, destination, navMeshAreaMask, path) || path.Length >= bestLength) continue;
+            (best, bestLength) = (destination, path.Length);
+        }
+        return best;
+    }
+
+    /// <summary>Tries places at a distance until one lies near the ground, and puts it on it.</summary>
+    public static bool GetRandomValidPositionAroundPoint(Vector2 origin, float minRange, float maxRange, int maxTries, int navMeshAreaMasks, out Vector2 position)
+    {
+        position = origin;
+        for (var i = 0; i < maxTries; i++)
+        {
+            var candidate = origin + Utils.RandomizePositionInCircle(minRange, maxRange);
+            if (TryAdjustPositionToWorld(candidate, NAV_SQUADS_ADJUST_DEFAULT_DISTANCE, out position, navMeshAreaMasks)) return true;
+        }
+        return false;
     }
 }

@@ -1,15 +1,12 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield.Locomotion;
 
 /// <summary>The part of a unit that owns its way and takes the steps.</summary>
 public abstract class NavMovement : Component
 {
-    private const int MostHits = 5;
-
     /// <summary>The kinds of ground it may use, as bits.</summary>
     [Authored] protected int _navMeshAreaMask = AreaMask.Walkable;
 
@@ -44,7 +41,37 @@ public abstract class NavMovement : Component
     }
 
     /// <inheritdoc cref="Relocate(Vector2, bool, bool)"/>
-    public bool Relocate(Vector2 direction, float distance, bool checkPhysics2d, bool checkNavMesh) => throw new NotImplementedException();
+    public bool Relocate(Vector2 direction, float distance, bool checkPhysics2d, bool checkNavMesh)
+    {
+        var wasStopped = false;
+        if (checkPhysics2d)
+        {
+            ColliderHit nearest = default;
+            if (Colliders.RayCast(Place, direction, distance, new Span<ColliderHit>(ref nearest)) > 0)
+            {
+                distance = nearest.Distance;
+                wasStopped = true;
+            }
+        }
+        var target = Place + direction * distance;
+        if (checkNavMesh && SceneGround.Current.RayCast(Place, target, _navMeshAreaMask, out var end))
+        {
+            target = end;
+            wasStopped = true;
+        }
+        MoveTo(target);
+        return wasStopped;
+    }
 
-    private protected Vector2 Place => new(Transform.Position.X, Transform.Position.Y);
+    protected Vector2 Place
+    {
+        get
+        {
+            var position = Transform.Position;
+            return new Vector2(position.X, position.Y);
+        }
+    }
+
+    /// <summary>Leaves the draw depth alone.</summary>
+    protected void MoveTo(Vector2 place) => Transform.Position = new Vector3(place, Transform.Position.Z);
 }

@@ -30,11 +30,33 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
 
     public NavMovement GetNavMovement() => navMovement!;
 
-    public virtual bool SetDestination(Vector2 destination) => throw new NotImplementedException();
-    public virtual bool Move() => throw new NotImplementedException();
-    public virtual void Stop() => throw new NotImplementedException();
+    /// <summary>Sends the unit somewhere, also while it may not move: who respects that asks first.</summary>
+    public virtual bool SetDestination(Vector2 destination)
+    {
+        if (checkAliveForMovement && health != null && !health.IsAlive()) return false;
+        if (!navMovement!.SetDestination(destination)) return false;
+        OnDestinationChanged(destination);
+        return true;
+    }
+
+    public virtual bool Move()
+    {
+        if (!navMovement!.IsMoving()) return false;
+        UpdateAnimation(navMovement.GetVelocity());
+        return true;
+    }
+
+    /// <summary>Stands still on a whole pixel.</summary>
+    public virtual void Stop()
+    {
+        Transform.RoundPosition();
+        navMovement!.Stop();
+    }
+
+    /// <summary>Goes on to where it went before it was stopped.</summary>
     public void Resume() => navMovement!.Resume();
-    public virtual Vector2 GetCurrentVelocity() => throw new NotImplementedException();
+
+    public virtual Vector2 GetCurrentVelocity() => navMovement!.IsMoving() ? navMovement.GetVelocity() : Vector2.Zero;
     public virtual Vector2 GetDestination() => navMovement!.GetDestination();
     public virtual bool IsMoving() => navMovement!.IsMoving();
     public bool IsDestinationReached() => navMovement!.IsDestinationReached();
@@ -43,7 +65,14 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     public Vector2 EstimatePosition(float deltaTime) => EstimatePosition(deltaTime, false);
 
     /// <summary>With the check, no farther than the ground reaches.</summary>
-    public Vector2 EstimatePosition(float deltaTime, bool checkValidPosition) => throw new NotImplementedException();
+    public Vector2 EstimatePosition(float deltaTime, bool checkValidPosition)
+    {
+        var position = Transform.Position;
+        var estimate = new Vector2(position.X, position.Y) + GetCurrentVelocity() * (Utils.FRAMES_PER_SECOND * deltaTime);
+        if (!checkValidPosition) return estimate;
+        navMovement!.CheckStraightNavPath(position, new Vector3(estimate, 0), out var reached);
+        return new Vector2(reached.X, reached.Y);
+    }
 
     public bool CheckStraightNavPath(Vector3 source, Vector3 destination) => navMovement!.CheckStraightNavPath(source, destination, out _);
 
@@ -54,7 +83,35 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
 
     public virtual void OnSpawned() { }
 
-    public virtual void OnPooled() => checkAliveForMovement = true;
+    /// <summary>The next use must not walk to where this one wanted to go.</summary>
+    public virtual void OnPooled()
+    {
+        checkAliveForMovement = true;
+        navMovement!.Stop();
+    }
 
     protected void OnDestinationChanged(Vector2 destination) => RaiseDestinationChangedEventHandler.Raise(destination);
+
+    protected override void OnCreate()
+    {
+        if (movement == null) movement = Get<MovementBehaviour>();
+        if (health == null) health = Get<HealthBehaviour>();
+        if (targetable == null) targetable = Get<TargetableBehaviour>();
+        if (navMovement == null) navMovement = Object.AddComponentIfNotExist<NavMovementPathImplementation>();
+        if (targetable != null) targetable.NavMovementBehaviour = this;
+    }
+
+    protected override void OnEnable()
+    {
+        if (health != null) health.EventDeath.Add(OnDeath);
+        navMovement!.Enabled = true;
+    }
+
+    protected override void OnDisable()
+    {
+        if (health != null) health.EventDeath.Remove(OnDeath);
+        navMovement!.Enabled = false;
+    }
+
+    private void OnDeath(HealthBehaviour health) => navMovement!.Stop();
 }

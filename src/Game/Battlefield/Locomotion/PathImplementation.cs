@@ -1,0 +1,41 @@
+using System.Numerics;
+using Quellmarch.Engine.Ground;
+
+namespace Quellmarch.Battlefield.Locomotion;
+
+/// <summary>A mover's way: corners over the ground, or one straight line through everything.</summary>
+public class PathImplementation
+{
+    /// <summary>How far beside the ground start and end may lie, in mesh units.</summary>
+    private const float Reach = 10;
+
+    private readonly GroundPath path = new();
+
+    public bool navMeshEnabled = true;
+
+    public GroundPath Path => path;
+
+    /// <summary>What was asked for; null for a mover that has nowhere to go.</summary>
+    public Vector2? Destination { get; set; }
+
+    public int Length => navMeshEnabled ? path.Count : Destination == null ? 0 : 1;
+
+    public Vector2 GetCorner(int index) => navMeshEnabled || Destination == null ? path[index] : Destination.Value;
+
+    public Vector2 GetLastCorner() => GetCorner(Length - 1);
+
+    public void ClearCorners() => path.Clear();
+
+    /// <summary>False, without corners, when there is no ground near one of the ends.</summary>
+    public bool CalculatePath(Vector2 origin, Vector2 destination, int navArea)
+    {
+        Destination = destination;
+        ClearCorners();
+        if (!navMeshEnabled) return true;
+        var ground = SceneGround.Current;
+        if (ground.FindPath(origin, destination, navArea, path)) return true;
+        if (!ground.Sample(destination, Reach, navArea, out destination)) return false;
+        if (ground.FindPath(origin, destination, navArea, path)) return true;
+        return ground.Sample(origin, Reach, navArea, out origin) && ground.FindPath(origin, destination, navArea, path);
+    }
+}

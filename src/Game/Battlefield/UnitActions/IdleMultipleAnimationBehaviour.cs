@@ -1,0 +1,29 @@
+using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation.Sprites;
+
+namespace Quellmarch.Battlefield.UnitActions;
+
+/// <summary>Rests with its back or its face to us, as it came.</summary>
+public class IdleMultipleAnimationBehaviour : IdleBehaviour
+{
+    public MovementMultipleAnimationDelegate? movementAnimationDelegate;
+    public string idleUpClipName = "";
+    public string idleDownClipName = "";
+
+    private Clip? idleUpClip;
+    private Clip? idleDownClip;
+
+    public override void PlayIdleAnimation()
+    {
+        idleClip = movementAnimationDelegate != null && movementAnimationDelegate.IsMovingUp() ? idleUpClip : idleDownClip;
+        base.PlayIdleAnimation();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        idleUpClip = SpriteCache.Instance.GetAnimation(idleUpClipName);
+        idleDownClip = SpriteCache.Instance.GetAnimation(idleDownClipName);
+    }
+}
