@@ -25,6 +25,7 @@ public sealed class StructureTests
     [InlineData("peripherals_structures_door_open peripherals_structures_door_close peripherals_structures_door_opened peripherals_structures_door_closed peripherals_structures_door_incoming_wave")]
     [InlineData("peripherals_special_eye_red_idle peripherals_special_eye_blue_idle peripherals_special_eye_switch peripherals_special_eye_switch_2 peripherals_special_eye_attack peripherals_special_eye_dead")]
     [InlineData("peripheral_structures_floor_turret_shoot peripheral_structures_floor_turret_shoot_down peripheral_structures_floor_turret_shoot_down_angle peripheral_structures_floor_turret_shoot_up peripheral_structures_floor_turret_shoot_up_angle")]
+    [InlineData("reinforcement_tower_spawn_hit reinforcement_tower_walk army_deploy_structure_closed_loop peripherals_special_trap_press_open peripherals_special_trap_press_idle peripherals_special_trap_press_close peripherals_special_trap_press_active")]
     public void Clips_that_the_game_asks_for_are_drawn(string names)
     {
         var clips = StructureBook.Sources.SelectMany(static source => source.Clips()).Select(static clip => clip.Name).ToHashSet();

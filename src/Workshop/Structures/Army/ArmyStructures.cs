@@ -10,7 +10,7 @@ internal static class ArmyStructures
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        .. Crystals(), .. ControlPoints(), .. Refineries(), .. Towers(), .. Buildings(), .. Devices()
+        .. Crystals(), .. ControlPoints(), .. Refineries(), .. Towers(), .. Buildings(), .. Devices(), .. DropGun.All
     ];
 
     private static IEnumerable<Structure> Crystals() =>
@@ -118,6 +118,10 @@ internal static class ArmyStructures
             ]
         },
         new("army_barrier_post", Army.Devices.BarrierPost) { Foot = 26, Height = 88, Reach = 110, Motions = [Loop(drawings: 3, hold: 5), .. Death()] },
+        new("army_deploy_structure", Platform.Draw)
+        {
+            Foot = 78, Height = 36, Reach = 180, Motions = [Loop("closed_loop", 2, 15), .. Door(), .. Death()]
+        },
         new("army_pod", Army.Devices.Pod) { Motions = [Still("idle"), Still("open") with { At = static _ => new Moment { Open = 1 } }, .. Death()] },
         new("army_dropship", Army.Devices.Dropship)
         {

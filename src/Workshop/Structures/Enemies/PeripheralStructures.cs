@@ -50,6 +50,15 @@ internal static class PeripheralStructures
                 Act("attack", "attack") with { At = static t => new Moment { Open = 1, Act = Sin(t * PI), Time = t } }, .. Death("dead", "remains")
             ]
         },
+        Made("peripherals_special_trap_press", Press) with
+        {
+            Size = 1.3f, Reach = 120,
+            Motions =
+            [
+                Still("idle"), new("close", 4, 2, ClipWrap.Once, static t => new Moment { Open = t }), Loop("active", 4, 3, 1),
+                new("open", 8, 3, ClipWrap.Once, static t => new Moment { Open = 1 - t })
+            ]
+        },
         .. PeripheralGuns.Turrets()
     ];
 
@@ -132,6 +141,19 @@ internal static class PeripheralStructures
             pencil.At(side * 14, -8, side * open * 34, () => pencil.Hard(Shell, side * -14, 0, side * -14, -46, side * 2, -58, side * 12, -40, side * 14, 0));
         pencil.Box(0, -6, 26, 12, 3, Steel);
         pencil.Lamp(0, -6, 4, open > .5f ? heart : 0x6a7890);
+    }
+
+    /// <summary>The left jaw of a press; the game mirrors it for the right one. Open, it has struck.</summary>
+    private static void Press(Pencil pencil, Moment moment)
+    {
+        var x = -64 + moment.Open * 46 + (moment.Open >= 1 ? moment.Sway * 1.5f : 0);
+        pencil.At(4, 7, 0, () => pencil.Shadow((x - 84) / 2, (x + 110) / 2, 9));
+        pencil.Limb(new SKPoint(-76, -22), new SKPoint(x, -22), 12, Steel);
+        pencil.Hard(Teal, -88, 6, -88, -48, -72, -56, -72, 8);
+        pencil.Hard(Shell, x, 6, x - 8, -46, x + 6, -54, x + 14, -42, x + 14, 8);
+        for (var i = 0; i < 3; i++)
+            pencil.Hard(Steel, x + 13, -38 + i * 16, x + 26, -31 + i * 16, x + 13, -24 + i * 16);
+        pencil.Lamp(x + 2, -18, 4.5f, Lens);
     }
 
     private static void Gate(Pencil pencil, Moment moment)
