@@ -82,7 +82,7 @@ public static class Solids
     public static void Boulder(this Pencil pencil, float x, float y, float radius, Tone tone, int seed, float snow = 0)
     {
         var rough = new Rough(seed);
-        var shape = rough.Blob(x, y - radius * .5f, radius, radius * .72f, 9, .15f);
+        var shape = rough.Blob(x, y - radius * .5f, radius, radius * .72f, 9, .2f);
         pencil.Part(shape, tone, () =>
         {
             var canvas = pencil.Canvas;

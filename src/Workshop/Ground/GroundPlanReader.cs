@@ -11,8 +11,10 @@ public static class GroundPlanReader
     /// <summary>Null when the scene has no painted ground.</summary>
     public static (string Picture, GroundPlan Plan)? Read(IReadOnlyList<SceneObject> scene)
     {
-        if (All<GroundPicture>(scene).FirstOrDefault() is not { } picture)
+        var pictures = All<GroundPicture>(scene);
+        if (pictures.Count == 0)
             return null;
+        var picture = pictures[0];
         var area = picture.area;
         var areas = All<GroundArea>(scene);
         return (picture.picture, new GroundPlan(picture.planet, new Vector2(area.X, area.Y), new Vector2(area.Right, area.Top))

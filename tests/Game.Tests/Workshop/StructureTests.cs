@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
+using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Structures;
 using SkiaSharp;
@@ -54,7 +55,7 @@ public sealed class StructureTests
     public void No_drawing_is_cut_off_by_its_frame()
     {
         var cut = new ConcurrentBag<string>();
-        var drawings = StructureBook.Sources.SelectMany(static source => source.Pictures()).Where(static picture => picture.SameAs is null);
+        var drawings = StructureBook.Sources.Concat<IPictureSource>(DecorationPictures.Sources).SelectMany(static source => source.Pictures()).Where(static picture => picture.SameAs is null);
         Parallel.ForEach(drawings, picture =>
         {
             var reach = ContactSheet.Reach(picture);
