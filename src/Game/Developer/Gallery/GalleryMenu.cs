@@ -22,7 +22,7 @@ internal sealed class GalleryMenu : Component
     {
         this.pages = pages;
         var panel = Object.Add<GalleryPanel>();
-        (panel.Area, panel.Color) = (Area, Color.FromHex(0x1B1D2B, 0.92f));
+        (panel.Area, panel.Color) = (Area, GalleryPanel.Dark);
         lines = new TextMesh[(int)(Area.Height / LineHeight)];
         for (var i = 0; i < lines.Length; i++)
         {

@@ -6,6 +6,8 @@ namespace Quellmarch.Developer.Gallery;
 /// <summary>A plain rectangle around its object.</summary>
 internal sealed class GalleryPanel : Renderer
 {
+    public static readonly Color Dark = Color.FromHex(0x1B1D2B, 0.92f);
+
     public Rect Area;
     public Color Color;
 

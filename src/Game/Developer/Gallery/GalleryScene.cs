@@ -26,7 +26,7 @@ internal static class GalleryScene
 
     internal sealed class Gallery : Component
     {
-        private const float MenuWidth = 210;
+        private const float MenuWidth = 226;
         private const float HelpHeight = 22;
 
         // Earth, metal floor, snow: what the figures stand on in the game.
@@ -101,6 +101,9 @@ internal static class GalleryScene
         private static void AddHelp(Rect screen)
         {
             var help = new SceneObject("Help").Add<TextMesh>();
+            var bar = new SceneObject("Help bar").Add<GalleryPanel>();
+            (bar.Area, bar.Color) = (new Rect(screen.X, screen.Y, screen.Width, HelpHeight), GalleryPanel.Dark);
+            bar.Transform.Position = new Vector3(0, 0, -80);
             help.Text = "arrows, click: page    wheel: scroll    F: turn    B: ground    space: stop    period: next frame";
             help.Style = new TextStyle { Size = 12, Outline = 1.5f, Wraps = false };
             help.Transform.Position = new Vector3(screen.Center.X + MenuWidth / 2, screen.Y + HelpHeight / 2, -90);
