@@ -46,6 +46,12 @@ internal static class SceneIndex
         return null;
     }
 
+    public static void FindAllByTag(string tag, List<SceneObject> into)
+    {
+        foreach (var o in All)
+            if (!ReferenceEquals(o, null) && o.ActiveInScene && o.Tag == tag) into.Add(o);
+    }
+
     public static T? FindFirst<T>() where T : class
     {
         foreach (var o in All)

@@ -66,6 +66,8 @@ public sealed partial class SceneObject
 
     public static SceneObject? FindByTag(string tag) => SceneIndex.FindByTag(tag);
 
+    public static void FindAllByTag(string tag, List<SceneObject> into) => SceneIndex.FindAllByTag(tag, into);
+
     /// <summary>The first such component on an active object, in creation order of the objects.</summary>
     public static T? FindFirst<T>() where T : class => SceneIndex.FindFirst<T>();
 

@@ -105,6 +105,9 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     /// <summary>What it was ordered to attack; that needs no mark.</summary>
     public TargetableBehaviour? ManualTargetMove { get; set; }
 
+    /// <summary>Its own wall or shield, which doesn't hide it.</summary>
+    public Barrier? Barrier { get; private set; }
+
     /// <summary>Set by the unit's movement, for those who aim at it.</summary>
     public NavMovementBehaviour? NavMovementBehaviour { get; set; }
 
@@ -178,6 +181,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
             player = Players.GetPlayerNumber(playerName);
             SetUpVision();
         }
+        Barrier = GetInChildren<Barrier>();
         if (health == null) health = Get<HealthBehaviour>();
         if (health == null) return;
         health.EventDamageReceived.Add(OnDamageReceived);

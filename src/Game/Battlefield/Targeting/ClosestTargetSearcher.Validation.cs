@@ -1,0 +1,63 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Heroes;
+
+namespace Quellmarch.Battlefield.Targeting;
+
+// Whether something may be a target at all. The cheap questions come first, the lines over the battlefield last.
+public partial class ClosestTargetSearcher
+{
+    public bool ValidateTarget(TargetSearcherParams p, Range? range, Vector2 rangeCenter, TargetableBehaviour? t)
+    {
+        if (t == null || p.ignoreSelf && t == p.source) return false;
+        return (t.canBeTarget || p.ignoreCanBeTarget) && t.IsLiving
+            && (p.targetType & t.targetType) != 0 && (p.movementTargetType & t.movementSpaceType) != 0
+            && (GetTargetPlayers(p) & t.playerFlags) != 0
+            && !LacksMark(p, t)
+            && (range == null || IsInRange(range, rangeCenter, t))
+            && (!p.checkStraightNavPath || IsReachedStraight(p, t))
+            && (!p.checkInsideVision || p.source == null || p.source.InsideVision(t))
+            && (p.ignoreBarriers || !IsBehindBarrier(p, t))
+            && (p.validator == null || p.validator.IsValidTarget(t));
+    }
+
+    private static PlayerFlags GetTargetPlayers(TargetSearcherParams p)
+    {
+        var searching = p.SearchingPlayer;
+        if (p.targetAllianceType != 0)
+            return searching == Players.NO_PLAYER ? PlayerFlags.None : PlayersManager.GetAlliancePlayers(searching, p.targetAllianceType);
+        if (p._targetPlayersFlags != PlayerFlags.None) return p._targetPlayersFlags;
+        if (p.source != null) return p.source.targetPlayersFlags;
+        return searching == Players.NO_PLAYER ? PlayerFlags.None : PlayersManager.GetEnemiesFlags(searching);
+    }
+
+    /// <summary>Some targets, and for some searches all, have to be marked by the searching player.</summary>
+    private static bool LacksMark(TargetSearcherParams p, TargetableBehaviour t)
+    {
+        if (t.isAutotargetable && p.manualPriorityFilter != TargetSearcherParams.ManualPriorityFilter.OnlyManual) return false;
+        var searching = p.SearchingPlayer;
+        if (searching == Players.NO_PLAYER || t.player == searching) return false;
+        if (p.source != null && p.source.ManualTargetMove == t) return false;
+        return !t.IsManualTarget(Players.GetPlayerFlags(searching));
+    }
+
+    /// <summary>Too near is only who lies wholly inside the minimum.</summary>
+    private static bool IsInRange(Range range, Vector2 rangeCenter, TargetableBehaviour t) =>
+        t.CollidesRange(rangeCenter, range.maxRange) && !(range.minRange > 0 && t.InsideRange(rangeCenter, range.minRange));
+
+    private static bool IsReachedStraight(TargetSearcherParams p, TargetableBehaviour t) =>
+        NavMesh2dUtils.CheckStraightNavPath(new Vector3(PlaceOf(p), 0), t.Transform.Position, out _, NavMeshAreaMasks.Walkable);
+
+    private static bool IsBehindBarrier(TargetSearcherParams p, TargetableBehaviour t) =>
+        Colliders.LineCast(PlaceOf(p), t.GetPosition(), out var hit) && !(Exists(t.Barrier) && t.Barrier.IsCollider(hit.Collider));
+
+    private static Vector2 PlaceOf(TargetSearcherParams p)
+    {
+        if (p.source != null) return p.source.GetPosition();
+        var place = p.transform == null ? Vector3.Zero : p.transform.LocalPosition;
+        return new Vector2(place.X, place.Y);
+    }
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield.Targeting;
+
+/// <summary>The one nearer to an object first, by the way on the ground.</summary>
+public class TargetComparerByDistanceTransform(Transform transform) : TargetSearcherComparer
+{
+    public Transform Transform { get; set; } = transform;
+
+    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)
+    {
+        var centre = Transform.Position.ToVector2();
+        return Utils.DistancePerspectiveSqr(x!.GetPosition(), centre).CompareTo(Utils.DistancePerspectiveSqr(y!.GetPosition(), centre));
+    }
+}

@@ -1,0 +1,11 @@
+namespace Quellmarch.Battlefield.Targeting;
+
+/// <summary>Those without a modifier first.</summary>
+public class TargetComparerByModifier(string modifierIdentifier) : TargetSearcherComparer
+{
+    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)
+    {
+        if (x!.modifiers == null || y!.modifiers == null) return 0;
+        return (x.modifiers.GetModifier(modifierIdentifier) != null).CompareTo(y.modifiers.GetModifier(modifierIdentifier) != null);
+    }
+}

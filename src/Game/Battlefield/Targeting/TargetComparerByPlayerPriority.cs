@@ -1,0 +1,9 @@
+using Quellmarch.Army;
+
+namespace Quellmarch.Battlefield.Targeting;
+
+/// <summary>Those that a player marked first.</summary>
+public class TargetComparerByPlayerPriority(PlayerControllerBase player) : TargetSearcherComparer
+{
+    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => player.IsManualTarget(y!).CompareTo(player.IsManualTarget(x!));
+}

@@ -1,0 +1,19 @@
+using Quellmarch.Combat;
+
+namespace Quellmarch.Battlefield.Targeting;
+
+/// <summary>Those that resist a kind of damage the least first, and those that can't have armour last.</summary>
+public class TargetComparerByResistance(DamageType damageType) : TargetSearcherComparer
+{
+    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)
+    {
+        var (armorX, armorY) = (x!.armor, y!.armor);
+        if (armorX == null || armorY == null) return (armorX == null).CompareTo(armorY == null);
+        return damageType switch
+        {
+            DamageType.True => 0,
+            DamageType.Fire => armorX.resistances.fireResistance.CompareTo(armorY.resistances.fireResistance),
+            _ => armorX.armor.value.CompareTo(armorY.armor.value),
+        };
+    }
+}

@@ -1,0 +1,9 @@
+namespace Quellmarch.Battlefield.Targeting;
+
+/// <summary>Those of a kind first.</summary>
+public class TargetComparerByTargetType(TargetType targetType) : TargetSearcherComparer
+{
+    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => IsWanted(y!).CompareTo(IsWanted(x!));
+
+    private bool IsWanted(TargetableBehaviour t) => (t.targetType & targetType) != 0;
+}

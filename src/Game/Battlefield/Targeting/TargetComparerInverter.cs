@@ -1,0 +1,7 @@
+namespace Quellmarch.Battlefield.Targeting;
+
+/// <summary>Puts first what another comparer puts last.</summary>
+public class TargetComparerInverter(TargetSearcherComparer comparer) : TargetSearcherComparer
+{
+    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => -comparer.Compare(x, y);
+}

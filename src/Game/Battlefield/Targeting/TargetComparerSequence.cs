@@ -1,0 +1,14 @@
+namespace Quellmarch.Battlefield.Targeting;
+
+/// <summary>Asks one comparer after the other until one has a preference.</summary>
+public class TargetComparerSequence(List<TargetSearcherComparer> comparers) : TargetSearcherComparer
+{
+    private readonly TargetSearcherComparer[] comparers = [.. comparers];
+
+    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)
+    {
+        foreach (var comparer in comparers)
+            if (comparer.Compare(x, y) is var order and not 0) return order;
+        return 0;
+    }
+}

@@ -1,0 +1,16 @@
+using Quellmarch.Combat.Modifiers;
+
+namespace Quellmarch.Battlefield.Targeting;
+
+/// <summary>Those that the fewest missiles are on their way to first.</summary>
+public class TargetingComparar(string modifierIdentifier) : TargetSearcherComparer
+{
+    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)
+    {
+        if (y!.modifiers == null) return -1;
+        if (x!.modifiers == null) return 1;
+        var (first, second) = (x.modifiers.GetModifier(modifierIdentifier) as TargetingModifier, y.modifiers.GetModifier(modifierIdentifier) as TargetingModifier);
+        if (first == null || second == null) return (first != null).CompareTo(second != null);
+        return first.TargetedCount - second.TargetedCount;
+    }
+}

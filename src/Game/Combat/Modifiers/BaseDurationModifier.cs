@@ -1,0 +1,39 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Modifiers;
+
+/// <summary>A modifier that ends by itself after some seconds; applied again, its time starts anew.</summary>
+public class BaseDurationModifier : BaseModifier
+{
+    private readonly Accumulator duration = new();
+
+    public Accumulator Duration => duration;
+
+    public virtual void Configure(Template? effectControllerTemplate, float duration)
+    {
+        modifierEffectControllerTemplate = effectControllerTemplate;
+        this.duration.total = duration;
+    }
+
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        duration.Reset();
+    }
+
+    public override void OnRefresh(ModifiersBehaviour modifiers)
+    {
+        base.OnRefresh(modifiers);
+        duration.Reset();
+    }
+
+    public override void OnUpdated(ModifiersBehaviour modifiers)
+    {
+        base.OnUpdated(modifiers);
+        duration.Increase(Time.Delta);
+        if (!duration.IsFull()) return;
+        duration.Reset();
+        RemoveFromModifiers(modifiers);
+    }
+}

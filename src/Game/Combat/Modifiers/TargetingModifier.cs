@@ -1,0 +1,7 @@
+namespace Quellmarch.Combat.Modifiers;
+
+/// <summary>Counts the missiles that are on their way to a target.</summary>
+public class TargetingModifier : BaseDurationModifier
+{
+    public int TargetedCount { get; set; }
+}

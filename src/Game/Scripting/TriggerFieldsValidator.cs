@@ -1,0 +1,23 @@
+using System.Reflection;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Checks the fields that are marked as required: references have to be set, texts not empty.</summary>
+public class TriggerFieldsValidator
+{
+    public void Validate(TriggerValidationContext context, object objectToValidate)
+    {
+        // Private fields are seen only on the class that declares them.
+        for (var type = objectToValidate.GetType(); type != null; type = type.BaseType)
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (field.IsDefined(typeof(TriggerRequiredParameterAttribute))) Validate(context, field, field.GetValue(objectToValidate));
+    }
+
+    private static void Validate(TriggerValidationContext context, FieldInfo field, object? value)
+    {
+        if (field.FieldType == typeof(string)) context.Validated(field.Name, !string.IsNullOrEmpty((string?)value));
+        else if (typeof(IEngineObject).IsAssignableFrom(field.FieldType)) context.Validated(field.Name, Exists((IEngineObject?)value));
+        else if (field.FieldType == typeof(Template)) context.Validated(field.Name, value != null);
+    }
+}
