@@ -16,11 +16,11 @@ internal static class WorksDecorations
         ["vent"] = new(Vent),
         ["cable"] = new(Cable),
         ["hatch"] = new(Hatch),
-        ["crate"] = new(Crate, 44) { Variants = 2, Reach = 56 },
+        ["crate"] = new(Crate, 62) { Variants = 2, Reach = 74 },
         ["block"] = new(Block, 62) { Variants = 2, Reach = 76 },
         ["pipe"] = new(Pipe, 40) { Variants = 2, Reach = 60 },
         ["fan"] = new(Fan, 56) { Reach = 70 },
-        ["pylon"] = new(Pylon, 92) { Reach = 110 },
+        ["pylon"] = new(Pylon, 100) { Reach = 130 },
         ["cooler"] = new(Cooler, 60) { Variants = 2, Reach = 76 }
     };
 
