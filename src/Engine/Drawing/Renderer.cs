@@ -4,7 +4,7 @@ namespace Quellmarch.Engine.Drawing;
 public abstract class Renderer : Component
 {
     /// <summary>Apart from <see cref="Component.Enabled"/>: what is invisible still works.</summary>
-    public bool Visible = true;
+    [PerUse] public bool Visible = true;
 
     /// <summary>Null draws the picture as it is.</summary>
     public Material? Material;

@@ -9,7 +9,7 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
     [Authored] private SpriteCollection? collection;
     [Authored] private int spriteIndex;
     [Authored] private Color color = Color.White;
-    [Authored] private Vector3 scale = Vector3.One;
+    [Authored, PerUse] private Vector3 scale = Vector3.One;
     [Authored] private bool flipX;
     [Authored] private bool flipY;
 

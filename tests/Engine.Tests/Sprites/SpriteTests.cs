@@ -54,4 +54,25 @@ public sealed class SpriteTests
         Assert.Equal(new Vector3(10, 5, 0), copy.LocalBounds.Size);
         Assert.Equal(new Vector3(20, 20, 0), copy.UntrimmedBounds.Size);
     }
+
+    [Fact]
+    public void A_sprite_that_a_pool_takes_back_looks_new_again()
+    {
+        var o = Template.Build("effect", t =>
+        {
+            t.Add<Sprite>();
+            t.Add<Pooled>();
+        }).Instantiate();
+        var sprite = o.Get<Sprite>()!;
+        (sprite.Visible, sprite.Alpha, sprite.FlipX, sprite.Scale) = (false, 0, true, Vector3.Zero);
+
+        Recycling.RestoreMarked(o);
+
+        Assert.Equal((true, 1f, false, Vector3.One), (sprite.Visible, sprite.Alpha, sprite.FlipX, sprite.Scale));
+    }
+
+    private sealed class Pooled : Component
+    {
+        protected override void OnCreate() => Recycling.Remember(Object);
+    }
 }

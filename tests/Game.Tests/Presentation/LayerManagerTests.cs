@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 using Quellmarch.Presentation.Layers;
 using static Quellmarch.Presentation.Layers.Layer.LayerName;
 
@@ -57,6 +58,25 @@ public sealed class LayerManagerTests
         GameLoop.Run(1);
 
         Assert.Equal([4880, 4870, 4860], Depths(behind, gun, front));
+    }
+
+    [Fact]
+    public void A_pooled_object_begins_its_next_use_in_its_own_layer()
+    {
+        var template = Template.Build("unit", o =>
+        {
+            o.Add<PoolableBehaviour>();
+            o.Add<LayerBehaviour>().layerName = Entities;
+        });
+        var dead = PoolManager.Spawn(template)!;
+        dead.Get<LayerBehaviour>()!.SetLayer(Decals, yAdjust: 5);
+        PoolManager.ReturnToPoolOrDestroy(dead);
+        GameLoop.Run(2);
+
+        var next = PoolManager.Spawn(template)!;
+        GameLoop.Run(2);
+        Assert.Same(dead, next);
+        Assert.Equal((Entities, 0f, 4880f), (next.Get<LayerBehaviour>()!.LayerName, next.Get<LayerBehaviour>()!.yAdjust, next.Transform.Position.Z));
     }
 
     private static LayerBehaviour Add(Layer.LayerName layer, float y, float yAdjust = 0)

@@ -6,10 +6,10 @@ namespace Quellmarch.Presentation.Layers;
 /// <summary>Puts its object into one of the layers of the battlefield, whose manager gives it a depth.</summary>
 public class LayerBehaviour : Component
 {
-    public Layer.LayerName layerName;
+    [PerUse] public Layer.LayerName layerName; // a dead unit lies among the decals; its next use stands again
 
     /// <summary>Lets a tall or raised picture sort by its foot: it counts as standing that much lower.</summary>
-    public float yAdjust;
+    [PerUse] public float yAdjust;
 
     internal Vector3 cachedPosition; // as it was when the last sorting began
 
