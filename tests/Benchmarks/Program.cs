@@ -14,5 +14,6 @@ foreach (var (name, run) in new (string, Action)[]
     ("pool", PoolBenchmark.Run),
     ("sprites", SpriteBenchmark.Run),
     ("ground", GroundBenchmark.Run),
+    ("battle", BattleBenchmark.Run),
 })
     if (args.Length == 0 || args.Contains(name)) run();

@@ -120,7 +120,7 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
         foreach (var child in node.children)
             while (child.items.Count > 0)
                 MoveUp(child.items[0]);
-        node.children = null;
+        (node.children, node.spareChildren) = (null, node.children);
     }
 
     private sealed class QuadTreeItem(T value, Bounds bounds)
@@ -134,6 +134,7 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
     {
         public readonly QuadTreeNode? parent = parent;
         public QuadTreeNode[]? children;
+        public QuadTreeNode[]? spareChildren; // empty ones of an earlier split: units that wander split and collapse all the time
         public readonly List<QuadTreeItem> items = [];
         public readonly Bounds bounds = bounds;
         public int itemCount; // of the whole subtree
@@ -142,6 +143,11 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
         // Upper left, upper right, lower left, lower right.
         public void CreateChildren()
         {
+            if (spareChildren != null)
+            {
+                children = spareChildren;
+                return;
+            }
             var quarter = bounds.Extents / 2;
             children = [Child(-1, 1), Child(1, 1), Child(-1, -1), Child(1, -1)];
 

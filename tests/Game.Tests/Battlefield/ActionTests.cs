@@ -112,6 +112,22 @@ public sealed class ActionTests
         Assert.Equal("A?", Step());
     }
 
+    [Fact]
+    public void Parallel_sets_are_on_while_their_action_runs()
+    {
+        var set = new SceneObject("gun", unit).Add<ActionsBehaviour>();
+        set.Object.SetActive(false);
+        var parallel = unit.Add<ParallelActionsBehaviour>();
+        parallel.parallelActions = [set];
+        var stun = Add("A", PRIORITY_KEY_SPECIAL_ATTACK_1);
+        Step();
+        Assert.True(set.Object.ActiveSelf);
+        stun.Wants = true;
+        stun.Passive = () => arbiter.StopRunningAction(stun);
+        Step();
+        Assert.False(set.Object.ActiveSelf);
+    }
+
     [Theory]
     [InlineData("IdleBehaviour", 2000)]
     [InlineData("PRE_ATTACK_SKILL_2", 1050)]

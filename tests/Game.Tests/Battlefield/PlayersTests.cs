@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Engine;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 
@@ -30,6 +31,22 @@ public sealed class PlayersTests
         PlayersManager.SetAlliance(1, 1, PlayerAllianceType.Enemy);
         Assert.Equal(["Soldiers", "PLAYER_2", "PLAYER_3"], PlayersManager.GetEnemies(1));
         Assert.Equal(["Enemies", "PLAYER_2", "PLAYER_3"], PlayersManager.CollectPlayers(0, PlayerAllianceType.Enemy, ["left over"]));
+    }
+
+    [Fact]
+    public void The_alliances_of_a_scene_outlive_the_start_of_its_world()
+    {
+        GameLoop.Reset();
+        Scenes.Register("alliances", () =>
+        {
+            new SceneObject("Alliances").Add<PlayerAlliancesConfigurationBehaviour>().allianceConfigurations =
+                [new PlayerAlliancesConfiguration { player1 = 1, player2 = 2, allianceType = PlayerAllianceType.Ally }];
+            new SceneObject("World").Add<World>();
+        });
+        Scenes.Load("alliances");
+        GameLoop.Run(1);
+        Assert.Equal(PlayerAllianceType.Ally, PlayersManager.GetAlliance(2, 1));
+        Assert.Equal(PlayerAllianceType.Enemy, PlayersManager.GetAlliance(0, 1));
     }
 
     [Theory]
