@@ -71,7 +71,7 @@ public sealed class SpriteTests
         Assert.Equal((true, 1f, false, Vector3.One), (sprite.Visible, sprite.Alpha, sprite.FlipX, sprite.Scale));
     }
 
-    private sealed class Pooled : Component
+    internal sealed class Pooled : Component
     {
         protected override void OnCreate() => Recycling.Remember(Object);
     }
