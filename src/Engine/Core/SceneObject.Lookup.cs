@@ -61,6 +61,9 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>How many objects the running scenes have, those that are switched off too.</summary>
+    public static int CountInScenes => SceneIndex.Count;
+
     /// <summary>The first active object of that exact name, in creation order.</summary>
     public static SceneObject? Find(string name) => SceneIndex.Find(name);
 

@@ -64,6 +64,8 @@ public sealed class GroundAgent : Component
     /// <summary>Plans the way there and answers whether there is one; a stopped agent stays stopped.</summary>
     public bool SetDestination(Vector2 destination)
     {
+        if (MovesObject)
+            TakePlace(); // whoever comes out of a pool is placed after it was switched on
         _next = 0;
         return SceneGround.Current.FindPath(NextPosition, destination, Mask, _path);
     }
@@ -126,10 +128,15 @@ public sealed class GroundAgent : Component
         if (!MovesObject)
             return;
         var velocity = MakeWay(DesiredVelocity);
-        ground.RayCast(NextPosition, NextPosition + velocity * (step / Speed) * MeshToGame, Mask, out var end);
+        // Whoever would be pushed into a wall goes straight on instead, and plans anew if a push has put a corner in that way too.
+        if (IsBlocked(ground, velocity * step / Speed, out var end) && IsBlocked(ground, DesiredVelocity * step / Speed, out end))
+            SetDestination(_path.Target);
         MoveTo(end);
         Velocity = (end - start) * GameToMesh / Time.Delta;
     }
+
+    private bool IsBlocked(WalkableGround ground, Vector2 way, out Vector2 end) =>
+        ground.RayCast(NextPosition, NextPosition + way * MeshToGame, Mask, out end);
 
     /// <summary>Bends the velocity away from agents in the way, to the right, so that two who meet pass each other.</summary>
     private Vector2 MakeWay(Vector2 velocity)

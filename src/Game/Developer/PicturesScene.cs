@@ -146,22 +146,4 @@ internal static class PicturesScene
             Transform.Position = new Vector3(place, Math.Min(place.Y, 999));
         }
     }
-
-    /// <summary>Arrows move, the wheel zooms, F1 shows where things are, Escape ends.</summary>
-    internal sealed class FreeCamera : Component
-    {
-        protected override void OnFrame()
-        {
-            var camera = Get<Camera>()!;
-            var step = 600 * Time.UnscaledDelta / camera.Zoom;
-            var x = (Input.Held(Key.RightArrow) ? step : 0) - (Input.Held(Key.LeftArrow) ? step : 0);
-            var y = (Input.Held(Key.UpArrow) ? step : 0) - (Input.Held(Key.DownArrow) ? step : 0);
-            Transform.Position += new Vector3(x, y, 0);
-            camera.Zoom = Math.Clamp(camera.Zoom * MathF.Pow(1.1f, Input.Wheel), 0.25f, 8);
-
-            if (Input.Pressed(Key.F1)) DebugLines.Shown = !DebugLines.Shown;
-            DebugLines.Ellipse(camera.ScreenToWorld(Input.Pointer), new Vector2(40, 30), Color.White);
-            if (Input.Pressed(Key.Escape)) GameLoop.RequestQuit();
-        }
-    }
 }

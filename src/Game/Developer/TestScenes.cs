@@ -8,7 +8,7 @@ namespace Quellmarch.Developer;
 public static class TestScenes
 {
     /// <summary>What the program shows when no other scene is asked for.</summary>
-    public const string First = "pictures";
+    public const string First = "demo";
 
     public static void Register()
     {

@@ -48,6 +48,26 @@ public class GroundAgentTests : EngineTest
         Assert.True(nearest > 0.4f, $"they came as near as {nearest}");
     }
 
+    [Fact]
+    public void ItGetsPastSomebodyWhoStandsAtAWall()
+    {
+        new SceneObject("Wall").Add<GroundObstacle>().Size = new Vector2(2, 20); // its side is at x = 30
+        Agent(36, 0);
+        var agent = Agent(30, 100);
+        agent.SetDestination(new(30, -100));
+        GameLoop.RunSeconds(4);
+        Assert.Equal(new Vector3(30, -100, 0), agent.Transform.Position);
+    }
+
+    [Fact]
+    public void ItSetsOutFromWhereItWasPutAfterBeingSwitchedOn()
+    {
+        var agent = new SceneObject("Agent").Add<GroundAgent>();
+        agent.Transform.Position = new Vector3(400, 0, 0);
+        agent.SetDestination(new(400, 90));
+        Assert.Equal(4, agent.RemainingDistance, 0.01f);
+    }
+
     private static GroundAgent Agent(float x, float y)
     {
         var agent = new SceneObject("Agent").Add<GroundAgent>();

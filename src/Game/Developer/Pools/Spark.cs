@@ -8,33 +8,54 @@ namespace Quellmarch.Developer.Pools;
 /// <summary>Flies out, sinks, goes dark and returns to its pool.</summary>
 internal sealed class Spark : Component
 {
-    private static readonly Color Hot = Color.FromHex(0xffe27a), Warm = Color.FromHex(0xff7a1c), Cold = Color.FromHex(0xe02810);
+    // It begins between the first two colours and ends in the third.
+    public Color hot = Color.FromHex(0xffe27a);
+    public Color warm = Color.FromHex(0xff7a1c);
+    public Color cold = Color.FromHex(0xe02810);
+
+    /// <summary>How far it may fly, and how far it sinks.</summary>
+    public float reach = 190;
+    public float fall = 90;
+
+    /// <summary>Half the width of what it breaks out of.</summary>
+    public float spread;
+
+    public float size = 1;
 
     private Sprite sprite = null!;
 
     /// <summary>Sparks that exist, idle or flying.</summary>
     public static int Made { get; private set; }
 
-    public void Fly(Vector2 from)
+    /// <summary>Takes so many from their pool and lets them fly from a place.</summary>
+    public static void Throw(Template template, int count, Vector2 from)
     {
-        var seconds = Rng.Range(0.5f, 1.3f);
-        var reach = Rng.InUnitCircle() * 190;
-        Transform.Place(new Vector3(from, 0));
-        sprite.Color = Color.Lerp(Hot, Warm, Rng.Value);
-        Transform.LocalScale = new Vector3(Rng.Range(0.5f, 1.5f));
-
-        Tween.MoveX(Object, from.X + reach.X, seconds).Ease(Easing.CubicOut);
-        Tween.MoveY(Object, from.Y + reach.Y, seconds * 0.5f).Ease(Easing.QuadOut);
-        Tween.MoveY(Object, from.Y + reach.Y - 90, seconds * 0.5f).Delay(seconds * 0.5f).Ease(Easing.QuadIn);
-        Tween.Tint(Object, Cold, seconds);
-        Tween.Alpha(Object, 0, seconds).Ease(Easing.QuadIn).OnComplete(PoolManager.ReturnToPoolOrDestroy, Object);
+        for (var i = 0; i < count; i++)
+            if (PoolManager.Spawn(template) is var thrown && thrown != null)
+                thrown.Get<Spark>()!.Fly(from);
     }
 
     protected override void OnCreate()
     {
         sprite = Get<Sprite>()!;
+        sprite.SetSprite(SparkSheet.Sheet, 0);
         Made++;
     }
 
     protected override void OnDestroy() => Made--;
+
+    private void Fly(Vector2 from)
+    {
+        var seconds = Rng.Range(0.5f, 1.3f);
+        var to = from + Rng.InUnitCircle() * reach;
+        Transform.Place(new Vector3(from + Rng.InUnitCircle() * spread, 0));
+        sprite.Color = Color.Lerp(hot, warm, Rng.Value);
+        Transform.LocalScale = new Vector3(size * Rng.Range(0.5f, 1.5f));
+
+        Tween.MoveX(Object, to.X, seconds).Ease(Easing.CubicOut);
+        Tween.MoveY(Object, to.Y, seconds * 0.5f).Ease(Easing.QuadOut);
+        Tween.MoveY(Object, to.Y - fall, seconds * 0.5f).Delay(seconds * 0.5f).Ease(Easing.QuadIn);
+        Tween.Tint(Object, cold, seconds);
+        Tween.Alpha(Object, 0, seconds).Ease(Easing.QuadIn).OnComplete(PoolManager.ReturnToPoolOrDestroy, Object);
+    }
 }

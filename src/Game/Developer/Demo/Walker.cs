@@ -1,0 +1,48 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation.Sprites;
+
+namespace Quellmarch.Developer.Demo;
+
+/// <summary>Goes where it is sent and looks like it: walks, stands, faces its way.</summary>
+internal sealed class Walker : Component
+{
+    private const float TurningSpeed = 0.5f; // who goes straight up doesn't turn to and fro
+
+    [NameOf("clip")] public string idleClip = "";
+    [NameOf("clip")] public string walkClip = "";
+
+    private GroundAgent agent = null!;
+    private SpriteAnimator animator = null!;
+    private Clip idle = null!, walk = null!;
+
+    public bool IsWalking => agent.HasPath;
+
+    public Vector2 Place => new(Transform.Position.X, Transform.Position.Y);
+
+    /// <summary>Where it was sent last.</summary>
+    public Vector2 Destination { get; private set; }
+
+    public void GoTo(Vector2 place)
+    {
+        Destination = place;
+        agent.SetDestination(place);
+    }
+
+    protected override void OnCreate()
+    {
+        agent = Get<GroundAgent>()!;
+        animator = Get<SpriteAnimator>()!;
+        idle = SpriteCache.Instance.GetAnimation(idleClip);
+        walk = SpriteCache.Instance.GetAnimation(walkClip);
+    }
+
+    protected override void OnFrame()
+    {
+        animator.Play(IsWalking ? walk : idle);
+        if (MathF.Abs(agent.Velocity.X) > TurningSpeed) animator.Sprite!.FlipX = agent.Velocity.X < 0;
+    }
+}
