@@ -57,6 +57,7 @@ public sealed class SpriteCacheTests
     [InlineData(0, -400, 10, false, false)]
     public void The_screen_includes_its_edges(float x, float y, float offsetLowerY, bool inside, bool partly)
     {
+        Screen.Resize(1024, 768);
         var camera = new SceneObject("camera").Add<Camera>();
         var box = new Bounds(Vector3.Zero, new Vector3(20, 20, 0));
 
