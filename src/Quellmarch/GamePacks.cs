@@ -22,5 +22,9 @@ internal static class GamePacks
         {
             foreach (var failure in e.InnerExceptions) Log.Error(failure.Message);
         }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The packs can't be written: {e.Message}");
+        }
     }
 }

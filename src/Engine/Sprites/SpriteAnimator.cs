@@ -122,7 +122,8 @@ public class SpriteAnimator : Component
     protected virtual void ShowFrame(int frame)
     {
         var picture = CurrentClip!.Frames[frame].Sprite;
-        if (Sprite is var target && target != null) target.SetSprite(picture.Spritesheet, picture.SpriteIndex);
+        var target = Sprite;
+        if (target != null) target.SetSprite(picture.Spritesheet, picture.SpriteIndex);
     }
 
     private static float RateOf(Clip clip, float overrideFps) => overrideFps > 0 ? overrideFps : clip.FramesPerSecond;

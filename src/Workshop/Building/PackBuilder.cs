@@ -7,6 +7,7 @@ namespace Quellmarch.Workshop.Building;
 /// <summary>Brings the packs up to date: makes what is missing, damaged or older than its source, on all cores.</summary>
 public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
 {
+    private readonly ConcurrentBag<(IPackMaker Maker, Exception Error)> failures = [];
     private PackRecord record = new();
 
     /// <summary>Called once, and only when something has to be made: it may take a while.</summary>
@@ -23,14 +24,15 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         var changed = makers.Where(maker => !IsUpToDate(maker)).ToList();
         foreach (var maker in changed)
         {
-            var parts = maker.Parts().ToList();
+            var parts = PartsOf(maker);
+            if (parts == null) continue;
             Forget(maker, parts);
             stale.AddRange(parts.Where(part => !IsUpToDate(part)).Select(part => (maker, part)));
         }
         if (changed.Count == 0) return [];
 
         if (stale.Count > 0) Starting();
-        var failures = Make(stale);
+        Parallel.ForEach(stale, work => Make(work.Maker, work.Part));
         foreach (var maker in changed)
             if (!failures.Any(f => f.Maker == maker)) record.Makers[maker.Name] = maker.Fingerprint;
         record.Write(folder);
@@ -44,26 +46,35 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
     private bool IsUpToDate(PackPart part) =>
         record.Parts.TryGetValue(part.Name, out var made) && made.Fingerprint == part.Fingerprint && PackRecord.IsWhole(folder, made);
 
-    private ConcurrentBag<(IPackMaker Maker, Exception Error)> Make(List<(IPackMaker Maker, PackPart Part)> parts)
+    /// <summary>Null when the maker can't even say what it makes.</summary>
+    private List<PackPart>? PartsOf(IPackMaker maker)
     {
-        var failures = new ConcurrentBag<(IPackMaker, Exception)>();
-        Parallel.ForEach(parts, work =>
+        try
         {
-            var (maker, part) = work;
-            try
-            {
-                var files = new PackFiles(folder);
-                part.Make(files);
-                var made = new PackRecord.Part(maker.Name, part.Fingerprint, files.Written.Select(file => PackRecord.Output.Of(folder, file)).ToList());
-                Remember(part.Name, made);
-            }
-            catch (Exception e)
-            {
-                failures.Add((maker, new InvalidOperationException($"{part.Name}: {e.Message}", e)));
-            }
-        });
-        return failures;
+            return maker.Parts().ToList();
+        }
+        catch (Exception e)
+        {
+            Fail(maker, maker.Name, e);
+            return null;
+        }
     }
+
+    private void Make(IPackMaker maker, PackPart part)
+    {
+        try
+        {
+            var files = new PackFiles(folder);
+            part.Make(files);
+            Remember(part.Name, new PackRecord.Part(maker.Name, part.Fingerprint, files.Written.Select(file => PackRecord.Output.Of(folder, file)).ToList()));
+        }
+        catch (Exception e)
+        {
+            Fail(maker, part.Name, e);
+        }
+    }
+
+    private void Fail(IPackMaker maker, string what, Exception e) => failures.Add((maker, new InvalidOperationException($"{what}: {e.Message}", e)));
 
     private void Remember(string name, PackRecord.Part made)
     {

@@ -38,6 +38,9 @@ public sealed class PackBuilderTests : IDisposable
         var failure = Assert.Throws<AggregateException>(() => Build());
         Assert.Equal("hymn: no ink left", Assert.Single(failure.InnerExceptions).Message);
 
+        songs.Broken = "songs";
+        Assert.Equal("songs: no paper left", Assert.Single(Assert.Throws<AggregateException>(() => Build()).InnerExceptions).Message);
+
         songs.Broken = "";
         Assert.Equal("hymn", Build());
     }
@@ -64,7 +67,7 @@ public sealed class PackBuilderTests : IDisposable
 
         public string Fingerprint => string.Join(',', Fingerprints);
 
-        public IEnumerable<PackPart> Parts() => Fingerprints.Select(part => new PackPart(part.Key, part.Value, files =>
+        public IEnumerable<PackPart> Parts() => Broken == name ? throw new InvalidOperationException("no paper left") : Fingerprints.Select(part => new PackPart(part.Key, part.Value, files =>
         {
             if (part.Key == Broken) throw new InvalidOperationException("no ink left");
             File.WriteAllText(files.PathOf("pack", part.Key + ".txt"), part.Key);
