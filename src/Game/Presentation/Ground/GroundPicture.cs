@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Meta;
@@ -11,7 +12,7 @@ namespace Quellmarch.Presentation.Ground;
 /// The painted ground of a scene. The workshop paints it from the scene's own file: its areas to walk on, its roads and
 /// marks. Here the picture is shown behind everything else.
 /// </summary>
-public sealed class GroundPicture : Component
+public sealed class GroundPicture : Component, WorldBoundsProvider
 {
     private const float Depth = 5000; // behind the farthest layer
 
@@ -25,6 +26,8 @@ public sealed class GroundPicture : Component
 
     /// <summary>Another one scatters stones and trees anew.</summary>
     public int seed = 1;
+
+    public Bounds GetWorldBounds() => new(new Vector3(area.Center, 0), new Vector3(area.Size, 0));
 
     protected override void OnCreate()
     {
