@@ -45,23 +45,27 @@ public abstract class HandlerList<T> where T : Delegate
         return -1;
     }
 
-    /// <summary>The handlers as they are now. Must be given back with <see cref="EndRaise"/>.</summary>
-    private protected int BeginRaise()
+    private protected void CallEach<TArgs>(TArgs args, Action<T, TArgs> call)
     {
+        var count = Count;
+        if (count == 0) return;
+        if (top + count > stack.Length) Array.Resize(ref stack, Math.Max(stack.Length * 2, top + count));
+        Array.Copy(handlers, 0, stack, top, count);
         var from = top;
-        if (top + Count > stack.Length) Array.Resize(ref stack, Math.Max(stack.Length * 2, top + Count));
-        Array.Copy(handlers, 0, stack, top, Count);
-        top += Count;
-        return from;
+        top += count;
+        try
+        {
+            for (var i = from; i < from + count; i++)
+            {
+                var handler = stack[i]!;
+                try { call(handler, args); }
+                catch (Exception e) { Log.Exception(e, handler.Target as EngineObject); }
+            }
+        }
+        finally
+        {
+            Array.Clear(stack, from, count);
+            top = from;
+        }
     }
-
-    private protected static T Taken(int at) => stack[at]!;
-
-    private protected static void EndRaise(int from, int count)
-    {
-        Array.Clear(stack, from, count);
-        top = from;
-    }
-
-    private protected static void Failed(Exception e, T handler) => Log.Exception(e, handler.Target as EngineObject);
 }
