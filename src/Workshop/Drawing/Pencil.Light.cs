@@ -28,8 +28,7 @@ public sealed partial class Pencil
     }
 
     /// <summary>
-    /// A soft round light. It brightens the drawing under it; over the ground it lies like coloured mist, because a sprite
-    /// covers what is behind it. So its heart is paler than its rim.
+    /// A soft round light. It brightens the drawing under it and, with what is left of its alpha, the ground behind the sprite.
     /// </summary>
     public void Glow(float x, float y, float radius, uint colour, float alpha = .6f)
     {
@@ -51,7 +50,7 @@ public sealed partial class Pencil
         using var shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius,
             [Colour.Of(Colour.Mix(colour, Colour.White, .4f), alpha * Power), Colour.Of(colour, alpha * Power * .45f), Colour.Of(colour, 0)],
             [0, .45f, 1], SKShaderTileMode.Clamp);
-        using var light = new SKPaint { BlendMode = SKBlendMode.Plus, Shader = shader };
+        using var light = new SKPaint { Blender = Additive.Blender, Shader = shader };
         Canvas.DrawCircle(x, y, radius, light);
     }
 

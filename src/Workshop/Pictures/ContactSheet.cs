@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Pictures;
 
-/// <summary>Puts clips on one picture, a row each, so that a person can look at them. Events are marked with a dot.</summary>
+/// <summary>Puts clips and single sprites on one picture, so that a person can look at them. Events are marked with a dot.</summary>
 public static class ContactSheet
 {
     private const int Label = 11, Margin = 6, MaxWidth = 1800;
 
     /// <summary>
-    /// Writes a PNG of every clip whose name contains <paramref name="filter"/> (or one of several, divided by |); answers how many there were.
+    /// Writes a PNG of every clip and sprite whose name contains <paramref name="filter"/> (or one of several, divided by |); answers how many there were.
     /// Scale 1 is the size at which the game shows them.
     /// </summary>
     public static int Write(string path, string filter, IEnumerable<IPictureSource> sources, float scale = 1, uint ground = 0x8a6b4f)
@@ -19,7 +19,10 @@ public static class ContactSheet
         foreach (var source in sources)
         {
             var pictures = source.Pictures().ToDictionary(static picture => picture.Name);
-            foreach (var clip in source.Clips().Where(clip => wanted.Any(name => clip.Name.Contains(name, StringComparison.Ordinal))))
+            var clips = source.Clips().ToList();
+            var moving = clips.SelectMany(static clip => clip.Frames).ToHashSet();
+            clips.AddRange(pictures.Keys.Where(name => !moving.Contains(name)).Select(static name => new Clip(name, [name], 1, ClipWrap.Single, [])));
+            foreach (var clip in clips.Where(clip => wanted.Any(name => clip.Name.Contains(name, StringComparison.Ordinal))))
             {
                 var drawings = clip.Frames.Select(frame => pictures[frame]).DistinctBy(static picture => picture.SameAs ?? picture.Name).ToList();
                 var reach = drawings.Select(Reach).Aggregate(SKRect.Union);
