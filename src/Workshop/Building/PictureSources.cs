@@ -1,3 +1,4 @@
+using Quellmarch.Workshop.Effects;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Pictures;
@@ -8,5 +9,5 @@ namespace Quellmarch.Workshop.Building;
 /// <summary>All that draws sprites. Which sheet a picture goes to is the picture's own choice.</summary>
 public static class PictureSources
 {
-    public static IReadOnlyList<IPictureSource> All { get; } = [.. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources];
+    public static IReadOnlyList<IPictureSource> All { get; } = [.. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources];
 }

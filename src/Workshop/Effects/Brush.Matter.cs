@@ -1,0 +1,95 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static System.MathF;
+using static Quellmarch.Workshop.Effects.Course;
+
+namespace Quellmarch.Workshop.Effects;
+
+/// <summary>What is thrown, blown and spilled.</summary>
+public sealed partial class Brush
+{
+    /// <summary>One ball of a cloud.</summary>
+    public readonly record struct Puff(float X, float Y, float Radius);
+
+    public enum Piece
+    {
+        Rock,
+        Plate,
+        Splinter
+    }
+
+    /// <summary>Balls with one outline around all of them.</summary>
+    public void Cloud(IEnumerable<Puff> puffs, Tone tone, float alpha = 1)
+    {
+        var seen = puffs.Where(static puff => puff.Radius > .7f).ToArray();
+        if (seen.Length == 0)
+            return;
+        Faded(alpha, () =>
+        {
+            Balls(0, 1, Colour.Ink, Pencil.InkWidth / 2);
+            Balls(0, 1, tone.Dark, 0);
+            Balls(.13f, .82f, tone.Base, 0);
+            Balls(.34f, .4f, tone.Light, 0);
+        });
+
+        void Balls(float aside, float size, uint colour, float more)
+        {
+            using var fill = Colour.Fill(colour);
+            foreach (var puff in seen)
+                Canvas.DrawCircle(puff.X - puff.Radius * aside * .8f, puff.Y - puff.Radius * aside, puff.Radius * size + more, fill);
+        }
+    }
+
+    /// <summary>A low cloud that stays where it is and stirs.</summary>
+    public void Vapour(float time, float radius, int balls, Tone tone, float alpha) => Cloud(Enumerable.Range(0, balls).Select(i =>
+    {
+        float angle = i * 2.4f, far = radius * .8f * Sqrt((i + .3f) / balls), stir = time * Tau + i * 2;
+        return new Puff(Cos(angle) * far + Sin(stir) * 2, Sin(angle) * far * Slant - radius * .2f + Cos(stir) * 1.5f, radius * (.36f - .14f * far / radius) + Sin(stir + 1));
+    }), tone, alpha);
+
+    /// <summary>Pieces that fly, fall and vanish. Light in their <paramref name="crack"/> marks living stone.</summary>
+    public void Debris(float time, int count, int seed, float reach, float height, float size, Tone tone, Piece kind = Piece.Rock, Light? crack = null)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var place = Thrown(i, seed, time, reach, height);
+            var radius = size * (.65f + .5f * Chance(i, seed + 5)) * (1 - Part(time, .8f, 1));
+            if (radius < .8f)
+                continue;
+            var turn = (i + time * 9 * (Chance(i, 2) - .5f)) * 180 / PI;
+            var piece = i;
+            Solid(pencil => pencil.At(place.X, place.Y, turn, () => pencil.Part(Shape(kind, radius, piece), tone)));
+            if (crack is { } light)
+                At(place.X, place.Y, () => Beam(new SKPoint(-radius * .5f, -radius * .2f), new SKPoint(radius * .3f, radius * .25f), radius * .22f, light), turn);
+        }
+    }
+
+    public void Sparks(float time, int count, int seed, float reach, float height, float width, Light light)
+    {
+        for (var i = 0; i < count; i++)
+            Streak(Thrown(i, seed, Max(0, time - .13f), reach, height), Thrown(i, seed, time, reach, height), width * (1 - time * time), light);
+    }
+
+    /// <summary>One piece that lies still.</summary>
+    public void Piled(Piece kind, float radius, int index, float turn, Tone tone) =>
+        Solid(pencil => pencil.At(0, 0, turn, () => pencil.Part(Shape(kind, radius, index), tone)));
+
+    private static SKPath Shape(Piece kind, float radius, int index)
+    {
+        switch (kind)
+        {
+            case Piece.Plate:
+                return Shapes.Hard(-radius, -radius * .6f, radius * .7f, -radius * .7f, radius, radius * .5f, -radius * .8f, radius * .7f);
+            case Piece.Splinter:
+                return Shapes.Hard(-radius, radius * .6f, 0, -radius * 1.2f, radius * .8f, radius * .5f);
+            default:
+                Span<float> corners = stackalloc float[10];
+                for (var i = 0; i < 5; i++)
+                {
+                    var corner = Polar(0, 0, radius * (.7f + .45f * Chance(i, index)), i * Tau / 5);
+                    (corners[i * 2], corners[i * 2 + 1]) = (corner.X, corner.Y);
+                }
+                return Shapes.Hard(corners);
+        }
+    }
+}

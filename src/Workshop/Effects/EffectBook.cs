@@ -1,0 +1,15 @@
+using Quellmarch.Workshop.Effects.Kinds;
+
+namespace Quellmarch.Workshop.Effects;
+
+/// <summary>Every effect of the game, by sheet. What lies on the ground has a sheet of its own; above it a battle shows the other three.</summary>
+public static class EffectBook
+{
+    public static IReadOnlyList<EffectPictures> Sources { get; } =
+    [
+        new("marks", [.. Marks.All, .. Decals.All]),
+        new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army]),
+        new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All]),
+        new("effects_enemies", [.. Deaths.Enemies, .. EnemyEffects.All, .. Rays.Enemies])
+    ];
+}

@@ -1,0 +1,85 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Effects.Kinds;
+
+/// <summary>What stays on the ground: craters, burnt earth, puddles, cracks.</summary>
+internal static class Decals
+{
+    public static IReadOnlyList<Effect> All { get; } =
+    [
+        Scorch("decal_scorch_small", 16, 1), Scorch("decal_scorch_medium", 28, 2), Scorch("decal_scorch_big", 48, 3),
+        Crater("decal_crater_small", 15, 4), Crater("decal_crater_medium", 26, 5), Crater("decal_crater_big", 44, 6),
+        Effect.Still("decal_crack", 44, static brush => Cracks(brush, 36, 7, null)),
+        Puddle("decal_blood", 14, 0x8a2a34, 8), Puddle("decal_oil", 18, 0x2a2836, 9),
+        Puddle("decal_slime", 18, 0x6fa02c, 10), Puddle("decal_slime_big", 32, 0x6fa02c, 11),
+        Effect.Still("decal_crack_light", 44, static brush => Cracks(brush, 36, 12, Light.Cyan)),
+    ];
+
+    private static Effect Scorch(string name, float radius, int seed) => Effect.Still(name, radius * 1.4f, brush => Flat(brush, () =>
+    {
+        var rough = new Rough(seed);
+        using (SKPath wide = rough.Blob(0, 0, radius, radius, 11, .24f), near = rough.Blob(0, 0, radius * .68f, radius * .68f, 9, .2f))
+        using (SKPaint soot = Colour.Fill(0x1d1a20, .34f), burnt = Colour.Fill(0x141218, .42f))
+        {
+            brush.Canvas.DrawPath(wide, soot);
+            brush.Canvas.DrawPath(near, burnt);
+        }
+        for (var i = 0; i < 10; i++)
+        {
+            var place = Brush.Polar(0, 0, radius * rough.Between(.7f, 1.15f), i * .63f + rough.Next() * .4f);
+            brush.Dot(place.X, place.Y, radius * rough.Between(.03f, .09f), 0x141218, .45f);
+        }
+    }));
+
+    /// <summary>The far wall lies in shade, the rim turned to the light is pale.</summary>
+    private static Effect Crater(string name, float radius, int seed) => Effect.Still(name, radius * 1.5f, brush => Flat(brush, () =>
+    {
+        var rough = new Rough(seed);
+        using SKPath edge = rough.Blob(0, 0, radius, radius, 12, .1f), wide = rough.Blob(0, 0, radius * 1.22f, radius * 1.22f, 11, .2f);
+        using SKPaint soot = Colour.Fill(0x1d1a20, .28f), hole = Colour.Fill(0x241f22, .62f), floor = Colour.Fill(0x4a3c34, .55f), rim = Colour.Line(0xffffff, 1.8f, .26f), ink = Colour.Line(Colour.Ink, 2, .6f);
+        brush.Canvas.DrawPath(wide, soot);
+        brush.Canvas.DrawPath(edge, hole);
+        brush.Canvas.Save();
+        brush.Canvas.ClipPath(edge, antialias: true);
+        brush.Canvas.DrawOval(radius * .05f, radius * .42f, radius * .86f, radius * .74f, floor);
+        brush.Canvas.Restore();
+        brush.Canvas.DrawPath(edge, ink);
+        brush.Canvas.DrawArc(new SKRect(-radius * 1.04f, -radius * 1.04f, radius * 1.04f, radius * 1.04f), 20, 140, false, rim);
+    }));
+
+    private static Effect Puddle(string name, float radius, uint colour, int seed) => Effect.Still(name, radius * 1.7f, brush => Flat(brush, () =>
+    {
+        var rough = new Rough(seed);
+        using (SKPath shape = rough.Blob(0, 0, radius, radius, 9, .26f))
+        using (SKPaint fill = Colour.Fill(colour, .72f), edge = Colour.Line(Colour.Mix(colour, Colour.Ink, .5f), 1.6f, .6f))
+        {
+            brush.Canvas.DrawPath(shape, fill);
+            brush.Canvas.DrawPath(shape, edge);
+        }
+        using (var gleam = Colour.Fill(Colour.White, .3f))
+            brush.Canvas.DrawOval(-radius * .3f, -radius * .35f, radius * .32f, radius * .12f, gleam);
+        for (var i = 0; i < 6; i++)
+        {
+            var place = Brush.Polar(0, 0, radius * rough.Between(1.15f, 1.5f), i * 1.05f + rough.Next());
+            brush.Dot(place.X, place.Y, radius * rough.Between(.06f, .14f), colour, .72f);
+        }
+    }));
+
+    private static void Cracks(Brush brush, float radius, int seed, Light? light) => Flat(brush, () =>
+    {
+        var rough = new Rough(seed);
+        for (var i = 0; i < 7; i++)
+        {
+            float angle = i * .9f + rough.Next() * .4f, length = radius * rough.Between(.65f, 1);
+            SKPoint middle = Brush.Polar(0, 0, length * .5f, angle + rough.Between(-.3f, .3f)), end = Brush.Polar(0, 0, length, angle);
+            using var crack = Shapes.Open(false, 0, 0, middle.X, middle.Y, end.X, end.Y);
+            using var dark = Colour.Line(0x241f22, 3.6f, .75f);
+            brush.Canvas.DrawPath(crack, dark);
+            if (light is { } glow)
+                brush.Glint(Shapes.Open(false, 0, 0, middle.X, middle.Y, end.X, end.Y), 1.3f, glow);
+        }
+    });
+
+    private static void Flat(Brush brush, Action draw) => brush.Among(0, 0, 0, 1, Brush.Slant + .06f, draw);
+}

@@ -1,0 +1,121 @@
+using Quellmarch.Workshop.Drawing;
+using static System.MathF;
+using static Quellmarch.Workshop.Effects.Course;
+
+namespace Quellmarch.Workshop.Effects.Kinds;
+
+/// <summary>What blows up. A flash, a ball of fire that cools to smoke, and pieces that fall after it.</summary>
+internal static class Explosions
+{
+    private static readonly Tone Smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
+    private static readonly Tone Dust = new(0x9f8263, 0xcdb08c, 0x745a45);
+
+    public static IReadOnlyList<Effect> All { get; } =
+    [
+        Blast("army_structure_explosion_tiny", 12, 8, Light.Fire, 1),
+        Blast("army_structure_explosion_small", 19, 10, Light.Fire, 2),
+        Blast("army_structure_explosion_medium", 28, 11, Light.Fire, 3),
+        Blast("army_structure_explosion_big", 42, 12, Light.Fire, 4),
+        Blast("army_structure_explosion_huge", 62, 14, Light.Fire, 5),
+        Blast("army_cannon_tower_explosion", 48, 12, Light.Amber, 7),
+        new("explosion_air", 9, 2, 58, static (brush, time) => Burst(brush, time, 22, Light.Fire, Smoke, Tones.Iron, 6, grounded: false)),
+        new("explosion_energy", 10, 2, 70, static (brush, time) => Burst(brush, time, 26, Light.Cyan, Tones.Navy, Tones.Steel, 8)),
+        new("explosion_toxic", 10, 2, 70, static (brush, time) => Burst(brush, time, 26, Light.Green, new Tone(0x6f8a3a, 0xa8c85a, 0x48602a), Tones.Olive, 9)),
+        new("shock_wave", 10, 2, 62, static (brush, time) => Wave(brush, time, 50, Light.Amber)),
+        new("dust_landing", 10, 2, 72, static (brush, time) => Landing(brush, time)),
+        new("effects_fx_smoke", 10, 3, 20, static (brush, time) => Puff(brush, time, Smoke)),
+        new("smoke_white", 9, 2, 14, static (brush, time) => Puff(brush, time * .9f + .1f, new Tone(0xcfcad6, 0xffffff, 0x918b9c), .62f)),
+        Effect.Loop("smoke_column", 12, 4, 74, static (brush, time) => Column(brush, time)),
+    ];
+
+    private static Effect Blast(string name, float radius, int drawings, Light light, int seed) =>
+        new(name, drawings, 2, radius * 2.35f + 6, (brush, time) => Burst(brush, time, radius, light, Smoke, Tones.Iron, seed));
+
+    public static void Burst(Brush brush, float time, float radius, Light light, Tone smoke, Tone pieces, int seed, bool grounded = true)
+    {
+        var balls = 6 + (int)(radius / 9);
+        float old = Part(time, .3f, 1), grown = .62f + .5f * Ease(time * 2), middle = grounded ? .35f : 0;
+        if (grounded)
+        {
+            brush.Shadow(0, 0, radius * .8f * Ease(time * 3), .45f * (1 - old * old));
+            brush.Ring(0, 0, radius * 1.3f * Ease(time * 1.4f), radius * .13f * (1 - Part(time, .05f, .55f)), light);
+        }
+        if (time < .3f)
+            Pieces();
+        if (time > .14f)
+            brush.Cloud(Balls(grown * (1 - old * old * .55f) * 1.04f), smoke, 1 - Part(time, .7f, 1.02f));
+        brush.Glow(0, -radius * middle, radius * 1.7f, light, .9f * (1 - Part(time, .05f, .6f)));
+        Heat();
+        if (time >= .3f)
+            Pieces();
+        if (time > .25f)
+            brush.Sparks(time, balls, seed + 7, radius * 1.5f, radius, radius * .08f + 1, light);
+        if (time < .12f)
+            brush.Star(0, -radius * middle, radius * 1.05f, 9, light, seed);
+
+        void Pieces() => brush.Debris(time, balls / 2 + 2, seed, radius * 1.5f, radius * 1.3f, radius * .1f + 1, pieces);
+
+        IEnumerable<Brush.Puff> Balls(float size) => Enumerable.Range(0, balls).Select(i =>
+        {
+            float angle = i * 2.4f + .6f * Chance(i, seed), far = i == 0 ? 0 : radius * (.32f + .26f * Chance(i, seed + 1)) * Ease(.25f + time * 1.5f);
+            return new Brush.Puff(Cos(angle) * far * 1.1f, Sin(angle) * far * .65f - radius * (middle + .5f * time), size * radius * (.32f + .2f * Chance(i, seed + 2)));
+        });
+
+        // The white cools first, the rim last, and each ball in its own time.
+        void Heat()
+        {
+            foreach (var layer in light.Layers)
+            {
+                var i = 0;
+                foreach (var ball in Balls(grown * layer.Size))
+                {
+                    var hot = ball.Radius * (1 - Part(time, .12f + .1f * Chance(i, 9), .3f + layer.Size * .16f + .1f * Chance(i, 9)));
+                    i++;
+                    if (hot > radius * .09f)
+                        brush.Dot(ball.X, ball.Y + ball.Radius * .2f, hot, layer.Colour, Min(1, layer.Alpha * 1.25f));
+                }
+            }
+        }
+    }
+
+    private static void Wave(Brush brush, float time, float radius, Light light)
+    {
+        brush.Ring(0, 0, radius * Ease(time), 9 * (1 - time), light);
+        brush.Ring(0, 0, radius * .7f * Ease(time), 4 * (1 - Part(time, 0, .7f)), light);
+        brush.Debris(time, 8, 3, radius, 16, 4, Dust);
+        brush.Glow(0, 0, radius * .9f, light, .8f - time * 1.6f);
+    }
+
+    private static void Landing(Brush brush, float time)
+    {
+        for (var side = -1; side < 2; side += 2)
+            brush.Cloud(Enumerable.Range(0, 8).Select(i =>
+            {
+                var own = Part(time, i * .03f, 1);
+                var size = 13 * (1 - i * .06f) * (.55f + .45f * Chance(i, 5)) * Min(1, .45f + own * 3) * (1 - own * own * .35f);
+                return new Brush.Puff(side * 62 * (.2f + Ease(own) * (.2f + i * .075f)), -size * .4f - (i % 3 * .4f + .5f * Chance(i, 3)) * 13 * Ease(own), size);
+            }), Dust, .95f * (1 - Part(time, .6f, 1.03f)));
+    }
+
+    /// <summary>One cloud of smoke that swells, rises and thins out.</summary>
+    private static void Puff(Brush brush, float time, Tone tone, float size = 1)
+    {
+        var grown = size * (.45f + .55f * Ease(time * 1.6f)) * (1 - .5f * time * time);
+        brush.Cloud(
+        [
+            new(0, -4 * time * size, 8.5f * grown), new(-7 * grown, -1 - 3 * time, 6 * grown), new(7 * grown, 1 - 5 * time, 5.5f * grown),
+            new(2 * grown, -6 * grown - 5 * time, 6 * grown)
+        ], tone, .9f * (1 - Part(time, .45f, 1.05f)));
+    }
+
+    private static void Column(Brush brush, float time)
+    {
+        for (var i = 7; i >= 0; i--)
+        {
+            var risen = Fraction(time + i / 8f);
+            var radius = 4 + 9 * risen;
+            brush.Cloud([new(Sin(risen * 5 + i) * 5 * risen, -risen * 46 - 4, radius), new(Sin(risen * 4 + i * 2) * 8 * risen - radius * .5f, -risen * 43 - 3, radius * .7f)],
+                Smoke, .85f * Min(1, risen * 8) * (1 - Part(risen, .5f, 1)));
+        }
+    }
+}

@@ -1,0 +1,215 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static System.MathF;
+using static Quellmarch.Workshop.Effects.Course;
+
+namespace Quellmarch.Workshop.Effects.Kinds;
+
+/// <summary>What the player's own orders draw on the ground: selection, targets, areas, flags.</summary>
+internal static class Marks
+{
+    /// <summary>Ranges are ellipses three quarters as high as wide; whoever shows a range flattens the round pictures himself.</summary>
+    private const float RangeSlant = .75f;
+
+    /// <summary>The game scales the ring by the range over this.</summary>
+    private const float RangeRingRadius = 161;
+
+    public static IReadOnlyList<Effect> All { get; } =
+    [
+        Effect.Still("unit_selected_0001", 48, static brush => Ring(brush, 38, Light.Green)),
+        Effect.Still("unit_selected_0002", 28, static brush => Ring(brush, 19, Light.Green)),
+        Effect.Still("unit_selected_0003", 28, static brush => Ring(brush, 19, Light.Gold)),
+        new("unit_selected_flash", 8, 1, 40, static (brush, time) => Ring(brush, 19 * (1 + .5f * (1 - Ease(time * 1.4f))), Light.Green, 1 - Part(time, .7f, 1.1f))),
+
+        new("power_floor_tap", 10, 1, 34, static (brush, time) => Tap(brush, time, Light.Green)),
+        new("power_floor_tap_attack", 10, 1, 34, static (brush, time) => Tap(brush, time, Light.Red)),
+        Effect.Loop("order_target", 8, 3, 38, static (brush, time) => Target(brush, time, Light.Red)),
+        new("order_flag", 12, 2, 56, static (brush, time) => Flag(brush, Ease(.1f + time * 3), time, 1, Tones.Blue)),
+        Effect.Loop("order_flag_loop", 8, 3, 56, static (brush, time) => Flag(brush, 1, time, 0, Tones.Blue)),
+        Effect.Still("order_path_dot", 8, static brush => brush.Among(0, 0, 0, 1, .6f, () => Inked(brush, Shapes.Oval(0, 0, 3, 3), Colour.White, 0))),
+
+        Effect.Still("ui_attack_target_small", 26, static brush => Bracket(brush, 10, Light.Red)),
+        Effect.Still("ui_attack_target_big", 40, static brush => Bracket(brush, 18, Light.Red)),
+        new("ui_selector_show", 8, 1, 44, static (brush, time) =>
+            brush.At(-14 * (1 - Ease(time * 1.5f)), 14 * (1 - Ease(time * 1.5f)), () => Bracket(brush, 14, Light.Cyan))),
+        Effect.Still("priority_target_arrow", 22, static brush => Inked(brush, Shapes.Hard(0, 9, -10, -5, -4, -5, -4, -12, 4, -12, 4, -5, 10, -5), Light.Red.Colour, 0)),
+
+        // These stand around a circle with their upper edge outwards.
+        Effect.Still("ui_multiple_selection_area", 24, static brush => Inked(brush, Shapes.Open(false, -11, 4, 0, -6, 11, 4), Light.Cyan.Colour, 5)),
+        Effect.Still("units_range_indicator", 14, static brush => Inked(brush, Shapes.Open(false, -5, 0, 5, 0), Light.Cyan.Colour, 3)),
+
+        // Round, for ranges of any size: the game colours and flattens it. The last of the pictures is the whole circle.
+        new("gui_fillcircle", 36, 1, 42, static (brush, time) => Filled(brush, (int)(time * 36) + 1, 36)),
+        Effect.Still("range_ring", 170, static brush => brush.Glint(Shapes.Oval(0, 0, RangeRingRadius, RangeRingRadius), 2, Light.Cyan, .85f)),
+        Area("area_ring_friendly", Light.Cyan),
+        Area("area_ring_hostile", Light.Red),
+        Area("area_ring_heal", Light.Green),
+        new("area_pulse", 12, 2, 82, static (brush, time) => brush.Ring(0, 0, 78 * Ease(time), 5 * (1 - time) + .5f, Light.Cyan, 1 - Part(time, .5f, 1.05f), RangeSlant)),
+        Effect.Loop("bomb_warning_idle", 8, 3, 56, static (brush, time) => Warning(brush, 1, .75f + .25f * Sin(time * Tau))),
+        new("bomb_warning_start", 8, 2, 64, static (brush, time) => Warning(brush, 1 + .25f * (1 - Ease(time * 1.3f)), Part(time, 0, .4f))),
+        Effect.Loop("capture_ring", 8, 3, 56, static (brush, time) => Capture(brush, time)),
+    ];
+
+    private static void Ring(Brush brush, float radius, Light light, float power = 1) => brush.Faded(power, () =>
+    {
+        brush.Glow(0, 0, radius * 1.2f, light, .3f);
+        using SKPaint ink = Colour.Line(Colour.Ink, 4.4f, .55f), line = Colour.Line(light.Colour, 2.3f);
+        brush.Canvas.DrawOval(0, 0, radius, radius * Brush.Slant, ink);
+        brush.Canvas.DrawOval(0, 0, radius, radius * Brush.Slant, line);
+        for (var i = 0; i < 4; i++)
+        {
+            float angle = i * PI / 2 + PI / 4, x = Cos(angle) * radius, y = Sin(angle) * radius * Brush.Slant;
+            brush.Dot(x, y, 3, Colour.Ink);
+            brush.Dot(x, y, 1.9f, Colour.White);
+        }
+    });
+
+    private static void Tap(Brush brush, float time, Light light)
+    {
+        var near = Ease(time * 1.6f);
+        brush.Ring(0, 0, 5 + 17 * near, 3.4f * (1 - time * .7f), light);
+        brush.Among(0, 0, 0, 1, Brush.Slant + .08f, () =>
+        {
+            for (var i = 0; i < 4; i++)
+                brush.At(0, 0, () =>
+                {
+                    var tip = 6 + 12 * (1 - near);
+                    Inked(brush, Shapes.Hard(tip, 0, tip + 11, -6, tip + 11, 6), light.Colour, 0);
+                }, i * 90 + 45);
+        });
+    }
+
+    private static void Target(Brush brush, float time, Light light)
+    {
+        var pulse = 10 + 2 * Sin(time * Tau);
+        brush.Glow(0, 0, 24, light, .45f);
+        brush.Among(0, 0, 0, 1, Brush.Slant + .08f, () =>
+        {
+            Inked(brush, Shapes.Oval(0, 0, 15, 15), light.Rim, 3);
+            for (var i = 0; i < 4; i++)
+                brush.At(0, 0, () => Inked(brush, Shapes.Hard(pulse, 0, pulse + 13, -7, pulse + 13, 7), light.Colour, 0), i * 90);
+            brush.Dot(0, 0, 2.6f, Colour.White);
+        });
+    }
+
+    private static void Flag(Brush brush, float up, float time, float ring, Tone cloth)
+    {
+        var height = 44 * up;
+        if (ring > 0)
+            brush.Ring(0, 0, 6 + 16 * Ease(time * 1.5f), 3 * (1 - Part(time, .3f, .9f)), Light.Cyan);
+        brush.Shadow(0, 0, 8);
+        brush.Solid(pencil =>
+        {
+            pencil.Limb(new SKPoint(0, 0), new SKPoint(0, -height), 2.6f, Tones.Cloth);
+            pencil.Part(Cloth(0, 1), cloth, () =>
+            {
+                using SKPath fold = Cloth(.74f, 1), edge = Cloth(0, .2f);
+                using SKPaint dark = Colour.Fill(cloth.Dark), light = Colour.Fill(cloth.Light);
+                pencil.Canvas.DrawPath(fold, dark);
+                pencil.Canvas.DrawPath(edge, light);
+                var middle = Wave(.48f, .5f);
+                using var star = Star(middle.X, middle.Y, 5.5f * up);
+                using var white = Colour.Fill(Colour.White);
+                pencil.Canvas.DrawPath(star, white);
+            });
+            pencil.Ball(0, -height - 1, 2.4f, 2.4f, Tones.Gold);
+        });
+
+        SKPoint Wave(float along, float down) =>
+            new(2 + along * 27 * up, -height + 1 + down * (18 - along * 3) * up + Sin(time * Tau - along * 6) * along * 3);
+
+        SKPath Cloth(float from, float to)
+        {
+            Span<float> points = stackalloc float[40];
+            for (var i = 0; i < 20; i++)
+            {
+                var point = i < 10 ? Wave(i / 9f, from) : Wave((19 - i) / 9f, to);
+                (points[i * 2], points[i * 2 + 1]) = (point.X, point.Y);
+            }
+            return Shapes.Hard(points);
+        }
+    }
+
+    /// <summary>The lower left corner of a frame; the game mirrors it for the others.</summary>
+    private static void Bracket(Brush brush, float length, Light light)
+    {
+        brush.Glow(0, 0, length, light, .35f);
+        Inked(brush, Shapes.Open(false, 0, -length, 0, 0, length, 0), light.Colour, 3.6f);
+    }
+
+    private static void Filled(Brush brush, int step, int steps)
+    {
+        const float radius = 40;
+        var box = new SKRect(-radius, -radius, radius, radius);
+        using SKPaint fill = Colour.Fill(Colour.White, .8f), rim = Colour.Line(Colour.White, 2.4f);
+        if (step >= steps)
+        {
+            brush.Canvas.DrawOval(box, fill);
+            brush.Canvas.DrawCircle(0, 0, radius - 1.2f, rim);
+            return;
+        }
+        brush.Canvas.DrawArc(box, -90, 360f * step / steps, true, fill);
+        box.Inflate(-1.2f, -1.2f);
+        rim.StrokeCap = SKStrokeCap.Butt;
+        brush.Canvas.DrawArc(box, -90, 360f * step / steps, false, rim);
+    }
+
+    private static Effect Area(string name, Light light) => Effect.Still(name, 84, brush =>
+    {
+        brush.Among(0, 0, 0, 1, RangeSlant, () =>
+        {
+            using var mist = SKShader.CreateRadialGradient(new SKPoint(0, 0), 76, [Colour.Of(light.Rim, .05f), Colour.Of(light.Rim, .12f), Colour.Of(light.Colour, .32f)], [0, .72f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { IsAntialias = true, Shader = mist };
+            brush.Canvas.DrawCircle(0, 0, 76, paint);
+        });
+        brush.Ring(0, 0, 76, 2, light, .95f, RangeSlant);
+    });
+
+    private static void Warning(Brush brush, float size, float power) => brush.Faded(power, () => brush.Among(0, 0, 0, size, size * RangeSlant, () =>
+    {
+        using (var fill = Colour.Fill(Light.Red.Rim, .22f))
+            brush.Canvas.DrawCircle(0, 0, 44, fill);
+        Inked(brush, Shapes.Oval(0, 0, 44, 44), Light.Red.Rim, 3.4f);
+        for (var i = 0; i < 8; i++)
+            brush.At(0, 0, () => Inked(brush, Shapes.Hard(30, 0, 40, -5, 40, 5), Light.Red.Colour, 0), i * 45);
+        Inked(brush, Shapes.Hard(-3.5f, -17, 3.5f, -17, 2.2f, 4, -2.2f, 4), Colour.White, 0);
+        Inked(brush, Shapes.Oval(0, 11, 3.2f, 3.2f), Colour.White, 0);
+    }));
+
+    private static void Capture(Brush brush, float time)
+    {
+        const float radius = 44;
+        var box = new SKRect(-radius, -radius * Brush.Slant, radius, radius * Brush.Slant);
+        using (SKPaint ink = Colour.Line(Colour.Ink, 8), groove = Colour.Line(0x49506a, 5.4f))
+        {
+            brush.Canvas.DrawOval(box, ink);
+            brush.Canvas.DrawOval(box, groove);
+        }
+        foreach (var layer in Light.Cyan.Layers)
+            for (var i = 0; i < 3; i++)
+            {
+                using var line = Colour.Line(layer.Colour, 5 * layer.Size, layer.Alpha);
+                brush.Canvas.DrawArc(box, time * 120 + i * 120, 46, false, line);
+            }
+    }
+
+    private static SKPath Star(float x, float y, float radius)
+    {
+        Span<float> points = stackalloc float[20];
+        for (var i = 0; i < 10; i++)
+        {
+            var corner = Brush.Polar(x, y, i % 2 == 0 ? radius : radius * .45f, i * PI / 5 - PI / 2);
+            (points[i * 2], points[i * 2 + 1]) = (corner.X, corner.Y);
+        }
+        return Shapes.Hard(points);
+    }
+
+    /// <summary>Signs are flat: one colour and the ink line. Width 0 fills the shape.</summary>
+    private static void Inked(Brush brush, SKPath shape, uint colour, float width)
+    {
+        using var owned = shape;
+        using SKPaint ink = Colour.Line(Colour.Ink, width + Pencil.InkWidth), paint = width > 0 ? Colour.Line(colour, width) : Colour.Fill(colour);
+        brush.Canvas.DrawPath(shape, ink);
+        brush.Canvas.DrawPath(shape, paint);
+    }
+}

@@ -1,0 +1,81 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static System.MathF;
+using static Quellmarch.Workshop.Effects.Course;
+
+namespace Quellmarch.Workshop.Effects.Kinds;
+
+/// <summary>
+/// Rays begin at the middle of their canvas and go 165 units to the right: the game stretches them to their target. Whatever
+/// marks their ends is a picture of its own, or stretching would pull it out of shape.
+/// </summary>
+internal static class Rays
+{
+    public const float Length = 165;
+
+    public static IReadOnlyList<Effect> Army { get; } =
+    [
+        .. Laser("tower_laser_ray", 6, Light.Red),
+        .. Laser("energy_ray", 6, Light.Cyan),
+        .. Laser("heal_ray", 5, Light.Green),
+        Flash("sniper_ray", 6, Light.Cyan),
+        Effect.Still("laser_sight", Length, static brush => Within(brush, static b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), 1.4f, Light.Red, .8f))),
+        End("ray_end_red", Light.Red, 12),
+        End("ray_end_cyan", Light.Cyan, 12),
+        End("ray_end_green", Light.Green, 10),
+        Arc("electric_arc", 3.2f, 22, Light.Cyan),
+    ];
+
+    public static IReadOnlyList<Effect> Enemies { get; } =
+    [
+        Flash("fellwright_spitterbug_ray", 8, Light.Green),
+        .. Laser("fellwright_ray", 6, Light.Violet),
+        .. Laser("raad_ray", 7, Light.Ice),
+        End("ray_end_violet", Light.Violet, 12),
+        Arc("raad_arc", 4, 26, Light.Violet),
+    ];
+
+    /// <summary>Turned on, burning, turned off.</summary>
+    private static Effect[] Laser(string name, float width, Light light) =>
+    [
+        new(name + "_start", 4, 2, Length, (brush, time) => Ray(brush, width * Ease(time), light, time)),
+        Effect.Loop(name + "_loop", 4, 2, Length, (brush, time) => Ray(brush, width * (1 + .14f * Sin(time * Tau)), light, time)),
+        new(name + "_end", 4, 2, Length, (brush, time) => Ray(brush, width * (1 - time) * .8f, light, time))
+    ];
+
+    private static void Ray(Brush brush, float width, Light light, float time) => Within(brush, b =>
+    {
+        b.Beam(new SKPoint(-20, 0), new SKPoint(Length + 20, 0), width, light);
+        for (var i = 0; i < 3; i++) // brighter knots run along it
+        {
+            var x = Fraction(time + i / 3f) * (Length + 40) - 20;
+            b.Streak(new SKPoint(x - 26, 0), new SKPoint(x + 10, 0), width * .9f, Light.White, .7f);
+        }
+    });
+
+    /// <summary>Shot once: it is there at once and fades.</summary>
+    private static Effect Flash(string name, float width, Light light) => new(name, 7, 2, Length, (brush, time) =>
+        Within(brush, b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), width * (1 - time * .9f), light, 1 - Part(time, .5f, 1.05f))));
+
+    private static Effect End(string name, Light light, float size) => Effect.Loop(name, 4, 2, size * 2.4f, (brush, time) =>
+    {
+        brush.Glow(0, 0, size * 1.8f, light, .8f);
+        brush.Star(0, 0, size * (.85f + .15f * Sin(time * Tau)), 6, light, time * Tau / 6);
+        brush.Sparks(Fraction(time + .3f), 4, (int)(time * 4), size * 1.6f, size, 2.6f, light);
+    });
+
+    private static Effect Arc(string name, float width, float swing, Light light) => Effect.Loop(name, 5, 2, Length, (brush, time) =>
+    {
+        var seed = (int)(time * 5 + .5f) * 3;
+        brush.Bolt(new SKPoint(0, 0), new SKPoint(Length, 0), width, swing, seed, light);
+        brush.Bolt(new SKPoint(0, 0), new SKPoint(Length, 0), width * .5f, swing * 1.3f, seed + 1, light, .8f);
+    });
+
+    private static void Within(Brush brush, Action<Brush> draw)
+    {
+        brush.Canvas.Save();
+        brush.Canvas.ClipRect(new SKRect(0, -40, Length, 40));
+        draw(brush);
+        brush.Canvas.Restore();
+    }
+}

@@ -1,0 +1,159 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static System.MathF;
+using static Quellmarch.Workshop.Effects.Course;
+
+namespace Quellmarch.Workshop.Effects.Kinds;
+
+/// <summary>Muzzle flashes, what flies and where it hits. All of it points to the right; a muzzle flash begins at its muzzle.</summary>
+internal static class Shots
+{
+    private static readonly Tone Smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
+
+    public static IReadOnlyList<Effect> All { get; } =
+    [
+        Muzzle("muzzle_rifle", 12, Light.Amber, 1),
+        Muzzle("muzzle_minigun", 15, Light.Amber, 4),
+        Muzzle("muzzle_cannon", 22, Light.Fire, 2),
+        Muzzle("muzzle_energy", 14, Light.Cyan, 3),
+        Muzzle("muzzle_enemy", 14, Light.Red, 5),
+        Muzzle("muzzle_acid", 13, Light.Green, 6),
+
+        // By kind of damage: normal, true, fire. Armour that takes the blow answers with its own sign.
+        Hit("hit_normal", 10, Light.Amber, 3),
+        Hit("hit_true", 13, Light.Cyan, 4),
+        Hit("hit_fire", 13, Light.Fire, 5),
+        Hit("hit_acid", 11, Light.Green, 6),
+        Hit("hit_enemy", 12, Light.Red, 7),
+        new("hit_ground", 7, 2, 22, static (brush, time) => Dirt(brush, time)),
+        new("resist_impact_feedback_icon", 9, 2, 20, static (brush, time) => Resisted(brush, time)),
+
+        Bullet("bullet_small", 12, 3.4f, Light.Amber),
+        Bullet("bullet_big", 20, 5, Light.Fire),
+        Bullet("bullet_energy", 16, 5, Light.Cyan),
+        Bullet("bullet_enemy", 16, 5, Light.Red),
+        Bullet("bullet_acid", 14, 5, Light.Green),
+        Effect.Still("bullet_trail", 34, static brush => brush.Streak(new SKPoint(-30, 0), new SKPoint(30, 0), 3, Light.White, .5f)),
+        Effect.Still("casing", 6, static brush => brush.Solid(static pencil => pencil.Box(0, 0, 5, 2, .5f, Tones.Gold))),
+
+        Effect.Loop("missile_small", 4, 2, 34, static (brush, time) => Missile(brush, time, .8f, Tones.Crimson)),
+        Effect.Loop("missile_big", 4, 2, 46, static (brush, time) => Missile(brush, time, 1.35f, Tones.Crimson)),
+        Effect.Loop("missile_enemy", 4, 2, 36, static (brush, time) => Missile(brush, time, 1, Tones.Teal)),
+        Effect.Loop("grenade", 8, 2, 12, static (brush, time) => Grenade(brush, time, Tones.Olive, Light.Red)),
+        Effect.Loop("flashbang", 8, 2, 12, static (brush, time) => Grenade(brush, time, Tones.Steel, Light.Cyan)),
+        Effect.Loop("toxic_barrel", 8, 2, 16, static (brush, time) => Barrel(brush, time)),
+        Effect.Loop("mortar_shell", 4, 2, 28, static (brush, time) => Shell(brush, time)),
+        Effect.Loop("acid_ball", 6, 2, 20, static (brush, time) => Ball(brush, time, new Tone(0x9be03c, 0xe9ffa8, 0x4f9a2a), Light.Green)),
+        Effect.Loop("energy_ball", 6, 2, 24, static (brush, time) => Energy(brush, time, Light.Violet)),
+        Effect.Loop("thrown_rock", 8, 2, 16, static (brush, time) => Rock(brush, time)),
+    ];
+
+    private static Effect Muzzle(string name, float size, Light light, int seed) => new(name, 6, 1, size * 2.6f, (brush, time) =>
+    {
+        float fire = 1 - Part(time, 0, .62f), smoke = Part(time, .2f, 1);
+        brush.Cloud(Enumerable.Range(0, 5).Select(i => new Brush.Puff(size * (.35f + i * .16f + smoke * .3f),
+            -smoke * size * (.25f + .3f * Chance(i)) - i % 2 * 2, size * (.24f - .02f * i) * Min(1, smoke * 4))), Smoke, .75f * (1 - smoke * smoke));
+        if (fire <= 0)
+            return;
+        brush.Glow(size * .4f, 0, size * 1.5f, light, fire * .8f);
+        for (var i = -1; i < 2; i++)
+            brush.Streak(new SKPoint(0, 0), new SKPoint(size * (i == 0 ? 1.7f : .85f) * (.5f + fire / 2), i * size * .55f), size * .55f * fire, light);
+        brush.Star(size * .12f, 0, size * .5f * fire, 6, light, seed);
+    });
+
+    private static Effect Hit(string name, float size, Light light, int seed) => new(name, 6, 1, size * 2.2f, (brush, time) =>
+    {
+        brush.Flash(0, 0, time * 1.15f, size, light);
+        brush.Sparks(time, 5, seed, size * 1.7f, size, size * .24f, light);
+    });
+
+    private static Effect Bullet(string name, float length, float width, Light light) => Effect.Still(name, length + width * 2 + 4, brush =>
+    {
+        brush.Glow(length * .25f, 0, width * 2.4f, light, .7f);
+        brush.Streak(new SKPoint(-length, 0), new SKPoint(length * .5f, 0), width, light);
+    });
+
+    private static void Dirt(Brush brush, float time)
+    {
+        brush.Glow(0, -2, 12, Light.Amber, .7f - time * 2);
+        brush.Cloud([new(-4, -2 - 6 * time, 3 + 3 * time), new(3, -3 - 9 * time, 3.4f + 3 * time), new(0, -1, 4)], new Tone(0x9f8263, 0xcdb08c, 0x745a45), .9f * (1 - Part(time, .4f, 1)));
+        brush.Debris(time, 4, 4, 15, 15, 2, Tones.Wood);
+    }
+
+    /// <summary>A small shield that jumps up where armour held the blow.</summary>
+    private static void Resisted(Brush brush, float time)
+    {
+        var size = Ease(time * 3 + .25f) * (1 - Part(time, .75f, 1.1f));
+        brush.Flash(0, 0, time * 2, 8, Light.White);
+        if (size > .15f)
+            brush.At(0, -6 * Ease(time), () => brush.Solid(static pencil =>
+            {
+                pencil.Part(Shapes.Soft(0, -7, 3, -6, 7, -5, 7, 1, 5, 6, 0, 9, -5, 6, -7, 1, -7, -5, -3, -6), Tones.Steel);
+                pencil.Mark(0xd8e0f4, 1.2f, -3, -2, 0, 1, 0, 1, 3, -2);
+            }), scale: size);
+    }
+
+    private static void Missile(Brush brush, float time, float size, Tone tone) => brush.At(0, 0, () =>
+    {
+        var fire = .8f + .35f * Sin(time * Tau);
+        brush.Glow(-11, 0, 13, Light.Fire, .8f);
+        brush.Streak(new SKPoint(-7, 0), new SKPoint(-13 - 8 * fire, 0), 6, Light.Fire);
+        brush.Solid(pencil =>
+        {
+            pencil.Hard(tone, -9, -5, -3, -2, -3, 2, -9, 5);
+            pencil.Box(-1, 0, 14, 5, 2, Tones.Cloth);
+            pencil.Soft(tone, 4, -3, 8, -2.6f, 12.5f, 0, 8, 2.6f, 4, 3);
+        });
+    }, scale: size);
+
+    private static void Grenade(Brush brush, float time, Tone tone, Light light)
+    {
+        brush.At(0, 0, () => brush.Solid(pencil =>
+        {
+            pencil.Box(0, -4.5f, 3, 3, .6f, Tones.Steel);
+            pencil.Ball(0, 0, 4.6f, 4.6f, tone);
+        }), time * 360);
+        brush.Glow(0, 0, 9, light, time < .5f ? .8f : 0);
+    }
+
+    private static void Barrel(Brush brush, float time) => brush.At(0, 0, () =>
+    {
+        brush.Glow(0, 0, 14, Light.Green, .5f);
+        brush.Solid(static pencil =>
+        {
+            pencil.Box(0, 0, 17, 11, 2.5f, Tones.Olive);
+            pencil.Mark(Colour.Ink, 1, -4.5f, -5, -4.5f, 5);
+            pencil.Mark(Colour.Ink, 1, 4.5f, -5, 4.5f, 5);
+            pencil.Ball(0, 0, 2.6f, 2.6f, pencil.Lit(Tones.Green));
+        });
+    }, time * 360);
+
+    private static void Shell(Brush brush, float time)
+    {
+        brush.Streak(new SKPoint(-4, 0), new SKPoint(-17 - 4 * Sin(time * Tau), 0), 5, Light.Amber);
+        brush.Solid(static pencil =>
+        {
+            pencil.Hard(Tones.Steel, -9, -4.5f, -4, -2, -4, 2, -9, 4.5f);
+            pencil.Soft(Tones.Iron, -6, -4, 2, -4.4f, 9, -2, 10, 0, 9, 2, 2, 4.4f, -6, 4);
+        });
+    }
+
+    private static void Ball(Brush brush, float time, Tone tone, Light light)
+    {
+        var swing = Sin(time * Tau) * .12f;
+        brush.Glow(0, 0, 17, light, .5f);
+        brush.Cloud([new(0, 0, 6), new(-6 - swing * 10, 1, 4), new(-10, -1 + swing * 12, 2.4f)], tone);
+    }
+
+    private static void Energy(Brush brush, float time, Light light)
+    {
+        brush.Glow(0, 0, 21, light, .9f);
+        for (var i = 0; i < 3; i++)
+            brush.Streak(Brush.Polar(0, 0, 4, time * Tau + i * 2.1f), Brush.Polar(0, 0, 12, time * Tau + i * 2.1f + .7f), 3, light);
+        foreach (var layer in light.Layers)
+            brush.Dot(0, 0, 8 * layer.Size, layer.Colour, layer.Alpha);
+    }
+
+    private static void Rock(Brush brush, float time) =>
+        brush.At(0, 0, () => brush.Solid(static pencil => pencil.Stone(0, 0, 17, 15, Tones.Basalt)), time * 360);
+}
