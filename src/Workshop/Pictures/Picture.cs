@@ -1,3 +1,4 @@
+using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
 
 namespace Quellmarch.Workshop.Pictures;
@@ -5,6 +6,7 @@ namespace Quellmarch.Workshop.Pictures;
 /// <summary>
 /// One named sprite. The canvas is in game units with the origin in its middle (a figure's ground point), y down.
 /// <see cref="Draw"/> runs at several scales and on several threads: it must be deterministic and share no state.
+/// What shines is painted with the <see cref="Additive"/> blender.
 /// </summary>
 public sealed record Picture(string Sheet, string Name, int Width, int Height, Action<SKCanvas> Draw)
 {
