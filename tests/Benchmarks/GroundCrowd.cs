@@ -1,11 +1,14 @@
 using System.Diagnostics;
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation.Layers;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>1,000 objects that walk from target to target among 200 obstacles, one of which keeps moving.</summary>
+/// <summary>1,000 animated figures that walk from target to target among 200 obstacles, one of which keeps moving.</summary>
 internal static class GroundCrowd
 {
     private const int Walkers = 1000, WarmUp = 300, Steps = 600, StepsBetweenMoves = 150;
@@ -18,9 +21,14 @@ internal static class GroundCrowd
         var gate = Obstacle(random, 0);
         for (var i = 1; i < GroundBenchmark.Obstacles; i++)
             Obstacle(random, i);
+        var walk = WalkClip();
         for (var i = 0; i < Walkers; i++)
         {
-            var walker = new SceneObject("Walker").Add<Walker>();
+            var figure = new SceneObject("Walker");
+            figure.Add<Sprite>();
+            figure.Add<SpriteAnimator>().PlayFromFrame(walk, i % walk.Frames.Length);
+            figure.Add<LayerBehaviour>().SetLayer(Layer.LayerName.Entities);
+            var walker = figure.Add<Walker>();
             walker.Random = random;
             walker.Slot = i % 6;
             walker.Transform.Position = new Vector3(GroundBenchmark.FreePoint(SceneGround.Current, random), 0);
@@ -43,8 +51,17 @@ internal static class GroundCrowd
         times.Sort();
         var median = times[Steps / 2];
         Console.WriteLine(FormattableString.Invariant(
-            $"{Walkers} walkers, {GroundBenchmark.Obstacles} obstacles: median step {median:0.000} ms, {(median <= 0.5 ? "within" : "MISSES")} 0.5; worst {times[^1]:0.00} ms; {allocated / Steps} bytes a step"));
+            $"{Walkers} animated walkers, {GroundBenchmark.Obstacles} obstacles: median step {median:0.000} ms, {(median <= 0.5 ? "within" : "MISSES")} 0.5; worst {times[^1]:0.00} ms; {allocated} bytes in {Steps} frames"));
         GameLoop.Reset();
+    }
+
+    private static Clip WalkClip()
+    {
+        var area = new PixelRect(0, 0, 8, 8);
+        var texture = Texture.FromPixels("Figures", 8, 8, new byte[8 * 8 * 4]);
+        var sheet = SpriteCollection.FromSheet("Figures", texture, 8, 8, 1,
+            [.. Enumerable.Range(1, 24).Select(i => new SheetEntry($"walk_{i:0000}", area, area, default, false))]);
+        return new Clip { Name = "walk", Frames = [.. Enumerable.Range(0, 24).Select(i => new ClipFrame(new SpriteHandle(sheet, i)))] };
     }
 
     private static GroundObstacle Obstacle(Random random, int number)

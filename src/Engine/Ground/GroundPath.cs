@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Ground;
 /// <summary>A planned way over the ground. Its owner keeps it and has it planned again and again without allocations.</summary>
 public sealed class GroundPath
 {
-    internal readonly List<Vector2> Corners = new(16);
+    internal readonly List<Vector2> Corners = new(32);
 
     /// <summary>The number of corners; the first is the start. 0 when there is no way.</summary>
     public int Count => Corners.Count;
