@@ -37,6 +37,7 @@ public class UpgradeTests
     {
         var settings = ConfigurationFactory.createConfiguration();
         GameSettings.LoadSettings(settings);
+        ArmyGameSettings.LoadSettings(settings);
         Upgrades.ConfigureUpgrades(settings, new AllAt(level), upgrades);
         var player = settings.GetConfiguration("player");
         Assert.Equal(energy, player.GetConfiguration("energy").GetFloat("startEnergy"));

@@ -1,0 +1,122 @@
+using Quellmarch.Army;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Game.Tests.Settings;
+
+public class ArmySettingsTests
+{
+    private readonly Configuration settings = ConfigurationFactory.createConfiguration();
+
+    public ArmySettingsTests()
+    {
+        GameSettings.LoadSettings(settings);
+        ArmyGameSettings.LoadSettings(settings);
+    }
+
+    [Fact]
+    public void No_value_is_lost_added_or_of_another_kind()
+    {
+        var army = ConfigurationFactory.createConfiguration();
+        ArmyGameSettings.LoadSettings(army);
+        Assert.Equal(90, army.GetKeys()!.Count);
+
+        var kinds = army.GetKeys()!.SelectMany(key => KindsIn(army.GetConfiguration(key))).CountBy(kind => kind).ToDictionary();
+        Assert.Equal(
+            new Dictionary<ConfigurationValueType, int>
+            {
+                [ConfigurationValueType.Configuration] = 646,
+                [ConfigurationValueType.Float] = 1359,
+                [ConfigurationValueType.Int] = 729,
+                [ConfigurationValueType.Bool] = 219,
+                [ConfigurationValueType.FloatArray] = 41,
+                [ConfigurationValueType.IntArray] = 8,
+                [ConfigurationValueType.StringArray] = 5,
+            },
+            kinds);
+    }
+
+    private static IEnumerable<ConfigurationValueType> KindsIn(Configuration block) => block.GetKeys()!.SelectMany(key =>
+        block.GetValueType(key) is var kind && kind == ConfigurationValueType.Configuration
+            ? KindsIn(block.GetConfiguration(key)).Prepend(kind)
+            : [kind]);
+
+    [Theory]
+    [InlineData("army_sniper_squad.range", "maxRange", 400f)]
+    [InlineData("army_marine.specialGranade.damage", "armorPenetration", 200f)]
+    [InlineData("mecha_brawler_drone.damage", "targetType", -1)]
+    [InlineData("mecha_shellstorm_drone.damage", "targetType", 1)]
+    [InlineData("master_guardian.damage", "priorityRangeType", 2)]
+    [InlineData("master_diplomat.shieldPower", "specialEnabled", true)]
+    [InlineData("tower_self_destruct.explodeOnDeath.bombs.damage", "airDamageMultiplier", 0.5f)]
+    [InlineData("hero_marine.special_megadamage.power2SpecialMegadamageStun", "stunCooldown", 0.4f)]
+    [InlineData("hero_mecha.special_blender.damage", "rangeType", 2)]
+    [InlineData("dr_dirad_drone.overcharge.damage", "targetType", -1)]
+    [InlineData("hero_shatra.special_mothership.power1SpecialExtraCredits", "enabled", true)]
+    [InlineData("hero_spaceship.special_heavy_gun.extraDamageRechargeCooldown", "maxRechargeFactor", 0.3f)]
+    public void A_value_has_its_place_and_kind(string path, string key, object expected)
+    {
+        var block = settings.GetConfigurationFromPath(path, null)!;
+        object actual = block.GetValueType(key) switch
+        {
+            ConfigurationValueType.Int => block.GetInt(key),
+            ConfigurationValueType.Float => block.GetFloat(key),
+            _ => block.GetBool(key, false),
+        };
+        Assert.Equal(expected, actual);
+    }
+
+    [Theory]
+    [InlineData("army_gunner", 75, 750)]
+    [InlineData("master_channeller", 35, 500)]
+    public void Rays_are_written_for_the_tick_of_lasting_damage(string unit, float firstSecond, float later)
+    {
+        var damage = settings.GetConfigurationFromPath($"{unit}.rayAttack.damage", null)!;
+        Assert.Equal(firstSecond * Utils.RATE_DAMAGE_TIME, damage.GetFloat("minDamage"), 0.001f);
+        Assert.Equal(later * Utils.RATE_DAMAGE_TIME, damage.GetFloat("maxDamage"), 0.001f);
+    }
+
+    [Theory]
+    [InlineData("army_switch", Players.PLAYER_1)]
+    [InlineData("army_switch_bridge", Players.PLAYER_1)]
+    [InlineData("army_switch_minigame", Players.PLAYER_0)]
+    [InlineData("army_switch_final_stage5")]
+    public void Switches_exclude_players_by_name(string entry, params string[] expected)
+    {
+        var teams = new string[4];
+        var count = settings.GetConfiguration(entry).GetStringArray("excludedTeams", teams);
+        Assert.Equal(expected, teams[..count]);
+    }
+
+    /// <summary>A misspelt key or a number of another kind in an upgrade would be bought and change nothing.</summary>
+    [Fact]
+    public void Every_upgrade_changes_something_that_exists()
+    {
+        string[] readWithDefault = ["healthMultiplier", "armorMultiplier", "damageMultiplier", "enabled"]; // absent until bought
+        List<string> mistakes = [];
+        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions"))
+            Compare(upgrade.settingsOverrides!, settings, upgrade.name);
+        Assert.Empty(mistakes);
+
+        void Compare(Configuration overrides, Configuration target, string path)
+        {
+            foreach (var key in overrides.GetKeys()!)
+            {
+                var here = $"{path}.{key}";
+                if (overrides.GetConfiguration(key) is var block && block.GetKeys() != null)
+                {
+                    if (target.GetConfiguration(key, null) is { } targetBlock) Compare(block, targetBlock, here);
+                    else mistakes.Add($"{here}: no such block");
+                }
+                else if (!target.HasValue(key))
+                {
+                    if (!readWithDefault.Contains(key)) mistakes.Add($"{here}: no such value");
+                }
+                else if (target.GetValueType(key) != overrides.GetValueType(key))
+                {
+                    mistakes.Add($"{here}: {overrides.GetValueType(key)} for {target.GetValueType(key)}");
+                }
+            }
+        }
+    }
+}
