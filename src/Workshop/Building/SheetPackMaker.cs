@@ -47,8 +47,9 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
     /// <summary>A source is known by the folder that its class lies in.</summary>
     private static string FingerprintOf(IEnumerable<IPictureSource> sources)
     {
-        var own = sources.Select(source => source.GetType().Namespace!.Split('.')).Where(names => names.Length > 2).Select(names => names[2]);
-        return new Fingerprint().Code([.. SharedCode.Union(own)]).ToString();
+        var all = sources.ToList();
+        var own = all.Select(source => source.GetType().Namespace!.Split('.')).Where(names => names.Length > 2).Select(names => names[2]);
+        return new Fingerprint().Code([.. SharedCode.Union(own).Union(all.SelectMany(source => source.DrawsWith))]).ToString();
     }
 
     private ILookup<string, Clip> ClipsBySheet(IEnumerable<Picture> pictures)

@@ -62,12 +62,25 @@ public sealed partial class Pencil
             return;
         }
 
+        using (var line = Colour.Line(Colour.Ink, _edge * InnerLine))
+            Canvas.DrawPath(shape, line);
+        Shade(shape, tone, marks);
+    }
+
+    /// <summary>A shape that lies in another and has no line of its own.</summary>
+    public void Inlay(SKPath shape, Tone tone)
+    {
+        using var owned = shape;
+        if (!Inking)
+            Shade(shape, tone, null);
+    }
+
+    private void Shade(SKPath shape, Tone tone, Action? marks)
+    {
         var box = shape.Bounds;
         var sun = Sun();
         var shade = (Abs(sun.X) * box.Width + Abs(sun.Y) * box.Height) * .3f;
-        using SKPaint line = Colour.Line(Colour.Ink, _edge * InnerLine), dark = Colour.Fill(tone.Dark),
-            body = Colour.Fill(tone.Base), light = Colour.Fill(tone.Light);
-        Canvas.DrawPath(shape, line);
+        using SKPaint dark = Colour.Fill(tone.Dark), body = Colour.Fill(tone.Base), light = Colour.Fill(tone.Light);
         Canvas.Save();
         Canvas.ClipPath(shape, antialias: true);
         Canvas.DrawPath(shape, dark);

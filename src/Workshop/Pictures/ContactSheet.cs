@@ -25,7 +25,7 @@ public static class ContactSheet
             foreach (var clip in clips.Where(clip => wanted.Any(name => clip.Name.Contains(name, StringComparison.Ordinal))))
             {
                 var drawings = clip.Frames.Select(frame => pictures[frame]).DistinctBy(static picture => picture.SameAs ?? picture.Name).ToList();
-                var reach = drawings.Select(Reach).Aggregate(SKRect.Union);
+                var reach = drawings.Select(static drawing => Reach(drawing)).Aggregate(SKRect.Union);
                 rows.Add((clip, drawings, reach));
             }
         }
@@ -81,8 +81,8 @@ public static class ContactSheet
         }
     }
 
-    /// <summary>What of the untrimmed frame the drawing fills, in game units from the ground point.</summary>
-    public static SKRect Reach(Picture picture)
+    /// <summary>What of the untrimmed frame the drawing fills, in game units from the ground point. A high <paramref name="alpha"/> leaves out shadows and glows.</summary>
+    public static SKRect Reach(Picture picture, byte alpha = 8)
     {
         using var bitmap = new SKBitmap(picture.Width, picture.Height);
         using (var canvas = new SKCanvas(bitmap))
@@ -94,7 +94,7 @@ public static class ContactSheet
         var pixels = bitmap.GetPixelSpan();
         for (var i = 3; i < pixels.Length; i += 4)
         {
-            if (pixels[i] < 8)
+            if (pixels[i] < alpha)
                 continue;
             int px = i / 4 % picture.Width, py = i / 4 / picture.Width;
             left = Math.Min(left, px);

@@ -6,4 +6,7 @@ public interface IPictureSource
     IEnumerable<Picture> Pictures();
 
     IEnumerable<Clip> Clips();
+
+    /// <summary>Folders of the workshop, besides its own and the shared ones, whose code it draws with: a change there makes its sheets anew.</summary>
+    IEnumerable<string> DrawsWith => [];
 }

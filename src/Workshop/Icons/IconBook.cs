@@ -1,0 +1,89 @@
+using static Quellmarch.Workshop.Icons.Grounds;
+
+namespace Quellmarch.Workshop.Icons;
+
+/// <summary>Every icon, in the language of <see cref="IconArt"/>. Parts that several share stand first.</summary>
+internal static class IconBook
+{
+    public const string Padlock = "w arc 0 -6 9 180 180 5 + bar -9 -6 -9 0 5 + bar 9 -6 9 0 5|z box -16 -4 32 24 6|-k disc 0 6 3.6|-k bar 0 7 0 12 3";
+
+    private const string Gun = "d box -8 3 7 9 2|d box 14 -3 14 5 1|s box -21 -5 36 10 3";
+    private const string Drone = "c glow 16 13 15|w box 7 8 19 11 5";
+    private const string Bomb = "w path M-11 -24L-4 -17L4 -17L11 -24L8 -8L-8 -8Z|s path M-8 -11L8 -11Q14 3 0 19Q-14 3 -8 -11Z|-z box -11 -6 22 4 0";
+    private const string Tower = "d box -20 11 40 13 5|s box -14 1 28 13 5|-c disc -7 18 2.4|-c disc 0 18 2.4|-c disc 7 18 2.4";
+    private const string Rocket = "w box -4 -8 8 16 1|r path M-4 -7Q-3 -14 0 -17Q3 -14 4 -7Z";
+    private const string Coin = "z disc 0 0 15|-y arc 0 0 10.5 0 360 2|-k arc 0 0 5 60 300 3.4|-k bar 2 2 6 6 3.4";
+
+    public static IReadOnlyList<Icon> Powers { get; } =
+    [
+        new("orbital_strike", Strike, "c glow 0 12 30|d oval 0 17 22 7|-r oval 0 16.5 17 4.5|c path M-4 -18L4 -18L9 15Q0 21 -9 15Z|-w path M-1.5 -18L1.5 -18L4 15Q0 18 -4 15Z|z star 0 15 10 6 .45|b box -23 -24 13 8 1|b box 10 -24 13 8 1|w box -9 -26 18 11 4"),
+        new("bombs", Strike, $"at 10 -2 20 .75|{Bomb}|at -8 3 20 .95|{Bomb}"),
+        new("mines", Strike, "r glow 0 -10 24|d bar -14 8 -19 16 5|d bar 14 8 19 16 5|d box -20 0 40 14 6|s path M-15 1Q-13 -11 0 -11Q13 -11 15 1Z|r disc 0 -11 6|-w disc -2 -13 1.8"),
+        new("mortar", Strike, $"a glow 12 -15 18|d oval -9 19 14 4.5|d bar 3 0 12 18 4|at -4 8 35 1|s box -7 -15 14 29 4|o box -8 -4 16 9 2|k oval 0 -15 7 3|at 12 -13 35 .65|{Rocket}"),
+        new("turret_drop", Night, "w path M-22 -7Q-20 -25 0 -25Q20 -25 22 -7Q11 -12 0 -7Q-11 -12 -22 -7Z|-w bar -19 -6 -9 8 1.6|-w bar 19 -6 9 8 1.6|d box -14 13 28 10 4|b box -11 0 20 15 6|a box -1 4 9 6 2|d bar 9 6 19 4 5"),
+        new("energy_surge", Wonder, "c glow 0 0 32|c arc 0 0 20 -60 110 4|c arc 0 0 20 120 110 4|z path M5 -25L-14 4L-3 4L-7 25L14 -5L4 -5L11 -25Z"),
+        new("repair", Help, "at 1 1 40 1|w arc 0 -13 8 -45 270 7.5 + bar 0 -4 0 21 9|-k disc 0 19 2.2|at 0 0 0 1|z star -14 -12 7 4 .4|z star 16 14 6 4 .4"),
+        new("heal", Help, "g glow 0 0 32|w box -7.5 -21 15 42 4 + box -21 -7.5 42 15 4"),
+        new("shield", Build, "c glow 0 0 30|w path M0 -24Q11 -17 21 -17Q23 10 0 24Q-23 10 -21 -17Q-11 -17 0 -24Z|-b path M0 -18Q9 -13 16 -12Q17 8 0 18Q-17 8 -16 -12Q-9 -13 0 -18Z|-w star 0 0 9 5 .45"),
+        new("taunt", Strike, "d bar -9 6 -6 18 7|w path M-12 -7L9 -19L9 16L-12 6Z|r box -21 -7 11 13 4|z bar 15 -10 20 -14 4|z bar 16 -1 23 -1 4|z bar 15 8 20 12 4"),
+        new("invisibility", Wonder, "w path M-24 0Q0 -25 24 0Q0 25 -24 0Z|v disc 0 0 9|-k disc 0 0 4.5|-w disc -3 -4 2.4|r bar -17 18 17 -18 5"),
+        new("frostbite", Frost, "i glow 0 0 30|i bar 0 -22 0 22 6 + bar -19 -11 19 11 6 + bar -19 11 19 -11 6|-w disc 0 0 5"),
+        new("bollard", Strike, "c glow 0 -12 24|d oval 0 18 19 6|s box -8 -8 16 26 4|-c box -8 2 16 4 0|c disc 0 -13 8|-w disc -2 -15 2.6"),
+        new("accumulator", Life, "s box -16 -16 32 37 5|d box -7 -23 14 8 2|-k box -11 -10 22 26 2|z path M4 -9L-8 5L-1 5L-4 15L8 0L1 0Z"),
+    ];
+
+    public static IReadOnlyList<Icon> Orders { get; } =
+    [
+        new("stop", Order, "r path M-9 -22L9 -22L22 -9L22 9L9 22L-9 22L-22 9L-22 -9Z|w box -9 -9 18 18 3"),
+        new("recall", Order, "c glow -10 16 16|c oval -10 17 12 5|w arc 1 -7 11 180 180 7 + bar 12 -7 12 14 7 + path M-20 -4L0 -4L-10 10Z"),
+        new("swap", Order, "c path M-21 -14L3 -14L3 -22L21 -9L3 4L3 -4L-21 -4Z|z path M21 4L-3 4L-3 -4L-21 9L-3 22L-3 14L21 14Z"),
+        new("sell", Trade, $"at 1 0 0 .88|g path M-3 -22L18 -22Q22 -22 22 -18L22 3L2 23L-22 -2Z|-k disc 15 -15 3.4|at -6 6 0 .85|{Coin}"),
+        new("upgrade", Trade, "at 0 -1 0 .85|w path M0 -3L21 17L21 29L0 10L-21 29L-21 17Z|z path M0 -24L21 -4L21 8L0 -11L-21 8L-21 -4Z"),
+        new("locked", Order, Padlock),
+        new("rally", Order, "w bar -12 23 -12 -22 4|b path M-10 -22L20 -18L11 -9L20 1L-10 3Z|-w star 1 -10 5.5 5 .45"),
+        new("attack", Order, "r arc 0 0 15 0 360 5|w bar 0 -25 0 -9 5 + bar 0 9 0 25 5|w bar -25 0 -9 0 5 + bar 9 0 25 0 5|z disc 0 0 3.6"),
+        new("follow", Order, "g path M-20 -16L-5 0L-20 16L-9 16L6 0L-9 -16Z|w path M-2 -16L13 0L-2 16L9 16L24 0L9 -16Z"),
+    ];
+
+    public static IReadOnlyList<Icon> Squads { get; } =
+    [
+        new("ranger", Night, $"{Bust('b', 'a')}|at 2 19 -24 .85|{Gun}"),
+        new("sniper", Night, $"{Bust('b', 'r')}|o path M-31 40Q-28 8 -21 0Q-24 -25 0 -25Q12 -24 15 -13Q-6 -18 -8 2Q-8 14 4 16L8 40Z|at 3 17 -38 .9|d box 8 -2.5 30 4 1|{Gun}|s box -12 -10 15 5 2"),
+        new("gunner", Night, $"{Bust('b', 'a')}|-z bar -20 18 -18 20 4|-z bar -14 21 -12 23 4|s bar 6 11 21 11 4|s bar 6 16 21 16 4|s bar 6 21 21 21 4|d box -8 7 15 18 4"),
+        new("flamewalker", Night, $"{Mecha('b', 'a')}|a glow 15 8 22|r path M6 21Q2 12 8 6Q9 -2 17 -9Q16 0 22 5Q28 14 21 21Z|-z path M10 20Q7 12 15 3Q21 12 18 20Z|d bar -9 16 5 16 9"),
+        new("shellstorm", Night, $"{Mecha('b', 'a')}|d box -26 -20 19 18 4|-r disc -21 -15 3|-r disc -13 -15 3|-r disc -21 -7 3|-r disc -13 -7 3|d box 4 6 19 16 4|-r disc 9 11 3|-r disc 17 11 3|-r disc 9 18 3|-r disc 17 18 3"),
+        new("brawler", Night, $"{Mecha('b', 'a')}|d bar -14 14 0 16 9|s box -5 2 28 23 8|-d bar 4 9 4 19 2|-d bar 11 9 11 19 2|-d bar 18 9 18 19 2"),
+        new("guardian", Night, $"w path M-10 -14L-21 -24L-2 -19Z|{Bust('b', 'c')}|c glow 15 2 20|c path M6 22L19 -17L23 -20L22 -15L11 24Z|d bar 2 17 16 22 5"),
+        new("channeller", Night, "v path M-28 40L-22 0Q-20 -23 -2 -23Q14 -21 14 -3L20 40Z|-k path M-6 7Q-10 -13 2 -14Q12 -11 11 5Z|-c disc 1 -3 2.8|-c disc 8 -3 2.8|c glow 14 14 22|c disc 14 14 7.5|-w disc 12 12 2.6"),
+        new("diplomat", Night, $"{Bust('b', 'a')}|w path M-20 -7Q-19 -23 -2 -23Q13 -23 15 -10L21 -7Z|-z star -2 -15 4.5 5 .45|{Drone}|-r disc 19 13.5 3"),
+    ];
+
+    public static IReadOnlyList<Icon> Towers { get; } =
+    [
+        new("minigun_tower", Night, $"{Tower}|d bar 2 -13 20 -16 5|d bar 2 -5 20 -8 5|b box -15 -20 23 22 8|a box -2 -14 11 7 3"),
+        new("laser_tower", Night, $"r glow 0 -14 28|{Tower}|b path M-10 2L-6 -12L6 -12L10 2Z|r disc 0 -14 8.5|-w disc -3 -17 2.8"),
+        new("rocket_tower", Night, $"{Tower}|at -10 -10 12 .85|{Rocket}|at 0 -12 12 .85|{Rocket}|at 10 -10 12 .85|{Rocket}|at 0 0 0 1|b box -17 -10 34 13 5|-c box -11 -6 22 3 1"),
+        new("barracks", Night, "b path M-23 20L-21 -4Q-19 -20 0 -20Q19 -20 21 -4L23 20Z|a glow 0 8 16|a path M-10 20L-10 2Q-10 -6 0 -6Q10 -6 10 2L10 20Z|-k disc 0 4 4|-k path M-7 20Q-7 9 0 9Q7 9 7 20Z|d box -25 18 50 7 3|w star 0 -13 5 5 .45"),
+        new("psy_tower", Night, $"v glow 0 -12 30|{Tower}|v path M0 -27L10 -12L0 4L-10 -12Z|-w path M0 -23L-6 -12L-2 -12Z|v disc -17 -4 3.4|v disc 17 -4 3.4"),
+        new("radar", Night, "d box -15 15 30 9 3|s bar 0 15 2 2 7|w path M-19 -20L17 9Q0 18 -13 6Q-23 -6 -19 -20Z|s bar -1 -5 9 -15 3.4|r disc 10 -16 4.4"),
+        new("refinery", Night, "s box -22 -2 44 25 4|b path M-22 -2L-22 -13L-8 -2Z + path M-8 -2L-8 -13L6 -2Z|d box 8 -24 10 24 3|c disc -11 11 4|c disc 2 11 4|-a box 10 7 8 9 1"),
+    ];
+
+    public static IReadOnlyList<Icon> Resources { get; } =
+    [
+        new("credits", Trade, $"at -6 -5 0 1|{Coin}|at 7 6 0 1|{Coin}"),
+        new("tech_point", Wonder, "v glow 0 0 30|v star 0 0 23 3 1|-w star 0 0 15 3 1|-v star 0 0 11 3 1|w disc 0 0 5"),
+        new("energy", Life, "c glow 0 0 32|c path M-14 -6L-6 6L-14 21L-21 7Z|c path M14 -6L21 7L14 21L6 6Z|c path M0 -25L12 -3L0 23L-12 -3Z|-w path M0 -22L-9 -3L-3 -3Z"),
+        new("command_point", Night, "y path M-18 -22L18 -22L18 8L0 24L-18 8Z|-b path M-13 -17L13 -17L13 6L0 17L-13 6Z|z star 0 -3 12 5 .45"),
+        new("experience", Trade, "z star 0 1 24 5 .5|-w star -2 -3 8 5 .5"),
+        new("trophy", Trade, "z arc -12 -10 8 60 240 4 + arc 12 -10 8 240 240 4|z path M-14 -22L14 -22L13 -4Q10 6 0 8Q-10 6 -13 -4Z|y box -3 6 6 9 1|y box -11 14 22 7 2|-w star 0 -9 6.5 5 .45"),
+        new("skull", Strike, "w path M-19 -5Q-19 -24 0 -24Q19 -24 19 -5Q19 6 11 9L11 20L-11 20L-11 9Q-19 6 -19 -5Z|-k disc -7 -4 5.4|-k disc 8 -4 5.4|-k path M0 3L4 10L-4 10Z|-k bar -4 14 -4 20 2|-k bar 4 14 4 20 2"),
+        new("time", Order, "w disc 0 0 21|-k bar 0 0 0 -13 4|-k bar 0 0 9 5 4|-r disc 0 0 2.6"),
+    ];
+
+    public static IReadOnlyList<Icon> All { get; } = [.. Powers, .. Orders, .. Squads, .. Towers, .. Resources];
+
+    private static string Bust(char suit, char visor) => $"{suit} path M-30 44Q-30 12 -4 12Q19 12 21 44Z|{suit} box -18 -18 31 30 14|{visor} box -2 -11 18 13 6";
+
+    private static string Mecha(char suit, char visor) => $"s path M-24 40L-20 4L16 4L22 40Z|{suit} box -12 -20 28 25 8|{visor} box 2 -14 16 9 3|{suit} disc -17 7 10.5";
+}

@@ -1,0 +1,72 @@
+using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Figures;
+using Quellmarch.Workshop.Pictures;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Icons;
+
+/// <summary>
+/// Faces on their buttons: "portrait_army_marine_round", "_square", and "_locked" after it. Units are looked at through the
+/// frame as the battle shows them, so a new figure has its portrait at once; heroes sit for theirs.
+/// </summary>
+public sealed class PortraitPictures : IPictureSource
+{
+    private const string Sheet = "portraits";
+    private const float Opening = 54; // of the frame
+
+    private static readonly IconFrame[] Frames = [IconFrame.Round, IconFrame.Square];
+    private static readonly IconState[] States = [IconState.Ready, IconState.Locked];
+
+    private static readonly Dictionary<string, Tone> GroundOfSheet = new()
+    {
+        ["figures_army"] = Grounds.Night, ["figures_convoy"] = Grounds.Night, ["figures_fellwright"] = Grounds.Brood,
+        ["figures_peripheral"] = Grounds.Machine, ["figures_raad"] = Grounds.Stone, ["figures_natives"] = Grounds.Earth
+    };
+
+    public IEnumerable<string> DrawsWith => ["Figures"];
+
+    public IEnumerable<Picture> Pictures() =>
+    [
+        .. HeroHead.All.SelectMany(static head => Framed(head.Name, Backdrop(head), head.Draw)),
+        .. FigureBook.Sources.Where(static source => GroundOfSheet.ContainsKey(source.Sheet)).SelectMany(static source =>
+            source.Figures.Where(static figure => figure.Motions.Count > 0).DistinctBy(static figure => figure.Name + figure.Postfix).SelectMany(figure => OfFigure(figure, GroundOfSheet[source.Sheet])))
+    ];
+
+    public IEnumerable<Clip> Clips() => [];
+
+    private static IEnumerable<Picture> OfFigure(Figure figure, Tone ground)
+    {
+        var view = new Lazy<SKRect>(() => Look(figure));
+        return Framed(figure.Name + figure.Postfix, ground, canvas =>
+        {
+            var seen = view.Value;
+            var zoom = Opening / seen.Width;
+            canvas.Save();
+            canvas.Scale(zoom);
+            canvas.Translate(-seen.MidX, -seen.MidY);
+            figure.Draw(canvas, figure.Motions[0].At(0));
+            canvas.Restore();
+        });
+    }
+
+    /// <summary>Soldiers are seen from the waist up, all others whole.</summary>
+    private static SKRect Look(Figure figure)
+    {
+        var side = 2 * (int)MathF.Ceiling(figure.Reach * figure.Scale);
+        var reach = ContactSheet.Reach(new Picture("", figure.Name, side, side, canvas => figure.Draw(canvas, figure.Motions[0].At(0))), alpha: 250);
+        var upright = figure.Weapon is not null && reach.Height > reach.Width * 1.05f;
+        var size = upright ? reach.Height * .6f : Math.Max(reach.Width, reach.Height) * .96f;
+        var middle = upright ? reach.Top + size * .48f : reach.MidY;
+        var across = upright ? reach.MidX * .35f : reach.MidX; // a gun held forward must not push the head aside
+        return SKRect.Create(across - size / 2, middle - size / 2, size, size);
+    }
+
+    private static IEnumerable<Picture> Framed(string name, Tone ground, Action<SKCanvas> art) =>
+        from frame in Frames
+        from state in States
+        select new Picture(Sheet, $"portrait_{name}_{frame.Name}{IconPictures.Ending(state)}", IconFrame.Size, IconFrame.Size, canvas => frame.Draw(canvas, ground, state, art, showsFace: true));
+
+    /// <summary>Dark, with a rim in the hero's colour.</summary>
+    private static Tone Backdrop(HeroHead head) =>
+        new(Colour.Mix(head.Suit.Dark, 0x3a4466, .35f), Colour.Mix(head.Suit.Base, head.Suit.Light, .6f), Colour.Mix(head.Suit.Dark, 0x1f2539, .62f));
+}
