@@ -22,6 +22,7 @@ if (options.AsksForHelp)
 
 Assets.OpenContent(GameFolders.Content);
 SpriteNames.Register();
+InterfaceSkin.Use();
 if (options.ListsScenes)
 {
     TestScenes.Register();

@@ -3,34 +3,58 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Plain pictures for widgets that are made in code: test scenes, tools, messages. The game's own screens bring theirs.</summary>
+/// <summary>The pictures of the widgets that <see cref="Widgets"/> makes: those that the game has drawn, or plain ones where there are none.</summary>
 public static class Skin
 {
-    private static readonly SkinSheet Sheet = SkinPainter.Paint();
+    /// <summary>What keeps its size on each side of a picture that stretches.</summary>
+    public const float Edge = 28;
+
+    /// <summary>A panel with a title keeps so much more at the top.</summary>
+    public const float TitleExtra = 20;
+
+    private static readonly Lazy<SkinSheet> Plain = new(SkinPainter.Paint);
+
+    private static SpriteCollection? drawn;
+    private static Func<SpriteCollection?>? source;
+
+    /// <summary>Gives the sheet with the drawn pictures, named as in <see cref="SkinNames"/>. It is asked when the first widget is made.</summary>
+    public static Func<SpriteCollection?>? Source
+    {
+        set => (source, drawn) = (value, null);
+    }
 
     /// <summary>For <see cref="Image.Border"/> of everything here that stretches.</summary>
-    public static Vector4 Border { get; } = new(SkinPainter.Edge, SkinPainter.Edge, SkinPainter.Edge, SkinPainter.Edge);
+    public static Vector4 Border { get; } = new(Edge, Edge, Edge, Edge);
 
-    public static SpriteHandle Panel => Sheet["Panel"];
+    public static SpriteHandle Panel => Get(SkinNames.Panel);
 
     /// <summary>With a lighter strip for a title, 40 units high.</summary>
-    public static SpriteHandle TitledPanel => Sheet["TitledPanel"];
+    public static SpriteHandle TitledPanel => Get(SkinNames.TitledPanel);
 
     /// <summary>A hollow for lists and pictures.</summary>
-    public static SpriteHandle Well => Sheet["Well"];
+    public static SpriteHandle Well => Get(SkinNames.Well);
 
     /// <summary>The round-ended hollow of a bar.</summary>
-    public static SpriteHandle Groove => Sheet["Groove"];
-
-    /// <summary>What fills a bar in its groove.</summary>
-    public static SpriteHandle Bar(Tone tone) => Sheet[$"Bar{tone}"];
-
-    public static SpriteHandle Button(Tone tone, WidgetState state = WidgetState.Normal) => Sheet[$"Button{Name(tone, state)}"];
-
-    public static SpriteHandle Disc(Tone tone, WidgetState state = WidgetState.Normal) => Sheet[$"Disc{Name(tone, state)}"];
+    public static SpriteHandle Groove => Get(SkinNames.Groove);
 
     /// <summary>Darkens a disc that cools down: a radial filled image.</summary>
-    public static SpriteHandle Shade => Sheet["Shade"];
+    public static SpriteHandle Shade => Get(SkinNames.Shade);
 
-    private static string Name(Tone tone, WidgetState state) => state == WidgetState.Disabled ? $"{Tone.Grey}{WidgetState.Normal}" : $"{tone}{state}";
+    /// <summary>Shows where a list stands; as high as the part of it that is seen.</summary>
+    public static SpriteHandle ScrollThumb => Get(SkinNames.ScrollThumb);
+
+    /// <summary>What fills a bar in its groove.</summary>
+    public static SpriteHandle Bar(Tone tone) => Get(SkinNames.Bar(tone));
+
+    public static SpriteHandle Button(Tone tone, WidgetState state = WidgetState.Normal) => Get(SkinNames.Button(tone, state));
+
+    public static SpriteHandle Disc(Tone tone, WidgetState state = WidgetState.Normal) => Get(SkinNames.Disc(tone, state));
+
+    /// <summary>Any other picture of the sheet; unset where there are only plain ones.</summary>
+    public static SpriteHandle Get(string name)
+    {
+        if (source != null) (drawn, source) = (source(), null);
+        var index = drawn?.IndexOf(name) ?? -1;
+        return index >= 0 ? new SpriteHandle(drawn, index) : Plain.Value.Find(name);
+    }
 }

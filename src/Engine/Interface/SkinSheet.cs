@@ -17,7 +17,8 @@ internal sealed class SkinSheet : IDisposable
     private SpriteCollection? collection;
     private int x = Gap, y = Gap, rowHeight;
 
-    public SpriteHandle this[string name] => new(collection, collection!.IndexOf(name));
+    /// <summary>Unset when nothing was painted under that name.</summary>
+    public SpriteHandle Find(string name) => collection!.IndexOf(name) is >= 0 and var index ? new(collection, index) : default;
 
     /// <summary>The painter works in units, from the upper left corner of the picture.</summary>
     public void Add(string name, float width, float height, Action<SKCanvas> paint)

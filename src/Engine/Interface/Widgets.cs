@@ -45,7 +45,7 @@ public static class Widgets
         var panel = Sliced(parent, title == "" ? Skin.Panel : Skin.TitledPanel, x, y, width, height);
         panel.Object.Name = "Panel";
         if (title == "") return panel;
-        panel.Border = panel.Border with { W = panel.Border.W + 20 };
+        panel.Border = panel.Border with { W = panel.Border.W + Skin.TitleExtra };
         var label = Label(panel, title, 21, 0, 0, 0, 0);
         label.Style.Align = TextAlign.Left;
         (label.Rect.AnchorMin, label.Rect.AnchorMax) = (new Vector2(0, 1), Vector2.One);
@@ -112,6 +112,9 @@ public static class Widgets
         var list = view.Object.Add<ScrollView>();
         list.Content = Box(view, "Content", 0, 0, 0, 0);
         list.Content.Pin(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(width - 8, contentHeight));
+        var thumb = Image(well, Skin.ScrollThumb, 0, 0, 0, 0);
+        (thumb.Kind, thumb.Border, thumb.TakesPointer) = (ImageKind.Sliced, new Vector4(5, 8, 5, 8), false);
+        thumb.Object.Add<ScrollBar>().View = list;
         return list;
     }
 

@@ -2,6 +2,7 @@ using Quellmarch.Workshop.Effects;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Icons;
+using Quellmarch.Workshop.InterfaceKit;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Structures;
 
@@ -10,5 +11,5 @@ namespace Quellmarch.Workshop.Building;
 /// <summary>All that draws sprites. Which sheet a picture goes to is the picture's own choice.</summary>
 public static class PictureSources
 {
-    public static IReadOnlyList<IPictureSource> All { get; } = [.. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources, new IconPictures(), new PortraitPictures()];
+    public static IReadOnlyList<IPictureSource> All { get; } = [.. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources, new IconPictures(), new PortraitPictures(), new KitPictures()];
 }

@@ -89,6 +89,18 @@ public static class Shapes
         return path.Detach();
     }
 
+    /// <summary>One point looks up; <paramref name="inner"/> is the share of the radius between them.</summary>
+    public static SKPath Star(float x, float y, float radius, int points = 5, float inner = .5f)
+    {
+        Span<float> corners = stackalloc float[points * 4];
+        for (var i = 0; i < points * 2; i++)
+        {
+            float angle = i * MathF.PI / points - MathF.PI / 2, far = i % 2 == 0 ? radius : radius * inner;
+            (corners[i * 2], corners[i * 2 + 1]) = (x + MathF.Cos(angle) * far, y + MathF.Sin(angle) * far);
+        }
+        return Hard(corners);
+    }
+
     /// <summary>A machine's plate: a box with cut corners.</summary>
     public static SKPath Plate(float x, float y, float width, float height, float cut)
     {

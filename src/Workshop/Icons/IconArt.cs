@@ -1,7 +1,6 @@
 using System.Globalization;
 using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
-using static System.MathF;
 
 namespace Quellmarch.Workshop.Icons;
 
@@ -95,22 +94,11 @@ internal static class IconArt
             "disc" => Shapes.Oval(n[0], n[1], n[2], n[2]),
             "oval" => Shapes.Oval(n[0], n[1], n[2], n[3]),
             "box" => Shapes.Box(n[0] + n[2] / 2, n[1] + n[3] / 2, n[2], n[3], n[4]),
-            "star" => Star(n[0], n[1], n[2], (int)n[3], n[4]),
+            "star" => Shapes.Star(n[0], n[1], n[2], (int)n[3], n[4]),
             "bar" => Stroked(path => { path.MoveTo(n[0], n[1]); path.LineTo(n[2], n[3]); }, n[4]),
             "arc" => Stroked(path => path.AddArc(new SKRect(n[0] - n[2], n[1] - n[2], n[0] + n[2], n[1] + n[2]), n[3], n[4]), n[5]),
             _ => throw new FormatException($"Icons have no shape \"{kind}\".")
         };
-    }
-
-    internal static SKPath Star(float x, float y, float radius, int points, float inner)
-    {
-        Span<float> corners = stackalloc float[points * 4];
-        for (var i = 0; i < points * 2; i++)
-        {
-            float angle = i * PI / points - PI / 2, far = i % 2 == 0 ? radius : radius * inner;
-            (corners[i * 2], corners[i * 2 + 1]) = (x + Cos(angle) * far, y + Sin(angle) * far);
-        }
-        return Shapes.Hard(corners);
     }
 
     private static SKPath Stroked(Action<SKPathBuilder> draw, float width)

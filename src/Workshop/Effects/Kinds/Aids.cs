@@ -133,16 +133,7 @@ internal static class Aids
         {
             var angle = (time + i) / 3 * Tau;
             float x = Cos(angle) * 16, y = Sin(angle) * 5, size = 5.4f + Sin(angle);
-            brush.Solid(pencil =>
-            {
-                Span<float> points = stackalloc float[20];
-                for (var k = 0; k < 10; k++)
-                {
-                    var corner = Brush.Polar(x, y, k % 2 == 0 ? size : size * .5f, k * PI / 5 - PI / 2);
-                    (points[k * 2], points[k * 2 + 1]) = (corner.X, corner.Y);
-                }
-                pencil.Hard(new Tone(0xffe34d, 0xffffdc, 0xeaa52a), points);
-            });
+            brush.Solid(pencil => pencil.Part(Shapes.Star(x, y, size), new Tone(0xffe34d, 0xffffdc, 0xeaa52a)));
         }
     }
 }

@@ -108,7 +108,7 @@ internal static class Marks
                 pencil.Canvas.DrawPath(fold, dark);
                 pencil.Canvas.DrawPath(edge, light);
                 var middle = Wave(.48f, .5f);
-                using var star = Star(middle.X, middle.Y, 5.5f * up);
+                using var star = Shapes.Star(middle.X, middle.Y, 5.5f * up, inner: .45f);
                 using var white = Colour.Fill(Colour.White);
                 pencil.Canvas.DrawPath(star, white);
             });
@@ -191,17 +191,6 @@ internal static class Marks
                 using var line = Colour.Line(layer.Colour, 5 * layer.Size, layer.Alpha);
                 brush.Canvas.DrawArc(box, time * 120 + i * 120, 46, false, line);
             }
-    }
-
-    private static SKPath Star(float x, float y, float radius)
-    {
-        Span<float> points = stackalloc float[20];
-        for (var i = 0; i < 10; i++)
-        {
-            var corner = Brush.Polar(x, y, i % 2 == 0 ? radius : radius * .45f, i * PI / 5 - PI / 2);
-            (points[i * 2], points[i * 2 + 1]) = (corner.X, corner.Y);
-        }
-        return Shapes.Hard(points);
     }
 
     /// <summary>Signs are flat: one colour and the ink line. Width 0 fills the shape.</summary>

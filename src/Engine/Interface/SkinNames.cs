@@ -1,0 +1,26 @@
+namespace Quellmarch.Engine.Interface;
+
+/// <summary>What the pictures of widgets are called.</summary>
+public static class SkinNames
+{
+    public const string Panel = "kit_panel";
+    public const string TitledPanel = "kit_panel_titled";
+    public const string Well = "kit_well";
+    public const string Groove = "kit_groove";
+    public const string Shade = "kit_shade";
+    public const string ScrollThumb = "kit_scroll_thumb";
+
+    public static string Bar(Tone tone) => $"kit_bar_{tone}".ToLowerInvariant();
+
+    /// <summary>What can't be used is grey, whatever its tone.</summary>
+    public static string Button(Tone tone, WidgetState state) => "kit_button_" + Look(tone, state);
+
+    public static string Disc(Tone tone, WidgetState state) => "kit_disc_" + Look(tone, state);
+
+    private static string Look(Tone tone, WidgetState state) => (state switch
+    {
+        WidgetState.Normal => $"{tone}",
+        WidgetState.Disabled => $"{Tone.Grey}",
+        _ => $"{tone}_{state}"
+    }).ToLowerInvariant();
+}

@@ -1,0 +1,91 @@
+using Quellmarch.Engine.Interface;
+using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Pictures;
+using SkiaSharp;
+using Tint = Quellmarch.Engine.Interface.Tone;
+
+namespace Quellmarch.Workshop.InterfaceKit;
+
+/// <summary>
+/// The sprites that screens and HUD are put together from. <see cref="Skin"/> names those that its widgets show. What
+/// stretches keeps <see cref="Skin.Edge"/> units on each side.
+/// </summary>
+public sealed class KitPictures : IPictureSource
+{
+    private const string Sheet = "interface";
+    private const int Side = (int)Skin.Edge * 2 + 4;
+    private const int Round = 52;
+
+    private static readonly WidgetState[] States = [WidgetState.Normal, WidgetState.Hover, WidgetState.Pressed];
+
+    public IEnumerable<Picture> Pictures() => [.. Plates(), .. Tints.All.Keys.SelectMany(Coloured), .. Controls(), .. Prizes()];
+
+    public IEnumerable<Clip> Clips() => [];
+
+    private static IEnumerable<Picture> Plates() =>
+    [
+        New(SkinNames.Panel, Side, Side, static (canvas, area) => Panels.Panel(canvas, area, 12)),
+        New(SkinNames.TitledPanel, Side, Side + (int)Skin.TitleExtra, static (canvas, area) => Panels.Panel(canvas, area, 40)),
+        New(SkinNames.Well, Side, Side, Panels.Well),
+        New(SkinNames.Groove, Side, Side, Panels.Groove),
+        New("kit_pill", Side, Side, static (canvas, area) => Panels.Panel(canvas, area, 21)),
+        New("kit_price", Side, Side, static (canvas, area) => canvas.Box(area, Skin.Edge, Colour.Ink)),
+        New("kit_tooltip", Side, Side, Panels.Tooltip),
+        New("kit_tooltip_arrow", 20, 28, Panels.Arrow),
+        New("kit_focus", Side, Side, Panels.Focus),
+        New("kit_tab", Side, Side, static (canvas, area) => Panels.Tab(canvas, area, open: false)),
+        New("kit_tab_open", Side, Side, static (canvas, area) => Panels.Tab(canvas, area, open: true))
+    ];
+
+    private static IEnumerable<Picture> Coloured(Tint tint)
+    {
+        var tone = Tints.All[tint];
+        var name = tint.ToString().ToLowerInvariant();
+        return
+        [
+            New(SkinNames.Bar(tint), Side, Side, (canvas, area) => Panels.Bar(canvas, area, tone)),
+            New("kit_badge_" + name, 32, 32, (canvas, area) => Buttons.Badge(canvas, area, tone)),
+            New("kit_ribbon_" + name, 200, 84, (canvas, area) => Rewards.Ribbon(canvas, area, tone)),
+            .. States.SelectMany(state =>
+            {
+                var shown = state == WidgetState.Hover ? tone with { Base = Colour.Mix(tone.Base, tone.Light, .3f) } : tone;
+                var pressed = state == WidgetState.Pressed;
+                return (Picture[])
+                [
+                    New(SkinNames.Button(tint, state), Side, Side, (canvas, area) => Buttons.Button(canvas, area, shown, pressed)),
+                    New(SkinNames.Disc(tint, state), Round, Round, (canvas, area) => Buttons.Disc(canvas, area, shown, pressed))
+                ];
+            })
+        ];
+    }
+
+    private static IEnumerable<Picture> Controls() =>
+    [
+        New(SkinNames.Shade, Round, Round, static (canvas, _) => canvas.Disc(0, 0, Round / 2f - KitCanvas.Ink, 0x0b0d18, .65f)),
+        New(SkinNames.ScrollThumb, 12, Side, Buttons.ScrollThumb),
+        New("kit_knob", 32, 32, Buttons.Knob),
+        New("kit_toggle_off", 66, 36, static (canvas, area) => Buttons.Toggle(canvas, area, on: false)),
+        New("kit_toggle_on", 66, 36, static (canvas, area) => Buttons.Toggle(canvas, area, on: true)),
+        New("gui_notification_assets_0005", 34, 34, static (canvas, area) => Buttons.CheckBox(canvas, area, ticked: false)),
+        New("gui_notification_assets_0006", 34, 34, static (canvas, area) => Buttons.CheckBox(canvas, area, ticked: true)),
+        New("kit_pip", 32, 15, static (canvas, area) => Buttons.Pip(canvas, area, on: false)),
+        New("kit_pip_on", 32, 15, static (canvas, area) => Buttons.Pip(canvas, area, on: true)),
+
+        // Over units: what is left of their health lies on the dark one.
+        New("health_bar", 44, 8, static (canvas, area) => canvas.Box(area, 2.5f, Colour.Ink)),
+        New("health_bar_ours", 40, 4, static (canvas, area) => Panels.Health(canvas, area, 0x8ff06a, 0x4fb83e)),
+        New("health_bar_theirs", 40, 4, static (canvas, area) => Panels.Health(canvas, area, 0xff8a70, 0xe0493a)),
+        New("health_bar_shield", 40, 4, static (canvas, area) => Panels.Health(canvas, area, 0xb8f6ff, 0x3fb6ff))
+    ];
+
+    private static IEnumerable<Picture> Prizes() =>
+    [
+        New("kit_medal", 112, 144, static (canvas, _) => Rewards.Medal(canvas, won: true)),
+        New("kit_medal_missing", 112, 144, static (canvas, _) => Rewards.Medal(canvas, won: false)),
+        New("kit_star", 34, 34, static (canvas, _) => Rewards.Star(canvas, won: true)),
+        New("kit_star_missing", 34, 34, static (canvas, _) => Rewards.Star(canvas, won: false))
+    ];
+
+    private static Picture New(string name, int width, int height, Action<SKCanvas, SKRect> paint) =>
+        new(Sheet, name, width, height, canvas => paint(canvas, new SKRect(-width / 2f, -height / 2f, width / 2f, height / 2f)));
+}

@@ -1,0 +1,73 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static Quellmarch.Workshop.InterfaceKit.KitCanvas;
+
+namespace Quellmarch.Workshop.InterfaceKit;
+
+/// <summary>What is won, and the ribbon that says so.</summary>
+internal static class Rewards
+{
+    private const float Bold = 1.5f; // the outline's width among widgets
+
+    private static readonly Tone Gold = new(0xd8a13a, 0xffe08a, 0x8c5f1c);
+    private static readonly Tone Grey = new(0x666f8a, 0x9aa3bd, 0x444b63);
+
+    /// <summary>A plate with swallow tails behind it. Its middle stretches; 70 units on each side don't.</summary>
+    public static void Ribbon(SKCanvas canvas, SKRect area, Tone tone)
+    {
+        var plate = new SKRect(area.Left + 46, area.Top + 4, area.Right - 46, area.Bottom - 22);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var edge = side < 0 ? plate.Left : plate.Right;
+            float top = plate.Top + 12, bottom = area.Bottom - 4;
+            canvas.Sign(Shapes.Hard(edge - side * 24, top, edge + side * 42, top, edge + side * 25, (top + bottom) / 2, edge + side * 42, bottom, edge - side * 24, bottom), tone.Dark);
+            using var fold = Shapes.Hard(edge - side * 24, plate.Bottom, edge, plate.Bottom, edge - side * 24, bottom);
+            using var ink = Colour.Fill(Colour.Ink);
+            canvas.DrawPath(fold, ink);
+        }
+        canvas.Box(plate, 8, Colour.Ink, grown: 4);
+        canvas.Box(plate, 8, tone.Base);
+        canvas.Box(new SKRect(plate.Left + 4, plate.Top + 4, plate.Right - 4, plate.Top + plate.Height * .44f), 6, Colour.Mix(tone.Base, tone.Light, .4f));
+        canvas.Edge(plate, 8, tone.Light, 2, .8f);
+    }
+
+    public static void Medal(SKCanvas canvas, bool won)
+    {
+        const float radius = 44;
+        var tone = won ? Gold : Grey;
+        canvas.Save();
+        canvas.Translate(0, -18);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            Part(canvas, () => Shapes.Hard(side * 5, 13, side * 42, 22, side * 43, 71, side * 26, 62, side * 11, 73), won ? Tones.Crimson : Grey);
+        Part(canvas, static () => Shapes.Star(0, 0, radius * 1.08f, 12, .9f), tone);
+        canvas.Disc(0, 0, radius * .76f, tone.Dark);
+        canvas.Disc(0, 1.5f, radius * .72f, won ? 0xb8792au : 0x434b62);
+        if (won)
+            Part(canvas, static () => Shapes.Star(0, 1, radius * .62f, 5, .52f), new Tone(0xffe08a, Colour.White, 0xf0b23c));
+        else
+            using (SKPath star = Shapes.Star(0, 1, radius * .62f, 5, .52f))
+            using (var dark = Colour.Fill(0x343b50))
+                canvas.DrawPath(star, dark);
+        canvas.Restore();
+    }
+
+    public static void Star(SKCanvas canvas, bool won)
+    {
+        using var star = Shapes.Star(0, 1, 12.5f, 5, .54f);
+        using SKPaint ink = Colour.Line(Colour.Ink, 8), body = Colour.Fill(won ? 0xd8a13au : 0x4b556f), light = Colour.Fill(0xffe08a);
+        canvas.DrawPath(star, ink);
+        canvas.DrawPath(star, body);
+        if (!won)
+            return;
+        canvas.ClipPath(star, antialias: true);
+        canvas.DrawRect(new SKRect(-14, -14, 14, 3), light);
+    }
+
+    private static void Part(SKCanvas canvas, Func<SKPath> shape, Tone tone)
+    {
+        canvas.Save();
+        canvas.Scale(Bold);
+        Pencil.Draw(canvas, pencil => pencil.Part(shape(), tone), 1 / Bold);
+        canvas.Restore();
+    }
+}
