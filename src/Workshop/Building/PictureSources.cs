@@ -11,5 +11,9 @@ namespace Quellmarch.Workshop.Building;
 /// <summary>All that draws sprites. Which sheet a picture goes to is the picture's own choice.</summary>
 public static class PictureSources
 {
-    public static IReadOnlyList<IPictureSource> All { get; } = [.. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources, new IconPictures(), new PortraitPictures(), new KitPictures()];
+    public static IReadOnlyList<IPictureSource> All { get; } =
+    [
+        .. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources,
+        new IconPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures()
+    ];
 }

@@ -83,6 +83,8 @@ internal static class IconBook
 
     public static IReadOnlyList<Icon> All { get; } = [.. Powers, .. Orders, .. Squads, .. Towers, .. Resources];
 
+    public static Icon Find(string name) => All.First(icon => icon.Name == name);
+
     private static string Bust(char suit, char visor) => $"{suit} path M-30 44Q-30 12 -4 12Q19 12 21 44Z|{suit} box -18 -18 31 30 14|{visor} box -2 -11 18 13 6";
 
     private static string Mecha(char suit, char visor) => $"s path M-24 40L-20 4L16 4L22 40Z|{suit} box -12 -20 28 25 8|{visor} box 2 -14 16 9 3|{suit} disc -17 7 10.5";

@@ -23,10 +23,9 @@ internal static class Panels
     /// <summary>A hollow for lists and pictures, in shade at its upper edge.</summary>
     public static void Well(SKCanvas canvas, SKRect area)
     {
-        var body = area.Shrunk(1);
-        canvas.Box(body, 10, Colour.Ink);
-        canvas.Box(new SKRect(body.Left + 2.5f, body.Top + 4, body.Right - 2.5f, body.Bottom - 2.5f), 8, Hollow);
-        canvas.Edge(body, 10, 0x46527c, 1.5f);
+        canvas.Box(area, 10, Colour.Ink);
+        canvas.Box(new SKRect(area.Left + 2.5f, area.Top + 4, area.Right - 2.5f, area.Bottom - 2.5f), 8, Hollow);
+        canvas.Edge(area, 10, 0x46527c, 1.5f);
     }
 
     // Grooves and bars are thin: there they shrink to less than half.
