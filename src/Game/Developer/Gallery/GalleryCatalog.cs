@@ -4,7 +4,7 @@ using Quellmarch.Presentation.Sprites;
 namespace Quellmarch.Developer.Gallery;
 
 /// <summary>What belongs together in the gallery: a figure with all its clips, or the still pictures of a sheet.</summary>
-internal sealed record GalleryPage(string Title, IReadOnlyList<Clip> Clips);
+internal sealed record GalleryPage(string Title, IReadOnlyList<Clip> Clips, bool IsOneFigure);
 
 /// <summary>Sorts all that the sprite cache holds into pages.</summary>
 internal static class GalleryCatalog
@@ -17,11 +17,11 @@ internal static class GalleryCatalog
         var figures = cache.animations.Keys.Where(name => name.EndsWith(Idle, StringComparison.Ordinal)).Select(name => name[..^Idle.Length]).ToHashSet();
         var pages = cache.animations.Values.DistinctBy(clip => clip.Name)
             .GroupBy(clip => FigureOf(clip.Name, figures) ?? "clips of " + SheetOf(clip.Frames.FirstOrDefault()?.Sprite))
-            .Select(page => new GalleryPage(page.Key, page.OrderBy(clip => clip.Name, StringComparer.Ordinal).ToList())).ToList();
+            .Select(page => new GalleryPage(page.Key, page.OrderBy(clip => clip.Name, StringComparer.Ordinal).ToList(), figures.Contains(page.Key))).ToList();
 
         var moving = cache.animations.Values.SelectMany(clip => clip.Frames).Select(frame => frame.Sprite).ToHashSet();
         pages.AddRange(cache.sprites.Where(sprite => !moving.Contains(sprite.Value)).GroupBy(sprite => SheetOf(sprite.Value))
-            .Select(sheet => new GalleryPage("pictures of " + sheet.Key, sheet.OrderBy(s => s.Key, StringComparer.Ordinal).Select(s => Still(s.Key, s.Value)).ToList())));
+            .Select(sheet => new GalleryPage("pictures of " + sheet.Key, sheet.OrderBy(s => s.Key, StringComparer.Ordinal).Select(s => Still(s.Key, s.Value)).ToList(), IsOneFigure: false)));
         return pages.OrderBy(page => page.Title, StringComparer.Ordinal).ToList();
     }
 

@@ -14,6 +14,9 @@ internal sealed class GalleryStand : Component
     private const float Margin = 10;
     private const float LabelHeight = 22;
 
+    /// <summary>Room for most names.</summary>
+    public const float LeastWidth = 150;
+
     private static readonly Color FlashColor = Color.FromHex(0xFFD040, 0.6f);
 
     private SpriteAnimator animator = null!;
