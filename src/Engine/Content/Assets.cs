@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Sound;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Engine.Content;
@@ -17,6 +18,7 @@ public static class Assets
     {
         Register(".txt", path => new TextAsset(Path.GetFileNameWithoutExtension(path), File.ReadAllText(path)));
         Register(PixelFile.Extension, PixelFile.ReadTexture);
+        Register(SoundFile.Extension, SoundFile.ReadClip);
     }
 
     /// <summary>Holds a folder for each pack.</summary>

@@ -32,7 +32,8 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         if (changed.Count == 0) return [];
 
         if (stale.Count > 0) Starting();
-        Parallel.ForEach(stale, work => Make(work.Maker, work.Part));
+        // One at a time: handed out in bundles, several long ones would wait for the same core.
+        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), work => Make(work.Maker, work.Part));
         foreach (var maker in changed)
             if (!failures.Any(f => f.Maker == maker)) record.Makers[maker.Name] = maker.Fingerprint;
         record.Write(folder);

@@ -1,10 +1,11 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Workshop.Ground;
+using Quellmarch.Workshop.Sounds;
 
 namespace Quellmarch.Workshop.Building;
 
 /// <summary>Everything that makes something for the packs.</summary>
 public static class PackMakers
 {
-    public static IReadOnlyList<IPackMaker> All { get; } = [new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content)];
+    public static IReadOnlyList<IPackMaker> All { get; } = [new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content), new SoundPackMaker()];
 }

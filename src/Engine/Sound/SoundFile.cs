@@ -1,0 +1,64 @@
+using System.Buffers.Binary;
+
+namespace Quellmarch.Engine.Sound;
+
+/// <summary>
+/// How recordings lie on disk: QOA (qoaformat.org), a fifth of the size of plain samples and read as quickly.
+/// Each slice of 20 samples is foretold from the last ones; only what was wrong is kept, in 3 bits a sample.
+/// </summary>
+public static class SoundFile
+{
+    public const string Extension = ".qoa";
+
+    private const uint Magic = 0x716F6166; // "qoaf"
+    private const int SliceSamples = 20, SlicesInFrame = 256;
+    private const int HeaderBytes = 8;
+
+    /// <summary>Samples from -1 to 1, as many for each channel. Two channels that are the same are kept once.</summary>
+    public static void Write(string path, int rate, params float[][] channels)
+    {
+        if (channels.Length == 2 && channels[0].AsSpan().SequenceEqual(channels[1])) channels = [channels[0]];
+        var samples = channels.Select(channel => Array.ConvertAll(channel, s => (short)MathF.Round(Math.Clamp(s, -1, 1) * short.MaxValue))).ToArray();
+        var predictors = new SlicePredictor[channels.Length];
+        Array.Fill(predictors, SlicePredictor.First);
+
+        using var file = new BufferedStream(File.Create(path), 1 << 16);
+        WriteBits(file, (ulong)Magic << 32 | (uint)samples[0].Length);
+        for (var start = 0; start < samples[0].Length; start += SliceSamples * SlicesInFrame)
+            WriteFrame(file, rate, samples, start, Math.Min(SliceSamples * SlicesInFrame, samples[0].Length - start), predictors);
+    }
+
+    /// <summary>Only its length is read; the samples are left to the output.</summary>
+    public static SoundClip ReadClip(string path)
+    {
+        Span<byte> head = stackalloc byte[HeaderBytes * 2];
+        using var file = File.OpenRead(path);
+        if (file.ReadAtLeast(head, head.Length, false) < head.Length || BinaryPrimitives.ReadUInt32BigEndian(head) != Magic)
+            throw new InvalidDataException($"{path} is no sound file.");
+        var rate = BinaryPrimitives.ReadUInt32BigEndian(head[8..]) & 0xFFFFFF; // above it stands the number of channels
+        return new SoundClip(Path.GetFileNameWithoutExtension(path), path, BinaryPrimitives.ReadUInt32BigEndian(head[4..]) / (double)rate);
+    }
+
+    private static void WriteFrame(Stream file, int rate, short[][] channels, int start, int length, SlicePredictor[] predictors)
+    {
+        var slices = (length + SliceSamples - 1) / SliceSamples;
+        var bytes = HeaderBytes + (16 + slices * 8) * channels.Length;
+        WriteBits(file, (ulong)channels.Length << 56 | (ulong)rate << 32 | (ulong)length << 16 | (uint)bytes);
+        for (var i = 0; i < predictors.Length; i++)
+        {
+            predictors[i] = predictors[i].ForFrame();
+            WriteBits(file, predictors[i].HistoryBits);
+            WriteBits(file, predictors[i].WeightBits);
+        }
+        for (var slice = start; slice < start + length; slice += SliceSamples)
+            for (var i = 0; i < channels.Length; i++)
+                WriteBits(file, predictors[i].Encode(channels[i].AsSpan(slice, Math.Min(SliceSamples, start + length - slice))));
+    }
+
+    private static void WriteBits(Stream file, ulong bits)
+    {
+        Span<byte> bytes = stackalloc byte[8];
+        BinaryPrimitives.WriteUInt64BigEndian(bytes, bits);
+        file.Write(bytes);
+    }
+}

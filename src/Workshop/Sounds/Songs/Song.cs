@@ -1,0 +1,35 @@
+namespace Quellmarch.Workshop.Sounds.Songs;
+
+/// <summary>A piece of music.</summary>
+/// <param name="Tempo">Beats a minute; a beat is four steps.</param>
+/// <param name="Steps">Sixteenths in a bar.</param>
+/// <param name="Hall">Seconds that its hall rings on.</param>
+internal sealed record Song(string Name, double Tempo, int Steps, double Hall, bool Loops, params Part[] Parts)
+{
+    public double BarSeconds => 15 / Tempo * Steps;
+}
+
+/// <summary>A part swells from one loudness to the other.</summary>
+/// <param name="Chords">One word a bar; "C,D" share it.</param>
+internal sealed record Part(string Chords, double From, double To, params Line[] Lines)
+{
+    public int Bars => Chords.Count(letter => letter == ' ') + 1;
+}
+
+/// <summary>
+/// What one instrument plays in a part. Either a tune: "6D4 2A4 8_" are lengths in steps with notes and rests. Or a pattern that
+/// repeats: one word a bar of even steps, in which x is the chord, 0 to 9 are its notes upwards, r root, t third, f fifth, o octave,
+/// > leads to the next root, - holds, . rests, capitals are louder and a comma is a soft hit.
+/// </summary>
+/// <param name="Shift">In semitones.</param>
+internal sealed record Line(string Instrument, string Text, double Loudness = 1, int Shift = 0)
+{
+    public bool IsTune
+    {
+        get
+        {
+            var letters = Text.TrimStart("0123456789".ToCharArray());
+            return letters.Length < Text.Length && letters.Length > 0 && letters[0] is >= 'A' and <= 'G' or '_';
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Quellmarch.Workshop.Sounds.Synthesis;
+
+/// <summary>What a layer is made of. Dust is single grains, so many a second as its pitch says.</summary>
+internal enum Wave { Sine, Triangle, Saw, Pulse, Noise, Dust }
+
+internal static class Waves
+{
+    private const int Steps = 4096;
+
+    private static readonly float[] SineTable = [.. Enumerable.Range(0, Steps + 2).Select(i => (float)Math.Sin(i * Math.Tau / Steps))];
+
+    /// <summary>The sine of whole turns.</summary>
+    public static double Sine(double turns)
+    {
+        turns = (turns - Math.Floor(turns)) * Steps;
+        var i = (int)turns;
+        return SineTable[i] + (SineTable[i + 1] - SineTable[i]) * (turns - i);
+    }
+
+    public static double Triangle(double phase) => 4 * Math.Abs(phase - .5) - 1;
+
+    public static double Saw(double phase, double step) => 2 * phase - 1 - Smooth(phase, step);
+
+    public static double Pulse(double phase, double step) =>
+        (phase < .5 ? 1 : -1) + Smooth(phase, step) - Smooth(phase < .5 ? phase + .5 : phase - .5, step);
+
+    /// <summary>Rounds a jump off over two samples: a hard one would sound false high up.</summary>
+    private static double Smooth(double phase, double step)
+    {
+        if (phase < step)
+        {
+            phase /= step;
+            return phase + phase - phase * phase - 1;
+        }
+        if (phase <= 1 - step) return 0;
+        phase = (phase - 1) / step;
+        return phase * phase + phase + phase + 1;
+    }
+}
