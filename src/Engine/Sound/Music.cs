@@ -1,7 +1,7 @@
 namespace Quellmarch.Engine.Sound;
 
-/// <summary>Songs that follow each other under one name.</summary>
-public sealed record Playlist(string Name, IReadOnlyList<SoundClip> Songs, float Volume = 1) : IAsset;
+/// <summary>Songs under one name. They follow each other, or each goes on until another is asked for.</summary>
+public sealed record Playlist(string Name, IReadOnlyList<SoundClip> Songs, float Volume = 1, bool RepeatsSong = false) : IAsset;
 
 /// <summary>The music: one playlist at a time, one song after the other, changing over softly.</summary>
 public static class Music
@@ -22,6 +22,9 @@ public static class Music
 
     /// <summary>Muted music goes on unheard.</summary>
     public static bool Muted { get; set; }
+
+    /// <summary>Goes on when the game is paused.</summary>
+    public static bool IgnoresPause { get; set; }
 
     public static void Add(Playlist playlist) => Playlists[playlist.Name] = playlist;
 
@@ -58,6 +61,7 @@ public static class Music
 
     internal static void Hold(bool hold)
     {
+        if (hold && IgnoresPause) return;
         song?.Hold(hold);
         foreach (var voice in Leaving) voice.Hold(hold);
     }
@@ -68,7 +72,7 @@ public static class Music
         foreach (var voice in Leaving) voice.Stop();
         Leaving.Clear();
         Playlists.Clear();
-        (fade, fadeTo, Volume, Muted) = (1, 1, 1, false);
+        (fade, fadeTo, Volume, Muted, IgnoresPause) = (1, 1, 1, false, false);
     }
 
     internal static void Advance()
@@ -100,8 +104,8 @@ public static class Music
             song.FadeOut(ChangeSeconds);
             Leaving.Add(song);
         }
-        // A playlist of one song is a loop without a seam.
-        var loops = Current!.Songs.Count == 1;
+        // The output plays a loop without a seam, which starting anew would leave.
+        var loops = Current!.RepeatsSong || Current.Songs.Count == 1;
         song = new Voice(null, clip, Current.Volume, 1, loops, null);
         song.Channel = SoundMixer.Output.Start(clip, loops, Muted ? 0 : Current.Volume * Volume * fade, 1, 0);
     }

@@ -19,15 +19,16 @@ public sealed class SoundGroup : IAsset
     /// <summary>More voices than this at a time are not started.</summary>
     public int MostVoices { get; init; } = 8;
 
-    /// <summary>Whether the place where it plays is heard at all.</summary>
-    public bool IsPlaced { get; init; } = true;
-
-    /// <summary>Groups of one bus are silenced together.</summary>
+    /// <summary>Groups of one bus are turned up and down together.</summary>
     public string Bus { get; init; } = "";
+
+    /// <summary>Its sounds go on when the game is paused.</summary>
+    public bool IgnoresPause { get; set; }
 
     // Not the game's generator: whether sounds are on must not change the game.
     private static readonly Random Chance = new(1);
 
+    internal SoundBus BusInUse = new();
     internal int Playing;
     internal int LastTake = -1;
 

@@ -9,7 +9,7 @@ namespace Quellmarch.Engine.Sound;
 public static class SoundMixer
 {
     private static readonly Dictionary<string, SoundGroup> Groups = [];
-    private static readonly HashSet<string> SilentBuses = [];
+    private static readonly Dictionary<string, SoundBus> Buses = [];
     private static readonly List<Voice> Voices = [];
     private static bool paused;
 
@@ -28,11 +28,28 @@ public static class SoundMixer
 
     public static int VoiceCount => Voices.Count;
 
-    public static void Add(SoundGroup group) => Groups[group.Name] = group;
+    /// <summary>All that plays now, the music apart.</summary>
+    public static IReadOnlyList<Voice> Playing => Voices;
 
+    public static void Add(SoundGroup group)
+    {
+        group.BusInUse = Bus(group.Bus);
+        Groups[group.Name] = group;
+    }
+
+    /// <summary>What loops falls silent; all else may end.</summary>
     public static void Remove(SoundGroup group)
     {
         if (Groups.TryGetValue(group.Name, out var known) && known == group) Groups.Remove(group.Name);
+        foreach (var voice in Voices)
+            if (voice.Group == group && voice.Loops) voice.Stop();
+    }
+
+    /// <summary>The bus of that name, which is there from the first time that somebody asks.</summary>
+    public static SoundBus Bus(string name)
+    {
+        if (!Buses.TryGetValue(name, out var bus)) Buses[name] = bus = new SoundBus();
+        return bus;
     }
 
     public static bool Knows(string group) => Groups.ContainsKey(group);
@@ -44,12 +61,6 @@ public static class SoundMixer
     public static Voice? Play(string group, float volume = 1) => Start(group, volume, null);
 
     public static Voice? PlayAt(string group, Vector2 place, float volume = 1) => Start(group, volume, place);
-
-    public static void MuteBus(string bus, bool muted)
-    {
-        if (muted) SilentBuses.Add(bus);
-        else SilentBuses.Remove(bus);
-    }
 
     /// <summary>Holds or releases everything that plays, music included.</summary>
     public static void Pause(bool pause)
@@ -69,7 +80,7 @@ public static class SoundMixer
 
     internal static (float Volume, float Pan) Hear(Voice voice)
     {
-        if (voice.Place is not { } place || voice.Group is { IsPlaced: false } || voice.SpatialBlend <= 0) return (1, 0);
+        if (voice.Place is not { } place || voice.Group is { BusInUse.IsPlaced: false } || voice.SpatialBlend <= 0) return (1, 0);
         var away = (place - Listener) / Vector2.Max(Reach, Vector2.One);
         var far = Math.Clamp((away.Length() - 1) / 2, 0, 1);
         var blend = Math.Min(voice.SpatialBlend, 1);
@@ -81,7 +92,7 @@ public static class SoundMixer
         StopAll();
         Voices.Clear();
         Groups.Clear();
-        SilentBuses.Clear();
+        Buses.Clear();
         (Muted, Volume, paused, Listener) = (false, 1, false, Vector2.Zero);
     }
 
@@ -90,7 +101,7 @@ public static class SoundMixer
         for (var i = 0; i < Voices.Count; i++)
         {
             var voice = Voices[i];
-            voice.Advance(Time.UnscaledDelta, Muted || SilentBuses.Contains(voice.Group!.Bus) ? 0 : Volume);
+            voice.Advance(Time.UnscaledDelta, Muted ? 0 : Volume * voice.Group!.BusInUse.Loudness);
             if (!voice.HasEnded) continue;
             voice.Group!.Playing--;
             Voices.RemoveAt(i--);
@@ -105,8 +116,8 @@ public static class SoundMixer
         var pitch = group.NextPitch();
         var voice = new Voice(group, group.NextTake(), volume * group.Volume, pitch, group.Loops, place);
         var (placed, pan) = Hear(voice);
-        var loudness = SilentBuses.Contains(group.Bus) ? 0 : Volume;
-        voice.Channel = Output.Start(voice.Clip, group.Loops, voice.Volume * loudness * placed, pitch, pan);
+        voice.IgnoresPause = group.IgnoresPause;
+        voice.Channel = Output.Start(voice.Clip, group.Loops, voice.Volume * Volume * group.BusInUse.Loudness * placed, pitch, pan);
         group.Playing++;
         Voices.Add(voice);
         return voice;

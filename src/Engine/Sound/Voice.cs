@@ -48,6 +48,7 @@ public sealed class Voice
     /// <summary>Fades away and ends.</summary>
     public void FadeOut(float seconds)
     {
+        if (IsPaused) Stop();
         FadeTo(0, seconds);
         endsSilent = true;
     }

@@ -4,7 +4,7 @@ using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>The content check with everything that the workshop knows: which pictures and clips there are.</summary>
+/// <summary>The content check with everything that the workshop knows: which pictures, clips and sounds there are.</summary>
 public static class GameContentCheck
 {
     public static List<ContentProblem> Run(string folder)
@@ -14,6 +14,7 @@ public static class GameContentCheck
         var clips = PictureSources.All.SelectMany(s => s.Clips()).Select(c => c.Name).ToHashSet();
         ContentNames.Check("sprite", sprites.Contains);
         ContentNames.Check("clip", clips.Contains);
+        SoundNames.Register(folder);
         return ContentCheck.Run(folder);
     }
 }

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>Now and then a sound from somewhere on the map, and a growl when enemies set out.</summary>
+public sealed class AmbienceSoundsPlayerScript : Component
+{
+    private const int MapEdge = 800;
+
+    [Authored, NameOf("sound")] private string ambienceSoundName = "";
+    [Authored, NameOf("sound")] private string ambienceGrowlSoundName = "";
+
+    // Seconds between two sounds.
+    [Authored] private float minRandomTime = 10;
+    [Authored] private float maxRandomTime = 20;
+
+    private readonly Accumulator cooldown = new() { total = 1 };
+    private readonly Accumulator cooldownGrowl = new() { total = 30 };
+    private IAudiable ambienceSound = new NullAudiable();
+    private IAudiable ambienceGrowlSound = new NullAudiable();
+
+    /// <summary>For those who send enemies.</summary>
+    public void OnEnemiesSent() => PlayAmbienceGrowl();
+
+    /// <summary>From where the last sound came, and at most once in 30 seconds.</summary>
+    public void PlayAmbienceGrowl()
+    {
+        if (!cooldownGrowl.IsFull()) return;
+        ambienceGrowlSound.Play(Transform);
+        cooldownGrowl.Reset();
+    }
+
+    protected override void OnStart()
+    {
+        ambienceSound = new AudioHandlerSoundGroup(ambienceSoundName);
+        ambienceGrowlSound = new AudioHandlerSoundGroup(ambienceGrowlSoundName);
+        cooldown.total = Rng.Range(minRandomTime, maxRandomTime);
+    }
+
+    protected override void OnLateFrame()
+    {
+        cooldown.Increase(Time.Delta);
+        cooldownGrowl.Increase(Time.Delta);
+        if (!cooldown.IsFull()) return;
+        cooldown.total = Rng.Range(minRandomTime, maxRandomTime);
+        cooldown.Reset();
+        Transform.Position = new Vector3(Rng.Range(-MapEdge, MapEdge), Rng.Range(-MapEdge, MapEdge), 0);
+        ambienceSound.Play(Transform);
+    }
+}

@@ -1,0 +1,9 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>Only names sound groups; others load them.</summary>
+public sealed class AudioLoaderObjectScript : Component
+{
+    public List<Template> dynamicAudioCreators = [];
+}

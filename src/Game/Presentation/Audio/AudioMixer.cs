@@ -1,0 +1,25 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>A named control for the attenuation of one kind of sounds.</summary>
+public sealed class AudioMixerParameter
+{
+    public string name = "";
+    [NameOf("bus")] public string bus = "";
+}
+
+/// <summary>Controls by name that turn sounds down.</summary>
+public sealed class AudioMixer : DataAsset
+{
+    public List<AudioMixerParameter> parameters = [];
+
+    /// <param name="attenuation">In dB.</param>
+    public void SetFloat(string parameter, float attenuation)
+    {
+        foreach (var known in parameters)
+            if (known.name == parameter) SoundMixer.Bus(known.bus).Attenuation = attenuation;
+    }
+}

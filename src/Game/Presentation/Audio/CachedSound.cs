@@ -1,0 +1,21 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>A named sound whose every play has a handle of its own; all else acts on the last one.</summary>
+public sealed class CachedSound : IAudiable
+{
+    [NameOf("sound")] public string soundName = "";
+
+    private AudioHandlerSoundGroup? audiable;
+
+    public void Play() => (audiable = new AudioHandlerSoundGroup(soundName)).Play();
+    public void Play(Transform? transform) => (audiable = new AudioHandlerSoundGroup(soundName)).Play(transform);
+    public void Pause() => audiable?.Pause();
+    public void Stop() => audiable?.Stop();
+    public void UpdatePitch(float pitch) => audiable?.UpdatePitch(pitch);
+    public void ResetPitch() => audiable?.ResetPitch();
+    public void FadeAndStop() => audiable?.FadeAndStop();
+    public bool IsPlaying() => audiable != null && audiable.IsPlaying();
+}

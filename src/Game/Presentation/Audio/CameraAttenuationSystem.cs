@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>Lets the battle be heard from where the camera is: plain on the screen, from its side and fainter around it.</summary>
+public sealed class CameraAttenuationSystem : Component, CameraRectProvider
+{
+    [Authored] private float cameraExtraMultiplier = 2;
+    [Authored] private float minSpatialBlend;
+    [Authored] private float maxSpatialBlend = 1;
+
+    private Camera worldCamera = null!;
+    private CameraSpatialBlendAttenuation cameraAttenuation = null!;
+
+    public Rect GetRect()
+    {
+        var seen = worldCamera.Extents;
+        var place = worldCamera.Transform.Position;
+        return new Rect(place.X - seen.Width / 2, place.Y - seen.Height / 2, seen.Width, seen.Height);
+    }
+
+    protected override void OnAssembled()
+    {
+        worldCamera = UniqueGameObjects.GetWorldCamera()!;
+        cameraAttenuation = new CameraSpatialBlendAttenuation(this, cameraExtraMultiplier)
+        {
+            MinSpatialBlend = minSpatialBlend,
+            MaxSpatialBlend = maxSpatialBlend,
+        };
+    }
+
+    protected override void OnLateFrame()
+    {
+        cameraAttenuation.Refresh();
+        var seen = GetRect();
+        SoundMixer.Listener = seen.Center;
+        SoundMixer.Reach = new Vector2(seen.Width, seen.Height) / 2;
+        var playing = SoundMixer.Playing;
+        for (var i = 0; i < playing.Count; i++)
+            if (playing[i].Place is { } place) playing[i].SpatialBlend = cameraAttenuation.GetSpatialBlend(place);
+    }
+}

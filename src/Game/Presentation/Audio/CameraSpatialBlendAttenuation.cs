@@ -1,0 +1,51 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>Knows what the camera sees, in world units.</summary>
+public interface CameraRectProvider
+{
+    Rect GetRect();
+}
+
+/// <summary>
+/// How much the place of a sound is heard: not at all on the screen, more and more around it, fully beyond a larger rectangle.
+/// </summary>
+public sealed class CameraSpatialBlendAttenuation
+{
+    private readonly CameraRectProvider cameraRectProvider;
+    private readonly float extendedRectMultiplier;
+    private Rect cameraRect;
+
+    public CameraSpatialBlendAttenuation(CameraRectProvider cameraRectProvider, float extendedRectMultiplier)
+    {
+        this.cameraRectProvider = cameraRectProvider;
+        this.extendedRectMultiplier = extendedRectMultiplier;
+        Refresh();
+    }
+
+    public float MinSpatialBlend { get; set; }
+    public float MaxSpatialBlend { get; set; } = 1;
+    public Rect ExtendedCameraRect { get; private set; }
+
+    public void Refresh()
+    {
+        cameraRect = cameraRectProvider.GetRect();
+        var (center, size) = (cameraRect.Center, new Vector2(cameraRect.Width, cameraRect.Height) * extendedRectMultiplier);
+        ExtendedCameraRect = new Rect(center.X - size.X / 2, center.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    public float GetSpatialBlend(Vector2 position)
+    {
+        if (cameraRect.Contains(position)) return MinSpatialBlend;
+        if (!ExtendedCameraRect.Contains(position)) return MaxSpatialBlend;
+        var away = position - cameraRect.Center;
+        var blend = Beyond(away.X, cameraRect.Width, ExtendedCameraRect.Width) + Beyond(away.Y, cameraRect.Height, ExtendedCameraRect.Height);
+        return Math.Clamp(blend, MinSpatialBlend, MaxSpatialBlend);
+    }
+
+    /// <summary>0 at the edge of the screen, 1 at that of the larger rectangle.</summary>
+    private static float Beyond(float distance, float size, float extendedSize) =>
+        Math.Max(0, Math.Abs(distance) - size / 2) / ((extendedSize - size) / 2);
+}

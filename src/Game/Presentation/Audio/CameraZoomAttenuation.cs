@@ -1,0 +1,47 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>On the world's camera: the further it is, the quieter the battle.</summary>
+public sealed class CameraZoomAttenuation : Component
+{
+    [Authored] private float minZoomFactor = 0.7f;
+    [Authored] private float maxZoomFactor = 1;
+
+    // In dB.
+    [Authored] private float minAttenuation;
+    [Authored] private float maxAttenuation = 30;
+
+    [Authored] private AudioMixer? mixer;
+    [Authored] private string[] attenuationParameters = [];
+
+    private readonly FloatMonitor zoomMonitor = new(0);
+    private Camera _camera = null!;
+    private float attenuation;
+
+    protected override void OnCreate() => _camera = Get<Camera>()!;
+
+    protected override void OnLateFrame()
+    {
+        if (mixer == null) return;
+        var zoom = Math.Clamp(_camera.Zoom, minZoomFactor, maxZoomFactor) - minZoomFactor;
+        zoomMonitor.Update(zoom);
+        if (!zoomMonitor.WasChanged()) return;
+        attenuation = float.Lerp(maxAttenuation, minAttenuation, zoom / (maxZoomFactor - minZoomFactor));
+        Write();
+    }
+
+    /// <summary>The next scene is heard as it should be.</summary>
+    protected override void OnDestroy()
+    {
+        attenuation = 0;
+        if (mixer != null) Write();
+    }
+
+    private void Write()
+    {
+        foreach (var parameter in attenuationParameters) mixer!.SetFloat(parameter, attenuation);
+    }
+}

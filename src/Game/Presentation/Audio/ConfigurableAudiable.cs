@@ -1,0 +1,23 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>A sound that content names as part of its owner.</summary>
+public sealed class ConfigurableAudiable : IAudiable
+{
+    [NameOf("sound")] public string name = "";
+
+    private AudioHandlerSoundGroup? _sound;
+
+    private AudioHandlerSoundGroup Sound => _sound ??= new AudioHandlerSoundGroup(name);
+
+    public void Play() => Sound.Play();
+    public void Play(Transform? transform) => Sound.Play(transform);
+    public void Pause() => Sound.Pause();
+    public void Stop() => Sound.Stop();
+    public void UpdatePitch(float pitch) => Sound.UpdatePitch(pitch);
+    public void ResetPitch() => Sound.ResetPitch();
+    public void FadeAndStop() => Sound.FadeAndStop();
+    public bool IsPlaying() => Sound.IsPlaying();
+}

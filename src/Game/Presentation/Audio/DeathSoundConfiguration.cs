@@ -1,0 +1,10 @@
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>The sounds of a death, for small and for big bodies.</summary>
+public sealed class DeathSoundConfiguration
+{
+    [NameOf("sound")] public string soundSmall = "";
+    [NameOf("sound")] public string soundBig = "";
+}

@@ -1,0 +1,9 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>A component whose sounds stop with the game, unless told otherwise.</summary>
+public interface IPausableAudio : IEngineObject
+{
+    void IgnorePause();
+}

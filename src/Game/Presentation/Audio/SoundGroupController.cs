@@ -1,0 +1,29 @@
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>A kind of sounds.</summary>
+public sealed class SoundBusEntry
+{
+    public string name = "";
+    public float volume = 1;
+
+    /// <summary>Whether it matters where they sound.</summary>
+    public bool isPlaced = true;
+}
+
+/// <summary>Without it no sound handle plays. It says how the kinds of sounds are heard.</summary>
+public sealed class SoundGroupController : ComponentSingleton<SoundGroupController>
+{
+    public List<SoundBusEntry> buses = [];
+
+    protected override void OnAwake()
+    {
+        foreach (var entry in buses)
+        {
+            var bus = SoundMixer.Bus(entry.name);
+            (bus.Volume, bus.IsPlaced) = (entry.volume, entry.isPlaced);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>A named sound as content describes it.</summary>
+public sealed class SoundGroupEntry
+{
+    public string name = "";
+
+    /// <summary>One of them is heard at a time, never the same twice in a row.</summary>
+    [NameOf("recording")] public List<string> takes = [];
+
+    [NameOf("bus")] public string bus = "";
+    public float volume = 1;
+
+    /// <summary>The lowest and the highest; 1 is as recorded.</summary>
+    public Vector2 pitch = Vector2.One;
+
+    public bool loops;
+    public int mostVoices = 4;
+
+    internal SoundGroup Make() => new()
+    {
+        Name = name,
+        Takes = [.. takes.Select(SoundGroups.Load).OfType<SoundClip>()],
+        Bus = bus,
+        Volume = volume,
+        LowestPitch = pitch.X,
+        HighestPitch = pitch.Y,
+        Loops = loops,
+        MostVoices = mostVoices,
+    };
+}

@@ -1,0 +1,36 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Services;
+
+namespace Quellmarch.Presentation.Audio;
+
+/// <summary>Sounds that can be played by name while this object is in the scene.</summary>
+public sealed class SoundGroups : Component, IPausableAudio
+{
+    public List<SoundGroupEntry> groups = [];
+
+    private readonly List<SoundGroup> added = [];
+
+    public void IgnorePause()
+    {
+        foreach (var group in added) group.IgnoresPause = true;
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var entry in groups)
+        {
+            var group = entry.Make();
+            added.Add(group);
+            SoundMixer.Add(group);
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var group in added) SoundMixer.Remove(group);
+    }
+
+    /// <summary>A recording by its name; null when the packs lack it.</summary>
+    internal static SoundClip? Load(string recording) => AssetBundleManager.LoadAssetSync<SoundClip>(AssetBundlesNames.SoundsAssetsBundle, recording);
+}

@@ -1,0 +1,36 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Presentation.Audio;
+using Quellmarch.Workshop.Sounds;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Lets the content check find sounds that nobody makes or declares.</summary>
+internal static class SoundNames
+{
+    private const string Folder = "sounds";
+
+    public static void Register(string content)
+    {
+        var templates = new Lazy<List<Template>>(() => Templates(content));
+        var recordings = SoundPackMaker.Recordings.ToHashSet();
+        var groups = new Lazy<HashSet<string>>(() => All<SoundGroups>(templates.Value).SelectMany(component => component.groups).Select(group => group.name).ToHashSet());
+        var buses = new Lazy<HashSet<string>>(() => All<SoundGroupController>(templates.Value).SelectMany(component => component.buses).Select(bus => bus.name).ToHashSet());
+        ContentNames.Check("recording", recordings.Contains);
+        ContentNames.Check("sound", name => name.Length == 0 || groups.Value.Contains(name));
+        ContentNames.Check("bus", name => buses.Value.Contains(name));
+    }
+
+    private static List<Template> Templates(string content)
+    {
+        var folder = Path.Combine(content, "templates", Folder);
+        return Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder, "*.json").Select(file => Assets.LoadTemplate($"{Folder}/{Path.GetFileNameWithoutExtension(file)}")!)] : [];
+    }
+
+    private static List<T> All<T>(List<Template> templates) where T : class
+    {
+        var all = new List<T>();
+        foreach (var template in templates) template.Root.GetAll(all);
+        return all;
+    }
+}
