@@ -8,6 +8,7 @@ namespace Quellmarch.Engine.Interface;
 public static class Widgets
 {
     private const float OutlineShare = 0.11f; // of the size of the letters
+    private const float SignSize = 1.5f; // of the size of the letters beside it
 
     public static Canvas Canvas(string name, int order = 0)
     {
@@ -78,6 +79,18 @@ public static class Widgets
         var label = Label(image, text, Math.Min(height * 0.4f, 26), 0, 0, 0, 0);
         label.Rect.Stretch(12, 9, 12, 4);
         (label.Style.BestFit, label.Style.MinSize, label.Style.MaxSize) = (true, 8, label.Style.Size);
+        return button;
+    }
+
+    /// <summary>With a sign in front of the text; both together stand in the middle.</summary>
+    public static Button Button(Component parent, SpriteHandle sign, string text, Tone tone, float x, float y, float width, float height)
+    {
+        var button = Button(parent, text, tone, x, y, width, height);
+        var label = button.Object.GetInChildren<Label>()!;
+        var (size, gap, letters) = (label.Style.Size * SignSize, label.Style.Size * 0.2f, label.PreferredWidth);
+        label.Rect.OffsetMin += new Vector2(size * 0.8f + gap, 0); // signs have some air around them
+        var image = Image(button, sign, -(letters + gap) / 2, 2.5f, size, size);
+        (image.TakesPointer, image.Object.Name) = (false, "Sign");
         return button;
     }
 

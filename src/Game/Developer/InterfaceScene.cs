@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
+using Quellmarch.Presentation.Sprites;
 
 namespace Quellmarch.Developer;
 
@@ -14,11 +15,16 @@ internal static class InterfaceScene
         var camera = new SceneObject("WorldCamera").Add<Camera>();
         camera.ClearColor = Color.FromHex(0x6b5a48);
 
+        var icons = new SceneObject("Icons");
+        icons.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = "sheets/icons";
+        icons.Add<SpriteResourceManager>();
+
         var canvas = Widgets.Canvas("Canvas");
         AddButtons(canvas);
         AddBars(canvas);
         AddList(canvas);
         AddTexts(canvas);
+        Widgets.Box(canvas, "Victory", 95, 242, 440, 260).Object.Add<VictoryPicture>();
         AddWindow(canvas);
         AddWorldSign();
     }
@@ -30,8 +36,8 @@ internal static class InterfaceScene
         var said = Widgets.Label(panel, "Click a button", 18, 0, -122, 400, 30);
         var clicks = 0;
 
-        Widgets.Button(panel, "Continue", Tone.Green, -105, 60, 200, 62).Clicked.Add(() => said.Text = $"{++clicks} clicks");
-        Widgets.Button(panel, "Restart", Tone.Blue, 105, 60, 200, 62).Clicked.Add(() => said.Text = $"{++clicks} clicks");
+        Widgets.Button(panel, Skin.Get("glyph_next"), "Continue", Tone.Green, -105, 60, 200, 62).Clicked.Add(() => said.Text = $"{++clicks} clicks");
+        Widgets.Button(panel, Skin.Get("glyph_restart"), "Restart", Tone.Blue, 105, 60, 200, 62).Clicked.Add(() => said.Text = $"{++clicks} clicks");
         Widgets.Button(panel, "A rather long text", Tone.Gold, -105, -8, 200, 50);
         Widgets.Button(panel, "Locked", Tone.Red, 105, -8, 200, 50).Interactable = false;
 
@@ -92,7 +98,7 @@ internal static class InterfaceScene
     private static void AddWindow(Canvas canvas)
     {
         var layer = Widgets.Canvas("Windows", 10);
-        var window = Widgets.Panel(layer, "A window", 90, 0, 330, 220);
+        var window = Widgets.Panel(layer, "A window", 90, -30, 330, 220);
         Widgets.Paragraph(window, "Escape or the red button closes it; it can be dragged.", 17, 0, 10, 280, 60);
         window.Object.Add<DraggedAbout>();
 

@@ -10,14 +10,12 @@ namespace Quellmarch.Workshop.Icons;
 public sealed class IconPictures : IPictureSource
 {
     private const string Sheet = "icons";
-    private const int GlyphSize = 60;
 
     private static readonly IconFrame[] Frames = [IconFrame.Round, IconFrame.Square];
 
     public IEnumerable<Picture> Pictures() =>
     [
         .. IconBook.All.SelectMany(OfIcon),
-        .. Glyphs.All.Select(static glyph => new Picture(Sheet, "glyph_" + glyph.Key, GlyphSize, GlyphSize, canvas => Glyphs.Draw(canvas, glyph.Value))),
         .. Frames.SelectMany(static frame => (Picture[])
         [
             new(Sheet, "icon_focus_" + frame.Name, IconFrame.Size + 14, IconFrame.Size + 14, frame.DrawFocus),

@@ -1,4 +1,5 @@
 using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.InterfaceKit;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
 using static System.MathF;
@@ -39,6 +40,8 @@ public sealed class QuickMenuPictures : IPictureSource
     ];
 
     public IEnumerable<Clip> Clips() => [];
+
+    public IEnumerable<string> DrawsWith => ["InterfaceKit"];
 
     private static Picture Disc(string name, Tone ground, IconState state = IconState.Ready, string art = "") =>
         New("quickmenu_" + name, canvas => IconFrame.Round.Draw(canvas, ground, state, inner =>

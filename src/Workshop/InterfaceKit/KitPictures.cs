@@ -15,10 +15,11 @@ public sealed class KitPictures : IPictureSource
     private const string Sheet = "interface";
     private const int Side = (int)Skin.Edge * 2 + 4;
     private const int Round = 52;
+    private const int GlyphSize = 60;
 
     private static readonly WidgetState[] States = [WidgetState.Normal, WidgetState.Hover, WidgetState.Pressed];
 
-    public IEnumerable<Picture> Pictures() => [.. Plates(), .. Tints.All.Keys.SelectMany(Coloured), .. Controls(), .. Prizes()];
+    public IEnumerable<Picture> Pictures() => [.. Plates(), .. Tints.All.Keys.SelectMany(Coloured), .. Controls(), .. Prizes(), .. Signs()];
 
     public IEnumerable<Clip> Clips() => [];
 
@@ -85,6 +86,9 @@ public sealed class KitPictures : IPictureSource
         New("kit_star", 34, 34, static (canvas, _) => Rewards.Star(canvas, won: true)),
         New("kit_star_missing", 34, 34, static (canvas, _) => Rewards.Star(canvas, won: false))
     ];
+
+    private static IEnumerable<Picture> Signs() =>
+        Glyphs.All.Select(static glyph => New("glyph_" + glyph.Key, GlyphSize, GlyphSize, (canvas, _) => Glyphs.Draw(canvas, glyph.Value)));
 
     private static Picture New(string name, int width, int height, Action<SKCanvas, SKRect> paint) =>
         new(Sheet, name, width, height, canvas => paint(canvas, new SKRect(-width / 2f, -height / 2f, width / 2f, height / 2f)));

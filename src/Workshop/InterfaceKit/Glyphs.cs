@@ -2,7 +2,7 @@ using System.Globalization;
 using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
 
-namespace Quellmarch.Workshop.Icons;
+namespace Quellmarch.Workshop.InterfaceKit;
 
 /// <summary>
 /// White signs for buttons, tabs and upgrades, 48 units wide. Layers are divided by "|": "F path" fills, "S6 path" draws a
