@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat.Projectiles;
 
-/// <summary>What a projectile carries: the damage, in whose name and against whom.</summary>
+/// <summary>What a projectile carries: the damage, in whose name and against whom. Launchers fill it before each shot.</summary>
 public class ProjectileDamageScript : Component
 {
     public Damage damage = new();
@@ -13,6 +13,10 @@ public class ProjectileDamageScript : Component
 
     /// <summary>Who is to blame; null means the projectile itself.</summary>
     [NotAuthored] public SceneObject? damageSource;
+
+    public Damage Damage => damage;
+
+    public SceneObject? DamageSource { get => damageSource; set => damageSource = value; }
 
     public PlayerFlags TargetPlayerFlags
     {
@@ -26,4 +30,23 @@ public class ProjectileDamageScript : Component
     }
 
     public List<string> TargetPlayers => _targetPlayers;
+
+    /// <summary>The damage is copied, and scaled by the modifier; without one, that of the last shot stays.</summary>
+    public void Configure(SceneObject? damageSource, Damage? damage, List<string> targetPlayers, DamageModifierBehaviour? damageModifier)
+    {
+        this.damageSource = damageSource;
+        if (damage != null) this.damage.SetDamage(damage);
+        if (targetPlayers != _targetPlayers)
+        {
+            _targetPlayers.Clear();
+            _targetPlayers.AddRange(targetPlayers);
+        }
+        _targetPlayerFlags = Players.GetPlayerFlags(_targetPlayers);
+        if (damageModifier == null) return;
+        this.damage.minDamage = damageModifier.ApplyDamage(this.damage.minDamage);
+        this.damage.maxDamage = damageModifier.ApplyDamage(this.damage.maxDamage);
+    }
+
+    /// <summary>Takes over the load of another projectile.</summary>
+    public void Configure(ProjectileDamageScript other) => Configure(other.damageSource, other.damage, other._targetPlayers, null);
 }

@@ -1,0 +1,53 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Deals the damage where the projectile arrives, and sends it back to its pool.</summary>
+public class ProjectilePerformDamageScript : ProjectileDamageScript
+{
+    /// <summary>Its own object's, if content names none.</summary>
+    public ProjectileBaseScript? projectile;
+
+    public bool bleed;
+    public bool disableAnimation;
+
+    /// <summary>Shows the hit on the target instead of where the projectile is.</summary>
+    public bool explodeOnTarget;
+
+    /// <summary>A hit on the ground, not in the air; launchers say it for each shot.</summary>
+    public bool targetGround;
+
+    private readonly List<TargetableBehaviour> _targets = [];
+
+    public void SetDisableAnimation(bool disableAnimation) => this.disableAnimation = disableAnimation;
+
+    public void SetExplosionData(bool targetGround) => this.targetGround = targetGround;
+
+    protected override void OnCreate()
+    {
+        if (projectile == null) projectile = Get<ProjectileBaseScript>();
+        if (projectile != null) projectile.EventDestinationReached.Add(OnDestinationReached);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (projectile != null) projectile.EventDestinationReached.Remove(OnDestinationReached);
+    }
+
+    private void OnDestinationReached(ProjectileBaseScript arrived, TargetableBehaviour? target)
+    {
+        _targets.Clear();
+        Utils.DoDamage(
+            damageSource == null ? Object : damageSource,
+            arrived.Projectile!.GetCurrentPositon(),
+            new Utils.DamageParameter
+            {
+                targetPlayers = TargetPlayers, target = target, damage = damage, bleed = bleed, disableAnimation = disableAnimation,
+            },
+            _targets);
+        _targets.Clear();
+        if (projectile == null || !projectile.returnToPoolOnDestinationReached) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}
