@@ -1,4 +1,4 @@
 // Names that .NET uses too: here they always mean the game's own.
 global using Range = Quellmarch.Foundation.Range;
 global using Barrier = Quellmarch.Combat.Barrier;
-global using Path = Quellmarch.Battlefield.Locomotion.Path;
+global using Path = Quellmarch.Battlefield.Lanes.Path;

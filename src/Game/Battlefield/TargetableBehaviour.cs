@@ -111,6 +111,9 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     /// <summary>Set by the unit's movement, for those who aim at it.</summary>
     public NavMovementBehaviour? NavMovementBehaviour { get; set; }
 
+    /// <summary>Set by that part of the unit, for those who stand in it.</summary>
+    public RelocateOverlappingScript? RelocateOverlapping { get; set; }
+
     public int GetPlayer() => player;
     public UnitSize GetSize() => unitSize;
     public float GetArmyValue() => armyValue;

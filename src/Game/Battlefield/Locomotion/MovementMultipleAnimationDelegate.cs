@@ -1,12 +1,64 @@
 using System.Numerics;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation.Sprites;
 
 namespace Quellmarch.Battlefield.Locomotion;
 
 /// <summary>Shows a unit walking to the side, up or down.</summary>
 public class MovementMultipleAnimationDelegate : MovementAnimationDelegate
 {
-    /// <summary>Whether it was last seen from behind.</summary>
-    public bool IsMovingUp() => throw new NotImplementedException();
+    public SpriteAnimator? animationController;
+    public Sprite? sprite;
+    [NameOf("clip")] public string movementClipName = "";
+    [NameOf("clip")] public string movementUpClipName = "";
+    [NameOf("clip")] public string movementDownClipName = "";
 
-    public override void UpdateAnimation(Vector2 direction) => throw new NotImplementedException();
+    private Clip? currentClip;
+
+    public Clip MovementClip { get; private set; } = null!; // these are found when the component is created
+    public Clip MovementUpClip { get; private set; } = null!;
+    public Clip MovementDownClip { get; private set; } = null!;
+
+    /// <summary>Whether it was last seen from behind.</summary>
+    public bool IsMovingUp() => currentClip != null && currentClip == MovementUpClip;
+
+    public virtual void Configure(string movementClipName, string movementUpClipName, string movementDownClipName)
+    {
+        this.movementClipName = movementClipName;
+        this.movementUpClipName = movementUpClipName;
+        this.movementDownClipName = movementDownClipName;
+        FindClips();
+    }
+
+    public override void UpdateAnimation(Vector2 direction)
+    {
+        if (!IsMove(direction) || animationController == null) return;
+        Face(sprite, direction);
+        currentClip = GetNextAnimationClip(direction);
+        PlayFromAnywhere(animationController, currentClip);
+    }
+
+    public virtual Clip GetNextAnimationClip(Vector2 direction) => direction.Angle() switch
+    {
+        > 45 and < 145 => MovementUpClip,
+        > 255 and < 295 => MovementDownClip,
+        _ => MovementClip,
+    };
+
+    protected override void OnCreate()
+    {
+        if (animationController == null) animationController = Get<SpriteAnimator>();
+        if (sprite == null) sprite = animationController != null ? animationController.Sprite : Get<Sprite>();
+        FindClips();
+    }
+
+    private void FindClips()
+    {
+        var cache = SpriteCache.Instance;
+        MovementClip = cache.GetAnimation(movementClipName);
+        MovementUpClip = cache.GetAnimation(movementUpClipName);
+        MovementDownClip = cache.GetAnimation(movementDownClipName);
+    }
 }

@@ -21,6 +21,9 @@ public abstract class NavMovement : Component
     public int NavMeshAreaMask => _navMeshAreaMask;
 
     public abstract bool SetDestination(Vector2 destination);
+
+    /// <summary>Whether it would accept a destination, without changing where it goes.</summary>
+    public virtual bool CanReach(Vector2 destination) => true;
     public abstract bool IsMoving();
     public abstract Vector2 GetDestination();
     public abstract Vector2 GetVelocity();

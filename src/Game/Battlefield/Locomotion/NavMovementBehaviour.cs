@@ -53,6 +53,18 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
         navMovement!.Stop();
     }
 
+    /// <summary>Forgets where it was going, so that it doesn't resume it either.</summary>
+    public void StandStill()
+    {
+        var position = Transform.Position;
+        SetDestination(new Vector2(position.X, position.Y));
+        Stop();
+    }
+
+    /// <summary>Whether it would accept a destination, without changing where it goes.</summary>
+    public bool CanReach(Vector2 destination) =>
+        (!checkAliveForMovement || health == null || health.IsAlive()) && navMovement!.CanReach(destination);
+
     /// <summary>Goes on to where it went before it was stopped.</summary>
     public void Resume() => navMovement!.Resume();
 

@@ -14,6 +14,8 @@ public class NavMovementPathImplementation : NavMovement
     /// <summary>Looks for a place with room around it when it gets back on the ground.</summary>
     public bool isStandaloneVersion;
 
+    private static readonly PathImplementation trial = new();
+
     private readonly PathImplementation _pathImplementation = new();
     private MovementBehaviour? _movement;
     private Vector2 _velocity;                  // the last step
@@ -35,6 +37,12 @@ public class NavMovementPathImplementation : NavMovement
     {
         _currentPathNode = 0;
         return _pathImplementation.CalculatePath(Place, destination, _navMeshAreaMask);
+    }
+
+    public override bool CanReach(Vector2 destination)
+    {
+        trial.navMeshEnabled = _pathImplementation.navMeshEnabled;
+        return trial.CalculatePath(Place, destination, _navMeshAreaMask);
     }
 
     public override bool IsMoving() => _pathImplementation.Destination != null && _pathImplementation.Length > 0;

@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield.Lanes;
 
 /// <summary>A stretch of a path, from one of its points to another.</summary>
 public class Segment

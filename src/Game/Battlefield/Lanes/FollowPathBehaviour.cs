@@ -1,0 +1,136 @@
+using System.Numerics;
+using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield.Lanes;
+
+/// <summary>
+/// Walks a unit along its lane. Nearly everything is more important and takes it off; a second later it goes back to the
+/// nearest node. At the end of the lane it switches itself off until it gets a new navigator.
+/// </summary>
+public class FollowPathBehaviour : ActionBehaviour
+{
+    public NavMovementBehaviour? movement;
+
+    /// <summary>From so near it turns to the node after, and so never stops at one.</summary>
+    public float distanceToNode = 5;
+
+    private readonly Accumulator returnToPathCooldown = new() { total = 1 };
+    private Navigator navigator = null!; // a null navigator from its creation on
+    private HealthBehaviour? health;
+    private Vector2? destination;
+
+    public Event<SceneObject> EventEndOfPathReached { get; } = new();
+
+    public Navigator GetNavigator() => navigator;
+
+    public bool HasPath() => !navigator.IsOnLastStep();
+
+    public Vector2 GetCurrentNodePosition() => navigator.GetNextStepPosition();
+
+    /// <summary>The unit joins the lane in the next step.</summary>
+    public void SetNavigator(Navigator navigator)
+    {
+        this.navigator = navigator;
+        returnToPathCooldown.Fill();
+        Enabled = true;
+    }
+
+    /// <summary>Goes to the nearest node.</summary>
+    public void ReturnToPath()
+    {
+        navigator.RecalculateNextStep(Transform.Position);
+        isActive = true;
+        GoTo(navigator.GetNextStepPosition());
+    }
+
+    public void HandleRaiseDestinationReached()
+    {
+        if (isActive && Enabled) ConfigureNextDestinationNode();
+    }
+
+    /// <summary>Whoever comes near a target fights.</summary>
+    public override bool ShouldContinueActionsExecution() => true;
+
+    public override bool Run()
+    {
+        if (movement == null || !movement.Enabled || health != null && !health.IsAlive() || !movement.CanMove) return false;
+        returnToPathCooldown.Increase(Time.Delta);
+        if (navigator.IsOnLastStep())
+        {
+            EventEndOfPathReached.Raise(Object);
+            // A handler may have sent it along another lane.
+            if (navigator.IsOnLastStep()) Enabled = false;
+            return false;
+        }
+        if (isActive) return FollowLane();
+        if (!returnToPathCooldown.IsFull() || Exists(actions) && !actions.StopRunningAction(this)) return false;
+        ReturnToPath();
+        return true;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        if (movement != null) movement.StandStill();
+        returnToPathCooldown.Reset();
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        if (navigator is not NavigatorNullImpl) navigator = new NavigatorNullImpl(Transform);
+        destination = null;
+        Enabled = true;
+    }
+
+    protected override void OnCreate()
+    {
+        navigator ??= new NavigatorNullImpl(Transform);
+        returnToPathCooldown.Fill();
+    }
+
+    protected override void OnEnable() => FindMovement();
+
+    protected override void OnStart()
+    {
+        FindMovement();
+        health = Get<HealthBehaviour>();
+    }
+
+    private void FindMovement()
+    {
+        if (movement == null) movement = Get<NavMovementBehaviour>();
+    }
+
+    private bool FollowLane()
+    {
+        if (movement!.IsDestinationReached())
+        {
+            if (ConfigureNextDestinationNode()) return true;
+            StopRunning();
+            return false;
+        }
+        movement.Move();
+        var position = Transform.LocalPosition;
+        if (destination == null || Utils.IsInRange(destination.Value, new Vector2(position.X, position.Y), distanceToNode))
+            isActive = ConfigureNextDestinationNode();
+        return isActive;
+    }
+
+    private bool ConfigureNextDestinationNode()
+    {
+        if (!HasPath()) return false;
+        navigator.NextStep();
+        GoTo(navigator.GetNextStepPosition());
+        return true;
+    }
+
+    private void GoTo(Vector2 node)
+    {
+        destination = node;
+        movement!.SetDestination(node);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Quellmarch.Battlefield.Lanes;
+
+public static class PathProcessor
+{
+    /// <summary>The lanes of a curve: its centre line, then for each level the one to the left and the one to the right.</summary>
+    public static List<Subpath> GenerateSubpathsFromBezierPath(BezierPath bezierPath, float distanceBetweenPoints, float offsetBetweenSubpaths, int subpathsLevels)
+    {
+        var processor = new PathBezierProcessor(bezierPath, new PathBezierProcessor.PathProcessorConfiguration
+        {
+            distanceBetweenPoints = distanceBetweenPoints, offsetBetweenSubpaths = offsetBetweenSubpaths, subpathLevels = subpathsLevels,
+        });
+        processor.GeneratePoints();
+        var lanes = new List<Subpath> { new(processor.GetPoints()) };
+        for (var level = 1; level <= subpathsLevels; level++)
+        {
+            lanes.Add(new Subpath(processor.GetPointsWithOffset(level)));
+            lanes.Add(new Subpath(processor.GetPointsWithOffset(-level)));
+        }
+        return lanes;
+    }
+}
+
+public static class BezierPathExtensionMethods
+{
+    /// <summary>Lets the same curve be walked the other way.</summary>
+    public static void Reverse(this BezierPath path)
+    {
+        path.points.Reverse();
+        foreach (var point in path.points) point.handle = -point.handle;
+        path.RecalculateStoredValues();
+    }
+}

@@ -1,0 +1,77 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield.Lanes;
+
+/// <summary>
+/// Holds the curves along which enemies come, and makes the world's paths of them. A path's number is the rank of its
+/// object's name: "1 North", "2 South".
+/// </summary>
+public class PathProcessorBehaviour : Component
+{
+    public float distanceBetweenPoints = 10;
+    public float offsetBetweenSubpaths = 15;
+
+    /// <summary>Lanes on each side of a centre line.</summary>
+    public int defaultSubpathsLevels = 1;
+
+    /// <summary>Empty for all below this object.</summary>
+    public List<BezierPath> paths = [];
+
+    /// <summary>Shows the lanes among the lines for developers.</summary>
+    [Authored] private bool _debug = true;
+
+    private List<Path> generated = [];
+
+    public bool Debug { get => _debug; set => _debug = value; }
+
+    public List<Path> RegenerateWorldPaths()
+    {
+        generated = GeneratePaths();
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null)
+        {
+            world.gamePaths.Clear();
+            world.gamePaths.AddRange(generated);
+        }
+        for (var i = 0; i < Transform.ChildCount; i++) Transform.Child(i).Object.SetActive(false);
+        return generated;
+    }
+
+    public List<Path> GeneratePaths()
+    {
+        var curves = paths.Count > 0 ? paths : GetPathBeziers();
+        return [.. curves.OrderBy(static curve => curve.Object.Name, StringComparer.Ordinal).Select(GeneratePath)];
+    }
+
+    public List<BezierPath> GetPathBeziers()
+    {
+        var curves = new List<BezierPath>();
+        Object.GetAllInChildren(curves, includeInactive: true);
+        curves.RemoveAll(static curve => curve.NumberOfControlPoints == 0); // its copies took its place
+        return curves;
+    }
+
+    protected override void OnCreate() => RegenerateWorldPaths();
+
+    protected override void OnFrame()
+    {
+        if (!_debug || !DebugLines.Shown) return;
+        foreach (var path in generated)
+            for (var lane = 0; lane < path.SubpathCount; lane++)
+                for (var i = 1; i < path.GetSubpath(lane).Points.Count; i++)
+                    DebugLines.Line(path.GetNode(lane, i - 1), path.GetNode(lane, i), Color.White);
+    }
+
+    private Path GeneratePath(BezierPath curve)
+    {
+        var metadata = curve.Get<PathBezierProcessorMetadata>();
+        var (spacing, levels) = metadata != null && metadata.overridesDefault
+            ? (metadata.offsetBetweenSubpaths, metadata.subpathsLevels)
+            : (offsetBetweenSubpaths, defaultSubpathsLevels);
+        var lanes = PathProcessor.GenerateSubpathsFromBezierPath(curve, distanceBetweenPoints, spacing, levels);
+        if (metadata != null) lanes.ForEach(lane => lane.SetLoop(metadata.loop));
+        return new Path(lanes);
+    }
+}

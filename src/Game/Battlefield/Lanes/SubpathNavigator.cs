@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Quellmarch.Battlefield.Lanes;
+
+/// <summary>Walks one lane. The path id is the path's place in the world's list, or −1.</summary>
+public class SubpathNavigator(Subpath subpath, int pathId) : Navigator
+{
+    private const float FarthestNode = 100000;
+
+    private int currentPathNode;
+
+    /// <summary>Goes on beside another one.</summary>
+    public SubpathNavigator(SubpathNavigator source) : this(source.GetSubPath(), source.GetPathId()) =>
+        currentPathNode = source.currentPathNode;
+
+    public int GetPathId() => pathId;
+    public Subpath GetSubPath() => subpath;
+
+    /// <summary>Past the end, the last node.</summary>
+    public Vector2 GetNextStepPosition() => subpath.GetTruncatedNode(currentPathNode);
+
+    public void NextStep()
+    {
+        currentPathNode++;
+        if (subpath.IsLoopable() && subpath.IsAtTheEnd(currentPathNode)) currentPathNode = 0;
+    }
+
+    public bool IsOnLastStep() => !subpath.IsLoopable() && subpath.IsAtTheEnd(currentPathNode);
+
+    public bool IsNearEndStep(int minSteps) => subpath.IsAtTheEnd(currentPathNode + minSteps);
+
+    public void Reset() => currentPathNode = 0;
+
+    public void RecalculateNextStep(Vector3 position)
+    {
+        var place = new Vector2(position.X, position.Y);
+        var nearest = FarthestNode * FarthestNode;
+        for (var i = 0; i < subpath.Points.Count; i++)
+        {
+            var distance = Vector2.DistanceSquared(subpath.Points[i], place);
+            if (distance >= nearest) continue;
+            (nearest, currentPathNode) = (distance, i);
+        }
+    }
+
+    /// <summary>The first node that is farther along the lane than this; the last one if none is.</summary>
+    public int GetNodeAtDistanceFromCurrent(float distance)
+    {
+        var (sum, result, previous) = (0f, currentPathNode, GetNextStepPosition());
+        for (var i = currentPathNode + 1; !subpath.IsAtTheEnd(i); i++)
+        {
+            sum += Vector2.Distance(subpath.GetNode(i), previous);
+            (result, previous) = (i, subpath.GetNode(i));
+            if (distance < sum) break;
+        }
+        return result;
+    }
+
+    public Vector2 GetPositionAtDistanceFromCurrent(float distance) => subpath.GetTruncatedNode(GetNodeAtDistanceFromCurrent(distance));
+}

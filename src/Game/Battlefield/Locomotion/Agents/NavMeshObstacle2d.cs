@@ -1,0 +1,33 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield.Locomotion.Agents;
+
+/// <summary>A structure or barrier around which everybody has to walk. The hole in the ground follows its object.</summary>
+public abstract class NavMeshObstacle2d : Component
+{
+    /// <summary>Off, one walks through it.</summary>
+    public bool carving = true;
+
+    protected GroundObstacle Obstacle { get; private set; } = null!; // made when the component is created
+
+    /// <summary>Called when it is created and in every physics step.</summary>
+    protected abstract void UpdateNavObstacleShape();
+
+    protected override void OnCreate()
+    {
+        Obstacle = Object.AddComponentIfNotExist<GroundObstacle>();
+        UpdateNavObstacleShape();
+    }
+
+    protected override void OnEnable() => Obstacle.Enabled = carving;
+
+    protected override void OnDisable() => Obstacle.Enabled = false;
+
+    protected override void OnPhysicsStep()
+    {
+        Obstacle.Enabled = carving;
+        UpdateNavObstacleShape();
+    }
+}

@@ -1,0 +1,15 @@
+using Quellmarch.Engine.Ground;
+
+namespace Quellmarch.Battlefield.Locomotion.Agents;
+
+public class NavMeshObstacle2dCircle : NavMeshObstacle2d
+{
+    /// <summary>Mesh units.</summary>
+    public float radius = 1;
+
+    protected override void UpdateNavObstacleShape()
+    {
+        Obstacle.Form = ObstacleForm.Capsule;
+        Obstacle.Radius = radius;
+    }
+}

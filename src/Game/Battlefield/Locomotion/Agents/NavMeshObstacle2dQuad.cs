@@ -1,0 +1,21 @@
+using System.Numerics;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield.Locomotion.Agents;
+
+/// <summary>A box, which turns with its object.</summary>
+public class NavMeshObstacle2dQuad : NavMeshObstacle2d
+{
+    /// <summary>Across and up, in mesh units.</summary>
+    public Vector2 size = Vector2.One;
+
+    /// <summary>As it is seen on the screen.</summary>
+    public void SetGameSize(float x, float y) => size = new Vector2(x, y).UndoGamePerspective() / NavMesh2dUtils.NAV_MESH_WORLD_SCALE;
+
+    protected override void UpdateNavObstacleShape()
+    {
+        Obstacle.Form = ObstacleForm.Box;
+        Obstacle.Size = size;
+    }
+}

@@ -1,0 +1,39 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield.Locomotion.Agents;
+
+/// <summary>Lets units walk through a ruin.</summary>
+public class NavigationObstacleDisableByHealthScript : Component, Poolable
+{
+    private NavMeshObstacle2d? obstacle;
+    private HealthBehaviour? health;
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        if (obstacle != null) obstacle.Enabled = true;
+    }
+
+    protected override void OnCreate()
+    {
+        obstacle = Get<NavMeshObstacle2d>();
+        health = GetInParents<HealthBehaviour>(includeInactive: true);
+    }
+
+    protected override void OnEnable()
+    {
+        if (health != null) health.EventDeath.Add(OnDeath);
+    }
+
+    protected override void OnDisable()
+    {
+        if (health != null) health.EventDeath.Remove(OnDeath);
+    }
+
+    private void OnDeath(HealthBehaviour health)
+    {
+        if (obstacle != null) obstacle.Enabled = false;
+    }
+}

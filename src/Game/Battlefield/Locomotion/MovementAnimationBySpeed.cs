@@ -1,0 +1,36 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Battlefield.Locomotion;
+
+/// <summary>Lets a unit run when it is fast and walk when it is slow.</summary>
+public class MovementAnimationBySpeed : Component
+{
+    public string[] movementClipNames = [];
+
+    /// <summary>From which speed each clip is shown, the fastest first.</summary>
+    public float[] minSpeeds = [];
+
+    private Movement? movement;
+    private MovementMultipleAnimationDelegate? movementAnimation;
+    private int currentClip = -1;
+
+    protected override void OnCreate()
+    {
+        movement = Get<Movement>();
+        movementAnimation = Get<MovementMultipleAnimationDelegate>();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!Exists(movement) || movementAnimation == null) return;
+        var speed = movement.GetSpeed();
+        for (var i = 0; i < minSpeeds.Length; i++)
+        {
+            if (minSpeeds[i] > speed) continue;
+            if (i == currentClip) return;
+            currentClip = i;
+            movementAnimation.Configure(movementClipNames[i], movementClipNames[i], movementClipNames[i]);
+            return;
+        }
+    }
+}
