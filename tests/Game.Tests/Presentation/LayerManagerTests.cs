@@ -17,7 +17,7 @@ public sealed class LayerManagerTests
     [Fact]
     public void What_stands_lower_on_the_screen_lies_in_front_within_its_layer()
     {
-        LayerBehaviour hud = Add(Hud, 900), low = Add(Entities, 5), older = Add(Entities, 20), younger = Add(Entities, 20),
+        LayerBehaviour hud = Add(Layer.LayerName.Hud, 900), low = Add(Entities, 5), older = Add(Entities, 20), younger = Add(Entities, 20),
             raised = Add(Entities, 30, yAdjust: 20), decal = Add(Decals, 0), bullet = Add(Bullets, 1), other = Add(Bullets, 99);
         GameLoop.Run(1);
 

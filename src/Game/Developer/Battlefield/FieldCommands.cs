@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Orders;
 using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
@@ -10,54 +11,78 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer.Battlefield;
 
-/// <summary>A click sends the soldiers, S stuns who is near the pointer, E lets the ground explode there.</summary>
+/// <summary>A click sends the soldiers, S stuns whoever is nearest to the pointer, E lets the ground explode there.</summary>
 internal sealed class FieldCommands : Component
 {
-    private const float Reach = 90;
-    private const float StunSeconds = 2;
+    private const string Help = """
+        Click: the soldiers go there.
+        S: the nearest unit is stunned.
+        E: the ground explodes.
+        F1: lanes and ranges.
+        """;
 
-    private readonly Damage blast = new() { minDamage = 15, maxDamage = 60, rangeType = RangeType.Area, areaDamageRange = Reach };
+    private const float Reach = 90;
+    private const float StunSeconds = 3;
+    private const float Room = 26; // between two soldiers
+    private const float DelayBetweenUnits = 0.04f;
+
+    private readonly Damage blast = new() { minDamage = 100, maxDamage = 900, rangeType = RangeType.Area, areaDamageRange = Reach, considerAllMovementSpace = true };
     private readonly List<TargetableBehaviour> near = [];
     private readonly List<Vector2> places = [];
 
     public Camera camera = null!;
+    public FieldPictures pictures = null!;
+
+    protected override void OnStart()
+    {
+        var panel = Widgets.Panel(Widgets.Canvas("Canvas"), "Field", 0, 0, 300, 156);
+        panel.Rect.Pin(new Vector2(0, 1), new Vector2(16, -16), new Vector2(300, 156));
+        Widgets.Paragraph(panel, Help, 16, 0, 0, 0, 0).Rect.Stretch(22, 14, 14, 56);
+    }
 
     protected override void OnFrame()
     {
         var pointer = camera.ScreenToWorld(Input.Pointer);
         DebugLines.Ellipse(pointer, new Vector2(Reach, Reach * Utils.RANGE_MULTIPLIER), Color.White);
         if (Input.Pressed(Key.Mouse0) && !Pointers.IsOverInterface()) SendSoldiers(pointer);
-        if (Input.Pressed(Key.S)) StunAround(pointer);
-        if (Input.Pressed(Key.E)) Utils.DoDamage(null, new Vector3(pointer, 0), new Utils.DamageParameter { damage = blast, targetPlayersFlags = PlayerFlags.All });
+        if (Input.Pressed(Key.S)) StunNearest(pointer);
+        if (Input.Pressed(Key.E)) Explode(pointer);
     }
 
+    /// <summary>In rows around the place, the nearest of them first.</summary>
     private void SendSoldiers(Vector2 place)
     {
-        var world = UniqueGameObjects.GetWorld()!;
-        var soldiers = world.GetPlayerUnits(Players.PLAYER_0);
+        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0);
         places.Clear();
-        world.GenerateRandomValidPoints(place, new Interval(30, 30), 2 * soldiers.Count, places);
-        for (var i = 0; i < soldiers.Count && i < places.Count; i++)
+        var columns = (int)MathF.Ceiling(MathF.Sqrt(soldiers.Count));
+        for (var i = 0; i < soldiers.Count; i++)
+            places.Add(place + new Vector2(i % columns - (columns - 1) / 2f, i / columns - (columns - 1) / 2f).ApplyGamePerspective() * Room);
+        for (var i = 0; i < soldiers.Count; i++)
         {
-            var movement = soldiers[i].NavMovementBehaviour;
-            if (movement != null && movement.CanMove) movement.SetDestination(places[i]);
+            var order = soldiers[i].Get<ChangeRallyPointBehaviour>()!;
+            if (order.isActive) order.JustChangeRallyPoint(places[i], i == 0);
+            else order.ChangeRallyPoint(places[i], i * DelayBetweenUnits, i == 0);
         }
     }
 
-    private void StunAround(Vector2 place)
+    private void StunNearest(Vector2 place)
     {
         near.Clear();
         Utils.CollectTargetsInArea(PlayerFlags.All, new TargetsFilter
         {
             areaCenter = place, range = Reach, targets = near, movementSpaceType = MovementSpaceType.All, targetType = TargetType.All,
         });
-        foreach (var target in near)
-        {
-            var stun = target.Get<StunActionScript>();
-            if (stun == null) continue;
-            target.NavMovementBehaviour!.Stop();
-            stun.Stun();
-            Work.Call(stun, StunSeconds, stun.RemoveStun);
-        }
+        var nearest = near.MinBy(target => Vector2.DistanceSquared(target.GetPosition(), place));
+        var stun = nearest == null ? null : nearest.Get<StunActionScript>();
+        if (stun == null) return;
+        stun.Stun();
+        Work.Call(stun, StunSeconds, stun.RemoveStun);
+    }
+
+    private void Explode(Vector2 place)
+    {
+        Transform.Place(new Vector3(place, 0));
+        pictures.Show("army_structure_explosion_medium", Transform);
+        Utils.DoDamage(null, new Vector3(place, 0), new Utils.DamageParameter { damage = blast, targetPlayersFlags = PlayerFlags.All });
     }
 }

@@ -1,0 +1,42 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation.Sprites;
+
+namespace Quellmarch.Developer.Battlefield;
+
+/// <summary>Shows what happens on the field by clips: who is hit flinches, who dies falls and is gone.</summary>
+internal sealed class FieldPictures : Component
+{
+    public Template passing = null!;
+
+    /// <summary>Plays a clip once at a place.</summary>
+    public void Show(string clip, Transform at, bool flip = false)
+    {
+        var picture = PoolManager.Spawn(passing)!;
+        picture.Transform.Place(at.Position);
+        picture.Get<Sprite>()!.FlipX = flip;
+        picture.Get<SpriteAnimator>()!.PlayFromFrame(SpriteCache.Instance.GetAnimation(clip), 0);
+    }
+
+    protected override void OnStart()
+    {
+        var world = UniqueGameObjects.GetWorld()!;
+        foreach (var unit in world.GetAllUnits()) Watch(unit);
+        world.EventEntityAdded.Add(Watch);
+    }
+
+    private void Watch(TargetableBehaviour unit)
+    {
+        if (unit.health != null) unit.health.EventDeath.Add(Fall);
+    }
+
+    private void Fall(HealthBehaviour health)
+    {
+        var sprite = health.GetInChildren<Sprite>()!;
+        var idle = health.Get<Quellmarch.Battlefield.UnitActions.IdleBehaviour>()!.idleClipName;
+        Show(idle.Replace("_idle", "_death"), health.Transform, sprite.FlipX);
+        PoolManager.ReturnToPoolOrDestroy(health.Object);
+    }
+}
