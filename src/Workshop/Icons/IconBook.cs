@@ -75,8 +75,8 @@ internal static class IconBook
         new("tech_point", Wonder, "v glow 0 0 30|v star 0 0 23 3 1|-w star 0 0 15 3 1|-v star 0 0 11 3 1|w disc 0 0 5"),
         new("energy", Life, "c glow 0 0 32|c path M-14 -6L-6 6L-14 21L-21 7Z|c path M14 -6L21 7L14 21L6 6Z|c path M0 -25L12 -3L0 23L-12 -3Z|-w path M0 -22L-9 -3L-3 -3Z"),
         new("command_point", Night, "y path M-18 -22L18 -22L18 8L0 24L-18 8Z|-b path M-13 -17L13 -17L13 6L0 17L-13 6Z|z star 0 -3 12 5 .45"),
-        new("experience", Trade, "z star 0 1 24 5 .5|-w star -2 -3 8 5 .5"),
-        new("trophy", Trade, "z arc -12 -10 8 60 240 4 + arc 12 -10 8 240 240 4|z path M-14 -22L14 -22L13 -4Q10 6 0 8Q-10 6 -13 -4Z|y box -3 6 6 9 1|y box -11 14 22 7 2|-w star 0 -9 6.5 5 .45"),
+        new("experience", Trade, "z star 0 1 24 5 .5"),
+        new("trophy", Trade, "z arc -12 -10 8 60 240 4 + arc 12 -10 8 240 240 4|z path M-14 -22L14 -22L13 -4Q10 6 0 8Q-10 6 -13 -4Z|y box -3 6 6 9 1|y box -11 14 22 7 2|-r star 0 -9 6.5 5 .45"),
         new("skull", Strike, "w path M-19 -5Q-19 -24 0 -24Q19 -24 19 -5Q19 6 11 9L11 20L-11 20L-11 9Q-19 6 -19 -5Z|-k disc -7 -4 5.4|-k disc 8 -4 5.4|-k path M0 3L4 10L-4 10Z|-k bar -4 14 -4 20 2|-k bar 4 14 4 20 2"),
         new("time", Order, "w disc 0 0 21|-k bar 0 0 0 -13 4|-k bar 0 0 9 5 4|-r disc 0 0 2.6"),
     ];

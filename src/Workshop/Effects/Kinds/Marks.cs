@@ -40,7 +40,7 @@ internal static class Marks
 
         // Round, for ranges of any size: the game colours and flattens it. The last of the pictures is the whole circle.
         new("gui_fillcircle", 36, 1, 42, static (brush, time) => Filled(brush, (int)(time * 36) + 1, 36)),
-        Effect.Still("range_ring", 170, static brush => brush.Glint(Shapes.Oval(0, 0, RangeRingRadius, RangeRingRadius), 2, Light.Cyan, .85f)),
+        Effect.Still("range_ring", 170, static brush => Border(brush, RangeRingRadius, 1, Light.Cyan)),
         Area("area_ring_friendly", Light.Cyan),
         Area("area_ring_hostile", Light.Red),
         Area("area_ring_heal", Light.Green),
@@ -162,8 +162,16 @@ internal static class Marks
             using var paint = new SKPaint { IsAntialias = true, Shader = mist };
             brush.Canvas.DrawCircle(0, 0, 76, paint);
         });
-        brush.Ring(0, 0, 76, 2, light, .95f, RangeSlant);
+        Border(brush, 76, RangeSlant, light);
     });
+
+    /// <summary>Light alone would be lost on snow.</summary>
+    private static void Border(Brush brush, float radius, float flat, Light light)
+    {
+        using (var ink = Colour.Line(Colour.Ink, 4.4f, .4f))
+            brush.Canvas.DrawOval(0, 0, radius, radius * flat, ink);
+        brush.Ring(0, 0, radius, 2, light, .95f, flat);
+    }
 
     private static void Warning(Brush brush, float size, float power) => brush.Faded(power, () => brush.Among(0, 0, 0, size, size * RangeSlant, () =>
     {

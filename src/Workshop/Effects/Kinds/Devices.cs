@@ -1,0 +1,120 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static System.MathF;
+using static Quellmarch.Workshop.Effects.Course;
+
+namespace Quellmarch.Workshop.Effects.Kinds;
+
+/// <summary>Small machines that powers leave on the field: bombs, mines, bollards, drones.</summary>
+internal static class Devices
+{
+    public static IReadOnlyList<Effect> All { get; } =
+    [
+        .. Enumerable.Range(1, 3).SelectMany(Bomb),
+
+        Effect.Loop("power_proximity_bollard_idle_off", 4, 8, 44, static (brush, time) => Bollard(brush, 0, time)),
+        Effect.Loop("power_proximity_bollard_idle_on", 6, 3, 44, static (brush, time) => Bollard(brush, 1, time)),
+        new("power_proximity_bollard_on", 7, 2, 44, static (brush, time) => Bollard(brush, Ease(time), time)),
+        new("power_proximity_bollard_off", 7, 2, 44, static (brush, time) => Bollard(brush, 1 - Ease(time), time)),
+        new("power_proximity_bollard_attack", 8, 2, 64, static (brush, time) =>
+        {
+            Bollard(brush, 1, time);
+            brush.At(0, -27, () => Elements.Shock(brush, time, Light.Cyan));
+            brush.Ring(0, 0, 46 * Ease(time), 5 * (1 - time), Light.Cyan);
+        }),
+
+        Effect.Loop("hero_drdirad_drones_idle_green", 6, 3, 30, static (brush, time) => Drone(brush, time, Light.Green, 1)),
+        Effect.Loop("hero_drdirad_drones_idle_red", 6, 3, 30, static (brush, time) => Drone(brush, time, Light.Red, 1)),
+        Effect.Loop("hero_drdirad_drones_charge", 6, 2, 40, static (brush, time) =>
+        {
+            Drone(brush, time, Light.Cyan, 1);
+            Elements.Charged(brush, time, Light.Cyan);
+        }),
+        new("hero_drdirad_drones_deploy_green", 8, 2, 34, static (brush, time) => Drone(brush, time, Light.Green, Ease(time + .1f))),
+        new("hero_drdirad_drones_deploy_red", 8, 2, 34, static (brush, time) => Drone(brush, time, Light.Red, Ease(time + .1f))),
+        new("hero_drdirad_drones_suicide_start", 8, 2, 44, static (brush, time) =>
+        {
+            brush.Glow(0, -16, 12 + 26 * time, Light.Red, .4f + .6f * time);
+            Drone(brush, time * 3, Light.Red, 1 + .15f * Sin(time * 40));
+        }),
+
+        Effect.Loop("replicant_mine", 6, 4, 24, static (brush, time) => Mine(brush, 1, time < .5f)),
+        new("replicant_mine_spawn", 7, 2, 34, static (brush, time) =>
+        {
+            brush.Ring(0, 0, 20 * Ease(time * 1.4f), 3 * (1 - time), Light.Red);
+            Mine(brush, Ease(time * 1.5f), time < .7f);
+        })
+    ];
+
+    /// <summary>Each kind of bomb is larger than the one before and has a lamp more.</summary>
+    private static IEnumerable<Effect> Bomb(int kind)
+    {
+        var name = $"hero_mercenary_bomb_{kind}_";
+        yield return new Effect(name + "arming", 8, 2, 44, (brush, time) => Draw(brush, Ease(time + .1f), lit: 0));
+        yield return new Effect(name + "ready", 7, 2, 44, (brush, time) => Draw(brush, 1, (int)(time * (kind + 1))));
+        yield return Effect.Loop(name + "ready_armed", 6, 3, 44, (brush, time) => Draw(brush, 1, time < .5f ? kind : 0));
+
+        void Draw(Brush brush, float grown, int lit)
+        {
+            var size = (.8f + .2f * kind) * grown;
+            brush.Shadow(0, 0, 15 * size);
+            if (lit == kind)
+                brush.Glow(0, -9 * size, 24 * size, Light.Red, .6f);
+            brush.At(0, 0, () => brush.Solid(pencil =>
+            {
+                for (var leg = -1; leg < 2; leg += 2)
+                    pencil.Limb(new SKPoint(leg * 7, -5), new SKPoint(leg * 13, 0), 3.4f, Tones.Iron);
+                pencil.Drum(0, -1, 10, 10, Tones.Steel);
+                pencil.Ball(0, -13, 6.5f, 5, Tones.Crimson);
+                for (var lamp = 0; lamp < kind; lamp++)
+                    pencil.Ball((lamp - (kind - 1) / 2f) * 5.4f, -5, 1.9f, 1.9f, lamp < lit ? pencil.Lit(Tones.Lens) : Tones.Iron);
+            }), scale: size);
+        }
+    }
+
+    /// <summary>It sinks into its socket when nobody is near.</summary>
+    private static void Bollard(Brush brush, float risen, float time)
+    {
+        var height = 3 + 20 * risen;
+        brush.Shadow(0, 0, 17);
+        if (risen > .5f)
+            brush.Glow(0, -height - 4, 18 + 3 * Sin(time * Tau), Light.Cyan, .7f * risen);
+        brush.Solid(pencil =>
+        {
+            pencil.Lid(0, 0, 15, Tones.Iron);
+            pencil.Drum(0, -1, 8, height, Tones.Steel);
+            if (risen > .3f)
+                pencil.Box(0, -height * .5f, 15, 2.6f, 1, pencil.Lit(Tones.Cyan));
+            pencil.Ball(0, -height - 4, 5.4f, 5, risen > .5f ? pencil.Lit(Tones.Cyan) : Tones.Iron);
+        });
+    }
+
+    private static void Drone(Brush brush, float time, Light light, float size)
+    {
+        var floats = Sin(time * Tau) * 1.5f;
+        brush.Shadow(0, 0, 8 * size, .24f);
+        brush.Glow(0, -16 + floats, 15 * size, light, .5f);
+        brush.At(0, -16 + floats, () => brush.Solid(pencil =>
+        {
+            pencil.Limb(new SKPoint(-11, -5), new SKPoint(11, -5), 2.4f, Tones.Steel);
+            pencil.Ball(-11, -6, 4.5f, 1.8f, Tones.Cloth);
+            pencil.Ball(11, -6, 4.5f, 1.8f, Tones.Cloth);
+            pencil.Ball(0, 0, 8, 7, Tones.Cloth);
+            pencil.Box(2, -.5f, 9, 5, 2.4f, pencil.Lit(light.Colour));
+        }), scale: size);
+    }
+
+    private static void Mine(Brush brush, float size, bool lit)
+    {
+        brush.Shadow(0, 0, 11 * size);
+        if (lit)
+            brush.Glow(0, -7 * size, 13 * size, Light.Red, .7f);
+        brush.At(0, 0, () => brush.Solid(pencil =>
+        {
+            for (var spike = -1; spike < 2; spike++)
+                pencil.Limb(new SKPoint(spike * 5, -4), new SKPoint(spike * 10, -9 + Abs(spike) * 3), 2.4f, Tones.Steel);
+            pencil.Part(Shapes.Soft(-11, 1, -10, -8, 0, -10, 10, -8, 11, 1, 6, 4, -6, 4), Tones.Iron);
+            pencil.Ball(0, -7, 3, 2.6f, lit ? pencil.Lit(Tones.Lens) : Tones.Crimson);
+        }), scale: size);
+    }
+}
