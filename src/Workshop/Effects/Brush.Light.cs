@@ -46,9 +46,10 @@ public sealed partial class Brush
         using var owned = path;
         if (width < .3f || power <= .03f)
             return;
-        for (var shine = 3.6f; shine > 1.2f; shine -= .5f)
+        var step = width > 10 ? .16f : .5f; // wide lines would show where one ends
+        for (var shine = 3.6f; shine > 1.2f; shine -= step)
         {
-            using var soft = Colour.Line(light.Rim, width * shine, .11f * power);
+            using var soft = Colour.Line(light.Rim, width * shine, .22f * step * power);
             soft.Blender = Additive.Blender;
             Canvas.DrawPath(path, soft);
         }

@@ -13,9 +13,9 @@ internal static class Devices
         .. Enumerable.Range(1, 3).SelectMany(Bomb),
 
         Effect.Loop("power_proximity_bollard_idle_off", 4, 8, 44, static (brush, time) => Bollard(brush, 0, time)),
-        Effect.Loop("power_proximity_bollard_idle_on", 6, 3, 44, static (brush, time) => Bollard(brush, 1, time)),
-        new("power_proximity_bollard_on", 7, 2, 44, static (brush, time) => Bollard(brush, Ease(time), time)),
-        new("power_proximity_bollard_off", 7, 2, 44, static (brush, time) => Bollard(brush, 1 - Ease(time), time)),
+        Effect.Loop("power_proximity_bollard_idle_on", 6, 3, 56, static (brush, time) => Bollard(brush, 1, time)),
+        new("power_proximity_bollard_on", 7, 2, 56, static (brush, time) => Bollard(brush, Ease(time), time)),
+        new("power_proximity_bollard_off", 7, 2, 56, static (brush, time) => Bollard(brush, 1 - Ease(time), time)),
         new("power_proximity_bollard_attack", 8, 2, 64, static (brush, time) =>
         {
             Bollard(brush, 1, time);
@@ -23,8 +23,8 @@ internal static class Devices
             brush.Ring(0, 0, 46 * Ease(time), 5 * (1 - time), Light.Cyan);
         }),
 
-        Effect.Loop("hero_drdirad_drones_idle_green", 6, 3, 30, static (brush, time) => Drone(brush, time, Light.Green, 1)),
-        Effect.Loop("hero_drdirad_drones_idle_red", 6, 3, 30, static (brush, time) => Drone(brush, time, Light.Red, 1)),
+        Effect.Loop("hero_drdirad_drones_idle_green", 6, 3, 40, static (brush, time) => Drone(brush, time, Light.Green, 1)),
+        Effect.Loop("hero_drdirad_drones_idle_red", 6, 3, 40, static (brush, time) => Drone(brush, time, Light.Red, 1)),
         Effect.Loop("hero_drdirad_drones_charge", 6, 2, 40, static (brush, time) =>
         {
             Drone(brush, time, Light.Cyan, 1);
@@ -32,7 +32,7 @@ internal static class Devices
         }),
         new("hero_drdirad_drones_deploy_green", 8, 2, 34, static (brush, time) => Drone(brush, time, Light.Green, Ease(time + .1f))),
         new("hero_drdirad_drones_deploy_red", 8, 2, 34, static (brush, time) => Drone(brush, time, Light.Red, Ease(time + .1f))),
-        new("hero_drdirad_drones_suicide_start", 8, 2, 44, static (brush, time) =>
+        new("hero_drdirad_drones_suicide_start", 8, 2, 64, static (brush, time) =>
         {
             brush.Glow(0, -16, 12 + 26 * time, Light.Red, .4f + .6f * time);
             Drone(brush, time * 3, Light.Red, 1 + .15f * Sin(time * 40));

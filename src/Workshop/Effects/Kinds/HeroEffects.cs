@@ -8,6 +8,8 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>What belongs to one hero, one squad of masters or one power of the player.</summary>
 internal static class HeroEffects
 {
+    private const float OrbitalRay = 250;
+
     public static IReadOnlyList<Effect> All { get; } =
     [
         new("hero_marine_power_enemy_hit", 7, 2, 40, static (brush, time) => Pierced(brush, time, Light.Cyan)),
@@ -24,10 +26,10 @@ internal static class HeroEffects
         new("hero_mecha_spin_hit", 7, 1, 34, static (brush, time) => Slash(brush, time, Light.Amber)),
         new("hero_zudarud_dragon_hit", 8, 2, 40, static (brush, time) => Bite(brush, time)),
 
-        // The orbital strike: its beam stands over the place that it burns.
-        new("orbital_strike_beam_start", 6, 2, 260, static (brush, time) => Orbital(brush, Ease(time) * .8f, time)),
-        Effect.Loop("orbital_strike_beam_loop", 5, 2, 260, static (brush, time) => Orbital(brush, 1 + .08f * Sin(time * Tau), time)),
-        new("orbital_strike_beam_end", 6, 2, 260, static (brush, time) => Orbital(brush, 1 - time, time)),
+        // The orbital strike. Its ray stands over the place that it burns; it may be stretched upwards.
+        new("orbital_strike_ray", 12, 4, OrbitalRay, static (brush, time) => Ray(brush, Swell(Part(time, -.12f, 1.05f)), time)),
+        new("orbital_strike_ground", 12, 4, 84, static (brush, time) => Burnt(brush, Swell(Part(time, -.12f, 1.05f)), time)),
+        Effect.Loop("orbital_strike_crosshair", 8, 3, 64, static (brush, time) => Crosshair(brush, time)),
 
         new("vozovadu_collection_effect1", 10, 2, 48, static (brush, time) => Collected(brush, time, 1)),
         new("vozovadu_collection_effect2", 10, 2, 48, static (brush, time) => Collected(brush, time, 2)),
@@ -92,21 +94,32 @@ internal static class HeroEffects
                 brush.Streak(new SKPoint(tooth * 10, jaw * (28 - 8 * closed)), new SKPoint(tooth * 8, jaw * 12 * (1 - closed)), 10 * (1 - Part(time, .4f, 1)), Light.Fire);
     }
 
-    private static void Orbital(Brush brush, float power, float time)
+    private static void Ray(Brush brush, float power, float time)
     {
-        const float top = 250;
         if (power < .04f)
             return;
-        brush.Glow(0, 0, 66 * power, Light.Cyan, .8f);
-        brush.Ring(0, 0, 34 * power, 4, Light.Cyan);
         brush.Canvas.Save();
-        brush.Canvas.ClipRect(new SKRect(-80, -top, 80, 80));
-        brush.Beam(new SKPoint(0, -top - 40), new SKPoint(0, 0), 30 * power, Light.Cyan);
+        brush.Canvas.ClipRect(new SKRect(-80, -OrbitalRay, 80, 0));
+        brush.Beam(new SKPoint(0, -OrbitalRay - 60), new SKPoint(0, 60), (24 + 2 * Sin(time * 40)) * power, Light.Cyan);
         brush.Canvas.Restore();
-        for (var i = 0; i < 3; i++)
-            brush.Ring(0, -Fraction(time + i / 3f) * 90, 22 * power, 2.4f * (1 - Fraction(time + i / 3f)), Light.White);
-        brush.Sparks(Fraction(time + .2f), 9, (int)(time * 5), 52, 40, 4, Light.Cyan);
     }
+
+    private static void Burnt(Brush brush, float power, float time)
+    {
+        brush.Glow(0, 0, 76 * power, Light.Cyan, .9f);
+        brush.Ring(0, 0, 36 * power, 4, Light.Cyan);
+        brush.Ring(0, 0, 60 * Fraction(time * 3), 3 * power * (1 - Fraction(time * 3)), Light.White);
+        brush.Star(0, 0, 24 * power, 9, Light.Cyan, time * 3);
+        brush.Sparks(Fraction(time * 3 + .2f), 9, (int)(time * 3), 56, 44, 4 * power, Light.Cyan);
+    }
+
+    private static void Crosshair(Brush brush, float time) => brush.Among(0, 0, 0, 1, .75f, () =>
+    {
+        brush.Ring(0, 0, 42 + 2 * Sin(time * Tau), 2.4f, Light.Red, 1, 1);
+        for (var i = 0; i < 4; i++)
+            brush.Beam(Brush.Polar(0, 0, 24, i * PI / 2 + time * PI / 2), Brush.Polar(0, 0, 54, i * PI / 2 + time * PI / 2), 2.4f, Light.Red);
+        brush.Dot(0, 0, 2.6f, Colour.White);
+    });
 
     private static void Collected(Brush brush, float time, int seed)
     {
