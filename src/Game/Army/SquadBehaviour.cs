@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat.Attacks;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
@@ -55,11 +56,13 @@ public class SquadBehaviour : Component
         public Vector2 position;
         public SceneObject? unit;
         public SquadMemberBehaviour? memberBehaviour;
+        public ChasePriorityTargetActionScript? chasePriorityTarget;
 
         public void SetUnit(SceneObject? unit)
         {
             this.unit = unit;
             memberBehaviour = unit == null ? null : unit.Get<SquadMemberBehaviour>();
+            chasePriorityTarget = unit == null ? null : unit.Get<ChasePriorityTargetActionScript>();
         }
     }
 }

@@ -2,6 +2,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Battlefield.Sight;
 using Quellmarch.Combat;
+using Quellmarch.Combat.Attacks;
 using Quellmarch.Combat.Modifiers;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
@@ -113,6 +114,9 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
 
     /// <summary>Set by that part of the unit, for those who stand in it.</summary>
     public RelocateOverlappingScript? RelocateOverlapping { get; set; }
+
+    /// <summary>Set by the unit's chase, for those whom it chases.</summary>
+    public ChaseTargetActionScript? ChaseTargetAction { get; set; }
 
     public int GetPlayer() => player;
     public UnitSize GetSize() => unitSize;

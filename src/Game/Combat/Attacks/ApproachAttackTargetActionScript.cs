@@ -1,0 +1,125 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>
+/// Lets a unit that shoots from the edge of its range step closer now and then: after some magazines, unless it was hit
+/// meanwhile.
+/// </summary>
+public class ApproachAttackTargetActionScript : ActionBehaviour, IConfigurationReceiver
+{
+    public HealthBehaviour? health;
+    public NavMovementBehaviour? movement;
+
+    /// <summary>Whose magazines count, if not the first of the unit's.</summary>
+    public ReloadAttackBehaviour? reloadAttack;
+
+    /// <summary>Holds the attack whose target is approached, if it isn't the unit itself.</summary>
+    public SceneObject? rangeAttackProvider;
+
+    public int fireCountBeforeMoving = 2;
+
+    /// <summary>How far inside its range the unit likes to stand.</summary>
+    public float maxApproachDistance = 50;
+    public readonly Interval approachMoveDistanceInterval = new(15, 30);
+    public bool approachFlyingTargets = true;
+
+    [NotAuthored] public int currentFireCount;
+
+    private RangeAttack? rangeAttack;
+    private Vector2 startMovementPosition;
+    private float approachMoveDistance;
+
+    private Vector2 Position => Transform.Position.ToVector2();
+
+    private bool IsReady => MathF.Abs(maxApproachDistance) >= Utils.EPSILON_DISTANCE
+        && Exists(rangeAttack) && reloadAttack != null && health != null && health.IsAlive() && movement != null && movement.CanMove;
+
+    public override void RunPassive()
+    {
+        if (isActive || !IsReady) return;
+        var target = rangeAttack!.GetAttackTarget().GetTarget();
+        if (target == null || !approachFlyingTargets && target.movementSpaceType == MovementSpaceType.Air) return;
+        if (currentFireCount < fireCountBeforeMoving) return;
+        var place = target.NearestPositionInBounds(Position);
+        if (Utils.IsInRange(Position, place, GetMinApproachRange())) return;
+        if (!Exists(actions) || !actions.StopRunningAction(this)) return;
+        isActive = true;
+        startMovementPosition = Position;
+        movement!.SetDestination(place);
+        approachMoveDistance = approachMoveDistanceInterval.Random();
+    }
+
+    public override bool Run()
+    {
+        if (!isActive || !IsReady) return false;
+        if (!rangeAttack!.GetAttackTarget().HasTarget())
+        {
+            StopRunning();
+            return false;
+        }
+        if (movement!.Move() && Vector2.Distance(Position, startMovementPosition) <= approachMoveDistance) return true;
+        StopRunning();
+        currentFireCount = 0;
+        return false;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        if (movement != null) movement.StandStill(Object);
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("approachTarget", null);
+        if (block == null) return;
+        fireCountBeforeMoving = block.GetInt("fireCountBeforeApproach", fireCountBeforeMoving);
+        maxApproachDistance = block.GetFloat("maxApproachDistance");
+        if (block.HasValue("approachMoveDistanceInterval"))
+        {
+            var interval = block.GetInterval("approachMoveDistanceInterval");
+            (approachMoveDistanceInterval.a, approachMoveDistanceInterval.b) = (interval.a, interval.b);
+        }
+        // Those who come together don't step forward together.
+        currentFireCount = Rng.Range(0, fireCountBeforeMoving);
+    }
+
+    protected override void OnCreate()
+    {
+        if (health == null) health = Get<HealthBehaviour>();
+        if (movement == null) movement = Get<NavMovementBehaviour>();
+        if (reloadAttack == null) reloadAttack = Get<ReloadAttackBehaviour>();
+        rangeAttack = (rangeAttackProvider == null ? Object : rangeAttackProvider).Get<RangeAttack>();
+        if (reloadAttack != null) reloadAttack.EventAttackReloaded.Add(OnAttackReloaded);
+        if (health != null) health.EventDamageReceived.Add(OnDamageReceived);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (reloadAttack != null) reloadAttack.EventAttackReloaded.Remove(OnAttackReloaded);
+        if (health != null) health.EventDamageReceived.Remove(OnDamageReceived);
+    }
+
+    private float GetMinApproachRange()
+    {
+        var range = rangeAttack!.Range;
+        return Math.Max(range.minRange, range.maxRange - maxApproachDistance);
+    }
+
+    private void OnAttackReloaded(ReloadAttackBehaviour reload)
+    {
+        if (Enabled) currentFireCount++;
+    }
+
+    private void OnDamageReceived(HealthBehaviour health, DamageData damage)
+    {
+        if (Enabled) currentFireCount = 0;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>One member's part in going after the target that the player marked; <see cref="ChasePriorityTargetSquadScript"/> leads.</summary>
+public class ChasePriorityTargetActionScript : ActionBehaviour
+{
+    private RangeAttack? rangeAttack;
+    private NavMovementBehaviour? movement;
+    private TargetableBehaviour? target;
+    private Vector2? destination; // to be applied at the next run
+    private float approachRange;
+
+    public void SetTarget(TargetableBehaviour? target) => this.target = target;
+
+    public void SetApproachRange(float range) => approachRange = range;
+
+    public float GetApproachRange() => approachRange;
+
+    public void SetDestination(Vector2 destination)
+    {
+        if (isActive) this.destination = destination;
+    }
+
+    public void StopChasing()
+    {
+        if (isActive) StopRunning();
+    }
+
+    public override void RunPassive()
+    {
+        if (!isActive && target != null && Exists(actions) && actions.StopRunningAction(this)) isActive = true;
+    }
+
+    public override bool Run()
+    {
+        if (target == null) return false;
+        var aim = Exists(rangeAttack) ? rangeAttack.GetAttackTarget() : null;
+        if (aim != null && aim.GetTarget() != target) aim.LoseTarget();
+        // The attack takes over and finds the target itself.
+        if (target.CollidesRange(Transform.Position.ToVector2(), approachRange) || movement == null) return false;
+        if (destination is { } place)
+        {
+            movement.SetDestination(place);
+            destination = null;
+        }
+        return movement.Move() && isActive;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        if (movement != null) movement.StandStill(Object);
+        destination = null;
+        target = null;
+    }
+
+    protected override void OnCreate()
+    {
+        rangeAttack = GetInChildren<RangeAttack>();
+        movement = GetInChildren<NavMovementBehaviour>();
+    }
+}

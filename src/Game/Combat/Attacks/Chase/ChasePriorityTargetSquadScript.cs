@@ -1,0 +1,132 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>
+/// Leads a squad towards a target that the player marked, also if that stands a little beyond the squad's range, until it
+/// can be shot at.
+/// </summary>
+public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
+{
+    private const float PartOfRange = 0.9f; // the target has to be inside, not at the rim
+
+    private readonly Accumulator findChaseTargetCooldown = new() { total = 0.75f };
+    private readonly Accumulator updateMovementDestinationCooldown = new() { total = 0.5f };
+    private readonly Range _extendedRange = new();
+    private readonly ClosestTargetSearcher _targetSearcher = new();
+    private readonly TargetSearcherParams _targetSearcherParameters = new();
+    private SquadBehaviour squad = null!;
+    private PoolableStructReference<TargetableBehaviour> _target;
+    private PoolableStructReference<TargetableBehaviour> _forcedTarget;
+    private bool isActive;
+
+    private Vector2 Position => Transform.Position.ToVector2();
+
+    /// <summary>To be chased at any distance, instead of what a search finds; null ends that.</summary>
+    public void SetForcedTarget(TargetableBehaviour? t) => _forcedTarget.Reference = t;
+
+    public void SetTarget(TargetableBehaviour? t)
+    {
+        _target.Reference = t;
+        for (var i = 0; i < squad.squadSlots.Count; i++)
+        {
+            var member = squad.squadSlots[i].chasePriorityTarget;
+            if (member == null) continue;
+            member.SetTarget(t);
+            member.SetApproachRange(GetApproachRange());
+        }
+    }
+
+    public Range GetRange() => squad.attackRange;
+
+    public Vector2 GetRangeCenter() => Position;
+
+    public float GetApproachRange() => PartOfRange * squad.attackRange.maxRange;
+
+    public bool IsTargetInRange() => _target.Reference is var target && target != null && target.CollidesRange(Position, GetApproachRange());
+
+    public bool IsSquadAlive()
+    {
+        for (var i = 0; i < squad.squadSlots.Count; i++)
+            if (squad.squadSlots[i].unit is var unit && unit != null && unit.ActiveInScene) return true;
+        return false;
+    }
+
+    /// <summary>Some member has to be able to attack it.</summary>
+    public bool IsValidTarget(TargetableBehaviour t)
+    {
+        for (var i = 0; i < squad.squadSlots.Count; i++)
+        {
+            var unit = squad.squadSlots[i].unit;
+            var attack = unit == null ? null : unit.Get<RangeAttack>();
+            if (Exists(attack) && attack.ValidateTarget(_extendedRange, Position, t)) return true;
+        }
+        return false;
+    }
+
+    public void StopChasing()
+    {
+        for (var i = 0; i < squad.squadSlots.Count; i++)
+            if (squad.squadSlots[i].chasePriorityTarget is var member && member != null) member.StopChasing();
+        isActive = false;
+        SetTarget(null);
+    }
+
+    protected override void OnStart()
+    {
+        squad = Get<SquadBehaviour>()!;
+        _targetSearcher.Init();
+        var p = _targetSearcherParameters;
+        p.source = squad.targetable;
+        p.transform = Transform;
+        p.smartTarget = false;
+        p.targetType = TargetType.All;
+        p.checkStraightNavPath = true;
+        p.checkInsideVision = true;
+        p.manualPriorityFilter = TargetSearcherParams.ManualPriorityFilter.OnlyManual;
+        p.movementTargetType = MovementSpaceType.All;
+        p.targetAllianceType = PlayerAllianceType.Enemy;
+        p.validator = this;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (squad.attackRange.maxRange > 0 && IsSquadAlive()) FindTarget();
+        if (!isActive && _target.Reference != null && !IsTargetInRange())
+        {
+            isActive = true;
+            updateMovementDestinationCooldown.Fill();
+        }
+        if (!ContinueChase()) StopChasing();
+    }
+
+    private void FindTarget()
+    {
+        findChaseTargetCooldown.Increase(Time.Delta);
+        if (!findChaseTargetCooldown.IsFull()) return;
+        findChaseTargetCooldown.Reset();
+        _extendedRange.minRange = squad.attackRange.minRange;
+        _extendedRange.maxRange = squad.attackRange.maxRange + Utils.PRIORITY_TARGET_CHASE_RANGE_INCREMENT;
+        var forced = _forcedTarget.Reference;
+        SetTarget(forced != null ? forced : _targetSearcher.FindTarget(_targetSearcherParameters, _extendedRange, Position));
+    }
+
+    private bool ContinueChase()
+    {
+        var target = _target.Reference;
+        if (!isActive || target == null || !IsSquadAlive()) return false;
+        SetTarget(target);
+        if (IsTargetInRange()) return false;
+        updateMovementDestinationCooldown.Increase(Time.Delta);
+        if (!updateMovementDestinationCooldown.IsFull()) return true;
+        updateMovementDestinationCooldown.Reset();
+        for (var i = 0; i < squad.squadSlots.Count; i++)
+            if (squad.squadSlots[i].chasePriorityTarget is var member && member != null) member.SetDestination(target.GetPosition());
+        return true;
+    }
+}

@@ -1,0 +1,171 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>
+/// Goes after an enemy while the attack has nobody to shoot at, and hands him over once he is near enough. Of two who chase
+/// each other, the one that notices it first waits for the other.
+/// </summary>
+public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
+{
+    public HealthBehaviour? health;
+    public TargetableBehaviour? myTargetable;
+
+    /// <summary>How near is near enough, and how far it looks for targets; members of a squad use the squad's instead.</summary>
+    public readonly Range range = new();
+
+    /// <summary>Gives up after <see cref="currentChaseDuration"/>.</summary>
+    public bool maxDurationPerChase;
+    public readonly Accumulator currentChaseDuration = new() { total = 5 };
+
+    /// <summary>Waits for a target that comes by itself.</summary>
+    public bool chaseTargetOfMyTargetActivated = true;
+
+    protected RangeAttack? rangeAttack;
+    protected NavMovementBase? movement;
+    protected SquadMember? squadMember;
+    protected readonly AttackTarget attackTarget = new();
+
+    private readonly Accumulator findChaseTargetCooldown = new() { total = Utils.RATE_CHASE_TARGETS_TIME };
+    private readonly Accumulator updateMovementDestinationCooldown = new() { total = 0.5f };
+    private Vector2 destinationOffset; // from the target to where it heads
+
+    public Event<ChaseTargetActionScript> EventStopChasing { get; } = new();
+
+    public AttackTarget AttackTarget => attackTarget;
+    public Accumulator FindChaseTargetCooldown => findChaseTargetCooldown;
+    public RangeAttack? RangeAttack { set => rangeAttack = value; }
+
+    protected SquadBehaviour? Squad => Exists(squadMember) ? squadMember.Squad : null;
+
+    public void SetMovement(NavMovementBase? movement) => this.movement = movement;
+
+    public void SetSquadMember(SquadMember? squadMember) => this.squadMember = squadMember;
+
+    /// <summary>At attack distance on the left or right of the target, so that chasers don't stand on top of it.</summary>
+    public static Vector2 GetDestinationOffset(TargetableBehaviour? newTarget, RangeAttack chaserRangeAttack, Vector2? destOffset = null)
+    {
+        if (destOffset is { } given) return given;
+        var distance = chaserRangeAttack.Range.Random();
+        var angle = Rng.Range(0, 100) < 50 ? Rng.Range(45, -45) : Rng.Range(135, 225);
+        return new Vector2(distance, 0).Rotate(float.DegreesToRadians(angle));
+    }
+
+    public Range GetRange()
+    {
+        var squad = Squad;
+        return squad != null ? squad.attackRange : range;
+    }
+
+    public virtual Vector2 GetRangeCenter()
+    {
+        var squad = Squad;
+        if (squad != null) return squad.Transform.Position.ToVector2();
+        return Exists(rangeAttack) ? rangeAttack.GetRangeCenter() : Vector2.Zero;
+    }
+
+    public float GetApproachRange() => GetRange().minRange;
+
+    public override void RunPassive()
+    {
+        if (GetRange().maxRange <= 0 || !Exists(rangeAttack) || !Exists(movement) || health == null || !health.IsAlive()) return;
+        if (!Exists(actions) || !actions.CanStopRunningAction(this)) return;
+        findChaseTargetCooldown.Increase(Time.Delta);
+        if (findChaseTargetCooldown.IsFull())
+        {
+            findChaseTargetCooldown.Reset();
+            if (!FindTarget()) return;
+        }
+        if (isActive || !attackTarget.HasTarget() || !actions.StopRunningAction(this)) return;
+        isActive = true;
+        updateMovementDestinationCooldown.Fill();
+        currentChaseDuration.Reset();
+    }
+
+    public override bool Run()
+    {
+        if (!isActive) return false;
+        if (ContinueChase()) return true;
+        StopRunning();
+        return false;
+    }
+
+    public override void OnStopRunning()
+    {
+        var wasActive = isActive;
+        base.OnStopRunning();
+        if (Exists(movement)) movement.StandStill(Object);
+        attackTarget.LoseTarget();
+        if (Exists(rangeAttack)) rangeAttack.SetFindTarget(true);
+        if (wasActive) EventStopChasing.Raise(this);
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("chase", null);
+        if (block == null) return;
+        range.minRange = block.GetFloat("minimum");
+        range.maxRange = block.GetFloat("maximum");
+        chaseTargetOfMyTargetActivated = block.GetBool("chaseTargetOfMyTargetActivated", true);
+        maxDurationPerChase = block.GetBool("maxDurationPerChase", false);
+        currentChaseDuration.total = block.GetFloat("totalChaseDuration", 0);
+    }
+
+    protected override void OnCreate()
+    {
+        if (health == null) health = Get<HealthBehaviour>();
+        if (myTargetable == null) myTargetable = Get<TargetableBehaviour>();
+        if (!Exists(rangeAttack)) rangeAttack = Get<RangeAttack>();
+        if (!Exists(movement)) movement = Get<NavMovementBase>();
+        if (!Exists(squadMember)) squadMember = Get<SquadMember>();
+        if (myTargetable != null) myTargetable.ChaseTargetAction = this;
+    }
+
+    /// <summary>False if the chase ends because the target comes here.</summary>
+    private bool FindTarget()
+    {
+        var previous = attackTarget.GetTarget();
+        var target = rangeAttack!.FindBestTarget(GetRange(), GetRangeCenter());
+        attackTarget.SetTarget(target);
+        if (target != previous) destinationOffset = GetDestinationOffset(target, rangeAttack);
+        if (!chaseTargetOfMyTargetActivated || target == null || !IsChasingMe(target)) return true;
+        StopRunning();
+        return false;
+    }
+
+    private bool IsChasingMe(TargetableBehaviour target)
+    {
+        var chase = target.ChaseTargetAction;
+        return chase != null && myTargetable != null && chase.attackTarget.GetTarget() == myTargetable;
+    }
+
+    private bool ContinueChase()
+    {
+        var target = attackTarget.GetTarget();
+        if (target == null || GetRange().maxRange <= 0 || !Exists(rangeAttack) || health == null || !Exists(movement) || !movement.CanMove) return false;
+        if (rangeAttack.GetAttackTarget().HasTarget()) return false;
+        if (maxDurationPerChase)
+        {
+            currentChaseDuration.Increase(Time.Delta);
+            if (currentChaseDuration.IsFull()) return false;
+        }
+        updateMovementDestinationCooldown.Increase(Time.Delta);
+        if (updateMovementDestinationCooldown.IsFull())
+        {
+            rangeAttack.SetFindTarget(false);
+            movement.SetDestination(target.GetPosition() + destinationOffset);
+            updateMovementDestinationCooldown.Reset();
+        }
+        if (!target.CollidesRange(Transform.Position.ToVector2(), GetApproachRange()) && movement.Move()) return true;
+        rangeAttack.GetAttackTarget().CopyFromAttackTarget(attackTarget);
+        return false;
+    }
+}

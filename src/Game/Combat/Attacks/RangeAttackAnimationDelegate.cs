@@ -1,0 +1,53 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation.Animations;
+using Quellmarch.Presentation.Sprites;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>
+/// Shows a unit shooting at its target. Clips are drawn for the right side; for the left one the sprite is flipped.
+/// </summary>
+public abstract class RangeAttackAnimationDelegate : Component
+{
+    public SpriteAnimator? animator;
+
+    protected Vector2 Position => Transform.Position.ToVector2();
+
+    /// <summary>For attacks that wait for the end of their shooting clip.</summary>
+    public virtual bool IsAttackAnimation(Clip clip) => false;
+
+    /// <summary>Called in every step of a shot.</summary>
+    public abstract void UpdateAnimation(TargetableBehaviour target);
+
+    /// <summary>Where the muzzle is on the clip that plays; null if that is not known.</summary>
+    public AnimationMetadata? GetCurrentAnimationMetadata()
+    {
+        var clip = animator == null ? null : animator.CurrentClip;
+        return clip == null ? null : GetAnimationMetadata(clip.Name);
+    }
+
+    public AnimationMetadata? GetAnimationMetadata(string clipName) => AnimationsMetadataProvider.Instance.GetMetadata(clipName);
+
+    public void FlipX(bool flip)
+    {
+        var sprite = animator == null ? null : animator.Sprite;
+        if (sprite != null) sprite.FlipX = flip;
+    }
+
+    protected override void OnCreate()
+    {
+        if (animator == null) animator = Get<SpriteAnimator>();
+    }
+
+    protected void FlipTowards(TargetableBehaviour target) => FlipX(target.GetPosition().X < Position.X);
+
+    /// <summary>Null for a clip that is not loaded: another direction's takes its place.</summary>
+    protected static Clip? FindClip(string name) => name.Length > 0 && SpriteCache.Instance.TryGetAnimation(name, out var clip) ? clip : null;
+
+    /// <summary>Degrees from 0 to 360 of the way to a target as if it stood to the right.</summary>
+    protected static float GetMirroredAngle(Vector2 way) => new Vector2(MathF.Abs(way.X), way.Y).Angle();
+}

@@ -1,0 +1,72 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat.Attacks;
+
+// What a shot does, and with which numbers.
+public partial class RangeAttackBehaviour : IConfigurationReceiver
+{
+    private readonly Damage temporaryDamage = new();
+
+    public virtual void FireTarget()
+    {
+        if (!Fire()) return;
+        sound?.Play(Transform);
+        OnFireEvent();
+    }
+
+    /// <summary>For attacks that strike in their own time.</summary>
+    public void OnFireEvent() => RaiseFireEvent.Raise(this, attackTarget);
+
+    /// <summary>True if a shot was fired.</summary>
+    public virtual bool Fire()
+    {
+        fireCount++;
+        DoDamage();
+        return true;
+    }
+
+    public void DoDamage() => DoDamage(GetTarget());
+
+    /// <summary>Strikes where the target is, or, with a damage that hits an area, where it was last.</summary>
+    public virtual void DoDamage(TargetableBehaviour? t)
+    {
+        if (this == null || Object == null) return;
+        temporaryDamage.SetDamage(damage);
+        if (damageModifier != null)
+        {
+            temporaryDamage.minDamage = damageModifier.ApplyDamage(damage.minDamage);
+            temporaryDamage.maxDamage = damageModifier.ApplyDamage(damage.maxDamage);
+        }
+        Utils.DoDamage(Object, attackTarget.GetTargetPosition(), new Utils.DamageParameter
+        {
+            targetPlayers = targetable == null ? null : targetable.EnemyPlayers, target = t, damage = temporaryDamage, bleed = targetBleed,
+        });
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        // First, for the reload time is what is left beside the shot.
+        CustomConfigureDamageCooldown();
+        ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
+        var area = configuration.GetConfiguration("areaDamage", null);
+        if (area != null)
+        {
+            damage.areaDamageRange = area.GetFloat("range");
+            damage.areaDamageReducedByDistance = area.GetBool("damageReducedByDistance", damage.areaDamageReducedByDistance);
+        }
+        ConfigurationUtils.ConfigureRange(configuration, range, Get<ReloadAttackBehaviour>(), Object, damageCooldown);
+    }
+
+    /// <summary>For those whose shot lasts as long as its clip.</summary>
+    protected virtual void CustomConfigureDamageCooldown() { }
+
+    /// <summary>Called in every step of a shot.</summary>
+    protected virtual void UpdateAnimation()
+    {
+        var target = GetTarget();
+        if (animationDelegate != null && target != null) animationDelegate.UpdateAnimation(target);
+    }
+}

@@ -1,0 +1,10 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>Something that effects make fire faster or slower.</summary>
+public interface RateOfFire : IEngineObject
+{
+    /// <summary>Larger values lengthen the reload.</summary>
+    float RateOfFireMultiplier { get; set; }
+}

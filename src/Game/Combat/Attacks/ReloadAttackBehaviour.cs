@@ -1,0 +1,86 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>
+/// Refills the magazine of an attack. The time runs whenever the magazine needs it, whatever the unit does; the unit has to
+/// stand for it only while nothing more important is to be done.
+/// </summary>
+public class ReloadAttackBehaviour : ActionBehaviour, RateOfFire
+{
+    public ReloadableActionBehaviour? reloadable;
+    public readonly Accumulator reloadTime = new();
+
+    /// <summary>Shown instead of the usual name of the action.</summary>
+    public string customActionName = "";
+
+    /// <summary>Reloads for one step at least, so that the attack's clip can end.</summary>
+    public bool hasLoopedAttack;
+
+    /// <summary>The clock of <see cref="reloadTime"/>.</summary>
+    [NotAuthored] public DeltaTimeProvider timeProvider = new EngineDeltaTimeProvider();
+
+    protected HealthBehaviour? health;
+    protected UnitAnimationsDelegate? animationsDelegate;
+
+    private float _rateOfFire;
+
+    public Event<ReloadAttackBehaviour> EventAttackReloaded { get; } = new();
+
+    public virtual float RateOfFireMultiplier { get; set; } = 1;
+
+    /// <summary>Seconds from one magazine to the next, the shots included. A new multiplier counts from the next refill on.</summary>
+    public float RateOfFire
+    {
+        get => _rateOfFire * RateOfFireMultiplier;
+        set => _rateOfFire = value / RateOfFireMultiplier;
+    }
+
+    public bool IsReloading => Enabled && IsRunning();
+
+    public override string? GetActionName() => customActionName.Length > 0 ? customActionName : base.GetActionName();
+
+    public override void RunPassive()
+    {
+        if (reloadable != null && reloadable.ShouldReload()) reloadTime.Increase(timeProvider.GetDeltaTime());
+    }
+
+    public override bool Run()
+    {
+        if (health != null && !health.IsAlive() || reloadable == null || !reloadable.ShouldReload()) return false;
+        if (!isActive)
+        {
+            // Clips are drawn for the right side.
+            var direction = reloadable.GetFireDirection();
+            ReloadStart(new Vector2(MathF.Abs(direction.X), direction.Y).Angle());
+            isActive = true;
+            if (hasLoopedAttack) return true;
+        }
+        if (!reloadTime.IsFull()) return true;
+
+        reloadable.Reload();
+        EventAttackReloaded.Raise(this);
+        reloadTime.total = Math.Max(0, RateOfFire - reloadable.AttackDuration);
+        reloadTime.Reset();
+        StopRunning();
+        return false;
+    }
+
+    /// <summary>Shows the unit reloading towards an angle in degrees, mirrored into the right half.</summary>
+    public virtual void ReloadStart(float angle)
+    {
+        if (Exists(animationsDelegate)) animationsDelegate.PlayReloadAnimation();
+    }
+
+    protected override void OnCreate() => animationsDelegate = Get<UnitAnimationsDelegate>();
+
+    protected override void OnEnable()
+    {
+        health = Get<HealthBehaviour>();
+        reloadTime.Reset();
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation.Sprites;
+
+namespace Quellmarch.Presentation.Animations;
+
+/// <summary>Clips of one attack, drawn from pointing down to pointing up.</summary>
+public class AnimationGenericDelegateDataAsset : DataAsset
+{
+    public string[] animations = [];
+}
+
+/// <summary>Shows a unit attacking towards a point.</summary>
+public class AnimationGenericDelegate(SpriteAnimator animator, AnimationGenericDelegateDataAsset animationDataAsset)
+{
+    private readonly Clip[] clips = Array.ConvertAll(animationDataAsset.animations, SpriteCache.Instance.GetAnimation);
+
+    public void UpdateAnimation(Vector3 position, Vector3 destination)
+    {
+        animator.Play(Utils.GetAttackAnimation(position, destination, clips));
+        animator.Sprite!.FlipX = destination.X < position.X;
+    }
+
+    public void StopAnimation() => animator.Stop();
+}
