@@ -7,11 +7,13 @@ namespace Quellmarch.Engine.Desktop;
 internal sealed class SoundDevice : ISoundOutput, IDisposable
 {
     /// <summary>Longer ones are read from their file while they play.</summary>
-    private const double LongestSample = 10;
+    private const double LongestSample = 3;
 
-    private readonly Dictionary<SoundClip, Raylib_cs.Sound> samples = [];
-    private readonly Dictionary<int, ISoundChannel> channels = [];
+    private readonly Dictionary<string, Raylib_cs.Sound> samples = []; // by their files
+    private readonly Queue<SoundClip> expected = [];
+    private readonly Dictionary<int, SoundChannel> channels = [];
     private readonly List<int> over = [];
+    private readonly List<SoundChannel> leaving = [];
     private readonly bool works;
     private int lastNumber;
 
@@ -21,6 +23,11 @@ internal sealed class SoundDevice : ISoundOutput, IDisposable
         Raylib.SetAudioStreamBufferSizeDefault(8192); // a slow frame must not tear a loop
         Raylib.InitAudioDevice();
         works = Raylib.IsAudioDeviceReady();
+    }
+
+    public void Prepare(SoundClip clip)
+    {
+        if (works && clip.Seconds <= LongestSample && !samples.ContainsKey(clip.File)) expected.Enqueue(clip);
     }
 
     public int Start(SoundClip clip, bool loops, float volume, float pitch, float pan)
@@ -43,13 +50,21 @@ internal sealed class SoundDevice : ISoundOutput, IDisposable
         if (channels.TryGetValue(channel, out var playing)) playing.Paused = paused;
     }
 
+    /// <summary>Within a few frames: a wave that is cut off clicks.</summary>
     public void Stop(int channel)
     {
-        if (channels.Remove(channel, out var playing)) playing.Dispose();
+        if (channels.Remove(channel, out var playing)) leaving.Add(playing);
     }
 
     public void Update()
     {
+        for (var i = leaving.Count - 1; i >= 0; i--)
+        {
+            if (leaving[i].Fade()) continue;
+            leaving[i].Dispose();
+            leaving.RemoveAt(i);
+        }
+        if (expected.TryDequeue(out var clip)) SampleOf(clip); // one a frame: reading takes up to 4 ms
         foreach (var (number, channel) in channels)
             if (!channel.Continue())
                 over.Add(number);
@@ -65,14 +80,15 @@ internal sealed class SoundDevice : ISoundOutput, IDisposable
 
     public void Dispose()
     {
-        foreach (var channel in channels.Values) channel.Dispose();
+        foreach (var channel in channels.Values.Concat(leaving)) channel.Dispose();
         channels.Clear();
+        leaving.Clear();
         foreach (var sound in samples.Values) Raylib.UnloadSound(sound);
         samples.Clear();
         if (works) Raylib.CloseAudioDevice();
     }
 
-    private ISoundChannel? Open(SoundClip clip, bool loops)
+    private SoundChannel? Open(SoundClip clip, bool loops)
     {
         if (loops || clip.Seconds > LongestSample)
         {
@@ -82,11 +98,17 @@ internal sealed class SoundDevice : ISoundOutput, IDisposable
         }
         else
         {
-            if (!samples.TryGetValue(clip, out var sound)) samples[clip] = sound = Raylib.LoadSound(clip.File);
+            var sound = SampleOf(clip);
             if (Raylib.IsSoundValid(sound)) return new SampleChannel(Raylib.LoadSoundAlias(sound));
         }
 
         Log.Warning($"Sound \"{clip.Name}\" can't be played: {clip.File}");
         return null;
+    }
+
+    private Raylib_cs.Sound SampleOf(SoundClip clip)
+    {
+        if (!samples.TryGetValue(clip.File, out var sound)) samples[clip.File] = sound = Raylib.LoadSound(clip.File);
+        return sound;
     }
 }

@@ -3,6 +3,9 @@ namespace Quellmarch.Engine.Sound;
 /// <summary>The device. A channel is a number that the output gives out; 0 means that it could not play.</summary>
 public interface ISoundOutput
 {
+    /// <summary>This one may soon be played: it should then start without a delay.</summary>
+    void Prepare(SoundClip clip) { }
+
     int Start(SoundClip clip, bool loops, float volume, float pitch, float pan);
 
     void Change(int channel, float volume, float pitch, float pan);

@@ -15,12 +15,14 @@ public static class SoundFile
     private const int HeaderBytes = 8;
 
     /// <summary>Samples from -1 to 1, as many for each channel. Two channels that are the same are kept once.</summary>
-    public static void Write(string path, int rate, params float[][] channels)
+    /// <param name="loops">Whether the end runs into the start.</param>
+    public static void Write(string path, int rate, bool loops, params float[][] channels)
     {
         if (channels.Length == 2 && channels[0].AsSpan().SequenceEqual(channels[1])) channels = [channels[0]];
         var samples = channels.Select(channel => Array.ConvertAll(channel, s => (short)MathF.Round(Math.Clamp(s, -1, 1) * short.MaxValue))).ToArray();
         var predictors = new SlicePredictor[channels.Length];
         Array.Fill(predictors, SlicePredictor.First);
+        if (loops) WarmUp(predictors, samples);
 
         using var file = new BufferedStream(File.Create(path), 1 << 16);
         WriteBits(file, (ulong)Magic << 32 | (uint)samples[0].Length);
@@ -37,6 +39,16 @@ public static class SoundFile
             throw new InvalidDataException($"{path} is no sound file.");
         var rate = BinaryPrimitives.ReadUInt32BigEndian(head[8..]) & 0xFFFFFF; // above it stands the number of channels
         return new SoundClip(Path.GetFileNameWithoutExtension(path), path, BinaryPrimitives.ReadUInt32BigEndian(head[4..]) / (double)rate);
+    }
+
+    /// <summary>At its start a loop can be foretold from its end; a cold start would tick.</summary>
+    private static void WarmUp(SlicePredictor[] predictors, short[][] channels)
+    {
+        for (var i = 0; i < channels.Length; i++)
+        {
+            var end = channels[i].AsSpan(Math.Max(0, channels[i].Length - SliceSamples * SlicesInFrame));
+            for (; end.Length > 0; end = end[Math.Min(SliceSamples, end.Length)..]) predictors[i].Encode(end[..Math.Min(SliceSamples, end.Length)]);
+        }
     }
 
     private static void WriteFrame(Stream file, int rate, short[][] channels, int start, int length, SlicePredictor[] predictors)

@@ -35,6 +35,7 @@ public static class SoundMixer
     {
         group.BusInUse = Bus(group.Bus);
         Groups[group.Name] = group;
+        foreach (var take in group.Takes) Output.Prepare(take);
     }
 
     /// <summary>What loops falls silent; all else may end.</summary>
