@@ -4,7 +4,11 @@ using Quellmarch.Presentation.Sprites;
 namespace Quellmarch.Developer.Gallery;
 
 /// <summary>What belongs together in the gallery: a figure with all its clips, or the still pictures of a sheet.</summary>
-internal sealed record GalleryPage(string Title, IReadOnlyList<Clip> Clips, bool IsOneFigure);
+internal sealed record GalleryPage(string Title, IReadOnlyList<Clip> Clips, bool IsOneFigure)
+{
+    /// <summary>Of a page that shows no pictures.</summary>
+    public IReadOnlyList<GallerySound> Sounds { get; init; } = [];
+}
 
 /// <summary>Sorts all that the sprite cache holds into pages.</summary>
 internal static class GalleryCatalog

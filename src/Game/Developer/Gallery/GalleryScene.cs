@@ -2,13 +2,15 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Text;
+using Quellmarch.Presentation.Audio;
 using Quellmarch.Presentation.Sprites;
 
 namespace Quellmarch.Developer.Gallery;
 
 /// <summary>
-/// Everything that the workshop draws, as the game shows it: <c>./play --scene gallery</c>. Arrows or a click choose a page,
+/// Everything that the workshop draws and sounds, as the game has it: <c>./play --scene gallery</c>. Arrows or a click choose a page,
 /// the wheel scrolls it, F turns the figures, B changes the ground, space stops them, period goes on by a frame.
+/// On a page of sounds a click or the arrows to the sides play one.
 /// </summary>
 internal static class GalleryScene
 {
@@ -34,6 +36,7 @@ internal static class GalleryScene
 
         private Camera camera = null!;
         private GalleryWall wall = null!;
+        private GallerySounds sounds = null!;
         private GalleryMenu menu = null!;
         private List<GalleryPage> pages = [];
         private int page, ground;
@@ -43,10 +46,15 @@ internal static class GalleryScene
         {
             camera = Get<Camera>()!;
             camera.ClearColor = Grounds[ground];
-            pages = GalleryCatalog.Read(SpriteCache.Instance);
+            AudioLoader.LoadCommonSounds();
+            AudioLoader.LoadSoundsGroup("MainMenuMusicAndSounds");
+            AudioLoader.LoadSoundsGroup("MapMusicAndSounds");
+            pages = [.. GalleryCatalog.Read(SpriteCache.Instance), .. GallerySounds.Pages()];
             var screen = camera.Extents;
             wall = new SceneObject("Wall").Add<GalleryWall>();
             wall.Area = new Rect(screen.X + MenuWidth, screen.Y + HelpHeight, screen.Width - MenuWidth, screen.Height - HelpHeight);
+            sounds = new SceneObject("Sounds").Add<GallerySounds>();
+            sounds.Area = wall.Area;
             menu = new SceneObject("Menu").Add<GalleryMenu>();
             menu.Transform.Position = new Vector3(0, 0, -100);
             menu.Area = new Rect(screen.X, screen.Y, MenuWidth, screen.Height);
@@ -65,8 +73,14 @@ internal static class GalleryScene
             if (Input.Pressed(Key.B)) camera.ClearColor = Grounds[ground = (ground + 1) % Grounds.Length];
             if (Input.Pressed(Key.F)) Turn();
             TurnWheel();
-            if (Input.Pressed(Key.Mouse0) && menu.PageAt(camera.ScreenToWorld(Input.Pointer)) is >= 0 and var clicked) Choose(clicked);
+            if (Input.Pressed(Key.Mouse0)) Click(camera.ScreenToWorld(Input.Pointer));
             StopOrStep();
+        }
+
+        private void Click(Vector2 point)
+        {
+            if (menu.PageAt(point) is >= 0 and var clicked) Choose(clicked);
+            else sounds.Click(point);
         }
 
         private void Turn()
@@ -96,6 +110,7 @@ internal static class GalleryScene
             page = (which + pages.Count) % pages.Count;
             menu.Choose(page);
             wall.Show(pages[page], flipped);
+            sounds.Show(pages[page]);
         }
 
         private static void AddHelp(Rect screen)
@@ -104,7 +119,7 @@ internal static class GalleryScene
             var bar = new SceneObject("Help bar").Add<GalleryPanel>();
             (bar.Area, bar.Color) = (new Rect(screen.X, screen.Y, screen.Width, HelpHeight), GalleryPanel.Dark);
             bar.Transform.Position = new Vector3(0, 0, -80);
-            help.Text = "arrows, click: page    wheel: scroll    F: turn    B: ground    space: stop    period: next frame";
+            help.Text = "arrows, click: page    wheel: scroll    F: turn    B: ground    space: stop    period: next frame    left, right, click: sounds";
             help.Style = new TextStyle { Size = 12, Outline = 1.5f, Wraps = false };
             help.Transform.Position = new Vector3(screen.Center.X + MenuWidth / 2, screen.Y + HelpHeight / 2, -90);
         }

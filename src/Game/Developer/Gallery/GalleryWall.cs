@@ -20,7 +20,7 @@ internal sealed class GalleryWall : Component
     {
         if (content != null) content.Destroy();
         content = new SceneObject("content", Object);
-        height = page.IsOneFigure ? ShowAlike(page, flipped) : ShowMixed(page, flipped);
+        height = page.Clips.Count == 0 ? 0 : page.IsOneFigure ? ShowAlike(page, flipped) : ShowMixed(page, flipped);
         Scroll(-scrolled / ScrollStep);
     }
 
