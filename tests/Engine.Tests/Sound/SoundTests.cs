@@ -79,6 +79,29 @@ public sealed class SoundTests : EngineTest, IDisposable
         Assert.Equal(("calm", 1), (Music.CurrentSong, device.Sounding.Count));
     }
 
+    [Fact]
+    public void A_song_that_repeats_goes_on_until_another_is_asked_for()
+    {
+        Music.Add(new Playlist("stage", [new SoundClip("calm", "", 2), new SoundClip("fight", "", 2)], RepeatsSong: true));
+        Music.Start("stage");
+        GameLoop.RunSeconds(5);
+        Assert.Equal("calm", Music.CurrentSong);
+    }
+
+    [Fact]
+    public void A_group_that_goes_ends_its_loops_only()
+    {
+        var loop = new SoundGroup { Name = "engine", Takes = [new SoundClip("engine", "", 0.5)], Loops = true };
+        var blast = new SoundGroup { Name = "blast", Takes = [new SoundClip("blast", "", 0.5)] };
+        SoundMixer.Add(loop);
+        SoundMixer.Add(blast);
+        var (endless, ending) = (SoundMixer.Play("engine")!, SoundMixer.Play("blast")!);
+        SoundMixer.Remove(loop);
+        SoundMixer.Remove(blast);
+        Assert.Equal((false, true), (endless.IsPlaying, ending.IsPlaying));
+        Assert.Null(SoundMixer.Play("blast"));
+    }
+
     private sealed class Device : ISoundOutput
     {
         private int last;

@@ -10,12 +10,12 @@ public sealed class AmbienceSoundsPlayerScript : Component
 {
     private const int MapEdge = 800;
 
-    [Authored, NameOf("sound")] private string ambienceSoundName = "";
-    [Authored, NameOf("sound")] private string ambienceGrowlSoundName = "";
+    [NameOf("sound")] public string ambienceSoundName = "";
+    [NameOf("sound")] public string ambienceGrowlSoundName = "";
 
     // Seconds between two sounds.
-    [Authored] private float minRandomTime = 10;
-    [Authored] private float maxRandomTime = 20;
+    public float minRandomTime = 10;
+    public float maxRandomTime = 20;
 
     private readonly Accumulator cooldown = new() { total = 1 };
     private readonly Accumulator cooldownGrowl = new() { total = 30 };

@@ -9,9 +9,9 @@ namespace Quellmarch.Presentation.Audio;
 /// <summary>Lets the battle be heard from where the camera is: plain on the screen, from its side and fainter around it.</summary>
 public sealed class CameraAttenuationSystem : Component, CameraRectProvider
 {
-    [Authored] private float cameraExtraMultiplier = 2;
-    [Authored] private float minSpatialBlend;
-    [Authored] private float maxSpatialBlend = 1;
+    public float cameraExtraMultiplier = 2;
+    public float minSpatialBlend;
+    public float maxSpatialBlend = 1;
 
     private Camera worldCamera = null!;
     private CameraSpatialBlendAttenuation cameraAttenuation = null!;

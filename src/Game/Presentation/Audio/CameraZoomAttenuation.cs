@@ -7,15 +7,15 @@ namespace Quellmarch.Presentation.Audio;
 /// <summary>On the world's camera: the further it is, the quieter the battle.</summary>
 public sealed class CameraZoomAttenuation : Component
 {
-    [Authored] private float minZoomFactor = 0.7f;
-    [Authored] private float maxZoomFactor = 1;
+    public float minZoomFactor = 0.7f;
+    public float maxZoomFactor = 1;
 
     // In dB.
-    [Authored] private float minAttenuation;
-    [Authored] private float maxAttenuation = 30;
+    public float minAttenuation;
+    public float maxAttenuation = 30;
 
-    [Authored] private AudioMixer? mixer;
-    [Authored] private string[] attenuationParameters = [];
+    public AudioMixer? mixer;
+    public string[] attenuationParameters = [];
 
     private readonly FloatMonitor zoomMonitor = new(0);
     private Camera _camera = null!;

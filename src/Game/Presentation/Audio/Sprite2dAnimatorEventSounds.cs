@@ -6,8 +6,8 @@ namespace Quellmarch.Presentation.Audio;
 /// <summary>Plays sounds at its object when the animation reaches frames with events.</summary>
 public sealed class Sprite2dAnimatorEventSounds : Component
 {
-    [Authored] private SpriteAnimator animator = null!;
-    [Authored] private Sprite2dAnimatorEventSoundsAsset eventSoundsAsset = null!;
+    public SpriteAnimator animator = null!;
+    public Sprite2dAnimatorEventSoundsAsset eventSoundsAsset = null!;
 
     private readonly List<Sprite2dAnimationEventSound> sounds = [];
 

@@ -1,0 +1,34 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Presentation.Audio;
+
+namespace Quellmarch.Game.Tests.Presentation.Audio;
+
+/// <summary>A world with sound in which "shot" lasts half a second and "hum" goes on for ever.</summary>
+public abstract class AudioTest : IDisposable
+{
+    protected readonly List<string> Complaints = [];
+
+    protected AudioTest()
+    {
+        GameLoop.Reset();
+        Log.Written.Add(Hear);
+        AudioSystem.Instance.Init();
+        SoundMixer.Add(new SoundGroup { Name = "shot", Takes = [new SoundClip("shot", "", 0.5)] });
+        SoundMixer.Add(new SoundGroup { Name = "hum", Takes = [new SoundClip("hum", "", 0.5)], Loops = true });
+    }
+
+    public void Dispose()
+    {
+        Log.Written.Remove(Hear);
+        GameLoop.Reset();
+    }
+
+    /// <summary>The names of what plays.</summary>
+    protected static string Heard => string.Join(' ', SoundMixer.Playing.Where(voice => voice.IsPlaying).Select(voice => voice.Group!.Name));
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Level != LogLevel.Info) Complaints.Add(entry.Message);
+    }
+}

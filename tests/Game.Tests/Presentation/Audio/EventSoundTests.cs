@@ -1,0 +1,34 @@
+using Quellmarch.Engine;
+using Quellmarch.Presentation.Audio;
+
+namespace Quellmarch.Game.Tests.Presentation.Audio;
+
+public sealed class EventSoundTests : AudioTest
+{
+    [Theory]
+    [InlineData("walk", "step", true)]
+    [InlineData("walk", "Step", false)]
+    [InlineData("run", "step", false)]
+    public void A_sound_belongs_to_one_event_of_one_clip(string clip, string text, bool plays) =>
+        Assert.Equal(plays, new Sprite2dAnimationEventSoundsAsset { animationName = "walk", eventName = "step" }.IsFrame(clip, text));
+
+    [Fact]
+    public void Without_an_event_nothing_matches() =>
+        Assert.False(new Sprite2dAnimationEventSoundsAsset { animationName = "walk" }.IsFrame("walk", ""));
+
+    [Fact]
+    public void Enemies_growl_at_most_twice_a_minute()
+    {
+        var ambience = new SceneObject("Ambience").Add<AmbienceSoundsPlayerScript>();
+        ambience.ambienceGrowlSoundName = "hum";
+        GameLoop.RunSeconds(29);
+        ambience.OnEnemiesSent();
+        Assert.Equal("", Heard);
+        GameLoop.RunSeconds(2);
+        ambience.OnEnemiesSent();
+        GameLoop.RunSeconds(5);
+        ambience.OnEnemiesSent();
+        Assert.Equal("hum", Heard);
+        Assert.InRange(ambience.Transform.Position.X, -800, 799);
+    }
+}
