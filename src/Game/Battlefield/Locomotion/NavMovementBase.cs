@@ -16,6 +16,9 @@ public interface NavMovementBase : IEngineObject
     bool Move();
     void Stop();
 
+    /// <summary>For actions that end: it stays where it is, also if it is told to go on.</summary>
+    void StandStill();
+
     /// <summary>Game units per physics step.</summary>
     Vector2 GetCurrentVelocity();
     Vector2 GetDestination();

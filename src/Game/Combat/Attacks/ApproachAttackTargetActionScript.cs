@@ -73,7 +73,7 @@ public class ApproachAttackTargetActionScript : ActionBehaviour, IConfigurationR
     public override void OnStopRunning()
     {
         base.OnStopRunning();
-        if (movement != null) movement.StandStill(Object);
+        if (movement != null) movement.StandStill();
     }
 
     public virtual void OnConfiguration(Configuration configuration)

@@ -55,7 +55,7 @@ public class ChasePriorityTargetActionScript : ActionBehaviour
     public override void OnStopRunning()
     {
         base.OnStopRunning();
-        if (movement != null) movement.StandStill(Object);
+        if (movement != null) movement.StandStill();
         destination = null;
         target = null;
     }

@@ -102,7 +102,7 @@ public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
     {
         var wasActive = isActive;
         base.OnStopRunning();
-        if (Exists(movement)) movement.StandStill(Object);
+        if (Exists(movement)) movement.StandStill();
         attackTarget.LoseTarget();
         if (Exists(rangeAttack)) rangeAttack.SetFindTarget(true);
         if (wasActive) EventStopChasing.Raise(this);

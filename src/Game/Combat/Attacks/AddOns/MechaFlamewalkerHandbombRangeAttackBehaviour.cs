@@ -1,0 +1,28 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Deaths;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>A thrown bomb: its one shot is its end.</summary>
+public class MechaFlamewalkerHandbombRangeAttackBehaviour : RangeAttackBehaviour
+{
+    public Template explosionTemplate = null!;
+
+    public override bool Fire()
+    {
+        DoDamage();
+        SpawnExplosion();
+        PoolManager.ReturnToPoolOrDestroy(Object);
+        return true;
+    }
+
+    public void SpawnExplosion()
+    {
+        var explosion = PoolManager.Spawn(explosionTemplate);
+        if (explosion == null) return;
+        explosion.Transform.Place(Transform.Position);
+        explosion.Get<StructureExplosionScript>()!.Explode(UnitSize.Tiny);
+    }
+}

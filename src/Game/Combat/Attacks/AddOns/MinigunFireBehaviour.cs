@@ -1,0 +1,59 @@
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>The two muzzle flashes of a turning minigun. They are placed for a gun that points down.</summary>
+public class MinigunFireBehaviour : Component
+{
+    public ActionBehaviour? rangeAttack;
+    public RotationTrackingBehaviour rotationTracking = null!;
+    public Transform gun = null!;
+    public Transform fireLeft = null!;
+    public Transform fireRight = null!;
+    public float rangeMultiplier = Utils.RANGE_MULTIPLIER;
+
+    /// <summary>Turns the flashes to the target instead of along the gun.</summary>
+    [Authored] private bool _pointToTarget;
+    [Authored] private bool _zOffsetFromLocalPosition;
+
+    private TurningPart left, right;
+
+    protected override void OnStart()
+    {
+        left = new TurningPart(fireLeft, rangeMultiplier);
+        right = new TurningPart(fireRight, rangeMultiplier);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        var isShooting = rangeAttack != null && rangeAttack.Enabled && rangeAttack.isActive;
+        Show(isShooting);
+        if (!isShooting) return;
+        var angle = rotationTracking.GetTruncatedCurrentAngle(rotationTracking.currentAngle);
+        left.Turn(angle, gun.LocalPosition.Z, _zOffsetFromLocalPosition);
+        right.Turn(angle, gun.LocalPosition.Z, _zOffsetFromLocalPosition);
+        PointFlash(fireLeft, angle);
+        PointFlash(fireRight, angle);
+    }
+
+    protected override void OnDisable() => Show(false);
+
+    private void Show(bool visible)
+    {
+        fireLeft.Object.SetActive(visible);
+        fireRight.Object.SetActive(visible);
+    }
+
+    private void PointFlash(Transform flash, float angle)
+    {
+        if (_pointToTarget && rangeAttack is RangeAttack attack)
+        {
+            var aim = attack.GetAttackTarget().GetTargetPosition().ProjectFrom3d();
+            flash.Angle = float.RadiansToDegrees((aim - flash.Position.ToVector2()).CCPToAngle());
+        }
+        else flash.LocalAngle = angle;
+    }
+}

@@ -1,0 +1,36 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>Shortens the range of an attack by chance, so that a crowd doesn't stop in one line. Stands behind the attack.</summary>
+public class RandomRangeScript : Component, Poolable
+{
+    public float minRandom;
+    public float maxRandom;
+
+    private bool applied;
+    private float whole, shortened;
+
+    /// <summary>The settings have just set the range for this life.</summary>
+    public void OnSpawned() => Shorten();
+
+    public void OnPooled() => applied = false;
+
+    protected override void OnEnable()
+    {
+        if (!applied) Shorten();
+    }
+
+    private void Shorten()
+    {
+        var attack = Get<RangeAttack>();
+        if (Exists(attack))
+        {
+            // Without settings it is still as the last draw left it.
+            if (applied || attack.Range.maxRange != shortened) whole = attack.Range.maxRange;
+            shortened = attack.Range.maxRange = whole - Rng.Range(minRandom, maxRandom);
+        }
+        applied = true;
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>A point that goes round with something that turns, on an ellipse as the tilted view shows it.</summary>
+internal readonly struct TurningPart(Transform part, float rangeMultiplier)
+{
+    // As seen from above.
+    private readonly Vector2 offset = new(part.LocalPosition.X, part.LocalPosition.Y / rangeMultiplier);
+
+    /// <summary>Places it for an angle in degrees: behind its owner while that points away, or by its own place if asked to.</summary>
+    public void Turn(float angle, float ownerDepth, bool depthFromPlace)
+    {
+        var turned = offset.Rotate(float.DegreesToRadians(angle));
+        var isBehind = depthFromPlace ? turned.Y >= 0 : angle is >= 90 and <= 180 or >= -180 and <= -90;
+        part.LocalPosition = new Vector3(turned.X, turned.Y * rangeMultiplier, (isBehind ? 1 : -1) + ownerDepth);
+    }
+}

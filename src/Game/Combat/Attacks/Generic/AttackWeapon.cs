@@ -1,0 +1,45 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>What an attack consumes when it strikes.</summary>
+public interface AttackWeapon
+{
+    bool IsLoaded();
+    void Consume();
+
+    /// <summary>To be called while it isn't loaded.</summary>
+    void Reload(float dt);
+}
+
+/// <summary>A magazine that is filled at once after a time.</summary>
+public class BasicAttackWeapon : AttackWeapon
+{
+    public int bullets;
+    public int currentBullets;
+    public readonly Accumulator reload = new();
+
+    public void Configure(int bullets, float reloadTime)
+    {
+        this.bullets = currentBullets = bullets;
+        reload.total = reload.current = reloadTime;
+    }
+
+    public bool IsLoaded() => currentBullets > 0;
+
+    public void Consume()
+    {
+        // The time counts from the last shot on, not from the filling before.
+        if (--currentBullets == 0 && reload.IsFull()) reload.Reset();
+    }
+
+    public void ReloadWeapon() => currentBullets = bullets;
+
+    public void Reload(float dt)
+    {
+        reload.Increase(dt);
+        if (!reload.IsFull()) return;
+        ReloadWeapon();
+        reload.Reset();
+    }
+}

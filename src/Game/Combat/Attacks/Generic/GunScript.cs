@@ -1,0 +1,28 @@
+using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>A gun that fires without pause: while it is on, its target takes damage at a steady rate.</summary>
+public class GunScript : Component
+{
+    public RateDamageScript? rateDamage;
+
+    protected AttackTarget? attackTarget;
+
+    public bool IsFiring { get; private set; }
+
+    public virtual void StartFiring(AttackTarget attackTarget)
+    {
+        this.attackTarget = attackTarget;
+        IsFiring = true;
+        if (rateDamage != null) rateDamage.EnableDamage(attackTarget);
+    }
+
+    public virtual void StopFiring()
+    {
+        IsFiring = false;
+        attackTarget = null;
+        if (rateDamage != null) rateDamage.DisableDamage();
+    }
+}

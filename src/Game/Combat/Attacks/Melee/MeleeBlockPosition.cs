@@ -1,0 +1,47 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Attacks;
+
+/// <summary>A place beside a unit where one other can stand to fight it.</summary>
+public class MeleeBlockPosition
+{
+    public Vector2 localPosition;
+    public bool right = true;
+
+    private MeleeBehaviour? blockingObject;
+    private Transform? transform;
+
+    public MeleeBlockPosition() { }
+
+    public MeleeBlockPosition(Vector2 localPosition) => this.localPosition = localPosition;
+
+    public MeleeBlockPosition(Vector2 localPosition, bool right) : this(localPosition) => this.right = right;
+
+    public Vector2 GetLocalPosition() => localPosition;
+
+    public void SetTransform(Transform transform) => this.transform = transform;
+
+    public Vector2 GetAbsolutePosition() => transform!.LocalPosition.ToVector2() + localPosition;
+
+    public void Block(MeleeBehaviour blocker) => blockingObject = blocker;
+
+    public void Unblock() => blockingObject = null;
+
+    /// <summary>Only if that one holds it.</summary>
+    public void Unblock(MeleeBehaviour blocker)
+    {
+        if (IsBlockedBy(blocker)) Unblock();
+    }
+
+    public bool IsBlocked() => blockingObject != null;
+
+    public bool IsBlockedBy(MeleeBehaviour blocker) => blockingObject == blocker;
+
+    public MeleeBehaviour? GetBlockingObject() => blockingObject;
+
+    /// <summary>Where an attacker has to stand so that his own place meets this one.</summary>
+    public Vector2 GetDestination(MeleeBlockPosition attacker) =>
+        GetAbsolutePosition() + new Vector2(attacker.right == right ? attacker.localPosition.X : -attacker.localPosition.X, attacker.localPosition.Y);
+}
