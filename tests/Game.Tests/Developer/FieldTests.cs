@@ -1,0 +1,126 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Lanes;
+using Quellmarch.Combat;
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Game.Tests.Developer;
+
+/// <summary>Plays the developers' battlefield with mouse and keys, with the real units and their settings.</summary>
+public sealed class FieldTests : IDisposable
+{
+    private readonly List<string> complaints = [];
+    private readonly World world;
+    private readonly Camera camera;
+
+    public FieldTests()
+    {
+        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
+        GameLoop.Reset();
+        Log.ConsoleLevel = LogLevel.Warning;
+        Log.Written.Add(Hear);
+        Screen.Resize(1280, 800);
+        Assets.OpenContent(GameFolders.Content);
+        TestScenes.Register();
+        Scenes.Load("field");
+        GameLoop.Run(2);
+        world = UniqueGameObjects.GetWorld()!;
+        camera = UniqueGameObjects.GetWorldCamera()!;
+    }
+
+    private List<TargetableBehaviour> Soldiers => world.GetPlayerUnits(Players.PLAYER_0);
+    private List<TargetableBehaviour> Enemies => world.GetPlayerUnits(Players.PLAYER_1);
+
+    public void Dispose()
+    {
+        Log.Written.Remove(Hear);
+        GameLoop.Reset();
+    }
+
+    [Fact]
+    public void Thirty_enemies_keep_to_three_lanes_for_minutes()
+    {
+        GameLoop.RunSeconds(30);
+        Assert.Equal(30, Enemies.Count);
+        Assert.Equal(3, Enemies.GroupBy(PathOf).Count(path => path.Count() > 7));
+        for (var i = 0; i < 90; i++)
+        {
+            GameLoop.RunSeconds(1);
+            Assert.All(Enemies, enemy => Assert.InRange(DistanceToLane(enemy), 0, 12));
+        }
+        Assert.InRange(Enemies.Count, 28, 30);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Soldiers_walk_round_walls_to_where_one_clicks()
+    {
+        var place = new Vector2(1000, 560); // two walls lie between
+        Point(place);
+        InputFeed.Click(camera.WorldToScreen(place));
+        GameLoop.RunSeconds(2);
+        Assert.All(Soldiers, soldier => Assert.True(soldier.NavMovementBehaviour!.IsMoving()));
+        for (var i = 0; i < 14; i++)
+        {
+            GameLoop.RunSeconds(1);
+            Assert.All(Soldiers, soldier => Assert.True(world.IsValidPosition(soldier.GetPosition()), $"inside a wall at {soldier.GetPosition()}"));
+        }
+        Assert.Equal(8, Soldiers.Count);
+        Assert.All(Soldiers, soldier => Assert.InRange(Vector2.Distance(soldier.GetPosition(), place), 0, 60));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void S_stuns_one_and_E_hurts_those_around()
+    {
+        GameLoop.RunSeconds(15);
+        var victim = Enemies.Find(enemy => enemy.GetPosition().X is > 700 and < 1300)!;
+        Point(victim.GetPosition());
+        InputFeed.Tap(Key.S);
+        GameLoop.Run(4);
+        var held = victim.GetPosition();
+        GameLoop.RunSeconds(2);
+        Assert.Equal(held, victim.GetPosition());
+        GameLoop.RunSeconds(3);
+        Assert.NotEqual(held, victim.GetPosition());
+
+        var (near, far) = (Soldiers[0], Enemies.MaxBy(enemy => enemy.GetPosition().X)!);
+        Point(near.GetPosition());
+        InputFeed.Tap(Key.E);
+        GameLoop.Run(2);
+        Assert.All(Soldiers, soldier => Assert.False(soldier.health!.IsFull()));
+        Assert.True(near.health!.GetCurrentHealth() <= Soldiers.Min(soldier => soldier.health!.GetCurrentHealth()));
+        Assert.True(far.health!.IsFull());
+        for (var i = 0; i < 5; i++)
+        {
+            InputFeed.Tap(Key.E);
+            GameLoop.Run(4);
+        }
+        Assert.False(near.IsActiveAndEnabled);
+        Assert.True(Soldiers.Count < 8);
+        GameLoop.RunSeconds(3);
+        Assert.Empty(complaints);
+    }
+
+    private static int PathOf(TargetableBehaviour enemy) => ((SubpathNavigator)enemy.Get<FollowPathBehaviour>()!.GetNavigator()).GetPathId();
+
+    private static float DistanceToLane(TargetableBehaviour enemy) =>
+        ((SubpathNavigator)enemy.Get<FollowPathBehaviour>()!.GetNavigator()).GetSubPath().Points.Min(node => Vector2.Distance(node, enemy.GetPosition()));
+
+    private void Point(Vector2 place)
+    {
+        InputFeed.MovePointer(camera.WorldToScreen(place));
+        GameLoop.Run(1);
+    }
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Level != LogLevel.Info) complaints.Add(entry.Message);
+    }
+}
