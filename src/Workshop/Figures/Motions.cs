@@ -14,10 +14,15 @@ public static class Motions
     public static Motion Idle(string name = "idle") =>
         new(name, 4, 6, ClipWrap.Loop, static t => new Pose { Breath = Sin(t * Tau) });
 
-    public static Motion Walk(string name = "walk") =>
-        new(name, 8, 3, ClipWrap.Loop, static t => new Pose
+    public static Motion Walk(string name = "walk") => Steps(name, 3, 1);
+
+    /// <summary>The walk of a soldier or insect with a speed above 2: with small steps its feet would slide.</summary>
+    public static Motion Run(string name = "walk") => Steps(name, 2, 1.7f);
+
+    private static Motion Steps(string name, int hold, float stride) =>
+        new(name, 8, hold, ClipWrap.Loop, t => new Pose
         {
-            Go = 1, Phase = t, Breath = Sin(t * Tau) * .5f, Bob = Abs(Sin(t * Tau)), Sway = Sin(t * Tau)
+            Go = 1, Stride = stride, Phase = t, Breath = Sin(t * Tau) * .5f, Bob = Abs(Sin(t * Tau)), Sway = Sin(t * Tau)
         });
 
     public static Motion Hit() => new("hit", 3, 3, ClipWrap.Once, static t => new Pose { Hurt = 1 - t * .9f });

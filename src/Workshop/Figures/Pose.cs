@@ -8,6 +8,9 @@ public readonly record struct Pose()
     /// <summary>0 standing, 1 walking.</summary>
     public float Go { get; init; }
 
+    /// <summary>Length of its steps; 1 is a walk.</summary>
+    public float Stride { get; init; } = 1;
+
     /// <summary>Where in the walk cycle, 0 to 1.</summary>
     public float Phase { get; init; }
 

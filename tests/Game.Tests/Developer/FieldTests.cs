@@ -2,11 +2,13 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Battlefield.Lanes;
+using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Combat;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Workshop.Building;
 
@@ -56,6 +58,31 @@ public sealed class FieldTests : IDisposable
         }
         Assert.InRange(Enemies.Count, 28, 30);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Walkers_glide_evenly_and_look_where_they_go()
+    {
+        GameLoop.RunSeconds(20);
+        Point(new Vector2(1300, 560));
+        InputFeed.Click(Input.Pointer);
+        var before = new Dictionary<TargetableBehaviour, Vector2>();
+        var wrong = new Dictionary<TargetableBehaviour, int>(); // frames since it looked where it goes
+        for (var i = 0; i < 15 * 60; i++)
+        {
+            GameLoop.Run(1);
+            var now = world.GetAllUnits().Where(unit => unit.NavMovementBehaviour!.IsMoving()).ToDictionary(unit => unit, unit => unit.Transform.Shown.ToVector2());
+            foreach (var (unit, place) in now)
+            {
+                if (!before.TryGetValue(unit, out var last)) continue;
+                var way = (place - last).UndoGamePerspective();
+                Assert.Equal(0.5f, way.Length() / unit.Get<MovementBehaviour>()!.GetSpeed(), 0.05f); // two frames a step
+                wrong[unit] = way.X < 0 == unit.GetInChildren<Sprite>()!.FlipX ? 0 : wrong.GetValueOrDefault(unit) + 1;
+                Assert.InRange(wrong[unit], 0, 4);
+            }
+            before = now;
+        }
+        Assert.NotEmpty(before);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ internal sealed class FieldCommands : Component
 
     private const float Reach = 90;
     private const float StunSeconds = 3;
-    private const float Room = 26; // between two soldiers
+    private const float Room = 32; // between two soldiers
     private const float DelayBetweenUnits = 0.04f;
 
     private readonly Damage blast = new() { minDamage = 100, maxDamage = 900, rangeType = RangeType.Area, areaDamageRange = Reach, considerAllMovementSpace = true };
@@ -82,7 +82,7 @@ internal sealed class FieldCommands : Component
     private void Explode(Vector2 place)
     {
         Transform.Place(new Vector3(place, 0));
-        pictures.Show("army_structure_explosion_medium", Transform);
+        pictures.Show("army_structure_explosion_big", Transform);
         Utils.DoDamage(null, new Vector3(place, 0), new Utils.DamageParameter { damage = blast, targetPlayersFlags = PlayerFlags.All });
     }
 }

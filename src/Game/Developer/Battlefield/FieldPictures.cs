@@ -1,4 +1,6 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
@@ -6,9 +8,11 @@ using Quellmarch.Presentation.Sprites;
 
 namespace Quellmarch.Developer.Battlefield;
 
-/// <summary>Shows what happens on the field by clips: who is hit flinches, who dies falls and is gone.</summary>
+/// <summary>Shows what happens on the field: who is hit flashes red, who dies falls and is gone.</summary>
 internal sealed class FieldPictures : Component
 {
+    private const float FlashSeconds = 0.4f;
+
     public Template passing = null!;
 
     /// <summary>Plays a clip once at a place.</summary>
@@ -29,13 +33,18 @@ internal sealed class FieldPictures : Component
 
     private void Watch(TargetableBehaviour unit)
     {
-        if (unit.health != null) unit.health.EventDeath.Add(Fall);
+        if (unit.health == null) return;
+        unit.health.EventDamageReceived.Add(Flash);
+        unit.health.EventDeath.Add(Fall);
     }
+
+    private static void Flash(HealthBehaviour health, DamageData damage) =>
+        Tween.Tint(health.GetInChildren<Sprite>()!.Object, Color.White, FlashSeconds).From(Color.FromHex(0xFF3020));
 
     private void Fall(HealthBehaviour health)
     {
         var sprite = health.GetInChildren<Sprite>()!;
-        var idle = health.Get<Quellmarch.Battlefield.UnitActions.IdleBehaviour>()!.idleClipName;
+        var idle = health.Get<IdleBehaviour>()!.idleClipName;
         Show(idle.Replace("_idle", "_death"), health.Transform, sprite.FlipX);
         PoolManager.ReturnToPoolOrDestroy(health.Object);
     }

@@ -54,7 +54,7 @@ internal sealed class Insect
     private void Leg(int side, int pair)
     {
         var reach = _scythes ? 1.25f : 1;
-        var step = Joints.Step(_pose.Phase + pair * .33f + side * .5f, 11 * _pose.Go, 9 * _pose.Go);
+        var step = Joints.Step(_pose.Phase + pair * .33f + side * .5f, 11 * _pose.Go * _pose.Stride, 9 * _pose.Go);
         var hip = new SKPoint(-14 + pair * 15 + (1 - side) * 5, _height + 8);
         var foot = new SKPoint((-40 + pair * 38 + (1 - side) * 9) * reach * (1 - _pose.Fall * .45f) + step.X, step.Y - 3 + _pose.Fall * 6);
         _pencil.Bones(hip, foot, 23 * reach, foot.X < hip.X ? 1 : -1, 7, 5, Side(side, _figure.Trim));

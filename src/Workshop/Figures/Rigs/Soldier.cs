@@ -82,7 +82,7 @@ internal sealed partial class Soldier
     {
         var far = side == 0 && Abs(_turn.Sin) < .5f;
         Tone main = far ? _figure.Main.Far : _figure.Main, trim = far ? _figure.Trim.Far : _figure.Trim;
-        var step = Joints.Step(_pose.Phase + side * .5f, 14 * _pose.Go, 9 * _pose.Go);
+        var step = Joints.Step(_pose.Phase + side * .5f, 14 * _pose.Go * _pose.Stride, 9 * _pose.Go);
         var stand = (side == 0 ? 9 : -8) * (1 - _pose.Go) * (_pose.Aiming ? 1.3f : 1);
         float forward = step.X + stand + _pose.Fall * (side == 0 ? 7 : -3) - _sink * 9, right = side == 0 ? -8 : 8;
         var foot = new SKPoint(_turn.X(forward, right), step.Y - 6 + _pose.Fall * 2 - _turn.Away(forward * .6f, right * .4f));

@@ -10,13 +10,13 @@ internal static class FellwrightUnits
     private static readonly Figure Vilerunner = new("fellwright_vilerunner", Insect.Draw, Red, Plum, Green)
     {
         Gear = Gear.Scythes, Size = .9f, Bulk = .7f, Head = .9f,
-        Motions = [Idle(), Walk(), Hit(), Death(), Strike(drawings: 7)]
+        Motions = [Idle(), Run(), Hit(), Death(), Strike(drawings: 7)]
     };
 
     private static readonly Figure Fellplague = new("fellwright_fellplague", Insect.Draw, Plum, Red, Green)
     {
         Size = .85f, Bulk = .8f, Muzzle = At(23, 23),
-        Motions = [Idle(), Walk(), Hit(), Death(), .. SpitAround("shoot", At(14, 20), At(23, 23), At(10, 35))]
+        Motions = [Idle(), Run(), Hit(), Death(), .. SpitAround("shoot", At(14, 20), At(23, 23), At(10, 35))]
     };
 
     private static readonly Figure Spitterbug = new("fellwright_spitterbug", Insect.Draw, Purple, Plum, Green)

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Battlefield.Locomotion.Agents;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer.Battlefield;
+
+/// <summary>Walks its object by hand where the agent would like to go.</summary>
+internal sealed class TestNavMovementBehaviour : Component
+{
+    /// <summary>Mesh units.</summary>
+    public float destinationDistance = 0.1f;
+
+    protected override void OnStart() => Get<NavMeshAgent2d>()!.NavMeshAgent.MovesObject = false;
+
+    protected override void OnPhysicsStep()
+    {
+        var agent = Get<NavMeshAgent2d>()!.NavMeshAgent;
+        if (!agent.HasPath || agent.RemainingDistance < destinationDistance || agent.DesiredVelocity == Vector2.Zero) return;
+        var step = Vector2.Normalize(agent.DesiredVelocity) * agent.Speed * Time.Delta * NavMesh2dUtils.NAV_MESH_WORLD_SCALE;
+        Transform.SetPosition2(Transform.Position.ToVector2() + step.ApplyGamePerspective());
+        agent.NextPosition = Transform.Position.ToVector2();
+    }
+}
