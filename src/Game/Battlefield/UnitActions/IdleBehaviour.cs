@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation.Sprites;
@@ -12,7 +13,7 @@ namespace Quellmarch.Battlefield.UnitActions;
 /// </summary>
 public class IdleBehaviour : ActionBehaviour, Poolable
 {
-    public string idleClipName = "";
+    [NameOf("clip")] public string idleClipName = "";
     public SpriteAnimator? animator;
 
     /// <summary>Begins the clip anywhere, so that a crowd doesn't breathe in step.</summary>

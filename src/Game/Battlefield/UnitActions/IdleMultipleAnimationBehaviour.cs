@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation.Sprites;
 
@@ -8,8 +9,8 @@ namespace Quellmarch.Battlefield.UnitActions;
 public class IdleMultipleAnimationBehaviour : IdleBehaviour
 {
     public MovementMultipleAnimationDelegate? movementAnimationDelegate;
-    public string idleUpClipName = "";
-    public string idleDownClipName = "";
+    [NameOf("clip")] public string idleUpClipName = "";
+    [NameOf("clip")] public string idleDownClipName = "";
 
     private Clip? idleUpClip;
     private Clip? idleDownClip;
