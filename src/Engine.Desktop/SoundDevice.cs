@@ -20,7 +20,7 @@ internal sealed class SoundDevice : ISoundOutput, IDisposable
     public SoundDevice()
     {
         AlsaSilence.Begin();
-        Raylib.SetAudioStreamBufferSizeDefault(8192); // a slow frame must not tear a loop
+        Raylib.SetAudioStreamBufferSizeDefault(32768); // a second and a half, so that a loading scene tears no song
         Raylib.InitAudioDevice();
         works = Raylib.IsAudioDeviceReady();
     }

@@ -28,10 +28,19 @@ public static class Music
 
     public static void Add(Playlist playlist) => Playlists[playlist.Name] = playlist;
 
-    /// <summary>Begins with the first song, unless the playlist runs already. An unknown name changes nothing.</summary>
+    /// <summary>Begins with the first song at full volume. If it plays already, it goes on. An unknown name changes nothing.</summary>
     public static void Start(string playlist)
     {
-        if (!Playlists.TryGetValue(playlist, out var found) || found == Current) return;
+        if (!Playlists.TryGetValue(playlist, out var found)) return;
+        if (found == Current && (found.Songs.Count == 0 || CurrentSong == found.Songs[0].Name))
+        {
+            FadeTo(1, ChangeSeconds);
+            return;
+        }
+        // What leaves stays as quiet as it was.
+        if (song != null) song.Volume *= fade;
+        foreach (var voice in Leaving) voice.Volume *= fade;
+        fade = fadeTo = 1;
         Current = found;
         if (found.Songs.Count > 0) Change(found.Songs[0]);
     }

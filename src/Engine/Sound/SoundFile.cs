@@ -10,6 +10,9 @@ public static class SoundFile
 {
     public const string Extension = ".qoa";
 
+    /// <summary>Raise it when files are written differently: then the packs are made again.</summary>
+    public const int Version = 2;
+
     private const uint Magic = 0x716F6166; // "qoaf"
     private const int SliceSamples = 20, SlicesInFrame = 256;
     private const int HeaderBytes = 8;

@@ -11,7 +11,7 @@ public sealed class SoundPackMaker : IPackMaker
 {
     public string Name => "sounds";
 
-    public string Fingerprint => new Fingerprint().Code("Sounds").ToString();
+    public string Fingerprint => new Fingerprint().Code("Sounds").Text($"{SoundFile.Version}").ToString();
 
     /// <summary>What sound groups can name as their takes.</summary>
     public static IEnumerable<string> Recordings => SoundBook.All.Select(recording => recording.Name);
@@ -21,5 +21,6 @@ public sealed class SoundPackMaker : IPackMaker
             SoundFile.Write(files.PathOf(AssetBundlesNames.SoundsAssetsBundle, recording.Name + SoundFile.Extension), Samples.Rate, recording.Loops, recording.Make().Channels)));
 
     private static string FingerprintOf(Recording recording) =>
-        new Fingerprint().Code("Sounds/Synthesis", "Sounds/" + recording.Code).Text(JsonSerializer.Serialize(recording.Recipe)).Text($"{recording.Loudness}").ToString();
+        new Fingerprint().Code("Sounds/Synthesis", "Sounds/" + recording.Code).Text(JsonSerializer.Serialize(recording.Recipe))
+            .Text($"{recording.Loudness} {recording.Loops} {SoundFile.Version}").ToString();
 }

@@ -89,6 +89,22 @@ public sealed class SoundTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void A_playlist_starts_at_full_volume_however_quiet_the_last_one_ended()
+    {
+        Music.Add(new Playlist("map", [new SoundClip("tour", "", 9)]));
+        Music.Add(new Playlist("stage", [new SoundClip("calm", "", 9), new SoundClip("fight", "", 9)]));
+        Music.Start("stage");
+        Music.PlaySong("fight");
+        Music.Start("stage");
+        Assert.Equal("calm", Music.CurrentSong);
+        Music.FadeTo(0, 0);
+        GameLoop.Run(1);
+        Assert.Equal(0, device.Volume);
+        Music.Start("map");
+        Assert.Equal(1, device.Volume);
+    }
+
+    [Fact]
     public void A_group_that_goes_ends_its_loops_only()
     {
         var loop = new SoundGroup { Name = "engine", Takes = [new SoundClip("engine", "", 0.5)], Loops = true };
@@ -117,7 +133,7 @@ public sealed class SoundTests : EngineTest, IDisposable
             return last;
         }
 
-        public void Change(int channel, float volume, float pitch, float pan) { }
+        public void Change(int channel, float volume, float pitch, float pan) => Volume = volume;
         public void Pause(int channel, bool paused) { }
         public void Stop(int channel) => Sounding.Remove(channel);
         public void Update() { }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
@@ -16,12 +15,7 @@ public sealed class CameraAttenuationSystem : Component, CameraRectProvider
     private Camera worldCamera = null!;
     private CameraSpatialBlendAttenuation cameraAttenuation = null!;
 
-    public Rect GetRect()
-    {
-        var seen = worldCamera.Extents;
-        var place = worldCamera.Transform.Position;
-        return new Rect(place.X - seen.Width / 2, place.Y - seen.Height / 2, seen.Width, seen.Height);
-    }
+    public Rect GetRect() => worldCamera.View;
 
     protected override void OnAssembled()
     {
@@ -38,7 +32,7 @@ public sealed class CameraAttenuationSystem : Component, CameraRectProvider
         cameraAttenuation.Refresh();
         var seen = GetRect();
         SoundMixer.Listener = seen.Center;
-        SoundMixer.Reach = new Vector2(seen.Width, seen.Height) / 2;
+        SoundMixer.Reach = seen.Size / 2;
         var playing = SoundMixer.Playing;
         for (var i = 0; i < playing.Count; i++)
             if (playing[i].Place is { } place) playing[i].SpatialBlend = cameraAttenuation.GetSpatialBlend(place);

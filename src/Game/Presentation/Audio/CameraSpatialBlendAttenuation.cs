@@ -32,8 +32,7 @@ public sealed class CameraSpatialBlendAttenuation
     public void Refresh()
     {
         cameraRect = cameraRectProvider.GetRect();
-        var (center, size) = (cameraRect.Center, new Vector2(cameraRect.Width, cameraRect.Height) * extendedRectMultiplier);
-        ExtendedCameraRect = new Rect(center.X - size.X / 2, center.Y - size.Y / 2, size.X, size.Y);
+        ExtendedCameraRect = Rect.Around(cameraRect.Center, cameraRect.Size * extendedRectMultiplier);
     }
 
     public float GetSpatialBlend(Vector2 position)
