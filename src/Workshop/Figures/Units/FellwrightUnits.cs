@@ -10,7 +10,7 @@ internal static class FellwrightUnits
     private static readonly Figure Vilerunner = new("fellwright_vilerunner", Insect.Draw, Red, Plum, Green)
     {
         Gear = Gear.Scythes, Size = .9f, Bulk = .7f, Head = .9f,
-        Motions = [Idle(), Run(), Hit(), Death(), Strike(drawings: 7)]
+        Motions = [Idle(), Run(), Hit(), Death(), Strike(drawings: 6)] // the blow is a little shorter than its reload
     };
 
     private static readonly Figure Fellplague = new("fellwright_fellplague", Insect.Draw, Plum, Red, Green)

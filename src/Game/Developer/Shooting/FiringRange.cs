@@ -1,0 +1,34 @@
+using System.Numerics;
+using Quellmarch.Developer.Gallery;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Text;
+
+namespace Quellmarch.Developer.Shooting;
+
+/// <summary>The board beside the lanes: what the settings say of each attack, and what it does.</summary>
+internal sealed class FiringRange : Component
+{
+    public const float NameColumn = 960;
+    public const float ExpectedColumn = 1240;
+    public const float MeasuredColumn = 1390;
+
+    public Rect board;
+
+    protected override void OnCreate()
+    {
+        var panel = new SceneObject("Board", Object).Add<GalleryPanel>();
+        (panel.Area, panel.Color) = (board, GalleryPanel.Dark);
+        panel.Transform.Position = new Vector3(0, 0, -100);
+        AddTitle(NameColumn, "Damage and reload", TextAlign.Left);
+        AddTitle(ExpectedColumn, "settings", TextAlign.Center);
+        AddTitle(MeasuredColumn, "measured", TextAlign.Center);
+    }
+
+    private void AddTitle(float x, string text, TextAlign align)
+    {
+        var title = new SceneObject("Title", Object).Add<TextMesh>();
+        (title.Text, title.Color) = (text, Color.FromHex(0x8FC7FF));
+        title.Style = new TextStyle { Size = 17, Outline = 1.5f, Align = align, Wraps = false };
+        title.Transform.Position = new Vector3(x, board.Top - 24, -200);
+    }
+}

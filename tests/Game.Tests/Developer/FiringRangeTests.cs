@@ -1,0 +1,53 @@
+using Quellmarch.Developer;
+using Quellmarch.Developer.Shooting;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Settings;
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Game.Tests.Developer;
+
+/// <summary>Every attack of the firing range does what the settings say of it.</summary>
+public sealed class FiringRangeTests : IDisposable
+{
+    private readonly List<string> complaints = [];
+
+    public void Dispose()
+    {
+        Log.Written.Remove(Hear);
+        GameLoop.Reset();
+    }
+
+    [Fact]
+    public void Damage_and_reload_are_those_of_the_settings()
+    {
+        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
+        GameLoop.Reset();
+        Log.Written.Add(Hear);
+        Assets.OpenContent(GameFolders.Content);
+        TestScenes.Register();
+        Scenes.Load("range");
+        GameLoop.RunSeconds(20);
+
+        var lanes = new List<FiringLane>();
+        SceneObject.FindAll(lanes);
+        var checkedLanes = 0;
+        foreach (var lane in lanes)
+        {
+            if (lane.Settings == null) continue;
+            checkedLanes++;
+            var (damage, reload) = (lane.Settings.GetConfiguration("damage"), lane.Settings.GetConfiguration("range").GetFloat("reload"));
+            Assert.True(lane.Record.Blows > 3, $"{lane.shooter.Name} struck {lane.Record.Blows} times");
+            Assert.InRange(lane.Record.Least, damage.GetFloatFromArray("minDamage", 0), damage.GetFloatFromArray("maxDamage", 0));
+            Assert.InRange(lane.Record.Most, lane.Record.Least, damage.GetFloatFromArray("maxDamage", 0));
+            Assert.InRange(lane.Record.Reload, reload - 0.05f, reload + 0.05f);
+        }
+        Assert.True(checkedLanes >= 4);
+        Assert.Empty(complaints);
+    }
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Level >= LogLevel.Warning) complaints.Add(entry.Message);
+    }
+}
