@@ -19,6 +19,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => new(R, G, B, alpha);
 
+    /// <summary>The same colour in bytes, alpha not premultiplied.</summary>
+    public Color32 ToBytes()
+    {
+        var v = Vector4.Clamp(new Vector4(R, G, B, A), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return new Color32((byte)v.X, (byte)v.Y, (byte)v.Z, (byte)v.W);
+    }
+
     /// <summary>As the graphics card takes it.</summary>
     public Color32 Premultiplied()
     {

@@ -1,5 +1,6 @@
 using Quellmarch.Developer.Gallery;
 using Quellmarch.Developer.Pools;
+using Quellmarch.Developer.Skeletons;
 using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
@@ -16,5 +17,6 @@ public static class TestScenes
         Scenes.Register("gallery", GalleryScene.Build);
         Scenes.Register("interface", InterfaceScene.Build);
         Scenes.Register(PoolsScene.Name, PoolsScene.Build);
+        Scenes.Register(SkeletonsScene.Name, SkeletonsScene.Build);
     }
 }

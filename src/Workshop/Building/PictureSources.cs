@@ -4,6 +4,7 @@ using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Icons;
 using Quellmarch.Workshop.InterfaceKit;
 using Quellmarch.Workshop.Pictures;
+using Quellmarch.Workshop.Puppets;
 using Quellmarch.Workshop.Structures;
 
 namespace Quellmarch.Workshop.Building;
@@ -14,6 +15,6 @@ public static class PictureSources
     public static IReadOnlyList<IPictureSource> All { get; } =
     [
         .. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources,
-        new IconPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures()
+        new IconPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures(), new PuppetPictures()
     ];
 }

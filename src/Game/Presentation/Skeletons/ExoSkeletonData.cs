@@ -1,0 +1,76 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Presentation.Skeletons;
+
+/// <summary>One figure in a scene: its own parts, and the pose that it shows.</summary>
+public sealed class ExoSkeletonData : Component
+{
+    public ExoSkeletonDataAsset? asset;
+
+    /// <summary>Scales every part about its own middle.</summary>
+    public float partScale = 1;
+
+    [NotAuthored] public List<Part> parts = [];
+
+    /// <summary>Counts the changes of the parts, for those who copy them.</summary>
+    [NotAuthored] public int partsVersion;
+
+    // The pose belongs to the frame that is shown; it is never copied.
+    [NotAuthored] public int[] renderOrder = [];
+    [NotAuthored] public Matrix3x2[] matrices = [];
+    [NotAuthored] public float[] alphas = [];
+    [NotAuthored] public List<AttachPointDef> attachPoints = [];
+
+    public void LoadParts()
+    {
+        asset!.Prepare();
+        parts = asset.LoadParts();
+        ApplyPartScale();
+        partsVersion++;
+    }
+
+    public void ApplyPartScale()
+    {
+        foreach (var part in parts)
+        {
+            var middle = Vector2.Zero;
+            foreach (var v in part.vertices) middle += v / part.vertices.Length;
+            for (var i = 0; i < part.vertices.Length; i++) part.vertices[i] = middle + partScale * (part.vertices[i] - middle);
+        }
+    }
+
+    public void SetPose(int[] renderOrder, Matrix3x2[] matrices, List<AttachPointDef> attachPoints, float[] alphas) =>
+        (this.renderOrder, this.matrices, this.attachPoints, this.alphas) = (renderOrder, matrices, attachPoints, alphas);
+
+    public void SetColor(Color color)
+    {
+        foreach (var part in parts) part.color = color.ToBytes();
+    }
+
+    /// <summary>Exchanges the part of the same name: equipment, damage.</summary>
+    public void ReplacePart(Part part)
+    {
+        var index = FindPartIndex(part.name);
+        if (index >= 0) parts[index] = part.Clone();
+        partsVersion++;
+    }
+
+    public void ReplaceParts(List<Part> replacements)
+    {
+        foreach (var part in replacements) ReplacePart(part);
+    }
+
+    public int FindPartIndex(string name) => ExoSkeletonDataAsset.FindPartIndex(name, parts);
+
+    public int FindAnimationIndex(string name) => Array.FindIndex(asset!.Animations, a => a.name == name);
+
+    protected override void OnCreate()
+    {
+        if (asset == null) return;
+        if (partsVersion == 0) LoadParts();
+        if (renderOrder.Length > 0) return;
+        var first = asset.Animations[0].frames[0];
+        SetPose(first.renderOrder, first.matrices, first.attachPoints, first.alphas);
+    }
+}

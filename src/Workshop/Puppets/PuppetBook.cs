@@ -1,0 +1,7 @@
+namespace Quellmarch.Workshop.Puppets;
+
+/// <summary>Every puppet of the game.</summary>
+public static class PuppetBook
+{
+    public static IReadOnlyList<Puppet> All { get; } = [BroodWorm.Puppet];
+}
