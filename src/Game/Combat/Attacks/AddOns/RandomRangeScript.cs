@@ -28,7 +28,7 @@ public class RandomRangeScript : Component, Poolable
         if (Exists(attack))
         {
             // Without settings it is still as the last draw left it.
-            if (applied || attack.Range.maxRange != shortened) whole = attack.Range.maxRange;
+            if (attack.Range.maxRange != shortened) whole = attack.Range.maxRange;
             shortened = attack.Range.maxRange = whole - Rng.Range(minRandom, maxRandom);
         }
         applied = true;

@@ -1,0 +1,40 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Presentation.Animations;
+
+/// <summary>Plays the states of its object's animator for scripts, and tells them what happens there, by the names of the states.</summary>
+public class AnimationController : Component
+{
+    private StateAnimator? animator;
+
+    /// <summary>With the state and the text of one of its calls.</summary>
+    public Event<string, string> EventAnimation { get; } = new();
+
+    public Event<AnimationController, string> EventAnimationCompleted { get; } = new();
+
+    private StateAnimator Animator
+    {
+        get
+        {
+            if (animator == null) animator = Get<StateAnimator>();
+            return animator!;
+        }
+    }
+
+    public void PlayAnimation(string name) => Animator.Play(name);
+
+    public bool IsPlayingAnimation(string name) => Animator.CurrentState() == name;
+
+    /// <summary>For the calls of the states.</summary>
+    public void OnAnimationEvent(string text) => EventAnimation.Raise(Animator.CurrentState(), text);
+
+    protected override void OnCreate() => Animator.Completed.Add(OnStateExit);
+
+    protected override void OnDestroy()
+    {
+        if (animator != null) animator.Completed.Remove(OnStateExit);
+    }
+
+    private void OnStateExit(StateAnimator from, string state) => EventAnimationCompleted.Raise(this, state);
+}

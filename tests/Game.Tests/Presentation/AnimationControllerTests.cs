@@ -1,0 +1,38 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation.Animations;
+
+namespace Quellmarch.Game.Tests.Presentation;
+
+public sealed class AnimationControllerTests
+{
+    [Fact]
+    public void Scripts_hear_of_the_states_and_take_them_up_again()
+    {
+        Log.ErrorsAreFatal = true;
+        GameLoop.Reset();
+        var sign = new SceneObject("sign");
+        var animator = sign.Add<StateAnimator>();
+        var controller = sign.Add<AnimationController>();
+        animator.States.Add(new AnimatorState { Name = "Show", Length = 1, Calls = { new AnimatorCall(0.5f, () => controller.OnAnimationEvent("half")) } });
+        var heard = new List<string>();
+        controller.EventAnimation.Add((state, text) => heard.Add($"{state} {text}"));
+        controller.EventAnimationCompleted.Add((_, state) => heard.Add($"{state} done"));
+        controller.PlayAnimation("Show");
+        GameLoop.RunSeconds(0.75f);
+        Assert.Equal(["Show half"], heard);
+
+        var stored = new AnimatorStoredState(animator);
+        stored.Load();
+        stored.Save();
+        sign.SetActive(false);
+        sign.SetActive(true);
+        Assert.False(controller.IsPlayingAnimation("Show"));
+        stored.Save();
+        stored.Load();
+        Assert.True(controller.IsPlayingAnimation("Show"));
+        Assert.InRange(animator.NormalizedTime(), 0.7f, 0.8f);
+        GameLoop.RunSeconds(0.5f);
+        Assert.Equal(["Show half", "Show done"], heard);
+    }
+}
