@@ -10,6 +10,12 @@ public partial class TargetableBehaviour
     private readonly UnitVisionScript?[] visionPerPlayer = new UnitVisionScript?[Players.TOTAL_PLAYERS];
     private PlayerVision? cachedPlayerVision;
 
+    /// <summary>Set by that component, for entities that the fog can hide.</summary>
+    public VisibleComponent? Visible { get; set; }
+
+    /// <summary>Whether the player looks at it now: nobody needs blood and smoke elsewhere.</summary>
+    public bool IsOnScreen => Visible == null || Visible.IsVisibleAndInsideCamera();
+
     /// <summary>Whether its player sees the other one.</summary>
     public bool InsideVision(TargetableBehaviour other) =>
         playerName == other.playerName || cachedPlayerVision == null || cachedPlayerVision.InsideVision(other.GetPosition(), other.visionBounds);

@@ -1,6 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Battlefield.Sight;
+using Quellmarch.Battlefield.Units;
 using Quellmarch.Combat;
 using Quellmarch.Combat.Attacks;
 using Quellmarch.Combat.Modifiers;
@@ -117,6 +118,9 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
 
     /// <summary>Set by the unit's chase, for those whom it chases.</summary>
     public ChaseTargetActionScript? ChaseTargetAction { get; set; }
+
+    /// <summary>Set by the unit's own script, for those who have to do with the unit as a whole.</summary>
+    public UnitScript? CachedUnitScript { get; set; }
 
     public int GetPlayer() => player;
     public UnitSize GetSize() => unitSize;

@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 
@@ -41,6 +42,8 @@ public static class UniqueGameObjects
     public static World? GetWorld() => GameObjectExtensions.Find<World>(WORLD_TAG);
 
     public static PlayerControllerBase? GetMainPlayer() => GameObjectExtensions.Find<PlayerControllerBase>(PLAYER_MAIN_ID);
+
+    public static CameraScrollBehaviour? GetScrollManager() => GameObjectExtensions.Find<CameraScrollBehaviour>(SCROLL_MANAGER_ID);
 
     public static Camera? GetWorldCamera() => GameObjectExtensions.Find<Camera>(WORLD_CAMERA_ID);
 

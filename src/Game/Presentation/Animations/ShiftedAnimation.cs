@@ -1,0 +1,30 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation.Sprites;
+
+namespace Quellmarch.Presentation.Animations;
+
+/// <summary>Plays its clips in turn.</summary>
+public class ShiftedAnimation
+{
+    [NameOf("clip")] public string[] animations = [];
+
+    private Clip[] clips = [];
+    private SpriteAnimator? animator;
+    private int currentClipIndex = -1;
+
+    public void Init(SpriteAnimator animator)
+    {
+        this.animator = animator;
+        clips = Array.ConvertAll(animations, SpriteCache.Instance.GetAnimation);
+    }
+
+    public void Play()
+    {
+        currentClipIndex = (currentClipIndex + 1) % clips.Length;
+        animator!.Play(clips[currentClipIndex]);
+    }
+
+    /// <summary>The one that was played last.</summary>
+    public Clip GetCurrentClip() => clips[currentClipIndex];
+}

@@ -1,0 +1,24 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Presentation.Animations;
+
+/// <summary>Stops all moving pictures of a unit, and lets them go on.</summary>
+public class Sprite2dSpriteAnimatorFreezeLogic
+{
+    private readonly List<SpriteAnimator> animators = [];
+
+    public virtual void FreezeUnit(SceneObject unit)
+    {
+        unit.GetAllInChildren(animators, includeInactive: true);
+        foreach (var animator in animators) animator.Pause();
+        animators.Clear();
+    }
+
+    public virtual void UnfreezeUnit(SceneObject unit)
+    {
+        unit.GetAllInChildren(animators, includeInactive: true);
+        foreach (var animator in animators) animator.Resume();
+        animators.Clear();
+    }
+}
