@@ -64,7 +64,7 @@ public static partial class ConfigurationUtils
     }
 
     /// <summary>Reads the "range" block: how far an attack reaches and how long it reloads after its own wind-up.</summary>
-    public static void ConfigureRange(Configuration configuration, Range range, ReloadAttackBehaviour? reloadBehaviour, SceneObject? gameObject, Cooldown damageCooldown)
+    public static void ConfigureRange(Configuration configuration, Range range, ReloadAttackBehaviour? reloadBehaviour = null, SceneObject? gameObject = null, Cooldown? damageCooldown = null)
     {
         var block = configuration.GetConfiguration("range", null);
         if (block == null) return;
@@ -78,7 +78,7 @@ public static partial class ConfigurationUtils
         var extra = block.GetFloat("reloadRandom", 0);
         if (extra > 0) reload += Rng.Range(0, extra);
         reloadBehaviour.RateOfFire = reload;
-        reloadBehaviour.reloadTime.total = reload - damageCooldown.cooldown;
+        reloadBehaviour.reloadTime.total = reload - (damageCooldown?.cooldown ?? 0);
         if (reloadBehaviour.reloadTime.total <= 0)
             Log.Error("Reload attack configured to 0, could lead to errors", gameObject);
     }
