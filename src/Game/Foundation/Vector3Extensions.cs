@@ -16,4 +16,10 @@ public static class Vector3Extensions
 
     /// <summary>To whole numbers, halves to the even one.</summary>
     public static Vector3 RoundCoordinates(this Vector3 v) => new(MathF.Round(v.X), MathF.Round(v.Y), MathF.Round(v.Z));
+
+    /// <summary>Shortened to a length, if it is longer.</summary>
+    public static Vector3 Limited(this Vector3 v, float length) => v.LengthSquared() > length * length ? Vector3.Normalize(v) * length : v;
+
+    /// <summary>Of length 1; 0 stays 0.</summary>
+    public static Vector3 Normalized(this Vector3 v) => v == Vector3.Zero ? v : Vector3.Normalize(v);
 }

@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation.Sprites;
@@ -5,7 +6,7 @@ namespace Quellmarch.Presentation.Sprites;
 /// <summary>A clip that content names and the game looks up once, when it first needs it.</summary>
 public sealed class Sprite2dCachedAnimationClip
 {
-    public string animationName = "";
+    [NameOf("clip")] public string animationName = "";
 
     private Clip? animationClip;
 
