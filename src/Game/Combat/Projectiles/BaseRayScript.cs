@@ -1,12 +1,72 @@
 using System.Numerics;
 using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation.Effects;
+using Quellmarch.Presentation.Layers;
 
 namespace Quellmarch.Combat.Projectiles;
 
 /// <summary>A beam that reaches its target at once.</summary>
 public class BaseRayScript : ProjectileBaseScript
 {
-    public override Vector3 GetOrigin() => throw new NotImplementedException();
+    /// <summary>How long the ray is drawn, in world units.</summary>
+    public float scaleFactorDiv = 165;
 
-    public virtual void Fire(Vector3 origin, Vector3 destination, AttackTarget attackTarget) => throw new NotImplementedException();
+    /// <summary>Stretches it a little more, so that it ends in its target.</summary>
+    public float scaleX = 1.1f;
+
+    /// <summary>Seconds from firing to the hit.</summary>
+    public float hitTime = 0.01f;
+
+    [NameOf("clip")] public string rayAnimationName = "fellwright_spitterbug_ray";
+    public Layer.LayerName layerName = Layer.LayerName.Bullets;
+
+    private readonly Accumulator hitCooldown = new();
+    private Vector3 origin;
+    private EffectsController? effectsController;
+
+    public override Vector3 GetOrigin() => origin;
+
+    public virtual void Fire(Vector3 origin, Vector3 destination, AttackTarget attackTarget)
+    {
+        this.origin = origin;
+        AttackTarget.CopyFromAttackTarget(attackTarget);
+        var way = destination.ProjectFrom3d() - origin.ProjectFrom3d();
+        projectileBehaviour!.SetCurrentPosition3d(origin);
+        projectileBehaviour.CurrentDirection = way;
+        Draw(way);
+        OnFired();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null) effectsController = world.EffectsController;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        hitCooldown.total = hitTime;
+        AttackTarget.Update();
+        hitCooldown.Increase(Time.Delta);
+        if (!hitCooldown.IsFull()) return;
+        hitCooldown.Reset();
+        projectileBehaviour!.SetCurrentPosition3d(AttackTarget.GetTargetPosition());
+        OnDestinationReached(AttackTarget.GetTarget());
+    }
+
+    /// <summary>The picture fades by itself, wherever the target goes.</summary>
+    private void Draw(Vector2 way)
+    {
+        var ray = effectsController == null ? null : effectsController.CreateGenericParticle();
+        if (ray == null) return;
+        ray.PlayAnimation(rayAnimationName, false);
+        ray.Transform.Place(new Vector3(origin.ProjectFrom3d(), 0));
+        ray.layerScript!.SetLayer(layerName, origin.Z);
+        ray.sprite!.Scale = ray.sprite.Scale with { X = way.Length() / scaleFactorDiv * scaleX };
+        ray.Transform.LocalAngle = float.RadiansToDegrees(way.CCPToAngle());
+    }
 }

@@ -52,4 +52,9 @@ public abstract class ProjectileBaseScript : Component, Poolable, Projectile
 
     /// <summary>Forgets who waits for the arrival.</summary>
     public void ClearEvents() => EventDestinationReached.Clear();
+
+    protected override void OnCreate()
+    {
+        if (projectileBehaviour == null) projectileBehaviour = Get<ProjectileBehaviour>();
+    }
 }

@@ -10,6 +10,9 @@ public class ProjectilePerformDamageScript : ProjectileDamageScript
     /// <summary>Its own object's, if content names none.</summary>
     public ProjectileBaseScript? projectile;
 
+    /// <summary>The first on or below its object, if content names none.</summary>
+    [Authored] private ProjectileHitConfigurationScript? _explosionConfiguration;
+
     public bool bleed;
     public bool disableAnimation;
 
@@ -29,6 +32,7 @@ public class ProjectilePerformDamageScript : ProjectileDamageScript
     {
         if (projectile == null) projectile = Get<ProjectileBaseScript>();
         if (projectile != null) projectile.EventDestinationReached.Add(OnDestinationReached);
+        if (_explosionConfiguration == null) _explosionConfiguration = GetInChildren<ProjectileHitConfigurationScript>();
     }
 
     protected override void OnDestroy()
@@ -47,7 +51,15 @@ public class ProjectilePerformDamageScript : ProjectileDamageScript
                 targetPlayers = TargetPlayers, target = target, damage = damage, bleed = bleed, disableAnimation = disableAnimation,
             },
             _targets);
+        ShowHit(arrived, target);
         _targets.Clear();
         if (projectile == null || !projectile.returnToPoolOnDestinationReached) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    private void ShowHit(ProjectileBaseScript arrived, TargetableBehaviour? target)
+    {
+        if (_explosionConfiguration == null) return;
+        if (damage.rangeType == RangeType.Area && _explosionConfiguration.HasMultipleTargetsConfig) _explosionConfiguration.PerformAreaHit(arrived, _targets);
+        else _explosionConfiguration.PerformHit(arrived, target, targetGround, explodeOnTarget);
     }
 }

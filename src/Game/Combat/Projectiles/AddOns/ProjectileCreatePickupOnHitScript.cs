@@ -1,0 +1,18 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Leaves something to pick up where the projectile hits.</summary>
+public class ProjectileCreatePickupOnHitScript : ProjectileAddOn
+{
+    public Template pickupTemplate = null!;
+
+    protected override void OnDestinationReached(ProjectileBaseScript projectile, TargetableBehaviour? target)
+    {
+        if (!Exists) return;
+        var pickup = PoolManager.Spawn(pickupTemplate);
+        if (pickup != null) pickup.Transform.Place(Transform.Position);
+    }
+}

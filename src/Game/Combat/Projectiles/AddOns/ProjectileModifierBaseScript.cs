@@ -1,0 +1,39 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Puts a modifier on those whom the projectile hits: its target alone or, with a range, all around.</summary>
+public abstract class ProjectileModifierBaseScript : ProjectileAddOn
+{
+    /// <summary>How the modifier shows on its unit.</summary>
+    public Template? modifierEffectController;
+
+    /// <summary>Seconds.</summary>
+    public float duration;
+
+    private readonly List<TargetableBehaviour> targetList = [];
+    private TargetsFilter targetsFilter;
+
+    public void Configure(float duration, TargetsFilter targetsFilter) => (this.duration, this.targetsFilter) = (duration, targetsFilter);
+
+    public void AddModifiers(TargetableBehaviour? target)
+    {
+        targetList.Clear();
+        if (targetsFilter.range > Utils.EPSILON_DISTANCE)
+        {
+            targetsFilter.areaCenter = Transform.Position.ToVector2();
+            targetsFilter.targets = targetList;
+            Utils.CollectTargetsInArea(Get<ProjectileDamageScript>()!.TargetPlayerFlags, targetsFilter);
+        }
+        else if (target != null && target.IsAlive() && (target.targetType & targetsFilter.targetType) != 0) targetList.Add(target);
+        for (var i = 0; i < targetList.Count; i++) AddModifier(targetList[i]);
+        targetList.Clear();
+    }
+
+    protected abstract void AddModifier(TargetableBehaviour target);
+
+    protected override void OnDestinationReached(ProjectileBaseScript projectile, TargetableBehaviour? target) => AddModifiers(target);
+}

@@ -1,0 +1,42 @@
+using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Finds the projectile a new target near the old one, when that is gone.</summary>
+public class ProjectileRetargetScript : Component
+{
+    public readonly TargetSearcherParams searcherParameters = new();
+
+    /// <summary>Around the place of the old target; 0 searches none.</summary>
+    public readonly Range range = new();
+
+    private readonly ClosestTargetSearcher targetSearcher = new();
+    private readonly Accumulator findTargetCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
+    private ProjectileBaseScript projectileScript = null!;
+
+    public void Configure(TargetSearcherParams searcherParameters, float range)
+    {
+        this.searcherParameters.Configure(searcherParameters);
+        this.range.maxRange = range;
+    }
+
+    protected override void OnCreate()
+    {
+        projectileScript = Get<ProjectileBaseScript>()!;
+        targetSearcher.Init();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (range.maxRange <= 0) return;
+        findTargetCooldown.Increase(Time.Delta);
+        if (!findTargetCooldown.IsFull()) return;
+        findTargetCooldown.Reset();
+        var attackTarget = projectileScript.AttackTarget;
+        if (attackTarget.HasTarget()) return;
+        var target = targetSearcher.FindTarget(searcherParameters, range, attackTarget.GetTargetPosition().ToVector2());
+        if (target != null) attackTarget.SetTarget(target);
+    }
+}

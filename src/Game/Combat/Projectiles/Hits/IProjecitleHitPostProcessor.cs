@@ -1,0 +1,9 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Sits on a projectile and changes its hit effects once they play.</summary>
+public interface IProjecitleHitPostProcessor : IEngineObject
+{
+    void OnHitSpawned(ProjectileHitScript hit);
+}

@@ -1,0 +1,27 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Gives a projectile its hit effects.</summary>
+public class ProjectileHitConfigurationScript : Component
+{
+    public ProjectileHitBaseDataAsset? hitConfiguration;
+
+    /// <summary>Played on each of those whom an area hits.</summary>
+    [Authored] private ProjectileHitBaseDataAsset? _multipleTargetsHitConfiguration;
+
+    public bool HasMultipleTargetsConfig => _multipleTargetsHitConfiguration != null;
+
+    public void PerformHit(Projectile projectile, TargetableBehaviour? target, bool targetGround, bool explodeOnTarget) =>
+        hitConfiguration?.PerformHit(projectile, target, targetGround, explodeOnTarget);
+
+    public void PerformAreaHit(Projectile projectile, List<TargetableBehaviour> targets)
+    {
+        PerformHit(projectile, null, projectile.GetPosition().Z < Utils.FLYING_UNITS_HEIGHT, false);
+        if (_multipleTargetsHitConfiguration == null) return;
+        for (var i = 0; i < targets.Count; i++)
+            if (targets[i] != null) _multipleTargetsHitConfiguration.PerformHit(projectile, targets[i], false, true);
+    }
+}

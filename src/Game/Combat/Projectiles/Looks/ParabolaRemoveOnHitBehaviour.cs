@@ -1,0 +1,26 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Goes when a shell lands: the mark on the ground that announces it.</summary>
+public class ParabolaRemoveOnHitBehaviour : Component
+{
+    public ParabolaBehaviour? parabolaBehaviour;
+
+    protected override void OnCreate()
+    {
+        if (parabolaBehaviour != null) parabolaBehaviour.EventDestinationReached.Add(OnLanded);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (parabolaBehaviour != null) parabolaBehaviour.EventDestinationReached.Remove(OnLanded);
+    }
+
+    private void OnLanded(ProjectileBaseScript parabola, TargetableBehaviour? target)
+    {
+        if (Enabled) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}

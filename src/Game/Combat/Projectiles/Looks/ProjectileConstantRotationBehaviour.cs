@@ -1,0 +1,26 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Lets the picture roll on in the direction of its flight: grenades, barrels, rocks.</summary>
+public class ProjectileConstantRotationBehaviour : ProjectileOrientation
+{
+    /// <summary>Degrees per second at speed 1, drawn once for each object.</summary>
+    public readonly Range randomInitialRotation = new();
+    public float speed = 1;
+
+    private float rotationAngle, currentAngle;
+
+    protected override void OnStart()
+    {
+        rotationAngle = randomInitialRotation.Random();
+        base.OnStart();
+    }
+
+    protected override void Show(ProjectileBehaviour projectile)
+    {
+        currentAngle += speed * (projectile.CurrentDirection.X < 0 ? -1 : 1) * Time.Delta * rotationAngle;
+        Transform.LocalAngle = currentAngle;
+    }
+}

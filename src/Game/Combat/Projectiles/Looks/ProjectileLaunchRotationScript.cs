@@ -1,0 +1,15 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Spins a missile that was thrown up until it points to its target.</summary>
+public class ProjectileLaunchRotationScript : Component
+{
+    public float endAngleOffset;
+
+    public void Rotate(float startAngle, float endAngle, float time)
+    {
+        Work.Cancel(Object);
+        Tween.Rotate(Object, endAngle + endAngleOffset, time).From(startAngle).Ease(Easing.QuadOut);
+    }
+}

@@ -1,0 +1,11 @@
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Mirrors the picture when it flies to the left.</summary>
+public class ProjectileSpriteFlipBehaviour : ProjectileOrientation
+{
+    public Sprite sprite = null!;
+
+    protected override void Show(ProjectileBehaviour projectile) => sprite.FlipX = projectile.CurrentDirection.X < 0;
+}

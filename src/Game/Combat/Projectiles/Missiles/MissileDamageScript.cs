@@ -1,0 +1,41 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>What a missile carries. The missile itself shows the explosion and goes back to its pool.</summary>
+public class MissileDamageScript : ProjectileDamageScript
+{
+    /// <summary>Its own object's, if content names none.</summary>
+    public ProjectileBaseScript? projectile;
+
+    /// <summary>The first on or below its object, if content names none.</summary>
+    public ProjectileHitConfigurationScript? explosionConfiguration;
+
+    private readonly List<TargetableBehaviour> targets = [];
+
+    protected virtual void ProcessDamage(ProjectileBaseScript projectile, TargetableBehaviour? target)
+    {
+        Utils.DoDamage(
+            damageSource == null ? Object : damageSource,
+            Transform.LocalPosition with { Z = projectile.Projectile!.CurrentHeight },
+            new Utils.DamageParameter { targetPlayers = TargetPlayers, target = target, damage = damage },
+            targets);
+        if (explosionConfiguration != null && damage.rangeType == RangeType.Area && explosionConfiguration.HasMultipleTargetsConfig)
+            explosionConfiguration.PerformAreaHit(projectile, targets);
+        targets.Clear();
+    }
+
+    protected override void OnCreate()
+    {
+        if (projectile == null) projectile = Get<ProjectileBaseScript>();
+        if (explosionConfiguration == null) explosionConfiguration = GetInChildren<ProjectileHitConfigurationScript>();
+        if (projectile != null) projectile.EventDestinationReached.Add(ProcessDamage);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (projectile != null) projectile.EventDestinationReached.Remove(ProcessDamage);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Quellmarch.Combat.Projectiles;
+
+public enum MissileState
+{
+    /// <summary>Climbs to the point from which it hunts.</summary>
+    Launching = 0,
+    Chasing = 1,
+}

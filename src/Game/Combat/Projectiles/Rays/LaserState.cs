@@ -1,0 +1,9 @@
+namespace Quellmarch.Combat.Projectiles;
+
+public enum LaserState
+{
+    TurningOn = 0,
+    TurnedOn = 1,
+    TurningOff = 2,
+    TurnedOff = 3,
+}

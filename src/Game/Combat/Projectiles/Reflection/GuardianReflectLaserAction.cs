@@ -1,0 +1,148 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Combat.Attacks;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation.Animations;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>
+/// Sends lasers back that fly at this unit: it turns to the nearest one, swings, and on the clip's event the laser flies at
+/// an enemy near by or, without one, anywhere.
+/// </summary>
+public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceiver
+{
+    // Where a laser starts back, from the unit.
+    private const float Reach = 25;
+    private const float Height = 25;
+
+    public SpriteAnimator animator = null!;
+
+    /// <summary>How far its shots scatter.</summary>
+    public float randomDestinationOffset = 5;
+
+    // Of shots without a target. Degrees, to the right.
+    public readonly Range deflectRandomRange = new();
+    public readonly Range deflectRandomAngle = new();
+
+    public ShiftedAnimation attackAnimation = new();
+
+    private readonly AttackTarget attackTarget = new();
+    private readonly CustomAttack attack = new();
+    private GuardianLasersManager? manager;
+    private GuardianReflectableLaser? laser;
+    private TargetableBehaviour targetable = null!;
+
+    private Sprite Model => animator.Sprite!;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_ATTACK_1;
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var reflect = configuration.GetConfiguration("reflect", null);
+        if (reflect == null) return;
+        ConfigurationUtils.ConfigureDamage(reflect, null, attack.searcherParameters);
+        ConfigurationUtils.ConfigureRange(reflect, attack.range);
+    }
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        if (targetable.IsAlive() && targetable.CanAttack) attack.Update(Time.Delta);
+    }
+
+    public override bool Run()
+    {
+        if (isActive) return true;
+        laser = TakeNearestLaser();
+        if (laser == null) return false;
+        attackTarget.LoseTarget();
+        var targets = attack.Targets;
+        if (targets.Count > 0) attackTarget.SetTarget(targets.DFRandomItem());
+        Model.FlipX = laser.Transform.Position.X < Transform.Position.X;
+        attackAnimation.Play();
+        isActive = true;
+        return true;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        laser = null;
+    }
+
+    protected override void OnCreate()
+    {
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null) manager = world.Get<GuardianLasersManager>();
+        targetable = Get<TargetableBehaviour>()!;
+        animator.FrameEvent.Add(OnClipEvent);
+        animator.Completed.Add(OnClipCompleted);
+        attackAnimation.Init(animator);
+        attack.Init(new ClosestTargetSearcher(), Transform);
+        (attack.searcherParameters.source, attack.searcherParameters.transform) = (targetable, Transform);
+    }
+
+    protected override void OnDestroy()
+    {
+        animator.FrameEvent.Remove(OnClipEvent);
+        animator.Completed.Remove(OnClipCompleted);
+    }
+
+    /// <summary>No other guardian gets the one that it takes.</summary>
+    private GuardianReflectableLaser? TakeNearestLaser()
+    {
+        if (manager == null) return null;
+        GuardianReflectableLaser? nearest = null;
+        var least = float.PositiveInfinity;
+        foreach (var candidate in manager.GetLasers())
+        {
+            if (!IsAimedAtMe(candidate)) continue;
+            var distance = Vector2.DistanceSquared(candidate.Transform.Position.ToVector2(), targetable.GetPosition());
+            if (distance < least) (nearest, least) = (candidate, distance);
+        }
+        if (nearest != null) manager.Unregister(nearest);
+        return nearest;
+    }
+
+    private bool IsAimedAtMe(GuardianReflectableLaser laser) => laser.Bullet.AttackTarget.GetTarget() == targetable;
+
+    private bool IsSwinging(Clip clip) => isActive && Enabled && ReferenceEquals(clip, attackAnimation.GetCurrentClip());
+
+    private void OnClipEvent(SpriteAnimator animator, Clip clip, int frame)
+    {
+        if (!IsSwinging(clip)) return;
+        // It may have hit meanwhile, and even be somebody else's shot by now.
+        if (laser == null || !laser.Object.ActiveInScene || !IsAimedAtMe(laser)) laser = TakeNearestLaser();
+        if (laser != null) Deflect(laser);
+        laser = null;
+    }
+
+    private void OnClipCompleted(SpriteAnimator animator, Clip clip)
+    {
+        if (IsSwinging(clip)) StopRunning();
+    }
+
+    private void Deflect(GuardianReflectableLaser laser)
+    {
+        manager!.Unregister(laser);
+        attackTarget.Update();
+        var destination = attackTarget.HasTarget() ? attackTarget.GetTargetPosition() : GetRandomDestination();
+        if (laser.Damage != null) laser.Damage.Configure(Object, laser.Damage.Damage, targetable.EnemyPlayers, null);
+        var place = targetable.GetPosition();
+        var origin = new Vector3(place.X + (Model.FlipX ? -Reach : Reach), place.Y, Height);
+        laser.Bullet.Fire(origin, destination + Rng.InUnitSphere() * randomDestinationOffset, attackTarget, 0, 0);
+    }
+
+    private Vector3 GetRandomDestination()
+    {
+        var way = Utils.RandomizePositionInCircle(deflectRandomRange, deflectRandomAngle);
+        if (Model.FlipX) way.X = -way.X;
+        return (targetable.GetPosition() + way).ToVector3();
+    }
+}

@@ -1,0 +1,32 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Lets guardians send a bullet back while it flies.</summary>
+public class GuardianReflectableLaser : Component
+{
+    private GuardianLasersManager? manager;
+
+    public BulletProjectileScript Bullet { get; private set; } = null!;
+
+    public ProjectileDamageScript? Damage { get; private set; }
+
+    protected override void OnCreate()
+    {
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null) manager = world.Get<GuardianLasersManager>();
+        Bullet = Get<BulletProjectileScript>()!;
+        Damage = Get<ProjectileDamageScript>();
+    }
+
+    protected override void OnEnable()
+    {
+        if (manager != null) manager.Register(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (manager != null) manager.Unregister(this);
+    }
+}
