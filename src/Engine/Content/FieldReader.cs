@@ -53,7 +53,7 @@ internal sealed class FieldReader(ContentLibrary library)
             {
                 if (field.Get(owner) == null) field.Set(owner, field.Type.IsArray ? Array.CreateInstance(element, 0) : Activator.CreateInstance(field.Type));
             }
-            else if (library.IsCheck && field.IsRequired && !place.IsAbstract && record[field.Key] == null && field.Get(owner) == null)
+            else if (library.IsCheck && field.IsRequired && !place.IsAbstract && record[field.Key] is null or { Kind: NodeKind.Nothing } && field.Get(owner) == null)
                 Report(record, place.In(field.Key), $"must be set ({field.Type.Name})");
         }
     }

@@ -46,9 +46,11 @@ public static class GameLoop
 
         RunPhysics();
 
+        Steps.RunStarts();
         EngineSystems.Run(BeforeFrame);
         Steps.Run(StepKind.Frame);
 
+        Steps.RunStarts();
         EngineSystems.Run(Work);
         Steps.Run(StepKind.Animate);
 

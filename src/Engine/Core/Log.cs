@@ -9,6 +9,8 @@ public readonly record struct LogEntry(LogLevel Level, string Message, Exception
 /// <summary>What the engine and the game have to say to a developer.</summary>
 public static class Log
 {
+    private static bool telling;
+
     /// <summary>Every entry, for consoles on screen and for tests.</summary>
     public static Event<LogEntry> Written { get; } = new();
 
@@ -38,7 +40,11 @@ public static class Log
             if (entry.Exception != null) text += Environment.NewLine + entry.Exception;
             (entry.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
         }
-        Written.Raise(entry);
+        // A handler that fails is logged too: it must not hear of itself.
+        if (telling) return;
+        telling = true;
+        try { Written.Raise(entry); }
+        finally { telling = false; }
     }
 
     private static string PathOf(EngineObject? where) => where switch

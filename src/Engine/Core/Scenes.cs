@@ -141,6 +141,7 @@ public static class Scenes
         {
             collecting = Roots;
             try { build(); }
+            catch (Exception e) { Log.Exception(e); } // what stands by now is shown
             finally { collecting = null; }
             return true;
         }

@@ -56,7 +56,7 @@ public static class Time
     internal static void BeginStep()
     {
         Step++;
-        stepNow = Math.Max(stepNow + PhysicsStep, 0);
+        stepNow += PhysicsStep;
         InPhysicsStep = true;
     }
 

@@ -43,7 +43,16 @@ public sealed class Transform : EngineObject
     public Vector3 Position
     {
         get => ReferenceEquals(Parent, null) ? place : Parent.ToWorld(place);
-        set => LocalPosition = ReferenceEquals(Parent, null) ? value : Parent.ToLocal(value);
+        set
+        {
+            if (!ReferenceEquals(Parent, null))
+            {
+                // The way through the parent's plane rounds: what only changes its depth must not seem to move.
+                var now = Position;
+                value = value.X == now.X && value.Y == now.Y ? place with { Z = place.Z + value.Z - now.Z } : Parent.ToLocal(value);
+            }
+            MoveTo(value);
+        }
     }
 
     /// <summary>World z alone, which is cheap to ask.</summary>

@@ -31,7 +31,11 @@ internal static class InputState
 
     public static ButtonState Button(int number) => Buttons[number];
 
-    public static void Queue(int button, bool down) => Waiting.Add((button, down));
+    public static void Queue(int button, bool down)
+    {
+        // Keys that the game has no name for: a binding that is not set would hear them all.
+        if (button != (int)Key.None) Waiting.Add((button, down));
+    }
 
     public static void BeginFrame()
     {

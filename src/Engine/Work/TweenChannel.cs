@@ -27,7 +27,7 @@ internal sealed class TweenChannel
         LocalAxis = PerAxis("local place", PlaceOf, SetPlace),
         ScaleAxis = PerAxis("scale", ScaleOf, SetScale);
 
-        private TweenChannel(string name, Func<object, Vector4> read, Action<object, Vector4> write) =>
+    private TweenChannel(string name, Func<object, Vector4> read, Action<object, Vector4> write) =>
         (Name, Read, Write) = (name, read, write);
 
     /// <summary>For messages.</summary>

@@ -21,7 +21,7 @@ internal abstract class WorkItem
     /// <summary>Nothing runs any more for what is being destroyed.</summary>
     protected bool CanRun()
     {
-        if (!ReferenceEquals(Component, null) && Component.Gone) End();
+        if (Where is { Gone: true }) End();
         return !Ended && (ReferenceEquals(Object, null) || !Object.Doomed);
     }
 

@@ -25,6 +25,7 @@ public class ContentCheckTests
     [InlineData("\"type\": \"Soldier\", \"clip\": \"dance\"", "x (Soldier): clip: there is no clip \"dance\"")]
     [InlineData("\"type\": \"Soldier\", \"onHit\": { \"component\": \"Soldier\", \"method\": \"Dance\" }", "x (Soldier): onHit: Soldier has no public method \"Dance\"")]
     [InlineData("\"type\": \"Demanding\"", "x (Demanding): weapon: must be set (Weapon)")]
+    [InlineData("\"type\": \"Demanding\", \"weapon\": null", "x (Demanding): weapon: must be set (Weapon)")]
     [InlineData("\"type\": \"Soldier\" }, { \"type\": \"Soldier\"", "x: Soldier stands here twice; two of a type need ids")]
     [InlineData("\"type\": \"Soldier\", \"remove\": true", "x: there is no Soldier to remove")]
     public void A_mistake_is_named_with_its_place(string component, string problem)

@@ -15,6 +15,7 @@ public class Soldier : Component
     public Reach reach;
     public Vector2 foot;
     public Vector3? aim;
+    public Bounds body;
     public Color color;
     public Curve? recoil;
     public Damage damage = new() { least = 1, most = 2 };

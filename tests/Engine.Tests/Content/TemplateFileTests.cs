@@ -25,7 +25,7 @@ public class TemplateFileTests
             ("data/ranks/major", """{ "type": "Rank", "stars": 4 }"""),
             ("templates/one", """
             { "components": [ { "type": "Soldier",
-              "hits": 7, "speed": 1.5, "label": "a", "brave": true, "day": "Friday", "reach": "Ground, Air", "foot": [1, 2], "aim": [3, 4, 5],
+              "hits": 7, "speed": 1.5, "label": "a", "brave": true, "day": "Friday", "reach": "Ground, Air", "foot": [1, 2], "aim": [3, 4, 5], "body": [0, 1, 0, 4, 5, 0],
               "color": "#ff0000", "recoil": [[0, 0], [2, 1]], "extra": [ { "least": 3 }, { "most": 4 } ], "grid": [[1], [2, 3]],
               "effect": { "type": "Burn", "seconds": 2 }, "bullet": "bullet", "rank": "ranks/major", "named": "major", "secret": 8 } ] }
             """));
@@ -35,6 +35,7 @@ public class TemplateFileTests
 
         Assert.Equal((7, 1.5f, "a", true, DayOfWeek.Friday, Reach.Ground | Reach.Air), (s.hits, s.Speed, s.label, s.brave, s.day, s.reach));
         Assert.Equal((new Vector2(1, 2), new Vector3(3, 4, 5), new Color(1, 0, 0)), (s.foot, s.aim, s.color));
+        Assert.Equal((new Vector3(-4, -4, 0), new Vector3(4, 6, 0)), (s.body.Min, s.body.Max));
         Assert.Equal(0.5f, s.recoil!.Evaluate(1));
         Assert.Equal([(3, 0), (0, 4)], s.extra.Select(d => (d.least, d.most)));
         Assert.Equal([[1], [2, 3]], s.grid);

@@ -113,6 +113,36 @@ public sealed class LifecycleTests : EngineTest
     }
 
     [Fact]
+    public void A_start_comes_before_calls_and_tweens_of_the_same_frame()
+    {
+        Scene("maker").Add<Probe>().During = call =>
+        {
+            if (call != "frame" || SceneObject.Find("made") != null) return;
+            var made = Scene("made").Add<Probe>();
+            Work.Call(made, 0, Probe.Calls.Add, "call");
+        };
+        GameLoop.Run(1);
+        Assert.EndsWith("made:enable made:start call maker:late made:late", Probe.Take());
+    }
+
+    [Fact]
+    public void A_scene_that_fails_half_way_shows_what_stands()
+    {
+        Log.ErrorsAreFatal = false;
+        Log.ConsoleLevel = (LogLevel)9;
+        Scenes.Register("half", () =>
+        {
+            Scene("made");
+            throw new InvalidOperationException("broken");
+        });
+        var load = Scenes.LoadOverFrames("half");
+        GameLoop.Run(2);
+        Log.ConsoleLevel = LogLevel.Info;
+        Assert.Equal("broken", Logged.Single().Message);
+        Assert.True(load.IsDone && SceneObject.Find("made") != null);
+    }
+
+    [Fact]
     public void A_scene_change_leaves_kept_objects_alone()
     {
         Scene("kept").KeepAcrossScenes();

@@ -36,6 +36,20 @@ public sealed class TransformTests : EngineTest
         Assert.Equal(100, walker.Transform.Shown.X);
     }
 
+    [Fact]
+    public void A_new_depth_is_no_movement_below_a_turned_parent_either()
+    {
+        var parent = new SceneObject("p").Transform;
+        (parent.LocalAngle, parent.LocalPosition) = (33, new Vector3(0.1f, 0.7f, 2));
+        var child = new SceneObject("w", parent.Object).Add<Walker>().Transform;
+        GameLoop.Frame(1 / 30.0);
+        GameLoop.Frame(1.5 / 30.0);
+        var shown = child.Shown;
+        child.Position = child.Position with { Z = 50 };
+        Near(shown with { Z = 50 }, child.Shown);
+        Assert.Equal(50, child.Position.Z);
+    }
+
     private static void Near(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"expected {expected}, was {actual}");
 
