@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Content;
 
 /// <summary>
 /// Finds by name what the game loads: texts by path, all else by pack, type and the last part of its name.
-/// What is missing is null; what is damaged raises an error that names the file.
+/// What is missing is null; so is what is damaged, which is logged.
 /// </summary>
 public static class Assets
 {
@@ -44,7 +44,13 @@ public static class Assets
         if (typeof(DataAsset).IsAssignableFrom(typeof(T))) return (T?)Content.Data(LastPart(name), typeof(T));
         if (!Kinds.TryGetValue(typeof(T), out var kind)) throw new ArgumentException($"Nobody knows how to load a {typeof(T).Name}.");
         var path = Path.Combine(PackFolder, pack, LastPart(name) + kind.Extension);
-        return File.Exists(path) ? (T)kind.Read(path) : null;
+        if (!File.Exists(path)) return null;
+        try { return (T)kind.Read(path); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Error($"{typeof(T).Name} \"{name}\" can't be loaded: {e.Message}");
+            return null;
+        }
     }
 
     /// <summary>The same over several frames, so that the game goes on meanwhile.</summary>

@@ -18,6 +18,11 @@ internal static class CanvasPainter
     private static void Paint(Transform place, Canvas canvas, DrawList list, State state)
     {
         var o = place.Object;
+        // These hold for the whole object, wherever among its components they stand.
+        if (o.Get<Canvas>() is Canvas { Live: true } inner && !ReferenceEquals(inner, canvas)) return; // draws itself at its own place in the order
+        if (o.Get<CanvasGroup>() is CanvasGroup { Enabled: true } group) state.Alpha *= group.Alpha;
+        if (state.Alpha <= 0) return;
+
         Rect? mask = null;
         var shift = Vector2.Zero;
         foreach (var component in o.Components)
@@ -25,10 +30,6 @@ internal static class CanvasPainter
             if (!component.Enabled) continue;
             switch (component)
             {
-                case CanvasGroup group:
-                    state.Alpha *= group.Alpha;
-                    if (state.Alpha <= 0) return;
-                    break;
                 case Graphic graphic:
                     Paint(graphic, list, state);
                     break;
@@ -38,8 +39,6 @@ internal static class CanvasPainter
                 case Button button:
                     shift = button.ContentShift;
                     break;
-                case Canvas inner when !ReferenceEquals(inner, canvas) && inner.Live:
-                    return; // draws itself at its own place in the order
             }
         }
 

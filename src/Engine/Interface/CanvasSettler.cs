@@ -16,15 +16,13 @@ internal static class CanvasSettler
     {
         var around = area;
         area = default; // an object without a rectangle is a point
+        if (place.Object.Get<CanvasGroup>() is CanvasGroup { Enabled: true } group) interactable &= group.Interactable;
         foreach (var component in place.Object.Components)
         {
             switch (component)
             {
                 case RectTransform own:
                     area = own.Settle(around);
-                    break;
-                case CanvasGroup { Enabled: true } group:
-                    interactable &= group.Interactable;
                     break;
                 case Canvas inner when !ReferenceEquals(inner, canvas) && inner.Live:
                     canvas = inner;

@@ -61,6 +61,16 @@ public class ImageTests : EngineTest
         Assert.Contains(Enumerable.Range(0, list.BatchCount).Select(list.Batch), b => b.IndexCount > 0 && b.Clip == new Rect(462, 334, 150, 100));
     }
 
+    [Fact]
+    public void A_group_that_is_added_last_fades_its_own_picture_too()
+    {
+        var button = Widgets.Button(canvas, "", Tone.Blue, 0, 0, 100, 50);
+        var group = button.Object.Add<CanvasGroup>();
+        (group.Alpha, group.Interactable) = (0.5f, false);
+        Assert.Equal(128, Draw().Vertices[0].Color.A);
+        Assert.False(button.Works);
+    }
+
     private static DrawList Draw()
     {
         GameLoop.Run(1);

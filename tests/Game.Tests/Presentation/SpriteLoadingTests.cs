@@ -67,6 +67,20 @@ public sealed class SpriteLoadingTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_texture_is_named_and_takes_no_other_sheet_along()
+    {
+        MakeSheet("soldiers", "walk_", 1);
+        MakeSheet("more", "extra_", 1);
+        var damaged = System.IO.Path.Combine(folder, AssetBundlesNames.IngameAssetsBundle, "soldiers-hd" + PixelFile.Extension);
+        File.WriteAllBytes(damaged, File.ReadAllBytes(damaged)[..^1]);
+        Write("sheets/all", SheetListMaker.Make(["soldiers", "more"]));
+        AddSources("sheets/all").Add<SpriteResourceManager>();
+
+        Assert.Contains(damaged, logged[0]);
+        Assert.Equal(["extra_0001", "walk_0001"], SpriteCache.Instance.sprites.Keys.Order());
+    }
+
+    [Fact]
     public void An_inactive_source_is_left_out_and_a_second_manager_adds()
     {
         MakeSheet("soldiers", "walk_", 1);

@@ -10,24 +10,20 @@ namespace Quellmarch.Presentation.Sprites;
 /// Dresses the widgets that are made in code in the game's own pictures. Their sheet is loaded once for all scenes, apart
 /// from the sprite cache, which forgets with each scene.
 /// </summary>
-public sealed class InterfaceSkin : ISpritesheetAssetProvider
+public static class InterfaceSkin
 {
     private const string Sheet = "interface";
 
-    public static void Use() => Skin.Source = static () => new InterfaceSkin().Load();
-
-    Texture? ISpritesheetAssetProvider.GetTexture(string folder, string fileName) =>
-        AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, folder + fileName);
-
-    TextAsset? ISpritesheetAssetProvider.GetSpritesheetDefinition(string folder, string fileName) =>
-        AssetBundleManager.LoadAssetSync<TextAsset>(AssetBundlesNames.IngameAssetsBundle, folder + fileName);
+    public static void Use() => Skin.Source = Load;
 
     /// <summary>Always the set with two pixels a unit: windows are larger than the interface's 1024 units.</summary>
-    private SpriteCollection? Load()
+    private static SpriteCollection? Load()
     {
         var configuration = new AssetsConfigurationProvider().GetConfigurationForDevice(float.MaxValue);
         var name = Sheet + configuration.scalingVariantSuffix;
-        if (AssetBundleManager.LoadAssetSync<TextAsset>(AssetBundlesNames.IngameAssetsBundle, name) == null) return null;
-        return new SpriteSheetLoaderTool().Load(this, configuration.pixelsPerMeter, configuration.rootFolder, name);
+        var texture = AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, name);
+        var definition = AssetBundleManager.LoadAssetSync<TextAsset>(AssetBundlesNames.IngameAssetsBundle, name);
+        if (texture == null || definition == null) return null; // widgets are plain then
+        return new SpriteSheetLoaderTool().CreateFromSheetPacker(name, configuration.pixelsPerMeter, definition.Text, texture);
     }
 }
