@@ -81,8 +81,8 @@ internal static class GroundCrowd
     {
         private const float Speed = 3;
 
-        private readonly GroundPath _path = new();
-        private int _next;
+        private readonly GroundPath path = new();
+        private int next;
 
         [NotAuthored] public Random Random = null!;
         public int Slot;
@@ -92,16 +92,16 @@ internal static class GroundCrowd
             var ground = SceneGround.Current;
             var position = Transform.Position;
             var place = new Vector2(position.X, position.Y);
-            if (_next >= _path.Count)
+            if (next >= path.Count)
                 Plan(ground, place, GroundBenchmark.FreePoint(ground, Random));
-            else if (Time.Step % 6 == Slot && ground.ShouldRenew(_path, place, _next))
-                Plan(ground, place, _path[_path.Count - 1]);
-            if (_next >= _path.Count)
+            else if (Time.Step % 6 == Slot && ground.ShouldRenew(path, place, next))
+                Plan(ground, place, path[path.Count - 1]);
+            if (next >= path.Count)
                 return;
-            var way = (_path[_next] - place) * new Vector2(1, 1 / GroundScale.Slant);
+            var way = (path[next] - place) * new Vector2(1, 1 / GroundScale.Slant);
             var length = way.Length();
             if (length <= Speed)
-                place = _path[_next++];
+                place = path[next++];
             else
                 place += way * (Speed / length) * new Vector2(1, GroundScale.Slant);
             Transform.Position = new Vector3(place, 0);
@@ -111,8 +111,8 @@ internal static class GroundCrowd
         {
             // Whoever was caught by the moving obstacle steps out of it first.
             ground.Sample(place, 10, AreaMask.Walkable, out place);
-            ground.FindPath(place, target, AreaMask.Walkable, _path);
-            _next = 0;
+            ground.FindPath(place, target, AreaMask.Walkable, path);
+            next = 0;
         }
     }
 }

@@ -15,9 +15,9 @@ internal sealed class ColliderGrid
     private const float CellSize = 128;
     private const int Buckets = 1024, MostCells = 256;
 
-    private readonly List<Collider>?[] _buckets = new List<Collider>?[Buckets];
-    private readonly List<Collider> _large = [];
-    private int _search;
+    private readonly List<Collider>?[] buckets = new List<Collider>?[Buckets];
+    private readonly List<Collider> large = [];
+    private int search;
 
     public void Put(Collider collider)
     {
@@ -28,11 +28,11 @@ internal sealed class ColliderGrid
         Remove(collider);
         collider.Cells = place;
         if (place.IsLarge)
-            _large.Add(collider);
+            large.Add(collider);
         else
             for (var y = place.Bottom; y <= place.Top; y++)
                 for (var x = place.Left; x <= place.Right; x++)
-                    (_buckets[Bucket(x, y)] ??= []).Add(collider);
+                    (buckets[Bucket(x, y)] ??= []).Add(collider);
     }
 
     public void Remove(Collider collider)
@@ -42,27 +42,27 @@ internal sealed class ColliderGrid
         if (!place.IsListed)
             return;
         if (place.IsLarge)
-            _large.Remove(collider);
+            large.Remove(collider);
         else
             for (var y = place.Bottom; y <= place.Top; y++)
                 for (var x = place.Left; x <= place.Right; x++)
-                    _buckets[Bucket(x, y)]!.Remove(collider);
+                    buckets[Bucket(x, y)]!.Remove(collider);
     }
 
     /// <summary>Appends every collider whose bounds meet the area, each once.</summary>
     public void Collect(in Rect area, List<Collider> all, List<Collider> into)
     {
-        _search++;
+        search++;
         var place = PlaceOf(area);
         if (place.IsLarge)
         {
             Take(all, area, into);
             return;
         }
-        Take(_large, area, into);
+        Take(large, area, into);
         for (var y = place.Bottom; y <= place.Top; y++)
             for (var x = place.Left; x <= place.Right; x++)
-                if (_buckets[Bucket(x, y)] is { } bucket)
+                if (buckets[Bucket(x, y)] is { } bucket)
                     Take(bucket, area, into);
     }
 
@@ -70,9 +70,9 @@ internal sealed class ColliderGrid
     {
         foreach (var collider in from)
         {
-            if (collider.Search == _search || !collider.CurrentBounds.Overlaps(area))
+            if (collider.Search == search || !collider.CurrentBounds.Overlaps(area))
                 continue;
-            collider.Search = _search;
+            collider.Search = search;
             into.Add(collider);
         }
     }

@@ -12,7 +12,7 @@ public static class Colliders
     public const int RaycastLayers = ~(1 << Layers.IgnoreRaycast);
 
     private static readonly List<Collider> All = [], Fresh = [], Near = [], Overlaps = [], Turn = [];
-    private static ColliderGrid _grid = new();
+    private static ColliderGrid grid = new();
 
     /// <summary>The collider over this point, the oldest where several are.</summary>
     public static Collider? OverlapPoint(Vector2 point, int layers = AllLayers)
@@ -87,7 +87,7 @@ public static class Colliders
     {
         All.Remove(collider);
         Fresh.Remove(collider);
-        _grid.Remove(collider);
+        grid.Remove(collider);
     }
 
     internal static void Follow()
@@ -113,7 +113,7 @@ public static class Colliders
     {
         All.Clear();
         Fresh.Clear();
-        _grid = new ColliderGrid();
+        grid = new ColliderGrid();
     }
 
     private static int Cast(Vector2 from, Vector2 to, Span<ColliderHit> hits, int layers)
@@ -145,14 +145,14 @@ public static class Colliders
         foreach (var collider in Fresh)
             Place(collider);
         Near.Clear();
-        _grid.Collect(area, All, Near);
+        grid.Collect(area, All, Near);
         return Near;
     }
 
     private static void Place(Collider collider)
     {
         if (collider.Draw() || !collider.Cells.IsListed)
-            _grid.Put(collider);
+            grid.Put(collider);
     }
 
     private static bool IsOn(Collider collider, int layers) => (layers & 1 << collider.Object.Layer) != 0;

@@ -15,8 +15,8 @@ public sealed class GroundAgent : Component
     private static readonly Vector2 MeshToGame = GroundScale.Unflatten * GroundScale.MeshUnit;
     private static readonly List<GroundAgent> All = [];
 
-    private readonly GroundPath _path = new();
-    private int _next;
+    private readonly GroundPath path = new();
+    private int next;
 
     /// <summary>Mesh units a second.</summary>
     public float Speed = 3.5f;
@@ -32,12 +32,12 @@ public sealed class GroundAgent : Component
     /// <summary>Where the agent is, in game coordinates.</summary>
     [NotAuthored] public Vector2 NextPosition;
 
-    public Vector2 Destination => _path.Count > 0 ? _path[_path.Count - 1] : NextPosition;
+    public Vector2 Destination => path.Count > 0 ? path[path.Count - 1] : NextPosition;
 
-    public bool HasPath => _next < _path.Count;
+    public bool HasPath => next < path.Count;
 
     /// <summary>Whether the path leads all the way to what was asked for.</summary>
-    public bool IsPathComplete => _path.Count > 0 && !_path.IsPartial;
+    public bool IsPathComplete => path.Count > 0 && !path.IsPartial;
 
     public bool IsStopped { get; private set; }
 
@@ -52,10 +52,10 @@ public sealed class GroundAgent : Component
         {
             var sum = 0f;
             var from = NextPosition;
-            for (var i = _next; i < _path.Count; i++)
+            for (var i = next; i < path.Count; i++)
             {
-                sum += ((_path[i] - from) * GameToMesh).Length();
-                from = _path[i];
+                sum += ((path[i] - from) * GameToMesh).Length();
+                from = path[i];
             }
             return sum;
         }
@@ -66,8 +66,8 @@ public sealed class GroundAgent : Component
     {
         if (MovesObject)
             TakePlace(); // whoever comes out of a pool is placed after it was switched on
-        _next = 0;
-        return SceneGround.Current.FindPath(NextPosition, destination, Mask, _path);
+        next = 0;
+        return SceneGround.Current.FindPath(NextPosition, destination, Mask, path);
     }
 
     public void Stop()
@@ -87,7 +87,7 @@ public sealed class GroundAgent : Component
     internal override void WentDown()
     {
         All.Remove(this);
-        _path.Clear();
+        path.Clear();
         DesiredVelocity = Velocity = Vector2.Zero;
     }
 
@@ -99,7 +99,7 @@ public sealed class GroundAgent : Component
         if (IsStopped || !HasPath || Speed <= 0)
             return;
         var ground = SceneGround.Current;
-        if (ground.ShouldRenew(_path, NextPosition, _next) && !SetDestination(_path.Target))
+        if (ground.ShouldRenew(path, NextPosition, next) && !SetDestination(path.Target))
             return;
         Walk(ground, Speed * Time.Delta);
     }
@@ -113,16 +113,16 @@ public sealed class GroundAgent : Component
     private void Walk(WalkableGround ground, float step)
     {
         var start = NextPosition;
-        var way = (_path[_next] - NextPosition) * GameToMesh;
-        while (way.Length() <= MathF.Max(step, _next == _path.Count - 1 ? StoppingDistance : 0))
+        var way = (path[next] - NextPosition) * GameToMesh;
+        while (way.Length() <= MathF.Max(step, next == path.Count - 1 ? StoppingDistance : 0))
         {
             // Through the corner itself: a short cut would lead into the obstacle that it belongs to.
             if (way.Length() <= step)
-                MoveTo(_path[_next]);
-            if (++_next == _path.Count)
+                MoveTo(path[next]);
+            if (++next == path.Count)
                 return;
             step = MathF.Max(0, step - way.Length());
-            way = (_path[_next] - NextPosition) * GameToMesh;
+            way = (path[next] - NextPosition) * GameToMesh;
         }
         DesiredVelocity = Vector2.Normalize(way) * Speed;
         if (!MovesObject)
@@ -130,7 +130,7 @@ public sealed class GroundAgent : Component
         var velocity = MakeWay(DesiredVelocity);
         // Whoever would be pushed into a wall goes straight on instead, and plans anew if a push has put a corner in that way too.
         if (IsBlocked(ground, velocity * step / Speed, out var end) && IsBlocked(ground, DesiredVelocity * step / Speed, out end))
-            SetDestination(_path.Target);
+            SetDestination(path.Target);
         MoveTo(end);
         Velocity = (end - start) * GameToMesh / Time.Delta;
     }

@@ -6,7 +6,7 @@ namespace Quellmarch.Engine.Ground;
 /// <summary>A polygon of ground of one kind.</summary>
 public sealed class GroundArea : GroundPiece
 {
-    private readonly List<Vector2> _outline = [];
+    private readonly List<Vector2> outline = [];
 
     public GroundKind Kind = GroundKind.Walkable;
 
@@ -17,9 +17,9 @@ public sealed class GroundArea : GroundPiece
 
     private protected override void Draw(GroundShape shape, Vector2 place)
     {
-        _outline.Clear();
+        outline.Clear();
         foreach (var point in Points)
-            _outline.Add(place + Vector2.TransformNormal(point, Transform.Matrix));
-        shape.SetPolygon(CollectionsMarshal.AsSpan(_outline));
+            outline.Add(place + Vector2.TransformNormal(point, Transform.Matrix));
+        shape.SetPolygon(CollectionsMarshal.AsSpan(outline));
     }
 }

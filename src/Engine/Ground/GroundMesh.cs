@@ -11,11 +11,11 @@ internal sealed class GroundMesh
 {
     private const int CellsAcross = 32;
 
-    private readonly Triangulation _triangulation = new();
-    private readonly RegionFill _regions = new();
-    private readonly List<int> _corners = [];
-    private readonly int[] _cells = new int[CellsAcross * CellsAcross];
-    private Vector2 _cellsPerUnit;
+    private readonly Triangulation triangulation = new();
+    private readonly RegionFill regions = new();
+    private readonly List<int> corners = [];
+    private readonly int[] cells = new int[CellsAcross * CellsAcross];
+    private Vector2 cellsPerUnit;
 
     /// <summary>Corners in game coordinates, and the same seen from above (y undone by the slant).</summary>
     public Vector2[] Points = [], Flat = [];
@@ -43,22 +43,22 @@ internal sealed class GroundMesh
         }
         Low = Vector2.Round(low) - new Vector2(16);
         High = Vector2.Round(high) + new Vector2(16);
-        _triangulation.Reset(Step(Low.X), Step(Low.Y), Step(High.X), Step(High.Y));
+        triangulation.Reset(Step(Low.X), Step(Low.Y), Step(High.X), Step(High.Y));
         foreach (var shape in shapes)
         {
             if (shape.Enabled && shape.Outline.Count >= 3)
                 Draw(shape.Outline);
         }
         TakeTriangles();
-        _regions.Fill(this, _triangulation, shapes);
+        regions.Fill(this, triangulation, shapes);
         FillCells();
     }
 
     /// <summary>The triangle that holds the point; a point outside the rectangle gets one at its rim.</summary>
     public int Locate(Vector2 point)
     {
-        var cell = Vector2.Clamp((point - Low) * _cellsPerUnit, Vector2.Zero, new Vector2(CellsAcross - 1));
-        return Walk(_cells[(int)cell.Y * CellsAcross + (int)cell.X], point);
+        var cell = Vector2.Clamp((point - Low) * cellsPerUnit, Vector2.Zero, new Vector2(CellsAcross - 1));
+        return Walk(cells[(int)cell.Y * CellsAcross + (int)cell.X], point);
     }
 
     /// <summary>Twice the area of the triangle a, b, point: positive when the point lies left of the way from a to b.</summary>
@@ -103,39 +103,39 @@ internal sealed class GroundMesh
 
     private void Draw(List<Vector2> outline)
     {
-        _corners.Clear();
+        corners.Clear();
         foreach (var point in outline)
-            _corners.Add(_triangulation.Insert(Step(point.X), Step(point.Y)));
-        for (int i = 0, last = _corners.Count - 1; i < _corners.Count; last = i++)
-            _triangulation.FixLine(_corners[last], _corners[i]);
+            corners.Add(triangulation.Insert(Step(point.X), Step(point.Y)));
+        for (int i = 0, last = corners.Count - 1; i < corners.Count; last = i++)
+            triangulation.FixLine(corners[last], corners[i]);
     }
 
     private void TakeTriangles()
     {
-        TriangleCount = _triangulation.TriangleCount;
-        if (Points.Length < _triangulation.PointCount)
+        TriangleCount = triangulation.TriangleCount;
+        if (Points.Length < triangulation.PointCount)
         {
-            Points = new Vector2[_triangulation.X.Length];
-            Flat = new Vector2[_triangulation.X.Length];
+            Points = new Vector2[triangulation.X.Length];
+            Flat = new Vector2[triangulation.X.Length];
         }
-        if (Neighbour.Length < _triangulation.EdgeCount)
+        if (Neighbour.Length < triangulation.EdgeCount)
         {
-            Neighbour = new int[_triangulation.Corner.Length];
-            Area = new int[_triangulation.Corner.Length / 3];
+            Neighbour = new int[triangulation.Corner.Length];
+            Area = new int[triangulation.Corner.Length / 3];
         }
-        Corner = _triangulation.Corner;
-        for (var i = 0; i < _triangulation.PointCount; i++)
+        Corner = triangulation.Corner;
+        for (var i = 0; i < triangulation.PointCount; i++)
         {
-            Points[i] = new Vector2(_triangulation.X[i], _triangulation.Y[i]) / Triangulation.StepsPerUnit;
+            Points[i] = new Vector2(triangulation.X[i], triangulation.Y[i]) / Triangulation.StepsPerUnit;
             Flat[i] = Points[i] * GroundScale.Flatten;
         }
-        for (var edge = 0; edge < _triangulation.EdgeCount; edge++)
-            Neighbour[edge] = _triangulation.Twin[edge] < 0 ? -1 : _triangulation.Twin[edge] / 3;
+        for (var edge = 0; edge < triangulation.EdgeCount; edge++)
+            Neighbour[edge] = triangulation.Twin[edge] < 0 ? -1 : triangulation.Twin[edge] / 3;
     }
 
     private void FillCells()
     {
-        _cellsPerUnit = new Vector2(CellsAcross) / (High - Low);
+        cellsPerUnit = new Vector2(CellsAcross) / (High - Low);
         var triangle = 0;
         for (var y = 0; y < CellsAcross; y++)
         {
@@ -143,8 +143,8 @@ internal sealed class GroundMesh
             {
                 // Back and forth, so that each walk begins next door.
                 var x = y % 2 == 0 ? i : CellsAcross - 1 - i;
-                triangle = Walk(triangle, Low + new Vector2(x + 0.5f, y + 0.5f) / _cellsPerUnit);
-                _cells[y * CellsAcross + x] = triangle;
+                triangle = Walk(triangle, Low + new Vector2(x + 0.5f, y + 0.5f) / cellsPerUnit);
+                cells[y * CellsAcross + x] = triangle;
             }
         }
     }

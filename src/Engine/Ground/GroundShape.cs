@@ -9,13 +9,13 @@ public sealed class GroundShape
     private const int CapsuleSides = 12;
     private const int Farthest = Triangulation.Limit / Triangulation.StepsPerUnit / 4;
 
-    private readonly WalkableGround _ground;
-    private List<Vector2> _spare = [];
-    private bool _enabled = true;
+    private readonly WalkableGround ground;
+    private List<Vector2> spare = [];
+    private bool enabled = true;
 
     internal GroundShape(WalkableGround ground, int area)
     {
-        _ground = ground;
+        this.ground = ground;
         Area = area;
     }
 
@@ -26,13 +26,13 @@ public sealed class GroundShape
 
     public bool Enabled
     {
-        get => _enabled;
+        get => enabled;
         set
         {
-            if (_enabled == value)
+            if (enabled == value)
                 return;
-            _enabled = value;
-            _ground.Changed(opensWays: value != IsObstacle);
+            enabled = value;
+            ground.Changed(opensWays: value != IsObstacle);
         }
     }
 
@@ -43,32 +43,32 @@ public sealed class GroundShape
     /// <summary>Any simple polygon, in game coordinates.</summary>
     public void SetPolygon(ReadOnlySpan<Vector2> points)
     {
-        _spare.Clear();
+        spare.Clear();
         foreach (var point in points)
-            _spare.Add(point);
+            spare.Add(point);
         TakeSpare();
     }
 
     /// <summary>A box of this size in mesh units, turned on the ground.</summary>
     public void SetBox(Vector2 centre, Vector2 size, float degrees)
     {
-        Outlines.Box(_spare, centre, size * GroundScale.MeshUnit, degrees, GroundScale.Slant);
+        Outlines.Box(spare, centre, size * GroundScale.MeshUnit, degrees, GroundScale.Slant);
         TakeSpare();
     }
 
     /// <summary>A circle on the ground, radius in mesh units; on the screen it is an ellipse.</summary>
     public void SetCapsule(Vector2 centre, float radius)
     {
-        Outlines.Ellipse(_spare, centre, radius * GroundScale.MeshUnit * GroundScale.Unflatten, CapsuleSides);
+        Outlines.Ellipse(spare, centre, radius * GroundScale.MeshUnit * GroundScale.Unflatten, CapsuleSides);
         TakeSpare();
     }
 
     private void TakeSpare()
     {
-        if (CollectionsMarshal.AsSpan(_spare).SequenceEqual(CollectionsMarshal.AsSpan(Outline)))
+        if (CollectionsMarshal.AsSpan(spare).SequenceEqual(CollectionsMarshal.AsSpan(Outline)))
             return;
         Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);
-        foreach (var point in _spare)
+        foreach (var point in spare)
         {
             // Also false for numbers that are none.
             if (!(MathF.Abs(point.X) < Farthest && MathF.Abs(point.Y) < Farthest))
@@ -77,9 +77,9 @@ public sealed class GroundShape
             high = Vector2.Max(high, point);
         }
         (Low, High) = (low, high);
-        (Outline, _spare) = (_spare, Outline);
-        if (_enabled)
-            _ground.Changed(opensWays: true);
+        (Outline, spare) = (spare, Outline);
+        if (enabled)
+            this.ground.Changed(opensWays: true);
     }
 
     /// <summary>Whether the point lies inside or so close that no one could pass between.</summary>

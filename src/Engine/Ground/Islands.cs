@@ -3,45 +3,45 @@ namespace Quellmarch.Engine.Ground;
 /// <summary>Numbers the connected pieces of ground for one area mask: only places with the same number can reach each other.</summary>
 internal sealed class Islands(GroundMesh mesh, int mask)
 {
-    private readonly List<int> _open = [];
-    private int[] _number = [];
-    private int _version = -1;
+    private readonly List<int> open = [];
+    private int[] number = [];
+    private int version = -1;
 
     public int Mask => mask;
 
-    public int Of(int triangle) => _number[triangle];
+    public int Of(int triangle) => number[triangle];
 
     public void Update(int version)
     {
-        if (_version == version)
+        if (this.version == version)
             return;
-        _version = version;
-        if (_number.Length < mesh.TriangleCount)
-            _number = new int[mesh.Area.Length];
-        Array.Clear(_number, 0, mesh.TriangleCount);
+        this.version = version;
+        if (number.Length < mesh.TriangleCount)
+            number = new int[mesh.Area.Length];
+        Array.Clear(number, 0, mesh.TriangleCount);
         var count = 0;
         for (var start = 0; start < mesh.TriangleCount; start++)
         {
-            if (_number[start] == 0 && (mesh.Area[start] & mask) != 0)
+            if (number[start] == 0 && (mesh.Area[start] & mask) != 0)
                 Number(start, ++count);
         }
     }
 
     private void Number(int start, int number)
     {
-        _open.Clear();
-        _open.Add(start);
-        _number[start] = number;
-        for (var i = 0; i < _open.Count; i++)
+        open.Clear();
+        open.Add(start);
+        this.number[start] = number;
+        for (var i = 0; i < open.Count; i++)
         {
-            var first = 3 * _open[i];
+            var first = 3 * open[i];
             for (var edge = first; edge < first + 3; edge++)
             {
                 var next = mesh.Neighbour[edge];
-                if (next < 0 || _number[next] != 0 || (mesh.Area[next] & mask) == 0)
+                if (next < 0 || this.number[next] != 0 || (mesh.Area[next] & mask) == 0)
                     continue;
-                _number[next] = number;
-                _open.Add(next);
+                this.number[next] = number;
+                open.Add(next);
             }
         }
     }

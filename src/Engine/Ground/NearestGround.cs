@@ -11,9 +11,9 @@ internal sealed class NearestGround(GroundMesh mesh)
     /// <summary>Game units that a point is set inside, so that the next question finds it on the ground.</summary>
     private const float Inset = 0.05f;
 
-    private readonly List<int> _open = [];
-    private int[] _seen = [];
-    private int _search;
+    private readonly List<int> open = [];
+    private int[] seen = [];
+    private int search;
 
     /// <summary>
     /// Answers the triangle, or -1 when there is no such ground within the distance (game units across).
@@ -33,13 +33,13 @@ internal sealed class NearestGround(GroundMesh mesh)
         var best = distance * distance;
         var bestEdge = -1;
         var bestFlat = Vector2.Zero;
-        for (var i = 0; i < _open.Count; i++)
+        for (var i = 0; i < open.Count; i++)
         {
-            var first = 3 * _open[i];
+            var first = 3 * open[i];
             for (var edge = first; edge < first + 3; edge++)
             {
                 var next = mesh.Neighbour[edge];
-                if (next < 0 || _seen[next] == _search)
+                if (next < 0 || seen[next] == search)
                     continue;
                 var nearest = Outlines.NearestOnSegment(mesh.Flat[mesh.Corner[edge]], mesh.Flat[mesh.Corner[Triangulation.Next(edge)]], flat);
                 var away = Vector2.DistanceSquared(nearest, flat);
@@ -50,8 +50,8 @@ internal sealed class NearestGround(GroundMesh mesh)
                     (best, bestEdge, bestFlat) = (away, edge, nearest);
                     continue;
                 }
-                _seen[next] = _search;
-                _open.Add(next);
+                seen[next] = search;
+                open.Add(next);
             }
         }
         if (bestEdge < 0)
@@ -69,12 +69,12 @@ internal sealed class NearestGround(GroundMesh mesh)
 
     private void Begin(int start)
     {
-        if (_seen.Length < mesh.TriangleCount)
-            _seen = new int[mesh.Area.Length];
-        _search++;
-        _open.Clear();
-        _open.Add(start);
-        _seen[start] = _search;
+        if (seen.Length < mesh.TriangleCount)
+            seen = new int[mesh.Area.Length];
+        search++;
+        open.Clear();
+        open.Add(start);
+        seen[start] = search;
     }
 
     private Vector2 SetInside(Vector2 onEdge, int edge, int mask)

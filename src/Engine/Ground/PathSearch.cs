@@ -16,9 +16,9 @@ internal sealed class PathSearch(GroundMesh mesh)
         public Vector2 Place;
     }
 
-    private readonly SearchQueue _queue = new();
-    private Visit[] _visits = [];
-    private int _search;
+    private readonly SearchQueue queue = new();
+    private Visit[] visits = [];
+    private int search;
 
     /// <summary>The edges crossed, from the start to the target.</summary>
     public List<int> Crossed { get; } = [];
@@ -28,22 +28,22 @@ internal sealed class PathSearch(GroundMesh mesh)
         Crossed.Clear();
         if (start == target)
             return true;
-        if (_visits.Length < mesh.TriangleCount)
-            _visits = new Visit[mesh.Area.Length];
-        _search++;
-        _queue.Clear();
+        if (visits.Length < mesh.TriangleCount)
+            visits = new Visit[mesh.Area.Length];
+        search++;
+        queue.Clear();
         from *= GroundScale.Flatten;
         to *= GroundScale.Flatten;
-        _visits[start] = new Visit { Search = _search, Entry = -1, Place = from };
-        _queue.Add(0, start);
-        while (_queue.TryTake(out var triangle))
+        visits[start] = new Visit { Search = search, Entry = -1, Place = from };
+        queue.Add(0, start);
+        while (queue.TryTake(out var triangle))
         {
             if (triangle == target)
             {
                 TraceBack(start, target);
                 return true;
             }
-            ref var visit = ref _visits[triangle];
+            ref var visit = ref visits[triangle];
             if (float.IsPositiveInfinity(visit.Way))
                 continue;
             var way = visit.Way;
@@ -61,15 +61,15 @@ internal sealed class PathSearch(GroundMesh mesh)
             var next = mesh.Neighbour[first + i];
             if (next < 0 || (mesh.Area[next] & mask) == 0)
                 continue;
-            ref var visit = ref _visits[next];
-            if (visit.Search == _search && float.IsPositiveInfinity(visit.Way))
+            ref var visit = ref visits[next];
+            if (visit.Search == search && float.IsPositiveInfinity(visit.Way))
                 continue;
             var crossing = BestCrossing(mesh.Flat[mesh.Corner[first + i]], mesh.Flat[mesh.Corner[i == 2 ? first : first + i + 1]], place, to);
             var newWay = way + Vector2.Distance(place, crossing);
-            if (visit.Search == _search && visit.Way <= newWay)
+            if (visit.Search == search && visit.Way <= newWay)
                 continue;
-            visit = new Visit { Search = _search, Way = newWay, Entry = first + i, Place = crossing };
-            _queue.Add(newWay + Vector2.Distance(crossing, to), next);
+            visit = new Visit { Search = search, Way = newWay, Entry = first + i, Place = crossing };
+            queue.Add(newWay + Vector2.Distance(crossing, to), next);
         }
     }
 
@@ -91,7 +91,7 @@ internal sealed class PathSearch(GroundMesh mesh)
     private void TraceBack(int start, int target)
     {
         for (var triangle = target; triangle != start; triangle = Crossed[^1] / 3)
-            Crossed.Add(_visits[triangle].Entry);
+            Crossed.Add(visits[triangle].Entry);
         Crossed.Reverse();
     }
 }

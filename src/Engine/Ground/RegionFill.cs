@@ -10,7 +10,7 @@ internal sealed class RegionFill
 
     private const int Unknown = -1;
 
-    private readonly List<int> _region = [];
+    private readonly List<int> region = [];
 
     public void Fill(GroundMesh mesh, Triangulation triangulation, List<GroundShape> shapes)
     {
@@ -21,7 +21,7 @@ internal sealed class RegionFill
                 continue;
             var largest = Collect(mesh, triangulation, start);
             var area = AreaAt(mesh.Centre(largest), shapes);
-            foreach (var triangle in _region)
+            foreach (var triangle in region)
                 mesh.Area[triangle] = area;
         }
     }
@@ -29,24 +29,24 @@ internal sealed class RegionFill
     /// <summary>Lists the triangles of one region and answers the largest: its centre lies farthest from any outline.</summary>
     private int Collect(GroundMesh mesh, Triangulation triangulation, int start)
     {
-        _region.Clear();
-        _region.Add(start);
+        region.Clear();
+        region.Add(start);
         mesh.Area[start] = AreaMask.NotWalkable;
         var largest = start;
         var size = 0.0;
-        for (var i = 0; i < _region.Count; i++)
+        for (var i = 0; i < region.Count; i++)
         {
-            var edge = 3 * _region[i];
+            var edge = 3 * region[i];
             var own = GroundMesh.Side(mesh.Points[mesh.Corner[edge]], mesh.Points[mesh.Corner[edge + 1]], mesh.Points[mesh.Corner[edge + 2]]);
             if (own > size)
-                (largest, size) = (_region[i], own);
+                (largest, size) = (region[i], own);
             for (var end = edge + 3; edge < end; edge++)
             {
                 var next = mesh.Neighbour[edge];
                 if (next < 0 || triangulation.Fixed[edge] || mesh.Area[next] != Unknown)
                     continue;
                 mesh.Area[next] = AreaMask.NotWalkable;
-                _region.Add(next);
+                region.Add(next);
             }
         }
         return largest;

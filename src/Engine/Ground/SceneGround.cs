@@ -4,7 +4,7 @@ namespace Quellmarch.Engine.Ground;
 public static class SceneGround
 {
     private static readonly List<GroundPiece> Pieces = [];
-    private static WalkableGround _ground = new();
+    private static WalkableGround ground = new();
 
     /// <summary>
     /// The ground to ask. A change made in a physics step counts from the end of that step on, every other one at once.
@@ -13,9 +13,9 @@ public static class SceneGround
     {
         get
         {
-            if (_ground.HasChanges && !Time.InPhysicsStep)
+            if (ground.HasChanges && !Time.InPhysicsStep)
                 Settle();
-            return _ground;
+            return ground;
         }
     }
 
@@ -27,28 +27,28 @@ public static class SceneGround
             try { piece.Follow(); }
             catch (ArgumentException e) { Log.Exception(e, piece); }
         }
-        _ground.ApplyChanges();
+        ground.ApplyChanges();
     }
 
-    internal static void BeginStep() => _ground.BeginStep();
+    internal static void BeginStep() => ground.BeginStep();
 
     internal static void Reset()
     {
         Pieces.Clear();
-        _ground = new WalkableGround();
+        ground = new WalkableGround();
     }
 
     internal static GroundShape Add(GroundPiece piece, int area)
     {
         Pieces.Add(piece);
         // Its shape is drawn when the ground is next asked: by then its maker has put it in its place.
-        _ground.Changed(opensWays: false);
-        return _ground.AddArea(area);
+        ground.Changed(opensWays: false);
+        return ground.AddArea(area);
     }
 
     internal static void Remove(GroundPiece piece, GroundShape shape)
     {
         Pieces.Remove(piece);
-        _ground.Remove(shape);
+        ground.Remove(shape);
     }
 }

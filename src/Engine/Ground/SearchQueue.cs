@@ -4,16 +4,16 @@ namespace Quellmarch.Engine.Ground;
 internal sealed class SearchQueue
 {
     private (float Cost, int Value)[] _heap = new (float, int)[256];
-    private int _count;
+    private int count;
 
-    public void Clear() => _count = 0;
+    public void Clear() => count = 0;
 
     public void Add(float cost, int value)
     {
-        if (_count == _heap.Length)
-            Array.Resize(ref _heap, _count * 2);
+        if (count == _heap.Length)
+            Array.Resize(ref _heap, count * 2);
         var heap = _heap;
-        var hole = _count++;
+        var hole = count++;
         while (hole > 0)
         {
             var above = (hole - 1) >> 2;
@@ -29,17 +29,17 @@ internal sealed class SearchQueue
     {
         var heap = _heap;
         value = heap[0].Value;
-        if (_count == 0)
+        if (count == 0)
             return false;
-        var last = heap[--_count];
+        var last = heap[--count];
         var hole = 0;
         while (true)
         {
             var below = hole * 4 + 1;
-            if (below >= _count)
+            if (below >= count)
                 break;
             var least = below;
-            var end = Math.Min(below + 4, _count);
+            var end = Math.Min(below + 4, count);
             for (var i = below + 1; i < end; i++)
             {
                 if (heap[i].Cost < heap[least].Cost)

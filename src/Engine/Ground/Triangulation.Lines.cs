@@ -6,12 +6,12 @@ internal sealed partial class Triangulation
 
     private readonly Queue<(int From, int To)> _crossing = new();
     private readonly Queue<(int From, int To)> _swapped = new();
-    private int _bends;
+    private int bends;
 
     /// <summary>Makes the way between two corners an edge, or a chain of edges where others lie on it or cross it.</summary>
     public void FixLine(int from, int to)
     {
-        _bends = 0;
+        bends = 0;
         FixLine(from, to, 0);
     }
 
@@ -20,7 +20,7 @@ internal sealed partial class Triangulation
         while (from != to)
         {
             // Lines that cross within a few steps could bend each other forever: rather a gap, too small to walk through.
-            if (depth > MostDepth || _bends > MostBends)
+            if (depth > MostDepth || bends > MostBends)
                 return;
             var edge = EdgeToward(from, to);
             if (Corner[edge] == from)
@@ -44,7 +44,7 @@ internal sealed partial class Triangulation
     /// <summary>The edge from this corner along the way, or else the opposite edge through which the way leaves.</summary>
     private int EdgeToward(int from, int to)
     {
-        var start = _edgeAt[from];
+        var start = edgeAt[from];
         var edge = start;
         do
         {
@@ -108,7 +108,7 @@ internal sealed partial class Triangulation
             // An edge that a later swap took away needs no second look.
             var edge = FindEdge(ends.From, ends.To, mustExist: false);
             if (edge >= 0)
-                _suspects.Push(edge);
+                suspects.Push(edge);
         }
         SettleSuspects();
     }
@@ -119,7 +119,7 @@ internal sealed partial class Triangulation
     /// </summary>
     private int CrossLines(int from, int to, int edge, int depth)
     {
-        _bends++;
+        bends++;
         int a = Corner[edge], b = Corner[Next(edge)];
         double sideA = Side(from, to, a), sideB = Side(from, to, b);
         var part = sideA / (sideA - sideB);
@@ -133,7 +133,7 @@ internal sealed partial class Triangulation
 
     private int FindEdge(int from, int to, bool mustExist = true)
     {
-        var start = _edgeAt[from];
+        var start = edgeAt[from];
         var edge = start;
         do
         {

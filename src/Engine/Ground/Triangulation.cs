@@ -24,13 +24,13 @@ internal sealed partial class Triangulation
     public int PointCount, EdgeCount;
     public int TriangleCount => EdgeCount / 3;
 
-    private int[] _edgeAt = new int[256];
-    private readonly Stack<int> _suspects = new();
-    private int _last;
+    private int[] edgeAt = new int[256];
+    private readonly Stack<int> suspects = new();
+    private int last;
 
     public void Reset(int left, int bottom, int right, int top)
     {
-        PointCount = EdgeCount = _last = 0;
+        PointCount = EdgeCount = last = 0;
         AddPoint(left, bottom);
         AddPoint(right, bottom);
         AddPoint(right, top);
@@ -88,17 +88,17 @@ internal sealed partial class Triangulation
         // Beginning at another edge each time keeps the walk out of circles, as a rule.
         for (var steps = 0; steps < TriangleCount; steps++)
         {
-            var next = NextToward(_last, x, y, steps % 3);
+            var next = NextToward(last, x, y, steps % 3);
             if (next < 0)
-                return _last;
-            _last = next;
+                return last;
+            last = next;
         }
-        for (_last = 0; _last < TriangleCount - 1; _last++)
+        for (last = 0; last < TriangleCount - 1; last++)
         {
-            if (NextToward(_last, x, y, 0) < 0)
+            if (NextToward(last, x, y, 0) < 0)
                 break;
         }
-        return _last;
+        return last;
     }
 
     /// <summary>The neighbour on whose side the place lies, or -1 when it lies in this triangle.</summary>
@@ -127,9 +127,9 @@ internal sealed partial class Triangulation
         Link(t + 1, u + 2, false);
         Link(u + 1, v + 2, false);
         Link(v + 1, t + 2, false);
-        _suspects.Push(t);
-        _suspects.Push(u);
-        _suspects.Push(v);
+        suspects.Push(t);
+        suspects.Push(u);
+        suspects.Push(v);
     }
 
     private void SplitEdge(int edge, int point)
@@ -153,26 +153,26 @@ internal sealed partial class Triangulation
         Link(w + 1, v + 2, wasFixed);
         Link(v + 1, t + 2, false);
         Link(u + 1, w + 2, false);
-        _suspects.Push(t);
-        _suspects.Push(u);
-        _suspects.Push(v);
-        _suspects.Push(w);
+        suspects.Push(t);
+        suspects.Push(u);
+        suspects.Push(v);
+        suspects.Push(w);
     }
 
     /// <summary>Swaps edges until no triangle near the changed ones is needlessly thin.</summary>
     private void SettleSuspects()
     {
-        while (_suspects.TryPop(out var edge))
+        while (suspects.TryPop(out var edge))
         {
             var twin = Twin[edge];
             if (twin < 0 || Fixed[edge] || !IsNeedlesslyThin(edge, twin))
                 continue;
             Swap(edge);
             int t = edge / 3 * 3, u = twin / 3 * 3;
-            _suspects.Push(t);
-            _suspects.Push(u);
-            _suspects.Push(t + 2);
-            _suspects.Push(u + 1);
+            suspects.Push(t);
+            suspects.Push(u);
+            suspects.Push(t + 2);
+            suspects.Push(u + 1);
         }
     }
 
@@ -210,7 +210,7 @@ internal sealed partial class Triangulation
         {
             Array.Resize(ref X, PointCount * 2);
             Array.Resize(ref Y, PointCount * 2);
-            Array.Resize(ref _edgeAt, PointCount * 2);
+            Array.Resize(ref edgeAt, PointCount * 2);
         }
         X[PointCount] = x;
         Y[PointCount] = y;
@@ -234,9 +234,9 @@ internal sealed partial class Triangulation
         Corner[t] = a;
         Corner[t + 1] = b;
         Corner[t + 2] = c;
-        _edgeAt[a] = t;
-        _edgeAt[b] = t + 1;
-        _edgeAt[c] = t + 2;
+        edgeAt[a] = t;
+        edgeAt[b] = t + 1;
+        edgeAt[c] = t + 2;
     }
 
     private void Link(int edge, int twin, bool isFixed)

@@ -15,22 +15,22 @@ public sealed class WalkableGround
     /// <summary>Game units that a walker may be beside its path before it counts as pushed off: it cuts corners by a step.</summary>
     private const float PathWidth = 6;
 
-    private readonly List<GroundShape> _shapes = [];
-    private readonly GroundMesh _mesh = new();
-    private readonly NearestGround _nearest;
-    private readonly StraightWay _straightWay;
-    private readonly PathSearch _search;
-    private readonly List<Islands> _islands = [];
-    private bool _changed = true;
-    private bool _waysOpened;
-    private int _lastOpening;
-    private int _renewalsLeft;
+    private readonly List<GroundShape> shapes = [];
+    private readonly GroundMesh mesh = new();
+    private readonly NearestGround nearest;
+    private readonly StraightWay straightWay;
+    private readonly PathSearch search;
+    private readonly List<Islands> islands = [];
+    private bool changed = true;
+    private bool waysOpened;
+    private int lastOpening;
+    private int renewalsLeft;
 
     public WalkableGround()
     {
-        _nearest = new NearestGround(_mesh);
-        _straightWay = new StraightWay(_mesh);
-        _search = new PathSearch(_mesh);
+        nearest = new NearestGround(mesh);
+        straightWay = new StraightWay(mesh);
+        search = new PathSearch(mesh);
         ApplyChanges();
         BeginStep();
     }
@@ -38,7 +38,7 @@ public sealed class WalkableGround
     /// <summary>Grows with every change that was applied.</summary>
     public int Version { get; private set; }
 
-    public bool HasChanges => _changed;
+    public bool HasChanges => changed;
 
     /// <summary>How many walkers may renew their paths in one physics step; the others keep theirs a little longer.</summary>
     public int RenewalsPerStep { get; set; } = 24;
@@ -51,29 +51,29 @@ public sealed class WalkableGround
 
     public void Remove(GroundShape shape)
     {
-        if (_shapes.Remove(shape) && shape.Enabled)
+        if (shapes.Remove(shape) && shape.Enabled)
             Changed(opensWays: shape.IsObstacle);
     }
 
     /// <summary>Makes all changes of shapes count, at once. The frame calls it between physics steps.</summary>
     public void ApplyChanges()
     {
-        if (!_changed)
+        if (!changed)
             return;
-        _changed = false;
-        _mesh.Build(_shapes);
+        changed = false;
+        mesh.Build(shapes);
         Version++;
-        if (_waysOpened)
-            _lastOpening = Version;
-        _waysOpened = false;
+        if (waysOpened)
+            lastOpening = Version;
+        waysOpened = false;
     }
 
     /// <summary>Grants the renewals of another physics step.</summary>
-    public void BeginStep() => _renewalsLeft = RenewalsPerStep;
+    public void BeginStep() => renewalsLeft = RenewalsPerStep;
 
     /// <summary>Finds the nearest point on the ground within the distance; 0 asks whether the point itself is on it.</summary>
     public bool Sample(Vector2 point, float distance, int mask, out Vector2 found) =>
-        _nearest.Find(point, MathF.Max(distance * GroundScale.MeshUnit, NearestGround.Tolerance), mask, out found) >= 0;
+        nearest.Find(point, MathF.Max(distance * GroundScale.MeshUnit, NearestGround.Tolerance), mask, out found) >= 0;
 
     public bool Contains(Vector2 point, int mask) => Sample(point, 0, mask, out _);
 
@@ -81,12 +81,12 @@ public sealed class WalkableGround
     public bool RayCast(Vector2 from, Vector2 to, int mask, out Vector2 end)
     {
         end = from;
-        var start = _nearest.Find(from, NearestGround.Tolerance, mask, out var first);
+        var start = nearest.Find(from, NearestGround.Tolerance, mask, out var first);
         if (start < 0)
             return true;
         // Whoever walks along an obstacle aims a rounding error into it now and then.
-        _nearest.Find(to, NearestGround.Tolerance, mask, out var last);
-        if (!_straightWay.IsClear(first, last, start, mask, out end))
+        nearest.Find(to, NearestGround.Tolerance, mask, out var last);
+        if (!straightWay.IsClear(first, last, start, mask, out end))
             return true;
         end = to;
         return false;
@@ -102,19 +102,19 @@ public sealed class WalkableGround
         path.Mask = mask;
         path.Target = to;
         path.Version = Version;
-        var start = _nearest.Find(from, NearestGround.Tolerance, mask, out from);
-        var target = _nearest.Find(to, NearestGround.Tolerance, mask, out to);
+        var start = nearest.Find(from, NearestGround.Tolerance, mask, out from);
+        var target = nearest.Find(to, NearestGround.Tolerance, mask, out to);
         if (start < 0 || target < 0)
             return false;
         var islands = IslandsFor(mask);
         if (islands.Of(start) != islands.Of(target))
         {
             path.IsPartial = true;
-            target = _nearest.Find(to, float.PositiveInfinity, mask, out to, islands, islands.Of(start));
+            target = nearest.Find(to, float.PositiveInfinity, mask, out to, islands, islands.Of(start));
         }
-        if (!_search.Find(from, start, to, target, mask))
+        if (!search.Find(from, start, to, target, mask))
             return false;
-        Funnel.Pull(_mesh, _search.Crossed, from, to, path.Corners);
+        Funnel.Pull(mesh, search.Crossed, from, to, path.Corners);
         return true;
     }
 
@@ -124,34 +124,34 @@ public sealed class WalkableGround
     /// </summary>
     public bool ShouldRenew(GroundPath path, Vector2 place, int nextCorner)
     {
-        if (nextCorner >= path.Count || IsGood(path, place, nextCorner) || _renewalsLeft <= 0)
+        if (nextCorner >= path.Count || IsGood(path, place, nextCorner) || renewalsLeft <= 0)
             return false;
-        _renewalsLeft--;
+        renewalsLeft--;
         return true;
     }
 
     /// <summary>Appends every triangle of the ground: three corners and one area each. For drawing and for curious tools.</summary>
     public void CollectTriangles(List<Vector2> corners, List<int> areas)
     {
-        for (var triangle = 0; triangle < _mesh.TriangleCount; triangle++)
+        for (var triangle = 0; triangle < mesh.TriangleCount; triangle++)
         {
-            if (_mesh.Area[triangle] == AreaMask.NotWalkable)
+            if (mesh.Area[triangle] == AreaMask.NotWalkable)
                 continue;
             for (var i = 0; i < 3; i++)
-                corners.Add(_mesh.Points[_mesh.Corner[3 * triangle + i]]);
-            areas.Add(_mesh.Area[triangle]);
+                corners.Add(mesh.Points[mesh.Corner[3 * triangle + i]]);
+            areas.Add(mesh.Area[triangle]);
         }
     }
 
     internal void Changed(bool opensWays)
     {
-        _changed = true;
-        _waysOpened |= opensWays;
+        changed = true;
+        waysOpened |= opensWays;
     }
 
     private GroundShape Add(GroundShape shape)
     {
-        _shapes.Add(shape);
+        shapes.Add(shape);
         return shape;
     }
 
@@ -163,7 +163,7 @@ public sealed class WalkableGround
             return false;
         if (path.Version == Version)
             return true;
-        if (path.Version < _lastOpening)
+        if (path.Version < lastOpening)
             return false;
         for (var i = nextCorner; i < path.Count; i++)
         {
@@ -176,14 +176,14 @@ public sealed class WalkableGround
 
     private Islands IslandsFor(int mask)
     {
-        foreach (var known in _islands)
+        foreach (var known in islands)
         {
             if (known.Mask != mask)
                 continue;
             known.Update(Version);
             return known;
         }
-        _islands.Add(new Islands(_mesh, mask));
+        islands.Add(new Islands(mesh, mask));
         return IslandsFor(mask);
     }
 }

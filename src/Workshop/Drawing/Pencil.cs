@@ -15,15 +15,15 @@ public sealed partial class Pencil
 
     private const float InnerLine = .6f; // lines between parts are thinner than the outline
 
-    private readonly float _edge;
-    private readonly Action<string, SKPoint>? _pins;
+    private readonly float edge;
+    private readonly Action<string, SKPoint>? pins;
 
     private Pencil(SKCanvas canvas, float scale, float power, Action<string, SKPoint>? pins)
     {
         Canvas = canvas;
         Power = power;
-        _edge = InkWidth / scale;
-        _pins = pins;
+        edge = InkWidth / scale;
+        this.pins = pins;
     }
 
     public SKCanvas Canvas { get; }
@@ -49,7 +49,7 @@ public sealed partial class Pencil
     }
 
     /// <summary>Names a point of the drawing (a muzzle, a lamp) for whoever measures it.</summary>
-    public void Pin(string name, float x, float y) => _pins?.Invoke(name, Canvas.TotalMatrix.MapPoint(x, y));
+    public void Pin(string name, float x, float y) => pins?.Invoke(name, Canvas.TotalMatrix.MapPoint(x, y));
 
     /// <summary>A shape with outline, light and shade. Marks (stripes, folds) are drawn on it and stay inside.</summary>
     public void Part(SKPath shape, Tone tone, Action? marks = null)
@@ -57,12 +57,12 @@ public sealed partial class Pencil
         using var owned = shape;
         if (Inking)
         {
-            using var ink = Colour.Line(Colour.Ink, _edge);
+            using var ink = Colour.Line(Colour.Ink, edge);
             Canvas.DrawPath(shape, ink);
             return;
         }
 
-        using (var line = Colour.Line(Colour.Ink, _edge * InnerLine))
+        using (var line = Colour.Line(Colour.Ink, edge * InnerLine))
             Canvas.DrawPath(shape, line);
         Shade(shape, tone, marks);
     }
@@ -121,12 +121,12 @@ public sealed partial class Pencil
         using var path = builder.Detach();
         if (Inking)
         {
-            Stroke(path, Colour.Ink, width + _edge);
+            Stroke(path, Colour.Ink, width + edge);
             return;
         }
 
         var sun = Sun();
-        Stroke(path, Colour.Ink, width + _edge * InnerLine);
+        Stroke(path, Colour.Ink, width + edge * InnerLine);
         Stroke(path, tone.Dark, width);
         Canvas.Save();
         Canvas.Translate(sun.X * width * .12f, sun.Y * width * .12f);

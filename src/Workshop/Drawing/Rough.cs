@@ -6,17 +6,17 @@ namespace Quellmarch.Workshop.Drawing;
 public sealed class Rough(int seed)
 {
     // A generator of our own: pictures must not change with the version of .NET.
-    private uint _state = (uint)seed * 2654435761u + 0x9e3779b9u;
+    private uint state = (uint)seed * 2654435761u + 0x9e3779b9u;
 
     /// <summary>From 0 up to 1.</summary>
     public float Next()
     {
-        _state ^= _state << 13;
-        _state ^= _state >> 17;
-        _state ^= _state << 5;
-        if (_state == 0)
-            _state = 0x9e3779b9u;
-        return (_state >> 8) / (float)(1 << 24);
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
+        if (state == 0)
+            state = 0x9e3779b9u;
+        return (state >> 8) / (float)(1 << 24);
     }
 
     public float Between(float from, float to) => from + (to - from) * Next();

@@ -13,19 +13,19 @@ public sealed class GroundPainter
 {
     private const int BandHeight = 128;
 
-    private readonly GroundPlan _plan;
-    private readonly Landscape _look;
-    private readonly Land _land;
-    private readonly Rough _rough;
-    private readonly SKCanvas _canvas;
+    private readonly GroundPlan plan;
+    private readonly Landscape look;
+    private readonly Land land;
+    private readonly Rough rough;
+    private readonly SKCanvas canvas;
 
     private GroundPainter(GroundPlan plan, SKCanvas canvas)
     {
-        _plan = plan;
-        _canvas = canvas;
-        _look = LookOf(plan.Planet);
-        _land = new Land(plan, _look.Rounding);
-        _rough = new Rough(plan.Seed);
+        this.plan = plan;
+        this.canvas = canvas;
+        look = LookOf(plan.Planet);
+        land = new Land(plan, look.Rounding);
+        rough = new Rough(plan.Seed);
     }
 
     /// <summary>The whole ground as strokes: one unit is one pixel, the origin is the upper left corner.</summary>
@@ -74,12 +74,12 @@ public sealed class GroundPainter
     private void Paint()
     {
         PaintHighGround();
-        Edge(_land.Floor, _look.Edge, 14);
-        _canvas.Save();
-        _canvas.ClipPath(_land.Floor, antialias: true);
+        Edge(land.Floor, look.Edge, 14);
+        canvas.Save();
+        canvas.ClipPath(land.Floor, antialias: true);
         PaintFloor();
-        _canvas.Restore();
-        BuildWalls(_land.Floor, _look.WallHeight, _look.Wall);
+        canvas.Restore();
+        BuildWalls(land.Floor, look.WallHeight, look.Wall);
         PaintFringe();
         Dim();
     }
@@ -87,68 +87,68 @@ public sealed class GroundPainter
     /// <summary>The further from the floor, the higher and darker.</summary>
     private void PaintHighGround()
     {
-        _canvas.Clear(Colour.Of(Colour.Mix(_look.High.Dark, Colour.Ink, .2f)));
-        Landscape.Patches(_canvas, _land, _rough, _look.High.Base, Colour.Ink, 40, .12f);
+        canvas.Clear(Colour.Of(Colour.Mix(look.High.Dark, Colour.Ink, .2f)));
+        Landscape.Patches(canvas, land, rough, look.High.Base, Colour.Ink, 40, .12f);
         for (var level = 2; level > 0; level--)
         {
-            using var terrace = _land.Grown(level * _look.Terrace);
-            Edge(terrace, _look.High.Light, 10);
-            _canvas.Save();
-            _canvas.ClipPath(terrace, antialias: true);
-            using (var ground = Colour.Fill(level == 2 ? _look.High.Dark : _look.High.Base))
-                _canvas.DrawPath(terrace, ground);
-            Landscape.Patches(_canvas, _land, _rough, _look.High.Light, _look.High.Dark, 40, .16f);
-            _canvas.Restore();
-            BuildWalls(terrace, _look.WallHeight * .7f, new Tone(Colour.Mix(_look.Wall.Base, _look.High.Dark, .2f * level),
-                Colour.Mix(_look.Wall.Light, _look.High.Dark, .25f * level), Colour.Mix(_look.Wall.Dark, _look.High.Dark, .3f * level)));
+            using var terrace = land.Grown(level * look.Terrace);
+            Edge(terrace, look.High.Light, 10);
+            canvas.Save();
+            canvas.ClipPath(terrace, antialias: true);
+            using (var ground = Colour.Fill(level == 2 ? look.High.Dark : look.High.Base))
+                canvas.DrawPath(terrace, ground);
+            Landscape.Patches(canvas, land, rough, look.High.Light, look.High.Dark, 40, .16f);
+            canvas.Restore();
+            BuildWalls(terrace, look.WallHeight * .7f, new Tone(Colour.Mix(look.Wall.Base, look.High.Dark, .2f * level),
+                Colour.Mix(look.Wall.Light, look.High.Dark, .25f * level), Colour.Mix(look.Wall.Dark, look.High.Dark, .3f * level)));
         }
     }
 
     private void PaintFloor()
     {
-        using (var ground = Colour.Fill(_look.Floor.Base))
-            _canvas.DrawPath(_land.Floor, ground);
-        _look.PaintFloor(_canvas, _land, _rough);
+        using (var ground = Colour.Fill(look.Floor.Base))
+            canvas.DrawPath(land.Floor, ground);
+        look.PaintFloor(canvas, land, rough);
         foreach (var width in (ReadOnlySpan<float>)[110, 56])
-            Line(_land.Floor, _look.Floor.Dark, width, .27f);
+            Line(land.Floor, look.Floor.Dark, width, .27f);
 
-        foreach (var lane in _land.Lanes)
-            Line(lane.Way, _look.Road.Dark, lane.Width + 12);
-        foreach (var lane in _land.Lanes)
-            Line(lane.Way, _look.Road.Base, lane.Width);
-        foreach (var lane in _land.Lanes)
-            Line(lane.Way, _look.Road.Light, lane.Width * .66f, .47f);
+        foreach (var lane in land.Lanes)
+            Line(lane.Way, look.Road.Dark, lane.Width + 12);
+        foreach (var lane in land.Lanes)
+            Line(lane.Way, look.Road.Base, lane.Width);
+        foreach (var lane in land.Lanes)
+            Line(lane.Way, look.Road.Light, lane.Width * .66f, .47f);
         var taken = new SKPath();
-        foreach (var (way, width) in _land.Lanes)
+        foreach (var (way, width) in land.Lanes)
         {
-            _look.PaintLane(_canvas, way, width, taken);
+            look.PaintLane(canvas, way, width, taken);
             using var strip = Land.Strip(way, width);
             taken = taken.Op(strip, SKPathOp.Union) ?? taken;
         }
-        _look.PaintKerb(_canvas, _land.Road);
+        look.PaintKerb(canvas, land.Road);
 
         Scatter();
-        foreach (var mark in _plan.Marks)
+        foreach (var mark in plan.Marks)
         {
             var kind = Decorations.Of(mark.Kind);
             if (!kind.Stands)
-                Put(kind, _land.Place(mark.Place), mark.Size);
+                Put(kind, land.Place(mark.Place), mark.Size);
         }
 
         // The walls throw their shade to the lower right.
-        using var shade = new SKPath(_land.Floor) { FillType = SKPathFillType.InverseEvenOdd };
+        using var shade = new SKPath(land.Floor) { FillType = SKPathFillType.InverseEvenOdd };
         shade.Offset(14, 11);
         using var dark = Colour.Fill(0x10121e, .27f);
-        _canvas.DrawPath(shade, dark);
+        canvas.DrawPath(shade, dark);
     }
 
     private void Scatter()
     {
-        foreach (var (kind, count) in _look.Scatter)
-            for (var i = Landscape.Amount(count, _land); i > 0; i--)
+        foreach (var (kind, count) in look.Scatter)
+            for (var i = Landscape.Amount(count, land); i > 0; i--)
             {
-                var place = new SKPoint(_rough.Between(0, _land.Width), _rough.Between(0, _land.Height));
-                if ((i % 8 == 0 || !_land.Road.Contains(place.X, place.Y + 6)) && IsFree(place))
+                var place = new SKPoint(rough.Between(0, land.Width), rough.Between(0, land.Height));
+                if ((i % 8 == 0 || !land.Road.Contains(place.X, place.Y + 6)) && IsFree(place))
                     Put(Decorations.Of(kind), place, 1);
             }
     }
@@ -156,11 +156,11 @@ public sealed class GroundPainter
     private bool IsFree(SKPoint place)
     {
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-16, 0), (16, 0), (0, -16), (0, 12)])
-            if (!_land.Floor.Contains(place.X + x, place.Y + y))
+            if (!land.Floor.Contains(place.X + x, place.Y + y))
                 return false;
-        foreach (var mark in _plan.Marks)
+        foreach (var mark in plan.Marks)
         {
-            var other = _land.Place(mark.Place);
+            var other = land.Place(mark.Place);
             if (MathF.Abs(other.X - place.X) < 56 * mark.Size && MathF.Abs(other.Y - place.Y) < 40 * mark.Size)
                 return false;
         }
@@ -171,18 +171,18 @@ public sealed class GroundPainter
     private void BuildWalls(SKPath floor, float height, Tone tone)
     {
         var number = 0;
-        foreach (var piece in Rim.Of(floor, _look.WallWidth, _look.Unevenness, _rough).Where(Rim.HasWall).OrderBy(static piece => piece.Middle.Y))
+        foreach (var piece in Rim.Of(floor, look.WallWidth, look.Unevenness, rough).Where(Rim.HasWall).OrderBy(static piece => piece.Middle.Y))
         {
             // Where other ground lies close behind, the wall is lower: it may not hide who walks there.
-            var high = Math.Min(height * (1 + _rough.Between(-_look.Unevenness, _look.Unevenness) * .5f), Rim.Clear(floor, piece.Middle, height * 1.4f) * .8f);
+            var high = Math.Min(height * (1 + rough.Between(-look.Unevenness, look.Unevenness) * .5f), Rim.Clear(floor, piece.Middle, height * 1.4f) * .8f);
             if (high < 12)
                 continue;
             var turned = piece.Out.X > 0 ? 0 : .3f;
             var lit = new Tone(Colour.Mix(tone.Base, tone.Dark, turned), Colour.Mix(tone.Light, tone.Base, turned), tone.Dark);
             var (left, right) = piece.From.X < piece.To.X ? (piece.From, piece.To) : (piece.To, piece.From);
-            if (_look.Unevenness > 0)
+            if (look.Unevenness > 0)
                 (left, right) = Stand(left, right, piece.Out.X > 0);
-            _look.BuildWall(_canvas, left, right, high, number++, lit);
+            look.BuildWall(canvas, left, right, high, number++, lit);
         }
     }
 
@@ -202,17 +202,17 @@ public sealed class GroundPainter
     private void PaintFringe()
     {
         var standing = new List<(SKPoint Place, Decoration Kind, float Size)>();
-        foreach (var piece in Rim.Of(_land.Floor, 44, .5f, _rough))
+        foreach (var piece in Rim.Of(land.Floor, 44, .5f, rough))
         {
             var below = piece.Out.Y > 0;
-            var kind = Decorations.Of(_look.Fringe[_rough.Pick(_look.Fringe.Length)]);
-            var size = below ? _rough.Between(.6f, 1.1f) : _rough.Between(.35f, .62f);
-            var far = below ? kind.Height * size * piece.Out.Y + 26 * (1 - piece.Out.Y) : _look.WallHeight * -piece.Out.Y + 18;
-            if (_rough.Chance(below ? .95f : .55f))
-                Add(new SKPoint(piece.Middle.X + piece.Out.X * (below ? 30 : 36), piece.Middle.Y + (below ? far + _rough.Between(0, 14) : -far)), kind, size);
+            var kind = Decorations.Of(look.Fringe[rough.Pick(look.Fringe.Length)]);
+            var size = below ? rough.Between(.6f, 1.1f) : rough.Between(.35f, .62f);
+            var far = below ? kind.Height * size * piece.Out.Y + 26 * (1 - piece.Out.Y) : look.WallHeight * -piece.Out.Y + 18;
+            if (rough.Chance(below ? .95f : .55f))
+                Add(new SKPoint(piece.Middle.X + piece.Out.X * (below ? 30 : 36), piece.Middle.Y + (below ? far + rough.Between(0, 14) : -far)), kind, size);
         }
-        for (var i = Landscape.Amount(60, _land); i > 0; i--)
-            Add(new SKPoint(_rough.Between(0, _land.Width), _rough.Between(0, _land.Height + 30)), Decorations.Of(_look.Fringe[_rough.Pick(_look.Fringe.Length)]), _rough.Between(.6f, 1.25f));
+        for (var i = Landscape.Amount(60, land); i > 0; i--)
+            Add(new SKPoint(rough.Between(0, land.Width), rough.Between(0, land.Height + 30)), Decorations.Of(look.Fringe[rough.Pick(look.Fringe.Length)]), rough.Between(.6f, 1.25f));
         foreach (var (place, kind, size) in standing.OrderBy(static one => one.Place.Y))
             Put(kind, place, size);
 
@@ -220,8 +220,8 @@ public sealed class GroundPainter
         {
             float half = kind.Reach * size * .45f, high = kind.Height * size;
             foreach (var x in (ReadOnlySpan<float>)[-half, 0, half])
-                foreach (var y in (ReadOnlySpan<float>)[-high + 4, -high / 2, 6, _look.WallHeight * .55f, _look.WallHeight])
-                    if (_land.Floor.Contains(place.X + x, place.Y + y) && (y <= 6 || x == 0))
+                foreach (var y in (ReadOnlySpan<float>)[-high + 4, -high / 2, 6, look.WallHeight * .55f, look.WallHeight])
+                    if (land.Floor.Contains(place.X + x, place.Y + y) && (y <= 6 || x == 0))
                         return;
             foreach (var other in standing)
                 if (MathF.Abs(other.Place.X - place.X) + MathF.Abs(other.Place.Y - place.Y) * 1.6f < (kind.Reach * size + other.Kind.Reach * other.Size) * .4f)
@@ -233,22 +233,22 @@ public sealed class GroundPainter
     /// <summary>What is far from the battle sinks into the dark, so that eyes stay where things happen.</summary>
     private void Dim()
     {
-        using var dark = Colour.Fill(Colour.Mix(_look.High.Dark, Colour.Ink, .7f), .17f);
+        using var dark = Colour.Fill(Colour.Mix(look.High.Dark, Colour.Ink, .7f), .17f);
         for (var level = 0; level < 4; level++)
         {
-            using var near = _land.Grown(_look.Terrace * (1.5f + level * .5f));
+            using var near = land.Grown(look.Terrace * (1.5f + level * .5f));
             near.FillType = near.FillType == SKPathFillType.EvenOdd ? SKPathFillType.InverseEvenOdd : SKPathFillType.InverseWinding;
-            _canvas.DrawPath(near, dark);
+            canvas.DrawPath(near, dark);
         }
     }
 
     private void Put(Decoration kind, SKPoint place, float size)
     {
-        var seed = 1 + _rough.Pick(kind.Stands ? kind.Variants : 1000);
-        _canvas.Save();
-        _canvas.Translate(place.X, place.Y);
-        Pencil.Draw(_canvas, pencil => kind.Draw(pencil, seed), size);
-        _canvas.Restore();
+        var seed = 1 + rough.Pick(kind.Stands ? kind.Variants : 1000);
+        canvas.Save();
+        canvas.Translate(place.X, place.Y);
+        Pencil.Draw(canvas, pencil => kind.Draw(pencil, seed), size);
+        canvas.Restore();
     }
 
     /// <summary>The light rim of a drop towards us. The area itself is painted over the inner half.</summary>
@@ -262,6 +262,6 @@ public sealed class GroundPainter
     private void Line(SKPath path, uint colour, float width, float alpha = 1)
     {
         using var line = Colour.Line(colour, width, alpha);
-        _canvas.DrawPath(path, line);
+        canvas.DrawPath(path, line);
     }
 }

@@ -10,11 +10,11 @@ internal sealed class Land
     /// <summary>The painted floor is larger than the ground to walk on by this much: feet stand clear of the walls.</summary>
     private const float Margin = 10;
 
-    private readonly Vector2 _corner;
+    private readonly Vector2 corner;
 
     public Land(GroundPlan plan, float rounding)
     {
-        _corner = new Vector2(plan.Low.X, plan.High.Y);
+        corner = new Vector2(plan.Low.X, plan.High.Y);
         Width = plan.Size.X;
         Height = plan.Size.Y;
         Floor = Union(plan.Walkable, rounding);
@@ -43,7 +43,7 @@ internal sealed class Land
     /// <summary>All lanes as one area.</summary>
     public SKPath Road { get; }
 
-    public SKPoint Place(Vector2 point) => new(point.X - _corner.X, _corner.Y - point.Y);
+    public SKPoint Place(Vector2 point) => new(point.X - corner.X, corner.Y - point.Y);
 
     /// <summary>The floor and everything that lies at most so far from it.</summary>
     public SKPath Grown(float distance)

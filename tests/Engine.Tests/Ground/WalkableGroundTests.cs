@@ -5,8 +5,8 @@ namespace Quellmarch.Engine.Tests.Ground;
 
 public class WalkableGroundTests
 {
-    private readonly WalkableGround _ground = new();
-    private readonly GroundPath _path = new();
+    private readonly WalkableGround ground = new();
+    private readonly GroundPath path = new();
 
     [Fact]
     public void EveryPlaceIsTheKindOfGroundThatItsShapesMakeIt()
@@ -38,16 +38,16 @@ public class WalkableGroundTests
             var ground = TestGround.Random(random, obstacles: 25, grid: false, out var shapes);
             var from = TestGround.FreePoint(ground, random);
             var to = TestGround.FreePoint(ground, random);
-            Assert.True(ground.FindPath(from, to, AreaMask.Walkable, _path));
-            Assert.Equal(from, _path[0]);
-            for (var i = 1; i < _path.Count; i++)
-                Assert.False(ground.RayCast(_path[i - 1], _path[i], AreaMask.Walkable, out var hit), $"seed {seed}: leg {i} of {_path.Count} is blocked at {hit}");
+            Assert.True(ground.FindPath(from, to, AreaMask.Walkable, path));
+            Assert.Equal(from, path[0]);
+            for (var i = 1; i < path.Count; i++)
+                Assert.False(ground.RayCast(path[i - 1], path[i], AreaMask.Walkable, out var hit), $"seed {seed}: leg {i} of {path.Count} is blocked at {hit}");
             var best = TestGround.ShortestWay(ground, shapes, from, to);
-            Assert.Equal(float.IsPositiveInfinity(best), _path.IsPartial);
-            if (_path.IsPartial)
+            Assert.Equal(float.IsPositiveInfinity(best), path.IsPartial);
+            if (path.IsPartial)
                 continue;
-            Assert.Equal(to, _path[_path.Count - 1]);
-            var way = TestGround.WayOnGround(_path);
+            Assert.Equal(to, path[path.Count - 1]);
+            var way = TestGround.WayOnGround(path);
             Assert.InRange(way, best * 0.999f, best * 1.25f + 1);
             ways += way;
             shortest += best;
@@ -63,13 +63,13 @@ public class WalkableGroundTests
         {
             // Turned by 30 degrees, each begins where the last one ends, but for rounding.
             var (sin, cos) = MathF.SinCos(MathF.PI / 6);
-            _ground.AddObstacle().SetBox(new Vector2(i * 30 * cos, i * 30 * sin * 0.75f), Vector2.One, 30);
+            ground.AddObstacle().SetBox(new Vector2(i * 30 * cos, i * 30 * sin * 0.75f), Vector2.One, 30);
         }
-        _ground.ApplyChanges();
+        ground.ApplyChanges();
 
-        Assert.True(_ground.FindPath(new(0, 100), new(0, -100), AreaMask.Walkable, _path));
-        Assert.True(_path.IsPartial);
-        var end = _path[_path.Count - 1];
+        Assert.True(ground.FindPath(new(0, 100), new(0, -100), AreaMask.Walkable, path));
+        Assert.True(path.IsPartial);
+        var end = path[path.Count - 1];
         Assert.True(end.Y > end.X * 0.433f, $"{end} lies behind the wall");
     }
 
@@ -90,7 +90,7 @@ public class WalkableGroundTests
                 ground.AddObstacle().SetPolygon(corners);
             }
             ground.ApplyChanges();
-            Assert.True(ground.FindPath(new(-400, 0), new(400, 0), AreaMask.Walkable, _path) && !_path.IsPartial, $"seed {seed}");
+            Assert.True(ground.FindPath(new(-400, 0), new(400, 0), AreaMask.Walkable, path) && !path.IsPartial, $"seed {seed}");
         }
     }
 
@@ -106,69 +106,69 @@ public class WalkableGroundTests
     public void TheNearestPointIsSoughtInMeshUnits(float x, float y, float distance, bool isFound, float foundX, float foundY)
     {
         Field();
-        Assert.Equal(isFound, _ground.Sample(new(x, y), distance, AreaMask.Walkable, out var found));
+        Assert.Equal(isFound, ground.Sample(new(x, y), distance, AreaMask.Walkable, out var found));
         AssertNear(new(foundX, foundY), found);
-        Assert.Equal(isFound, _ground.Contains(found, AreaMask.Walkable));
+        Assert.Equal(isFound, ground.Contains(found, AreaMask.Walkable));
     }
 
     [Fact]
     public void AnObstacleBlocksWhileItIsSwitchedOn()
     {
         Field();
-        var gate = _ground.AddObstacle();
+        var gate = ground.AddObstacle();
         gate.SetBox(new(0, 0), new(2, 60), 0);
-        _ground.ApplyChanges();
+        ground.ApplyChanges();
         Vector2 west = new(-300, 0), east = new(300, 0);
 
-        Assert.True(_ground.RayCast(west, east, AreaMask.Walkable, out var hit));
+        Assert.True(ground.RayCast(west, east, AreaMask.Walkable, out var hit));
         AssertNear(new(-30, 0), hit);
-        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable, _path));
-        Assert.True(_path.IsPartial);
-        AssertNear(new(-30, 0), _path[_path.Count - 1]);
+        Assert.True(ground.FindPath(west, east, AreaMask.Walkable, path));
+        Assert.True(path.IsPartial);
+        AssertNear(new(-30, 0), path[path.Count - 1]);
 
         gate.Enabled = false;
-        _ground.ApplyChanges();
-        Assert.False(_ground.RayCast(west, east, AreaMask.Walkable, out _));
-        Assert.True(_ground.ShouldRenew(_path, west, 1));
-        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable, _path));
-        Assert.Equal([west, east], new[] { _path[0], _path[1] });
+        ground.ApplyChanges();
+        Assert.False(ground.RayCast(west, east, AreaMask.Walkable, out _));
+        Assert.True(ground.ShouldRenew(path, west, 1));
+        Assert.True(ground.FindPath(west, east, AreaMask.Walkable, path));
+        Assert.Equal([west, east], new[] { path[0], path[1] });
 
         gate.SetBox(new(0, 300), new(2, 2), 0);
         gate.Enabled = true;
-        _ground.ApplyChanges();
-        Assert.False(_ground.ShouldRenew(_path, west, 1), "an obstacle beside the path is no reason to plan again");
-        Assert.True(_ground.ShouldRenew(_path, west + new Vector2(0, 20), 1), "a push is");
+        ground.ApplyChanges();
+        Assert.False(ground.ShouldRenew(path, west, 1), "an obstacle beside the path is no reason to plan again");
+        Assert.True(ground.ShouldRenew(path, west + new Vector2(0, 20), 1), "a push is");
 
         gate.SetBox(new(0, 0), new(2, 2), 0);
-        _ground.ApplyChanges();
-        _ground.RenewalsPerStep = 1;
-        _ground.BeginStep();
-        Assert.True(_ground.ShouldRenew(_path, west, 1));
-        Assert.False(_ground.ShouldRenew(_path, west, 1), "only one may in this step");
+        ground.ApplyChanges();
+        ground.RenewalsPerStep = 1;
+        ground.BeginStep();
+        Assert.True(ground.ShouldRenew(path, west, 1));
+        Assert.False(ground.ShouldRenew(path, west, 1), "only one may in this step");
     }
 
     [Fact]
     public void FlyersCrossTheAirBetweenIslands()
     {
-        _ground.AddArea(AreaMask.Air).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
-        _ground.AddArea(AreaMask.Walkable).SetPolygon([new(-400, -100), new(-200, -100), new(-200, 100), new(-400, 100)]);
-        _ground.AddArea(AreaMask.Walkable).SetPolygon([new(200, -100), new(400, -100), new(400, 100), new(200, 100)]);
-        _ground.ApplyChanges();
+        ground.AddArea(AreaMask.Air).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
+        ground.AddArea(AreaMask.Walkable).SetPolygon([new(-400, -100), new(-200, -100), new(-200, 100), new(-400, 100)]);
+        ground.AddArea(AreaMask.Walkable).SetPolygon([new(200, -100), new(400, -100), new(400, 100), new(200, 100)]);
+        ground.ApplyChanges();
         Vector2 west = new(-300, 0), east = new(300, 0);
 
-        Assert.False(_ground.RayCast(west, east, AreaMask.Walkable | AreaMask.Air, out _));
-        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable | AreaMask.Air, _path));
-        Assert.False(_path.IsPartial);
-        Assert.True(_ground.FindPath(west, east, AreaMask.Walkable, _path));
-        AssertNear(new(-200, 0), _path[_path.Count - 1]);
-        Assert.False(_ground.FindPath(west, new(0, 0), AreaMask.Walkable, _path), "an end in the air is off the walkable ground");
-        Assert.Equal(0, _path.Count);
+        Assert.False(ground.RayCast(west, east, AreaMask.Walkable | AreaMask.Air, out _));
+        Assert.True(ground.FindPath(west, east, AreaMask.Walkable | AreaMask.Air, path));
+        Assert.False(path.IsPartial);
+        Assert.True(ground.FindPath(west, east, AreaMask.Walkable, path));
+        AssertNear(new(-200, 0), path[path.Count - 1]);
+        Assert.False(ground.FindPath(west, new(0, 0), AreaMask.Walkable, path), "an end in the air is off the walkable ground");
+        Assert.Equal(0, path.Count);
     }
 
     private void Field()
     {
-        _ground.AddArea(AreaMask.Walkable).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
-        _ground.ApplyChanges();
+        ground.AddArea(AreaMask.Walkable).SetPolygon([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);
+        ground.ApplyChanges();
     }
 
     private static void AssertNear(Vector2 expected, Vector2 actual) =>

@@ -7,20 +7,20 @@ namespace Quellmarch.Workshop.Figures.Rigs;
 /// <summary>Loose stones held by light. Dead, they fall into a heap; backwards, the heap wakes.</summary>
 internal sealed class Giant
 {
-    private readonly Pencil _pencil;
-    private readonly Figure _figure;
-    private readonly Pose _pose;
-    private readonly float _bob, _lean;
-    private readonly bool _grown;
+    private readonly Pencil pencil;
+    private readonly Figure figure;
+    private readonly Pose pose;
+    private readonly float bob, lean;
+    private readonly bool grown;
 
     private Giant(Pencil pencil, Figure figure, Pose pose)
     {
-        _pencil = pencil;
-        _figure = figure;
-        _pose = pose;
-        _bob = -4 * pose.Bob + pose.Breath * 1.6f;
-        _lean = -8 * pose.Wind + 16 * pose.Hit - 10 * pose.Hurt;
-        _grown = figure.Has(Gear.Growth);
+        this.pencil = pencil;
+        this.figure = figure;
+        this.pose = pose;
+        bob = -4 * pose.Bob + pose.Breath * 1.6f;
+        lean = -8 * pose.Wind + 16 * pose.Hit - 10 * pose.Hurt;
+        grown = figure.Has(Gear.Growth);
     }
 
     public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Giant(pencil, figure, pose).Draw();
@@ -29,78 +29,78 @@ internal sealed class Giant
 
     private void Draw()
     {
-        _pencil.Shadow(0, 54 + _pose.Fall * 14, 17);
+        pencil.Shadow(0, 54 + pose.Fall * 14, 17);
         Leg(0);
         Leg(1);
         Arm(0);
-        Rock(8, _lean, -80 + _bob, 80, 66, _lean, _figure.Main, Chest);
-        Rock(10, 26 + _lean * 1.4f, -104 + _bob + _pose.Hit * 6, 34 * _figure.Head, 29 * _figure.Head, _lean, _figure.Main, () =>
+        Rock(8, lean, -80 + bob, 80, 66, lean, figure.Main, Chest);
+        Rock(10, 26 + lean * 1.4f, -104 + bob + pose.Hit * 6, 34 * figure.Head, 29 * figure.Head, lean, figure.Main, () =>
         {
-            _pencil.Ball(9, 0, 5, 4.5f, _pencil.Lit(_figure.Glow));
-            _pencil.Ball(-3, -1, 4, 4, _pencil.Lit(_figure.Glow));
+            pencil.Ball(9, 0, 5, 4.5f, pencil.Lit(figure.Glow));
+            pencil.Ball(-3, -1, 4, 4, pencil.Lit(figure.Glow));
         });
         Arm(1);
-        Rock(9, -33 + _lean, -108 + _bob, 40, 34, 0, _figure.Main, Shoulder);
+        Rock(9, -33 + lean, -108 + bob, 40, 34, 0, figure.Main, Shoulder);
     }
 
     /// <summary>One stone. The number says when it falls, and which way it rolls.</summary>
     private void Rock(int number, float x, float y, float width, float height, float turn, Tone tone, Action? more = null)
     {
-        var down = Joints.Ease(_pose.Fall * 1.7f - number * .07f);
-        _pencil.At(x * (1 + down * .35f), y * (1 - down) - down * height * .34f, turn + down * (number % 2 == 0 ? 40 : -62), () =>
+        var down = Joints.Ease(pose.Fall * 1.7f - number * .07f);
+        pencil.At(x * (1 + down * .35f), y * (1 - down) - down * height * .34f, turn + down * (number % 2 == 0 ? 40 : -62), () =>
         {
-            _pencil.Stone(0, 0, width, height, tone);
+            pencil.Stone(0, 0, width, height, tone);
             more?.Invoke();
         });
     }
 
     private void Leg(int side)
     {
-        var tone = Side(side, _figure.Main);
-        var step = Joints.Step(_pose.Phase + side * .5f, 17 * _pose.Go, 11 * _pose.Go);
-        var x = step.X + (side == 0 ? 17 : -17) * (1 - _pose.Go);
-        Rock(side, (x + (side == 0 ? 10 : -10)) / 2, -34 + step.Y * .5f + _bob, 27, 30, 0, tone);
+        var tone = Side(side, figure.Main);
+        var step = Joints.Step(pose.Phase + side * .5f, 17 * pose.Go, 11 * pose.Go);
+        var x = step.X + (side == 0 ? 17 : -17) * (1 - pose.Go);
+        Rock(side, (x + (side == 0 ? 10 : -10)) / 2, -34 + step.Y * .5f + bob, 27, 30, 0, tone);
         Rock(2 + side, x + 3, -11 + step.Y, 37, 23, 0, tone);
     }
 
     private void Arm(int side)
     {
-        var tone = Side(side, _figure.Main);
-        var angle = (side == 0 ? -18 : 14) + (side == 0 ? -10 : 10) * _pose.Sway - 165 * Max(_pose.Wind, _pose.Raise) - 58 * _pose.Hit;
-        float x = (side == 0 ? 34 : -32) + _pose.Hit * 16, y = -96 + _bob + _pose.Hit * 14;
+        var tone = Side(side, figure.Main);
+        var angle = (side == 0 ? -18 : 14) + (side == 0 ? -10 : 10) * pose.Sway - 165 * Max(pose.Wind, pose.Raise) - 58 * pose.Hit;
+        float x = (side == 0 ? 34 : -32) + pose.Hit * 16, y = -96 + bob + pose.Hit * 14;
         float dx = -Sin(angle * PI / 180), dy = Cos(angle * PI / 180);
         Rock(4 + side, x + dx * 20, y + dy * 20, 25, 33, angle, tone);
         Rock(6 + side, x + dx * 47, y + dy * 47, 40, 38, angle, tone, () =>
         {
-            _pencil.Vein(_figure.Glow, 4, -12, -8, -3, -3, 2, 6, 12, 8);
-            _pencil.Vein(_figure.Glow, 3, -3, -3, 6, -10);
-            if (_pose.Flash && side == 1)
-                _pencil.Burst(6, 22, 22, _figure.Glow);
+            pencil.Vein(figure.Glow, 4, -12, -8, -3, -3, 2, 6, 12, 8);
+            pencil.Vein(figure.Glow, 3, -3, -3, 6, -10);
+            if (pose.Flash && side == 1)
+                pencil.Burst(6, 22, 22, figure.Glow);
         });
     }
 
     private void Chest()
     {
-        _pencil.Vein(_figure.Glow, 5, -22, -16, -10, -6, 0, -2, 8, 12, 4, 21);
-        _pencil.Vein(_figure.Glow, 3.5f, 0, -2, 16, -8);
-        _pencil.Vein(_figure.Glow, 3.5f, -10, -6, -16, 8);
-        if (!_grown)
+        pencil.Vein(figure.Glow, 5, -22, -16, -10, -6, 0, -2, 8, 12, 4, 21);
+        pencil.Vein(figure.Glow, 3.5f, 0, -2, 16, -8);
+        pencil.Vein(figure.Glow, 3.5f, -10, -6, -16, 8);
+        if (!grown)
         {
             for (var k = 0; k < 3; k++)
-                _pencil.Hard(_pencil.Lit(_figure.Glow), -34 + k * 14, -22 - k * 4, -42 + k * 15, -52 - k * 4, -20 + k * 14, -28 - k * 2);
+                pencil.Hard(pencil.Lit(figure.Glow), -34 + k * 14, -22 - k * 4, -42 + k * 15, -52 - k * 4, -20 + k * 14, -28 - k * 2);
             return;
         }
-        _pencil.Cable(new SKPoint(-30, 2), new SKPoint(-8, 34), new SKPoint(34, 12), 7, _figure.Trim);
-        _pencil.Cable(new SKPoint(22, -28), new SKPoint(14, 0), new SKPoint(36, 4), 6, _figure.Trim);
+        pencil.Cable(new SKPoint(-30, 2), new SKPoint(-8, 34), new SKPoint(34, 12), 7, figure.Trim);
+        pencil.Cable(new SKPoint(22, -28), new SKPoint(14, 0), new SKPoint(36, 4), 6, figure.Trim);
     }
 
     private void Shoulder()
     {
-        if (!_grown)
+        if (!grown)
             return;
-        _pencil.Hard(_figure.Trim, -20, -6, -36, -20, -12, -16);
-        _pencil.Hard(_figure.Trim, -14, -12, -24, -40, 0, -18);
-        _pencil.Hard(_figure.Trim, 0, -16, 2, -32, 12, -14);
-        _pencil.Soft(_figure.Trim, -25, 2, -22, -18, 2, -24, 22, -14, 16, -4, 8, 2, 2, -6, -6, 8, -14, 0);
+        pencil.Hard(figure.Trim, -20, -6, -36, -20, -12, -16);
+        pencil.Hard(figure.Trim, -14, -12, -24, -40, 0, -18);
+        pencil.Hard(figure.Trim, 0, -16, 2, -32, 12, -14);
+        pencil.Soft(figure.Trim, -25, 2, -22, -18, 2, -24, 22, -14, 16, -4, 8, 2, 2, -6, -6, 8, -14, 0);
     }
 }

@@ -27,64 +27,64 @@ internal sealed partial class Soldier
         {
             if (Has(Gear.Crest))
             {
-                _pencil.Hard(_figure.Trim, 10, -12, -8, -23, -40, -30, -16, -2);
-                _pencil.Hard(_figure.Trim, -8, -6, -36, -12, -12, 10);
+                pencil.Hard(figure.Trim, 10, -12, -8, -23, -40, -30, -16, -2);
+                pencil.Hard(figure.Trim, -8, -6, -36, -12, -12, 10);
             }
             if (Has(Gear.Mohawk))
-                _pencil.Hard(_figure.Trim, -18, 4, -30, -9, -19, -11, -25, -25, -10, -20, -9, -33, 4, -20, 15, -12);
+                pencil.Hard(figure.Trim, -18, 4, -30, -9, -19, -11, -25, -25, -10, -20, -9, -33, 4, -20, 15, -12);
         });
-        _pencil.Box(1 * _turn.Cos, 0, 33, 31, 14, _figure.Main);
+        pencil.Box(1 * turn.Cos, 0, 33, 31, 14, figure.Main);
         Visor(11, 0, 18, 13, 6);
-        _pencil.Ball(_turn.X(-7, 13), 3, 6, 6, _figure.Trim);
+        pencil.Ball(turn.X(-7, 13), 3, 6, 6, figure.Trim);
         if (Has(Gear.Goggles))
-            _pencil.Box(0, -7, 33, 5, 2, Leather);
+            pencil.Box(0, -7, 33, 5, 2, Leather);
         if (!Has(Gear.Cap))
             return;
-        if (Abs(_turn.Sin) > .35f)
-            _pencil.Soft(_figure.Trim, -19, -7, -25, -21, 0, -29, 25, -21, 19, -7);
+        if (Abs(turn.Sin) > .35f)
+            pencil.Soft(figure.Trim, -19, -7, -25, -21, 0, -29, 25, -21, 19, -7);
         else
-            _pencil.Soft(_figure.Trim, -17, -7, -22, -22, 0, -27, 26, -23, 18, -8);
-        if (_turn.Back)
+            pencil.Soft(figure.Trim, -17, -7, -22, -22, 0, -27, 26, -23, 18, -8);
+        if (turn.Back)
             return;
-        _pencil.Box(_turn.X(12), -8 + 2 * Max(0, -_turn.Sin), 27, 5, 2, Iron);
-        _pencil.Ball(_turn.X(11), -16, 4, 4, Gold);
+        pencil.Box(turn.X(12), -8 + 2 * Max(0, -turn.Sin), 27, 5, 2, Iron);
+        pencil.Ball(turn.X(11), -16, 4, 4, Gold);
     }
 
     /// <summary>The bright line that a figure is known by. It slides around the head and is gone when we see the back.</summary>
     private void Visor(float forward, float y, float width, float height, float radius)
     {
-        if (_turn.Back)
+        if (turn.Back)
             return;
-        var front = Max(0, -_turn.Sin);
-        _pencil.Box(_turn.X(forward), y + 2 * front, width * (1 + .3f * front - Max(0, _turn.Sin)), height, radius, _pencil.Lit(_figure.Glow));
+        var front = Max(0, -turn.Sin);
+        pencil.Box(turn.X(forward), y + 2 * front, width * (1 + .3f * front - Max(0, turn.Sin)), height, radius, pencil.Lit(figure.Glow));
     }
 
     private void HatHead()
     {
-        _pencil.Box(3 * _turn.Cos, 5, 27, 26, 10, Skin);
-        Squeezed(() => _pencil.Soft(_figure.Trim, -14, 10, 4, 10, 20, 8, 18, 21, 0, 25, -14, 21));
+        pencil.Box(3 * turn.Cos, 5, 27, 26, 10, Skin);
+        Squeezed(() => pencil.Soft(figure.Trim, -14, 10, 4, 10, 20, 8, 18, 21, 0, 25, -14, 21));
         Visor(12, 3, 14, 7, 3);
-        _pencil.Ball(1, -8, 27, 5, _figure.Main);
-        _pencil.Soft(_figure.Main, -14, -8, -14, -28, 0, -22, 14, -28, 15, -8);
-        _pencil.Box(1, -11, 27, 5, 2, _figure.Trim);
+        pencil.Ball(1, -8, 27, 5, figure.Main);
+        pencil.Soft(figure.Main, -14, -8, -14, -28, 0, -22, 14, -28, 15, -8);
+        pencil.Box(1, -11, 27, 5, 2, figure.Trim);
     }
 
     private void HoodHead()
     {
-        if (_turn.Back)
+        if (turn.Back)
         {
-            _pencil.Soft(_figure.Main, -22, 20, -24, -4, -14, -22, 4, -25, 18, -18, 22, 0, 18, 20);
+            pencil.Soft(figure.Main, -22, 20, -24, -4, -14, -22, 4, -25, 18, -18, 22, 0, 18, 20);
             return;
         }
-        if (_turn.Front)
+        if (turn.Front)
         {
-            _pencil.Soft(_figure.Main, -22, 20, -24, -4, -14, -22, 0, -26, 14, -22, 24, -4, 22, 20);
-            _pencil.Soft(Night, -15, 6, -12, -12, 12, -12, 15, 6, 10, 16, -10, 16);
+            pencil.Soft(figure.Main, -22, 20, -24, -4, -14, -22, 0, -26, 14, -22, 24, -4, 22, 20);
+            pencil.Soft(Night, -15, 6, -12, -12, 12, -12, 15, 6, 10, 16, -10, 16);
             Visor(0, 0, 18, 7, 3);
             return;
         }
-        _pencil.Soft(_figure.Main, -24, 20, -26, -2, -16, -22, 6, -24, 20, -10, 20, 6, 12, 18);
-        _pencil.Soft(Night, 2, -12, 20, -10, 21, 8, 8, 14, 0, 4);
+        pencil.Soft(figure.Main, -24, 20, -26, -2, -16, -22, 6, -24, 20, -10, 20, 6, 12, 18);
+        pencil.Soft(Night, 2, -12, 20, -10, 21, 8, 8, 14, 0, 4);
         Visor(12, -1, 14, 7, 3);
     }
 
@@ -92,37 +92,37 @@ internal sealed partial class Soldier
     {
         if (Has(Gear.Horns))
         {
-            _pencil.Soft(Tones.Bone, -8, -12, -24, -18, -26, -36, -14, -26, 0, -20);
-            _pencil.Soft(Tones.Bone, 8, -14, 20, -20, 24, -38, 12, -28, 2, -20);
+            pencil.Soft(Tones.Bone, -8, -12, -24, -18, -26, -36, -14, -26, 0, -20);
+            pencil.Soft(Tones.Bone, 8, -14, 20, -20, 24, -38, 12, -28, 2, -20);
         }
-        _pencil.Soft(_figure.Trim, -22, 22, -24, -6, -10, -24, 10, -22, 22, -10, 22, 10, 12, 22);
-        _pencil.Ball(8, 2, 16, 15, Cloth);
-        _pencil.Ball(10, 3, 12, 11, Skin);
-        _pencil.Mark(_figure.Glow, 6, 2, 1, 18, 1);
-        _pencil.Mark(Colour.Ink, 3.5f, 8, 1, 8, 2);
-        _pencil.Mark(Colour.Ink, 3.5f, 16, 1, 16, 2);
+        pencil.Soft(figure.Trim, -22, 22, -24, -6, -10, -24, 10, -22, 22, -10, 22, 10, 12, 22);
+        pencil.Ball(8, 2, 16, 15, Cloth);
+        pencil.Ball(10, 3, 12, 11, Skin);
+        pencil.Mark(figure.Glow, 6, 2, 1, 18, 1);
+        pencil.Mark(Colour.Ink, 3.5f, 8, 1, 8, 2);
+        pencil.Mark(Colour.Ink, 3.5f, 16, 1, 16, 2);
     }
 
     private void StoneHead()
     {
         if (Has(Gear.Horns))
         {
-            _pencil.Hard(_figure.Trim, -12, -8, -26, -34, -2, -16);
-            _pencil.Hard(_figure.Trim, 2, -12, 6, -38, 14, -10);
+            pencil.Hard(figure.Trim, -12, -8, -26, -34, -2, -16);
+            pencil.Hard(figure.Trim, 2, -12, 6, -38, 14, -10);
         }
-        _pencil.Stone(2, 0, 34, 32, _figure.Main);
-        if (_turn.Back)
+        pencil.Stone(2, 0, 34, 32, figure.Main);
+        if (turn.Back)
             return;
-        _pencil.Vein(_figure.Glow, 6, 4, -2, 17, 0);
-        _pencil.Vein(_figure.Glow, 3, -6, -12, -2, -4, -8, 4);
+        pencil.Vein(figure.Glow, 6, 4, -2, 17, 0);
+        pencil.Vein(figure.Glow, 3, -6, -12, -2, -4, -8, 4);
     }
 
     /// <summary>Long things on the head look shorter when it turns towards us or away.</summary>
     private void Squeezed(Action draw)
     {
-        _pencil.Canvas.Save();
-        _pencil.Canvas.Scale(Max(.6f, _turn.Cos), 1);
+        pencil.Canvas.Save();
+        pencil.Canvas.Scale(Max(.6f, turn.Cos), 1);
         draw();
-        _pencil.Canvas.Restore();
+        pencil.Canvas.Restore();
     }
 }

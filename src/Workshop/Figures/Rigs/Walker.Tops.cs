@@ -10,147 +10,147 @@ internal sealed partial class Walker
 {
     private void Top()
     {
-        if (_figure.Has(Gear.Coils))
+        if (figure.Has(Gear.Coils))
             Coils();
-        else if (_figure.Has(Gear.Dish))
+        else if (figure.Has(Gear.Dish))
             Dish();
-        else if (_figure.Has(Gear.Whips))
+        else if (figure.Has(Gear.Whips))
             Whips();
-        else if (_figure.Has(Gear.Pods))
+        else if (figure.Has(Gear.Pods))
             Pods();
-        else if (_figure.Has(Gear.Ram))
+        else if (figure.Has(Gear.Ram))
             Ram();
-        else if (_figure.Has(Gear.Mortar))
+        else if (figure.Has(Gear.Mortar))
             Mortar();
         else
             Claw();
     }
 
-    private Tone Lamp => _pencil.Lit(_figure.Glow);
+    private Tone Lamp => pencil.Lit(figure.Glow);
 
     /// <summary>Marks where shots leave, and shows them.</summary>
     private void Muzzle(float x, float y, float radius)
     {
-        _pencil.Pin("muzzle", x, y);
-        if (_pose.Flash)
-            _pencil.Burst(x + radius * .6f, y, radius, _figure.Glow);
+        pencil.Pin("muzzle", x, y);
+        if (pose.Flash)
+            pencil.Burst(x + radius * .6f, y, radius, figure.Glow);
     }
 
     private void Claw()
     {
-        _pencil.Plate(-22, -22, 18, 30, 4, _figure.Trim.Far);
-        _pencil.Plate(0, -20, 40, 36, 8, _figure.Main);
-        _pencil.Plate(6, -46, 34, 24, 7, _figure.Main);
-        _pencil.Limb(new SKPoint(-6, -58), new SKPoint(-10, -70), 3, Steel);
-        _pencil.Ball(14, -46, 8, 7, Lamp);
-        _pencil.Plate(2, -8, 26, 7, 2, _figure.Trim);
-        var shoots = _pose.Muzzle is not null; // the eye shoots, the claw pinches
+        pencil.Plate(-22, -22, 18, 30, 4, figure.Trim.Far);
+        pencil.Plate(0, -20, 40, 36, 8, figure.Main);
+        pencil.Plate(6, -46, 34, 24, 7, figure.Main);
+        pencil.Limb(new SKPoint(-6, -58), new SKPoint(-10, -70), 3, Steel);
+        pencil.Ball(14, -46, 8, 7, Lamp);
+        pencil.Plate(2, -8, 26, 7, 2, figure.Trim);
+        var shoots = pose.Muzzle is not null; // the eye shoots, the claw pinches
         if (shoots)
             Muzzle(15, -47, 13);
-        _pencil.At(-4, -24, 24 + _pose.Sway * 8 - (shoots ? 0 : 60 * _pose.Wind + 24 * _pose.Hit), () =>
+        pencil.At(-4, -24, 24 + pose.Sway * 8 - (shoots ? 0 : 60 * pose.Wind + 24 * pose.Hit), () =>
         {
-            _pencil.Limb(new SKPoint(0, 0), new SKPoint(26, 4), 9, Steel);
-            _pencil.Ball(28, 4, 9, 9, _figure.Trim);
-            _pencil.Hard(_figure.Trim, 30, -2, 46, -14, 60, -4, 46, -3, 36, 6);
-            _pencil.Hard(_figure.Trim, 32, 8, 44, 4, 58, 8, 48, 20, 36, 18);
-            if (_pose.Flash && !shoots)
-                _pencil.Burst(62, 2, 13, _figure.Glow);
+            pencil.Limb(new SKPoint(0, 0), new SKPoint(26, 4), 9, Steel);
+            pencil.Ball(28, 4, 9, 9, figure.Trim);
+            pencil.Hard(figure.Trim, 30, -2, 46, -14, 60, -4, 46, -3, 36, 6);
+            pencil.Hard(figure.Trim, 32, 8, 44, 4, 58, 8, 48, 20, 36, 18);
+            if (pose.Flash && !shoots)
+                pencil.Burst(62, 2, 13, figure.Glow);
         });
     }
 
     private void Coils()
     {
-        _pencil.Plate(0, -18, 48, 34, 11, _figure.Main);
-        _pencil.Hard(_figure.Trim, -18, -33, 18, -33, 12, -48, -12, -48);
-        _pencil.Ball(15, -19, 9, 8, Lamp);
+        pencil.Plate(0, -18, 48, 34, 11, figure.Main);
+        pencil.Hard(figure.Trim, -18, -33, 18, -33, 12, -48, -12, -48);
+        pencil.Ball(15, -19, 9, 8, Lamp);
         for (var i = 0; i < 2; i++)
         {
-            _pencil.At(i == 0 ? 8 : -10, -44, i == 0 ? 28 : -22, () =>
+            pencil.At(i == 0 ? 8 : -10, -44, i == 0 ? 28 : -22, () =>
             {
-                _pencil.Limb(new SKPoint(0, 0), new SKPoint(0, -28), 6, Steel);
+                pencil.Limb(new SKPoint(0, 0), new SKPoint(0, -28), 6, Steel);
                 for (var k = 0; k < 3; k++)
-                    _pencil.Box(0, -7 - k * 8, 15, 5, 2, _figure.Trim);
-                _pencil.Ball(0, -32, 7, 7, _pencil.Lit(Cyan));
+                    pencil.Box(0, -7 - k * 8, 15, 5, 2, figure.Trim);
+                pencil.Ball(0, -32, 7, 7, pencil.Lit(Cyan));
             });
         }
-        var arc = 6 + _pose.Wind * 8 + _pose.Breath * 2;
-        if (_pencil.Power > .5f)
-            _pencil.Vein(Cyan, 4, -21, -74, -10, -74 - arc, 1, -74 + arc * .4f, 12, -74 - arc, 23, -74);
-        if (!_pose.Flash)
+        var arc = 6 + pose.Wind * 8 + pose.Breath * 2;
+        if (pencil.Power > .5f)
+            pencil.Vein(Cyan, 4, -21, -74, -10, -74 - arc, 1, -74 + arc * .4f, 12, -74 - arc, 23, -74);
+        if (!pose.Flash)
             return;
-        _pencil.Vein(Cyan, 6, 24, -72, 38, -54, 48, -62, 62, -44);
-        _pencil.Burst(68, -40, 18, Cyan);
+        pencil.Vein(Cyan, 6, 24, -72, 38, -54, 48, -62, 62, -44);
+        pencil.Burst(68, -40, 18, Cyan);
     }
 
     private void Dish()
     {
-        _pencil.Plate(-10, -40, 48, 22, 6, _figure.Trim);
-        _pencil.Plate(0, -18, 86, 36, 11, _figure.Main);
-        _pencil.Plate(-22, -18, 26, 22, 6, _figure.Trim);
-        _pencil.Ball(31, -14, 7, 7, Lamp);
-        _pencil.At(2 - _pose.Hit * 8, -48, -5, () => Barrel(0));
+        pencil.Plate(-10, -40, 48, 22, 6, figure.Trim);
+        pencil.Plate(0, -18, 86, 36, 11, figure.Main);
+        pencil.Plate(-22, -18, 26, 22, 6, figure.Trim);
+        pencil.Ball(31, -14, 7, 7, Lamp);
+        pencil.At(2 - pose.Hit * 8, -48, -5, () => Barrel(0));
     }
 
     /// <summary>The gun of the dish; its lens is 67 ahead of the joint.</summary>
     private void Barrel(float turn)
     {
-        _pencil.Plate(12, 0, 56, 24, 6, _figure.Main);
-        _pencil.Hard(_figure.Trim, 34, -8, 58, -22, 64, -20, 64, 20, 58, 22, 34, 8);
+        pencil.Plate(12, 0, 56, 24, 6, figure.Main);
+        pencil.Hard(figure.Trim, 34, -8, 58, -22, 64, -20, 64, 20, 58, 22, 34, 8);
         if (turn < 45)
-            _pencil.Ball(63, 0, 6, 15, Lamp);
+            pencil.Ball(63, 0, 6, 15, Lamp);
         Muzzle(67, 0, 22);
     }
 
     /// <summary>Dug in, only the gun looks out, turned to the target.</summary>
     private void Turret()
     {
-        var muzzle = _figure.InRig(_pose.Muzzle ?? new SKPoint(28, 23));
-        var pivot = new SKPoint(0, -23 / _figure.Scale);
+        var muzzle = figure.InRig(pose.Muzzle ?? new SKPoint(28, 23));
+        var pivot = new SKPoint(0, -23 / figure.Scale);
         float x = muzzle.X - pivot.X, y = muzzle.Y - pivot.Y, reach = Sqrt(x * x + y * y), turn = Atan2(y, x) * 180 / PI;
-        var away = _pose.Heading > 20;
+        var away = pose.Heading > 20;
         if (away)
             Gun();
-        _pencil.Plate(0, -12, 62, 30, 8, _figure.Trim);
-        _pencil.Plate(0, -34, 54, 34, 11, _figure.Main);
+        pencil.Plate(0, -12, 62, 30, 8, figure.Trim);
+        pencil.Plate(0, -34, 54, 34, 11, figure.Main);
         if (!away)
             Gun();
 
-        void Gun() => _pencil.At(pivot.X, pivot.Y, turn, () =>
+        void Gun() => pencil.At(pivot.X, pivot.Y, turn, () =>
         {
-            _pencil.Canvas.Scale(Max(.55f, reach / 67), 1);
-            Barrel(_pose.Heading);
+            pencil.Canvas.Scale(Max(.55f, reach / 67), 1);
+            Barrel(pose.Heading);
         });
     }
 
     private void Whips()
     {
-        var hand = new SKPoint(58 - _pose.Wind * 10, -50 + _pose.Sway * 2 + _pose.Breath - 40 * _pose.Raise);
-        _pencil.Bones(new SKPoint(20, -58), hand, 21, 1, 9, 7, _figure.Trim.Far);
-        _pencil.Plate(hand.X + 5, hand.Y, 18, 13, 4, _figure.Main.Far);
-        if (_pose.Raise > .5f && _pose.Flash)
-            _pencil.Burst(hand.X + 12, hand.Y - 8, 16, Cyan);
-        _pencil.Plate(0, -4, 34, 16, 5, Steel);
-        _pencil.Hard(_figure.Main, -16, -10, -28, -58, -10, -74, 12, -74, 26, -56, 16, -10);
-        _pencil.Plate(2, -34, 20, 24, 5, _figure.Trim);
-        _pencil.Hard(_figure.Trim, -28, -56, -46, -84, -8, -74);
-        _pencil.Hard(_figure.Trim, 22, -60, 38, -80, 10, -74);
-        _pencil.Plate(6, -84, 34, 26, 8, _figure.Main);
-        _pencil.Plate(13, -84, 22, 8, 3, Lamp);
-        _pencil.At(-18, -56, 0, () =>
+        var hand = new SKPoint(58 - pose.Wind * 10, -50 + pose.Sway * 2 + pose.Breath - 40 * pose.Raise);
+        pencil.Bones(new SKPoint(20, -58), hand, 21, 1, 9, 7, figure.Trim.Far);
+        pencil.Plate(hand.X + 5, hand.Y, 18, 13, 4, figure.Main.Far);
+        if (pose.Raise > .5f && pose.Flash)
+            pencil.Burst(hand.X + 12, hand.Y - 8, 16, Cyan);
+        pencil.Plate(0, -4, 34, 16, 5, Steel);
+        pencil.Hard(figure.Main, -16, -10, -28, -58, -10, -74, 12, -74, 26, -56, 16, -10);
+        pencil.Plate(2, -34, 20, 24, 5, figure.Trim);
+        pencil.Hard(figure.Trim, -28, -56, -46, -84, -8, -74);
+        pencil.Hard(figure.Trim, 22, -60, 38, -80, 10, -74);
+        pencil.Plate(6, -84, 34, 26, 8, figure.Main);
+        pencil.Plate(13, -84, 22, 8, 3, Lamp);
+        pencil.At(-18, -56, 0, () =>
         {
             var tip = Lash(-50, -36, -70, -30, 116, 10);
-            _pencil.Cable(new SKPoint(0, 0), Lash(-34, 56, -20, -60, 40, -44), tip, 8, _figure.Trim);
-            _pencil.Ball(tip.X, tip.Y, 8, 8, Lamp);
-            if (_pose.Flash && _pose.Raise < .1f)
-                _pencil.Burst(tip.X + 8, tip.Y, 16, _figure.Glow);
+            pencil.Cable(new SKPoint(0, 0), Lash(-34, 56, -20, -60, 40, -44), tip, 8, figure.Trim);
+            pencil.Ball(tip.X, tip.Y, 8, 8, Lamp);
+            if (pose.Flash && pose.Raise < .1f)
+                pencil.Burst(tip.X + 8, tip.Y, 16, figure.Glow);
         });
     }
 
     /// <summary>A place that moves between rest, wound up and struck.</summary>
     private SKPoint Lash(float x, float y, float woundX, float woundY, float struckX, float struckY)
     {
-        float wind = _pose.Wind, hit = _pose.Hit, rest = 1 - wind - hit;
-        return new SKPoint(x * rest + woundX * wind + struckX * hit + _pose.Sway * 4, y * rest + woundY * wind + struckY * hit + _pose.Breath * 4);
+        float wind = pose.Wind, hit = pose.Hit, rest = 1 - wind - hit;
+        return new SKPoint(x * rest + woundX * wind + struckX * hit + pose.Sway * 4, y * rest + woundY * wind + struckY * hit + pose.Breath * 4);
     }
 
     /// <summary>Walks with the pods up, flies on them.</summary>
@@ -158,69 +158,69 @@ internal sealed partial class Walker
     {
         for (var i = -1; i < 2; i += 2)
         {
-            if (_air > 0 && !_pencil.Inking && _pencil.Power > .4f)
+            if (air > 0 && !pencil.Inking && pencil.Power > .4f)
             {
-                _pencil.Glow(i * 46, 6, 26, Cyan, .8f);
-                using var jet = Shapes.Soft(i * 46 - 7, -8, i * 46 + 7, -8, i * 46, 26 + _pose.Sway * 4);
+                pencil.Glow(i * 46, 6, 26, Cyan, .8f);
+                using var jet = Shapes.Soft(i * 46 - 7, -8, i * 46 + 7, -8, i * 46, 26 + pose.Sway * 4);
                 using var fire = Colour.Fill(Cyan);
-                _pencil.Canvas.DrawPath(jet, fire);
+                pencil.Canvas.DrawPath(jet, fire);
             }
-            _pencil.At(i * 30, -22, _air > 0 ? 0 : i * -38, () =>
+            pencil.At(i * 30, -22, air > 0 ? 0 : i * -38, () =>
             {
-                _pencil.Limb(new SKPoint(0, 0), new SKPoint(i * 16, 0), 7, Steel);
-                _pencil.Plate(i * 18, 4, 22, 28, 6, _figure.Trim);
+                pencil.Limb(new SKPoint(0, 0), new SKPoint(i * 16, 0), 7, Steel);
+                pencil.Plate(i * 18, 4, 22, 28, 6, figure.Trim);
             });
         }
-        _pencil.Hard(_figure.Main, -38, -14, -24, -38, 18, -42, 38, -22, 32, -4, -28, -2);
-        _pencil.Hard(_figure.Trim, -18, -38, -4, -54, 14, -41);
-        _pencil.Ball(18, -21, 13, 13, Night);
-        _pencil.Ball(20, -21, 9, 9, Lamp);
-        _pencil.Plate(-16, -15, 22, 9, 3, _figure.Trim);
-        if (_pose.Flash)
-            _pencil.Burst(48, -20, 18, _figure.Glow);
+        pencil.Hard(figure.Main, -38, -14, -24, -38, 18, -42, 38, -22, 32, -4, -28, -2);
+        pencil.Hard(figure.Trim, -18, -38, -4, -54, 14, -41);
+        pencil.Ball(18, -21, 13, 13, Night);
+        pencil.Ball(20, -21, 9, 9, Lamp);
+        pencil.Plate(-16, -15, 22, 9, 3, figure.Trim);
+        if (pose.Flash)
+            pencil.Burst(48, -20, 18, figure.Glow);
     }
 
     /// <summary>A door that walks: two heavy plates that slam together.</summary>
     private void Ram()
     {
-        var open = 12 * _pose.Wind + 3 * _pose.Breath;
-        _pencil.Plate(-20, -30, 40, 58, 10, _figure.Trim.Far);
-        _pencil.Plate(0, -34, 56, 62, 14, _figure.Main);
-        _pencil.Plate(4, -74, 36, 22, 7, _figure.Main);
-        _pencil.Plate(11, -74, 24, 9, 3, Lamp);
+        var open = 12 * pose.Wind + 3 * pose.Breath;
+        pencil.Plate(-20, -30, 40, 58, 10, figure.Trim.Far);
+        pencil.Plate(0, -34, 56, 62, 14, figure.Main);
+        pencil.Plate(4, -74, 36, 22, 7, figure.Main);
+        pencil.Plate(11, -74, 24, 9, 3, Lamp);
         for (var i = 0; i < 2; i++)
         {
-            _pencil.At(6 - i * 16, -46 + i * 8, (i == 0 ? -1 : 1) * open * 2 - 50 * _pose.Wind + 14 * _pose.Hit, () =>
+            pencil.At(6 - i * 16, -46 + i * 8, (i == 0 ? -1 : 1) * open * 2 - 50 * pose.Wind + 14 * pose.Hit, () =>
             {
-                _pencil.Limb(new SKPoint(0, 0), new SKPoint(26 + 14 * _pose.Hit, 4), 11, Steel);
-                _pencil.Plate(40 + 16 * _pose.Hit, 4, 20, 48, 6, Side(i, _figure.Trim));
-                _pencil.Plate(49 + 16 * _pose.Hit, 4, 7, 36, 3, Side(i, Steel));
+                pencil.Limb(new SKPoint(0, 0), new SKPoint(26 + 14 * pose.Hit, 4), 11, Steel);
+                pencil.Plate(40 + 16 * pose.Hit, 4, 20, 48, 6, Side(i, figure.Trim));
+                pencil.Plate(49 + 16 * pose.Hit, 4, 7, 36, 3, Side(i, Steel));
             });
         }
-        if (_pose.Flash)
-            _pencil.Burst(76, -36, 22, _figure.Glow);
+        if (pose.Flash)
+            pencil.Burst(76, -36, 22, figure.Glow);
     }
 
     /// <summary>A broad back with a coil that stands up; its tip is where the charge leaves.</summary>
     private void Mortar()
     {
-        var tip = _figure.InRig(_figure.Muzzle);
-        tip.Y -= _hip;
-        _pencil.Plate(-16, -20, 70, 36, 10, _figure.Trim.Far);
-        _pencil.Plate(0, -24, 84, 44, 13, _figure.Main);
-        _pencil.Plate(26, -18, 26, 20, 6, _figure.Trim);
-        _pencil.Ball(32, -19, 7, 7, Lamp);
+        var tip = figure.InRig(figure.Muzzle);
+        tip.Y -= hip;
+        pencil.Plate(-16, -20, 70, 36, 10, figure.Trim.Far);
+        pencil.Plate(0, -24, 84, 44, 13, figure.Main);
+        pencil.Plate(26, -18, 26, 20, 6, figure.Trim);
+        pencil.Ball(32, -19, 7, 7, Lamp);
         var root = new SKPoint(-18, -44);
-        _pencil.Limb(root, Joints.Between(root, tip, .95f), 16, Steel);
+        pencil.Limb(root, Joints.Between(root, tip, .95f), 16, Steel);
         for (var k = 1; k < 5; k++)
         {
             var at = Joints.Between(root, tip, k * .2f);
-            _pencil.Plate(at.X, at.Y, 34 - k * 3, 10, 3, _figure.Trim);
+            pencil.Plate(at.X, at.Y, 34 - k * 3, 10, 3, figure.Trim);
         }
-        _pencil.Glow(tip.X, tip.Y, 34 + 24 * _pose.Wind, Cyan, .3f + .5f * _pose.Wind);
-        _pencil.Ball(tip.X, tip.Y, 13 + 3 * _pose.Wind, 13 + 3 * _pose.Wind, _pencil.Lit(Cyan));
-        _pencil.Pin("muzzle", tip.X, tip.Y);
-        if (_pose.Flash)
-            _pencil.Burst(tip.X, tip.Y, 26, Cyan);
+        pencil.Glow(tip.X, tip.Y, 34 + 24 * pose.Wind, Cyan, .3f + .5f * pose.Wind);
+        pencil.Ball(tip.X, tip.Y, 13 + 3 * pose.Wind, 13 + 3 * pose.Wind, pencil.Lit(Cyan));
+        pencil.Pin("muzzle", tip.X, tip.Y);
+        if (pose.Flash)
+            pencil.Burst(tip.X, tip.Y, 26, Cyan);
     }
 }

@@ -78,21 +78,21 @@ internal static class Guns
     /// <summary>A round head that points somewhere on the screen.</summary>
     private readonly struct Head(float aim)
     {
-        private readonly float _angle = aim * PI / 180;
+        private readonly float angle = aim * PI / 180;
 
         /// <summary>The barrels point away from us and lie behind the head.</summary>
         public bool Away => aim > 25;
 
-        public float X(float forward) => Cos(_angle) * forward;
+        public float X(float forward) => Cos(angle) * forward;
 
-        public float Y(float forward) => -Sin(_angle) * forward;
+        public float Y(float forward) => -Sin(angle) * forward;
 
         /// <summary>Draws things whose x runs forwards.</summary>
         public void Along(Pencil pencil, Action draw) => pencil.At(0, 0, -aim, draw);
 
         public void Shell(Pencil pencil, Tone plate, float radius)
         {
-            float cos = Cos(_angle), sin = Sin(_angle);
+            float cos = Cos(angle), sin = Sin(angle);
             // The motor sits opposite to the barrels: it shows below the head when the gun looks away.
             if (sin <= .4f)
                 Motor();
