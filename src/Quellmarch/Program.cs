@@ -3,6 +3,8 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Engine.Storage;
+using Quellmarch.Foundation.Texts;
+using Quellmarch.Meta;
 using Quellmarch.Presentation.Sprites;
 using Quellmarch.Program;
 using Quellmarch.Workshop.Checking;
@@ -40,6 +42,7 @@ if (options.ChecksContent)
 
 GameLoop.Reset(options.Seed);
 if (!options.IsTrial) DataFolder.UsePlayersOwn("Quellmarch");
+Localization.ConfigureLocale(new UserSettingsPrefs().Locale ?? Localization.DefaultLocale);
 TestScenes.Register();
 var errors = 0;
 Log.Written.Add(entry => errors += entry.Level == LogLevel.Error ? 1 : 0);

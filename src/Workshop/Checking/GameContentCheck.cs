@@ -4,7 +4,7 @@ using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>The content check with everything that the workshop knows: which pictures, clips and sounds there are.</summary>
+/// <summary>The content check with everything that the workshop knows: which pictures, clips, sounds and texts there are.</summary>
 public static class GameContentCheck
 {
     public static List<ContentProblem> Run(string folder)
@@ -15,6 +15,8 @@ public static class GameContentCheck
         ContentNames.Check("sprite", sprites.Contains);
         ContentNames.Check("clip", clips.Contains);
         SoundNames.Register(folder);
-        return ContentCheck.Run(folder);
+        var texts = new TextCheck(folder);
+        ContentNames.Check("text", texts.Has);
+        return [.. ContentCheck.Run(folder), .. texts.Run()];
     }
 }

@@ -1,0 +1,9 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation.Resources;
+
+/// <summary>Data from which resources are declared.</summary>
+public abstract class DeclarableResourceAsset : DataAsset
+{
+    public abstract void DeclareResources(ResourcesManager manager);
+}

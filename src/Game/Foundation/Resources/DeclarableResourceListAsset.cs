@@ -1,0 +1,11 @@
+namespace Quellmarch.Foundation.Resources;
+
+public sealed class DeclarableResourceListAsset : DeclarableResourceAsset
+{
+    public List<DeclarableResourceAsset> declarableResources = [];
+
+    public override void DeclareResources(ResourcesManager manager)
+    {
+        foreach (var asset in declarableResources) asset.DeclareResources(manager);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Quellmarch.Foundation.Resources;
+
+/// <summary>Something that is loaded when it is first asked for.</summary>
+public interface Resource<T>
+{
+    T Get();
+    void Unload();
+    void Load();
+}

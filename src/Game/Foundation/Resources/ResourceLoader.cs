@@ -1,0 +1,8 @@
+namespace Quellmarch.Foundation.Resources;
+
+/// <summary>Knows how to load one resource and to let it go.</summary>
+public interface ResourceLoader<T>
+{
+    T Load(Resource<T> resource);
+    void Unload(Resource<T> resource);
+}

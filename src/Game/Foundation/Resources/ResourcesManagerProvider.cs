@@ -1,0 +1,35 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Foundation.Resources;
+
+/// <summary>Holds the one manager of the game, which is made when it is first needed and knows the fonts.</summary>
+public sealed class ResourcesManagerProvider : Component
+{
+    public const string ResoucesManagerId = "~ResorucesManager";
+
+    private ResourcesManager resourceManager = null!;
+
+    public static ResourcesManager GetResourcesManager()
+    {
+        var provider = GameObjectExtensions.Find<ResourcesManagerProvider>(ResoucesManagerId);
+        return (provider != null ? provider : Create()).resourceManager;
+    }
+
+    /// <summary>The next request makes a new one.</summary>
+    public static void DestroyResourcesManager()
+    {
+        var o = SceneObject.Find(ResoucesManagerId);
+        if (o != null) o.DestroyNow();
+    }
+
+    private static ResourcesManagerProvider Create()
+    {
+        var o = new SceneObject(ResoucesManagerId);
+        o.KeepAcrossScenes();
+        var provider = o.Add<ResourcesManagerProvider>();
+        provider.resourceManager = new ResourcesManagerImpl();
+        Assets.Load<DeclarableResourceListAsset>("", "CustomResources/FontResources")?.DeclareResources(provider.resourceManager);
+        return provider;
+    }
+}

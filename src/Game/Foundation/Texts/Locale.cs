@@ -1,0 +1,7 @@
+namespace Quellmarch.Foundation.Texts;
+
+/// <summary>A language by its code, such as "en_US" or "zh_HK".</summary>
+public sealed class Locale(string language)
+{
+    public string GetLanguageCode() => language;
+}

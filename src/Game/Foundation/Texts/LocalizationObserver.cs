@@ -1,0 +1,9 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation.Texts;
+
+/// <summary>Shows a text and is told when the language changes.</summary>
+public interface LocalizationObserver : IEngineObject
+{
+    void OnLocalizationChanged();
+}

@@ -1,0 +1,13 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quellmarch.Foundation.Texts;
+
+/// <summary>The texts of one language by key.</summary>
+public interface LocalizationProvider
+{
+    /// <summary>Null when the key has no text.</summary>
+    string? GetLocalizedString(string key);
+
+    [return: NotNullIfNotNull(nameof(defaultValue))]
+    string? GetLocalizedString(string key, string? defaultValue);
+}

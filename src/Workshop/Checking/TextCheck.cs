@@ -1,0 +1,83 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation.Texts;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds texts that are missing in the edition's language, lines that can't be read, and keys that only a translation has.</summary>
+internal sealed class TextCheck
+{
+    private const string Folder = "texts/Localization", FilePrefix = "strings-";
+
+    private readonly List<ContentProblem> problems = [];
+    private readonly HashSet<string> keys;
+    private readonly string edition, folder;
+
+    public TextCheck(string content)
+    {
+        folder = Path.Combine(content, Folder);
+        edition = FilePrefix + Localization.DefaultLocale.GetLanguageCode();
+        var file = Path.Combine(folder, edition + ".txt");
+        keys = File.Exists(file) ? Read(file) : [];
+    }
+
+    public bool Has(string key) => key.Length == 0 || keys.Contains(key);
+
+    public List<ContentProblem> Run()
+    {
+        if (!Directory.Exists(folder)) return problems;
+        foreach (var key in NeededKeys())
+            if (!Has(key)) problems.Add(Problem(edition, 0, key, "this text is missing"));
+        foreach (var file in Directory.EnumerateFiles(folder, $"{FilePrefix}*.txt").Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            if (name == edition) continue;
+            foreach (var key in Read(file))
+                if (!Has(key)) problems.Add(Problem(name, 0, key, $"{edition}.txt has no such text"));
+        }
+        return problems;
+    }
+
+    /// <summary>Keys that the game puts together from names in the settings.</summary>
+    private static IEnumerable<string> NeededKeys()
+    {
+        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions"))
+        {
+            yield return $"UPGRADE_NAME_{upgrade.name}";
+            yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_NAME";
+            yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_DESCRIPTION_0";
+        }
+
+        var general = ConfigurationFactory.createConfiguration();
+        GameSettings.LoadSettings(general);
+        var actions = general.GetConfiguration("player").GetConfiguration("player_actions");
+        foreach (var action in actions.GetKeys()!)
+        {
+            if (actions.GetConfiguration(action).GetString("tooltipKey", null) is not { } squad) continue;
+            yield return $"TOOLTIP_UNIT_DEPLOY_{squad}_TITLE";
+            yield return $"TOOLTIP_UNIT_DEPLOY_{squad}_DESCRIPTION";
+        }
+    }
+
+    private HashSet<string> Read(string file)
+    {
+        var name = Path.GetFileNameWithoutExtension(file);
+        var read = new HashSet<string>();
+        var number = 0;
+        foreach (var line in File.ReadLines(file))
+        {
+            number++;
+            if (StringsFile.ReadLine(line) is var (key, _))
+            {
+                if (!read.Add(key)) problems.Add(Problem(name, number, key, "this text stands twice"));
+            }
+            else if (line.TrimStart() is { Length: > 0 } rest && !rest.StartsWith("//", StringComparison.Ordinal))
+            {
+                problems.Add(Problem(name, number, "", "a text is written as \"KEY\" = \"Text\", with nothing but a // note behind it"));
+            }
+        }
+        return read;
+    }
+
+    private static ContentProblem Problem(string file, int line, string key, string message) => new($"{Folder}/{file}.txt", line, "", key, message);
+}
