@@ -24,6 +24,7 @@ internal static class Elements
         Effect.Loop("ice_body", 8, 3, 34, static (brush, time) => Flakes(brush, time)),
         Effect.Loop("electric_body", 6, 2, 46, static (brush, time) => Charged(brush, time, Light.Cyan)),
         new("electric_hit", 6, 2, 34, static (brush, time) => Shock(brush, time, Light.Cyan)),
+        new("lightning_strike", 9, 2, 130, static (brush, time) => Strike(brush, time, Light.Cyan)),
         Effect.Loop("electric_ground", 6, 2, 56, static (brush, time) => Field(brush, time, 42, Light.Cyan)),
 
         // What the minigun's hail leaves on bodies and under them.
@@ -46,6 +47,20 @@ internal static class Elements
             var risen = Fraction(time + i * .27f);
             brush.Dot((Chance(i) - .5f) * width + Sin(risen * 6 + i) * 3, -risen * width * .95f - 4, 2.2f * (1 - risen), 0xff9a3a);
         }
+    }
+
+    /// <summary>The air is charged before it strikes: the blow falls when the clip ends.</summary>
+    private static void Strike(Brush brush, float time, Light light)
+    {
+        var charge = Ease(time * 2);
+        brush.Ring(0, 0, 30 - 18 * charge, 2.4f * charge, light);
+        brush.Glow(0, 0, 12 + 14 * charge, light, charge * .8f);
+        if (time < .5f)
+            return;
+        var seed = (int)(time * 9) * 5;
+        brush.Bolt(new SKPoint(14, -122), new SKPoint(0, 0), 6, 30, seed, light);
+        brush.Bolt(new SKPoint(-18, -96), new SKPoint(0, 0), 2.6f, 26, seed + 1, light);
+        brush.Star(0, 0, 17, 7, light, time * 3);
     }
 
     private static void Burning(Brush brush, float time)

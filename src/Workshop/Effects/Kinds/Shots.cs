@@ -8,6 +8,9 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>Muzzle flashes, what flies and where it hits. All of it points to the right; a muzzle flash begins at its muzzle.</summary>
 internal static class Shots
 {
+    /// <summary>It ends in the bullet: the game lets it grow backwards.</summary>
+    private const float TailLength = 90;
+
     private static readonly Tone Smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
 
     public static IReadOnlyList<Effect> All { get; } =
@@ -34,8 +37,10 @@ internal static class Shots
         Bullet("bullet_enemy", 16, 5, Light.Red),
         Bullet("bullet_acid", 14, 5, Light.Green),
         Effect.Still("bullet_trail", 34, static brush => brush.Streak(new SKPoint(-30, 0), new SKPoint(30, 0), 3, Light.White, .5f)),
+        Effect.Still("bullet_tail", TailLength + 2, static brush => brush.Streak(new SKPoint(-TailLength, 0), new SKPoint(2, 0), 3.2f, Light.Cyan, .75f)),
         Effect.Still("casing", 6, static brush => brush.Solid(static pencil => pencil.Box(0, 0, 5, 2, .5f, Tones.Gold))),
 
+        Effect.Still("missile_cold", 18, static brush => Rocket(brush, Tones.Crimson)),
         Effect.Loop("missile_small", 4, 2, 34, static (brush, time) => Missile(brush, time, .8f, Tones.Crimson)),
         Effect.Loop("missile_big", 4, 2, 46, static (brush, time) => Missile(brush, time, 1.35f, Tones.Crimson)),
         Effect.Loop("missile_enemy", 4, 2, 36, static (brush, time) => Missile(brush, time, 1, Tones.Teal)),
@@ -98,13 +103,15 @@ internal static class Shots
         var fire = .8f + .35f * Sin(time * Tau);
         brush.Glow(-11, 0, 13, Light.Fire, .8f);
         brush.Streak(new SKPoint(-7, 0), new SKPoint(-13 - 8 * fire, 0), 6, Light.Fire);
-        brush.Solid(pencil =>
-        {
-            pencil.Hard(tone, -9, -5, -3, -2, -3, 2, -9, 5);
-            pencil.Box(-1, 0, 14, 5, 2, Tones.Cloth);
-            pencil.Soft(tone, 4, -3, 8, -2.6f, 12.5f, 0, 8, 2.6f, 4, 3);
-        });
+        Rocket(brush, tone);
     }, scale: size);
+
+    private static void Rocket(Brush brush, Tone tone) => brush.Solid(pencil =>
+    {
+        pencil.Hard(tone, -9, -5, -3, -2, -3, 2, -9, 5);
+        pencil.Box(-1, 0, 14, 5, 2, Tones.Cloth);
+        pencil.Soft(tone, 4, -3, 8, -2.6f, 12.5f, 0, 8, 2.6f, 4, 3);
+    });
 
     private static void Grenade(Brush brush, float time, Tone tone, Light light)
     {

@@ -26,6 +26,7 @@ internal static class MasterUnits
         Motions =
         [
             Idle(), Walk(), Hit(), Death(), Strike(),
+            Strike("deflect", 6, 2, "deflect"), Raise("deflect_high", hold: 2, text: "deflect"),
             Raise("dash", text: "dash"), Strike("dash_hit", 6), .. Phases("multidash", text: "hit")
         ]
     };
