@@ -1,0 +1,10 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Settings.Prepool;
+
+/// <summary>So many copies of a template, made before anybody needs them.</summary>
+public struct PoolConfigurationData
+{
+    public Template template;
+    public int count;
+}

@@ -1,0 +1,33 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Settings.Prepool;
+
+/// <summary>The pools that a stage fills before it starts, so that its first waves don't have to make their objects.</summary>
+public sealed class PoolSceneConfiguration : DataAsset
+{
+    /// <summary>Usually one for all stages and some of the stage's own. What stands in several is added up.</summary>
+    public List<PrepoolAsset> configurations = [];
+
+    /// <summary>Replaces the pools that these templates have.</summary>
+    public void ConfigurePool()
+    {
+        PoolManager.init();
+        foreach (var (_, data) in GetMergedConfigurations())
+            if (data.count > 0)
+                PoolManager.AddPool(data.template, PoolManager.CreatePool(data.template, data.count));
+    }
+
+    /// <summary>By the names of the templates, in the order in which they first appear.</summary>
+    public OrderedDictionary<string, PoolConfigurationData> GetMergedConfigurations()
+    {
+        var merged = new OrderedDictionary<string, PoolConfigurationData>();
+        foreach (var data in configurations.SelectMany(list => list.prepoolDataList))
+        {
+            var sum = merged.GetValueOrDefault(data.template.Name, data with { count = 0 });
+            sum.count += data.count;
+            merged[data.template.Name] = sum;
+        }
+        return merged;
+    }
+}

@@ -1,0 +1,9 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Settings.Prepool;
+
+/// <summary>What stages of one kind need many of: the shots of a faction, the debris of a planet.</summary>
+public sealed class PrepoolAsset : DataAsset
+{
+    public List<PoolConfigurationData> prepoolDataList = [];
+}

@@ -1,0 +1,17 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Settings.Prepool;
+
+/// <summary>Fills the pools of its stage when the scene is created.</summary>
+public class PrepoolScript : Component
+{
+    public PoolSceneConfiguration? poolData;
+
+    /// <summary>For the whole game; the debug panel has a switch for it. Off, objects are made when they are first needed.</summary>
+    public static bool prePoolActive { get; set; } = true;
+
+    protected override void OnCreate()
+    {
+        if (poolData != null && prePoolActive) poolData.ConfigurePool();
+    }
+}
