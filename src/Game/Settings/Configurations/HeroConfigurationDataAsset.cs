@@ -1,0 +1,9 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Settings.Configurations;
+
+/// <summary>Loaded by the hero's key: "hero_marine" has HeroMarineConfigurationData.</summary>
+public sealed class HeroConfigurationDataAsset : DataAsset
+{
+    public HeroConfigurationData heroConfiguration = new();
+}

@@ -1,0 +1,10 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Settings.Configurations;
+
+/// <summary>The portraits of the heroes on the screen of a stage.</summary>
+public sealed class HeroesConfigurationDataAsset : DataAsset
+{
+    public Template heroPortraitTemplate = null!;
+    public Template secondaryHeroPortraitTemplate = null!;
+}

@@ -1,0 +1,35 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Settings.Configurations;
+
+/// <summary>All heroes as the campaign map and the hero room show them.</summary>
+public sealed class HeroesInMapConfigurationDataAsset : DataAsset
+{
+    public List<HeroInMapConfigurationData> heroConfigurations = [];
+
+    public HeroInMapConfigurationData? GetHeroConfiguration(string heroConfigurationKey) =>
+        heroConfigurations.Find(hero => hero.heroConfigurationKey == heroConfigurationKey);
+}
+
+public sealed class HeroInMapConfigurationData
+{
+    /// <summary>The hero's entry in the settings.</summary>
+    public string heroConfigurationKey = "";
+
+    [NameOf("sprite")] public string spriteHeroRoom = "";
+    /// <summary>The button on the map that leads to the hero.</summary>
+    [NameOf("sprite")] public string spriteButtonHeroRoom = "";
+    [NameOf("sprite")] public string spriteButtonInsideHeroRoom = "";
+
+    /// <summary>Heard when the player claims the hero as a reward.</summary>
+    [NameOf("sound")] public string heroRewardClaimSoundName = "";
+
+    /// <summary>In the order of the powers.</summary>
+    public List<HeroInMapPortraitPowerData> powers = [];
+}
+
+public sealed class HeroInMapPortraitPowerData
+{
+    [NameOf("sprite")] public string spriteHeroRoom = "";
+}

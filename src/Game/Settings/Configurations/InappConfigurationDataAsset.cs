@@ -1,0 +1,25 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Settings.Configurations;
+
+/// <summary>The player's powers in their bar.</summary>
+public sealed class InappConfigurationDataAsset : DataAsset
+{
+    public List<InappConfigurationData> inappConfigurations = [];
+
+    public InappConfigurationData? GetConfiguration(string inappConfigurationKey) =>
+        inappConfigurations.Find(power => power.inappConfigurationKey == inappConfigurationKey);
+}
+
+public sealed class InappConfigurationData
+{
+    /// <summary>The power's entry in the settings.</summary>
+    public string inappConfigurationKey = "";
+
+    [NameOf("sprite")] public string spriteEnabled = "";
+    [NameOf("sprite")] public string spriteDisabled = "";
+
+    /// <summary>What does the power's work.</summary>
+    public Template? powerTemplate;
+}

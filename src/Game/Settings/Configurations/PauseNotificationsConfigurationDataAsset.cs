@@ -1,0 +1,26 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Settings.Configurations;
+
+/// <summary>The windows of notifications that pause the game.</summary>
+public sealed class PauseNotificationsConfigurationDataAsset : DataAsset
+{
+    [Authored] private List<TypeConfiguration> _overrideConfigurations = [];
+    [Authored] private Template _defaultTemplate = null!;
+
+    /// <summary>The window for a type of notification: "TUTORIAL" and "tutorial" are the same.</summary>
+    public Template GetTemplate(string type)
+    {
+        foreach (var configuration in _overrideConfigurations)
+            if (configuration.type.Equals(type, StringComparison.OrdinalIgnoreCase))
+                return configuration.template;
+        return _defaultTemplate;
+    }
+
+    public struct TypeConfiguration
+    {
+        /// <summary>UNIT, TUTORIAL, ENEMY, TOWER, PLAYER_SPECIAL, ENEMY_SPECIAL or STANDALONE_TUTORIAL.</summary>
+        public string type;
+        public Template template;
+    }
+}

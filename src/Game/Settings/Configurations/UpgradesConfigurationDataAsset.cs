@@ -1,0 +1,25 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Settings.Configurations;
+
+/// <summary>How the upgrades look and sound in their tree.</summary>
+public sealed class UpgradesConfigurationDataAsset : DataAsset
+{
+    public List<UpgradeConfigurationData> upgradeConfigurations = [];
+
+    public UpgradeConfigurationData? GetConfiguration(string upgradeConfigurationKey) =>
+        upgradeConfigurations.Find(upgrade => upgrade.upgradeConfigurationKey == upgradeConfigurationKey);
+}
+
+public sealed class UpgradeConfigurationData
+{
+    /// <summary>The name of an <see cref="UpgradeDefinition"/>.</summary>
+    public string upgradeConfigurationKey = "";
+
+    [NameOf("sprite")] public string icon = "";
+    /// <summary>Heard when it is bought.</summary>
+    [NameOf("sound")] public string soundName = "";
+    /// <summary>Of the units that it makes better.</summary>
+    [NameOf("sprite")] public string groupIcon = "";
+}
