@@ -1,0 +1,80 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Structures;
+
+public enum SwitchState
+{
+    Disabled = 0,
+    TurningOn = 1,
+    TurningOff = 2,
+    TurnedOn = 3,
+    TurnedOff = 4,
+}
+
+/// <summary>Whatever in a stage can be turned on and off: bridges, doors, traps.</summary>
+public abstract class SwitchableScript : Component
+{
+    [NotAuthored] public SwitchState state;
+
+    /// <summary>How far a turn has got, from 0 to 1.</summary>
+    [NotAuthored] public float turningFactor;
+
+    public Event<SwitchableScript> EventOnTurnedOn { get; } = new();
+    public Event<SwitchableScript> EventOnTurnedOff { get; } = new();
+
+    public virtual bool CanTurnOff() => true;
+
+    public void Turn(bool on)
+    {
+        if (on) TurnOn();
+        else TurnOff();
+    }
+
+    public void TurnOn()
+    {
+        if (state == SwitchState.TurnedOn) return;
+        state = SwitchState.TurnedOn;
+        OnTurnedOn();
+        turningFactor = 0;
+        EventOnTurnedOn.Raise(this);
+    }
+
+    public void TurnOff()
+    {
+        if (KeepsState) return;
+        state = SwitchState.TurnedOff;
+        OnTurnedOff();
+        turningFactor = 0;
+        EventOnTurnedOff.Raise(this);
+    }
+
+    public void TurningOn(float progress)
+    {
+        if (state == SwitchState.TurnedOn) return;
+        if (state != SwitchState.TurningOn)
+        {
+            OnTurningOnStart();
+            state = SwitchState.TurningOn;
+        }
+        turningFactor = progress;
+    }
+
+    public void TurningOff(float progress)
+    {
+        if (KeepsState) return;
+        if (state != SwitchState.TurningOff)
+        {
+            OnTurningOffStart();
+            state = SwitchState.TurningOff;
+        }
+        turningFactor = progress;
+    }
+
+    protected abstract void OnTurnedOn();
+    protected abstract void OnTurnedOff();
+    protected virtual void OnTurningOnStart() { }
+    protected virtual void OnTurningOffStart() { }
+
+    // Off already, or on and staying so.
+    private bool KeepsState => state == SwitchState.TurnedOff || state == SwitchState.TurnedOn && !CanTurnOff();
+}
