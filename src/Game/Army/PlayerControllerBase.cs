@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Army;
 
@@ -30,6 +31,11 @@ public class PlayerControllerBase : Component
 
     /// <summary>The live list of orders to attack while moving.</summary>
     public List<ManualTargetMove> GetManualTargetsMove() => _manualTargetsMove;
+
+    public bool HasEnergy(float cost) => throw new NotImplementedException();
+
+    /// <summary>Buys a tower and puts it on a free place.</summary>
+    public virtual SceneObject? FortifyTowerHolder(Template towerTemplate, TowerHolderScript towerHolder, float cost) => throw new NotImplementedException();
 
     protected override void OnCreate()
     {

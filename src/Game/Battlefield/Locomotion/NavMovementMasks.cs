@@ -1,0 +1,18 @@
+using Quellmarch.Army;
+using Quellmarch.Heroes;
+
+namespace Quellmarch.Battlefield.Locomotion;
+
+public static class TargetableExtensions
+{
+    /// <summary>The kinds of ground that it can be sent over.</summary>
+    public static int GetNavMovementMask(this TargetableBehaviour targetable) =>
+        targetable.movementSpaceType == MovementSpaceType.Air ? NavMeshAreaMasks.Walkable | NavMeshAreaMasks.Air : NavMeshAreaMasks.Walkable;
+}
+
+public static class SquadExtensions
+{
+    /// <inheritdoc cref="TargetableExtensions.GetNavMovementMask"/>
+    public static int GetNavMovementMask(this SquadBehaviour squad) =>
+        squad.targetable == null ? NavMeshAreaMasks.Walkable : squad.targetable.GetNavMovementMask();
+}

@@ -1,0 +1,49 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Animations;
+
+/// <summary>Hides objects until its own clip is over, and goes when they come.</summary>
+public class AnimationActivateObjectOnEnd : Component, Poolable
+{
+    private readonly List<SceneObject> objectsToActivate = [];
+    private SpriteAnimator? animator;
+
+    public Action? ObjectActivatedAction { get; set; }
+
+    public void AddObjectToActivate(SceneObject o)
+    {
+        o.SetActive(false);
+        objectsToActivate.Add(o);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        objectsToActivate.Clear();
+        ObjectActivatedAction = null;
+    }
+
+    protected override void OnCreate()
+    {
+        animator = Get<SpriteAnimator>();
+        if (animator != null) animator.Completed.Add(OnAnimationCompleted);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (animator != null) animator.Completed.Remove(OnAnimationCompleted);
+        objectsToActivate.Clear();
+    }
+
+    private void OnAnimationCompleted(SpriteAnimator animator, Clip clip)
+    {
+        foreach (var o in objectsToActivate)
+            if (o != null) o.SetActive(true);
+        objectsToActivate.Clear();
+        ObjectActivatedAction?.Invoke();
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}
