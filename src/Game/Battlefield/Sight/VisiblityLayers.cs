@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield.Sight;
 
@@ -13,9 +14,5 @@ public static class VisiblityLayers
     public static bool IsHidden(SceneObject o) => o.Layer == HiddenLayer;
 
     /// <summary>With everything below it.</summary>
-    public static void SetVisibility(SceneObject o, bool visible)
-    {
-        o.Layer = visible ? VisibleLayer : HiddenLayer;
-        for (var i = 0; i < o.Transform.ChildCount; i++) SetVisibility(o.Transform.Child(i).Object, visible);
-    }
+    public static void SetVisibility(SceneObject o, bool visible) => o.SetLayerRecursively(visible ? VisibleLayer : HiddenLayer);
 }

@@ -10,7 +10,7 @@ public class ProjectileHitConfigurationScript : Component
     public ProjectileHitBaseDataAsset? hitConfiguration;
 
     /// <summary>Played on each of those whom an area hits.</summary>
-    [Authored] private ProjectileHitBaseDataAsset? _multipleTargetsHitConfiguration;
+    [Authored] internal ProjectileHitBaseDataAsset? _multipleTargetsHitConfiguration;
 
     public bool HasMultipleTargetsConfig => _multipleTargetsHitConfiguration != null;
 

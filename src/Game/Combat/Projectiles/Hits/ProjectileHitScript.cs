@@ -14,13 +14,12 @@ namespace Quellmarch.Combat.Projectiles;
 /// <summary>A clip that plays once where something hit, and goes. Also muzzle flashes and launches.</summary>
 public class ProjectileHitScript : Component
 {
-    [Authored] private SpriteAnimator _animator = null!;
-    [Authored] private LayerBehaviour _layerScript = null!;
-
     /// <summary>Without one it is seen through the fog.</summary>
     [Authored] private SpriteVisibleBoundsProvider? _visibleBoundsProvider;
 
     private readonly AudioHandlerSoundGroup _sound = new();
+    private SpriteAnimator _animator = null!;
+    private LayerBehaviour _layerScript = null!;
     private Action _release = null!;
     private Clip? _groundHitAnimationClip, _airHitAnimationClip;
     private float _yAdjustOffset = 1;
@@ -74,6 +73,8 @@ public class ProjectileHitScript : Component
     protected override void OnCreate()
     {
         _objectLayer = Object.Layer;
+        _animator = Get<SpriteAnimator>()!;
+        _layerScript = Get<LayerBehaviour>()!;
         _release = () => PoolManager.ReturnToPoolOrDestroy(Object);
         _animator.Completed.Add(OnClipCompleted);
     }
@@ -98,6 +99,6 @@ public class ProjectileHitScript : Component
     {
         if (!IsActiveAndEnabled) return;
         if (_fadeOutTime <= 0) _release();
-        else Tween.Alpha(_animator.Object, 0, _fadeOutTime).OnComplete(_release);
+        else Tween.Alpha(Object, 0, _fadeOutTime).OnComplete(_release);
     }
 }

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Combat.Projectiles;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Presentation.Sprites;
+
+namespace Quellmarch.Game.Tests.Combat;
+
+/// <summary>Rays, rockets in two stages, and guardians that send lasers back.</summary>
+public sealed class StrikeTests
+{
+    private readonly Field field = new();
+
+    [Fact]
+    public void A_ray_hits_in_the_next_step_and_once()
+    {
+        var enemy = Field.AddUnit(Players.PLAYER_1, 165, 0);
+        Shots.Take<BaseRayScript>(Shots.Of<BaseRayScript>()).Fire(new Vector3(0, 0, 30), new Vector3(165, 0, 0), Shots.At(enemy));
+        Assert.Equal(100, enemy.health!.currentHealth);
+        GameLoop.Run(10);
+        Assert.Equal(90, enemy.health.currentHealth);
+    }
+
+    [Fact]
+    public void A_rocket_rises_spins_and_hands_its_load_to_the_next_one()
+    {
+        var enemy = Field.AddUnit(Players.PLAYER_1, -300, 0);
+        var stage = Shots.Of<MissileBehaviour>();
+        var rocket = Shots.Take<SequentialMissileLauncherScript>(Shots.Of<SequentialMissileLauncherScript>(r =>
+        {
+            r.nextMissileTemplate = stage;
+            r.missileTransform.Object.Add<ProjectileLaunchRotationScript>();
+        }));
+        rocket.Fire(new Vector3(0, 0, 20), default, Shots.At(enemy), default);
+        GameLoop.Run(2);
+        Assert.InRange(rocket.missileTransform.LocalAngle, 600, 1200); // mirrored to the left
+        GameLoop.RunSeconds(0.8f);
+        Assert.False(rocket.Object.ActiveSelf);
+        var missiles = new List<MissileBehaviour>();
+        SceneObject.FindAll(missiles);
+        var next = Assert.Single(missiles);
+        Assert.Equal(new Vector3(0, 0, 150), next.GetOrigin());
+        Assert.Equal(100, enemy.health!.currentHealth);
+        GameLoop.RunSeconds(4);
+        Assert.Equal(90, enemy.health.currentHealth);
+    }
+
+    [Fact]
+    public void A_guardian_sends_the_nearest_laser_back_as_his_own()
+    {
+        Clips.Add("deflect");
+        SpriteCache.Instance.GetAnimation("deflect").Frames[5].TriggersEvent = true;
+        field.World.Object.Add<GuardianLasersManager>();
+        var shooter = Field.AddUnit(Players.PLAYER_1, 190, 0);
+        var friend = Field.AddUnit(Players.PLAYER_0, 0, 100);
+        var guardian = Field.AddUnit(Players.PLAYER_0, 0, 0, fill: t =>
+        {
+            t.Object.Add<Sprite>();
+            var action = t.Object.Add<GuardianReflectLaserAction>();
+            action.animator = t.Object.Add<SpriteAnimator>();
+            action.attackAnimation.animations = ["deflect"];
+            action.randomDestinationOffset = 0;
+            t.Object.Add<ActionsBehaviour>();
+        });
+        guardian.Get<GuardianReflectLaserAction>()!.OnConfiguration(Field.Settings("""{ "reflect": { "damage": { "targetType": 1, "checkInsideVision": false }, "range": { "maxRange": 200.0 } } }"""));
+        GameLoop.RunSeconds(0.6f); // until he has looked around
+
+        var laser = Shots.Of<BulletProjectileScript>(b =>
+        {
+            b.bulletSpeed = 300;
+            b.Object.Add<GuardianReflectableLaser>();
+        });
+        foreach (var target in new[] { friend, guardian })
+        {
+            var bullet = Shots.Take<BulletProjectileScript>(laser);
+            bullet.Get<ProjectileDamageScript>()!.TargetPlayerFlags = PlayerFlags.Player0;
+            bullet.Fire(new Vector3(190, 0, 15), target.GetTargetPoint3d(), Shots.At(target), 0, 0);
+        }
+        GameLoop.RunSeconds(2);
+        Assert.Equal((100, 90, 90), (guardian.health!.currentHealth, friend.health!.currentHealth, shooter.health!.currentHealth));
+    }
+}
