@@ -5,6 +5,7 @@ using Quellmarch.Battlefield.Units;
 using Quellmarch.Combat;
 using Quellmarch.Combat.Attacks;
 using Quellmarch.Combat.Modifiers;
+using Quellmarch.Combat.Modifiers.Stats;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
@@ -50,6 +51,8 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     [NotAuthored] public World? world;
 
     private static readonly List<PlayerChangedObserver> playerChangedObservers = [];
+
+    internal readonly StatFactors visionFactors = new();
 
     private readonly AttackingUnits _attackingUnits = new();
     private readonly BoolCounter _isFreezed = new(false);

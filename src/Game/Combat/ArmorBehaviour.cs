@@ -1,3 +1,4 @@
+using Quellmarch.Combat.Modifiers.Stats;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
@@ -12,6 +13,9 @@ public class ArmorBehaviour : Component, Poolable, IConfigurationReceiver
 
     public readonly Armor armor = new();
     public readonly DamageResistances resistances = new();
+
+    internal readonly StatIncrements armorIncrements = new();
+    internal readonly StatIncrements fireIncrements = new();
 
     public Armor Armor => armor;
 

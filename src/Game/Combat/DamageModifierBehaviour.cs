@@ -1,3 +1,4 @@
+using Quellmarch.Combat.Modifiers.Stats;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
@@ -7,6 +8,8 @@ namespace Quellmarch.Combat;
 public class DamageModifierBehaviour : Component, Poolable
 {
     [NotAuthored] public float damageMultiplier = 1;
+
+    internal readonly StatFactors damageFactors = new();
 
     public float ApplyDamage(float damage) => damage * damageMultiplier;
 

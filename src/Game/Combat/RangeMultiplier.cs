@@ -1,3 +1,4 @@
+using Quellmarch.Combat.Modifiers.Stats;
 using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
@@ -6,6 +7,8 @@ namespace Quellmarch.Combat;
 public class RangeMultiplier : Component
 {
     public float rangeMultiplier = 1;
+
+    internal readonly StatFactors rangeFactors = new();
 
     public void ApplyToRange(Range range)
     {

@@ -1,3 +1,4 @@
+using Quellmarch.Combat.Modifiers.Stats;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
@@ -10,6 +11,8 @@ public class MovementBehaviour : Component, Movement, Poolable, IConfigurationRe
     public float speed;
     /// <summary>Product of all slows and hastes.</summary>
     [NotAuthored] public float speedMultiplier = 1;
+
+    internal readonly StatFactors speedFactors = new();
 
     private int moveLock;
 

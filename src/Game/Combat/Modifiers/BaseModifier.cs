@@ -1,4 +1,6 @@
+using Quellmarch.Combat.Modifiers.Effects;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat.Modifiers;
 
@@ -10,7 +12,41 @@ public class BaseModifier : Modifier
     /// <summary>The look; forgotten at removal, so it is set anew before every application.</summary>
     protected Template? modifierEffectControllerTemplate;
 
-    public override void OnAdded(ModifiersBehaviour modifiers) => throw new NotImplementedException();
+    protected ModifierEffectsControllerBaseScript? modifierEffectsController;
 
-    public override void OnRemoved(ModifiersBehaviour modifiers) => throw new NotImplementedException();
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        target = modifiers.Object;
+        RemoveEffects();
+        if (modifierEffectControllerTemplate != null) ShowEffects(modifierEffectControllerTemplate);
+    }
+
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        RemoveEffects();
+        base.OnRemoved(modifiers);
+        target = null;
+        modifierEffectControllerTemplate = null;
+    }
+
+    private void ShowEffects(Template template)
+    {
+        var effects = PoolManager.Spawn(template);
+        if (effects == null) return;
+        modifierEffectsController = effects.Get<ModifierEffectsControllerBaseScript>();
+        if (modifierEffectsController != null)
+        {
+            modifierEffectsController.CreateEffects(target!.Transform);
+            return;
+        }
+        Log.Error($"The template {template.Name} can't show a modifier: it has no ModifierEffectsControllerBaseScript.", effects);
+        PoolManager.ReturnToPoolOrDestroy(effects);
+    }
+
+    private void RemoveEffects()
+    {
+        if (modifierEffectsController != null) modifierEffectsController.Remove();
+        modifierEffectsController = null;
+    }
 }

@@ -12,6 +12,15 @@ public abstract class Modifier
         set => identifier = value == null ? null : string.Intern(value);
     }
 
+    /// <summary>Whose unit it is on; null before and after.</summary>
+    internal ModifiersBehaviour? Carrier { get; set; }
+
+    /// <summary>Idle in its pool.</summary>
+    internal bool IsPooled { get; set; }
+
+    /// <summary>Null where <see cref="Identifier"/> answers with the class.</summary>
+    protected string? OwnIdentifier => identifier;
+
     public virtual void OnAdded(ModifiersBehaviour modifiers) { }
 
     /// <summary>Every physics step.</summary>
@@ -29,4 +38,7 @@ public abstract class Modifier
     {
         if (modifiers != null) modifiers.RemoveModifier(this);
     }
+
+    /// <summary>False once it was taken off, which its own update may cause: then it belongs to the pool, or to somebody else.</summary>
+    protected bool IsOn(ModifiersBehaviour modifiers) => Carrier == modifiers;
 }

@@ -7,3 +7,27 @@ public interface ModifierResistance : IEngineObject
 {
     bool Resists(Modifier m);
 }
+
+/// <summary>On the unit.</summary>
+public class ModifierResistanceBehaviour : Component, ModifierResistance
+{
+    [Authored] private ModifierResistanceDelegate? _modifierResistanceDelegate;
+
+    public bool Resists(Modifier m) => _modifierResistanceDelegate != null && _modifierResistanceDelegate.Resists(m);
+}
+
+/// <summary>Shared by all units that name it.</summary>
+public abstract class ModifierResistanceDelegate : DataAsset, ModifierResistance
+{
+    public bool Exists => true;
+
+    public abstract bool Resists(Modifier m);
+}
+
+/// <summary>Refuses modifiers by name.</summary>
+public class ModifierResistanceIdentifiers : ModifierResistanceDelegate
+{
+    public List<string> _modifiers = [];
+
+    public override bool Resists(Modifier m) => _modifiers.Contains(m.Identifier!);
+}

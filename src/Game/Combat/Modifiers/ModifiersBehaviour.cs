@@ -1,46 +1,167 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat.Modifiers.Pools;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat.Modifiers;
 
-/// <summary>The modifiers that are on a unit.</summary>
-public class ModifiersBehaviour : Component, Poolable
+/// <summary>The modifiers that are on a unit. Modifiers may add and remove others, and themselves, from all of their callbacks.</summary>
+public partial class ModifiersBehaviour : Component, Poolable
 {
+    private static readonly ModifiersPool scenePool = new ModifiersPoolFromSingleton();
+
     public HealthBehaviour? health;
+
+    /// <summary>A component of the unit or a data asset.</summary>
+    [Authored] private ModifierResistance? _modifiersResistanceDelegate;
+
+    private readonly List<Modifier> modifiers = [];        // in the order in which they came
+    private readonly List<Modifier> _addModifiers = [];    // for the next physics step
+    private readonly List<Modifier> _refreshModifiers = [];
+    private readonly List<Modifier> _tempModifiers = [];
+    private ModifiersPool _modifiersPool = scenePool;
+    private int modifierLock;
 
     /// <summary>Counted: who forbids it must allow it again, once.</summary>
     public bool CanReceiveModifier
     {
-        get => throw new NotImplementedException();
-        set => throw new NotImplementedException();
+        get => modifierLock < 1;
+        set => modifierLock += value ? -1 : 1;
     }
 
+    public void SetModifiersPool(ModifiersPool modifiersPool) => _modifiersPool = modifiersPool;
+
     /// <summary>Adds or refreshes in the next physics step; configure what you get at once.</summary>
-    public T AddModifier<T>(string? identifier) where T : Modifier, new() => throw new NotImplementedException();
+    public T AddModifier<T>(string? identifier) where T : Modifier, new()
+    {
+        if (GetModifier(identifier) is T known)
+        {
+            _refreshModifiers.Add(known);
+            return known;
+        }
+        var added = _modifiersPool.Spawn<T>();
+        added.Identifier = identifier;
+        _addModifiers.Add(added);
+        return added;
+    }
 
     /// <summary>Adds or refreshes now; false if the unit refuses it.</summary>
-    public bool ApplyModifier(Modifier modifier) => throw new NotImplementedException();
+    public bool ApplyModifier(Modifier modifier)
+    {
+        // Whoever kept one that was taken off has no right to it any more.
+        if (modifier.IsPooled || modifier.Carrier != null && modifier.Carrier != this) return false;
+        if (!CanAddModifier(modifier))
+        {
+            if (modifier.Carrier == null) Release(modifier);
+            return false;
+        }
+        if (modifier.Carrier == null) Attach(modifier);
+        else modifier.OnRefresh(this);
+        return true;
+    }
 
-    public bool CanAddModifier(Modifier modifier) => throw new NotImplementedException();
+    public bool CanAddModifier(Modifier modifier) =>
+        (health == null || health.IsAlive()) && Object.ActiveInScene && CanReceiveModifier
+        && !(Exists(_modifiersResistanceDelegate) && _modifiersResistanceDelegate.Resists(modifier));
 
-    public void RemoveModifier(Modifier modifier) => throw new NotImplementedException();
+    public void RemoveModifier(Modifier modifier)
+    {
+        if (modifier.Carrier == this) Detach(modifier);
+        else if (_addModifiers.Contains(modifier)) Release(modifier);
+    }
 
-    public void RemoveModifier(string identifier) => throw new NotImplementedException();
+    public void RemoveModifier(string identifier)
+    {
+        if (GetModifier(identifier) is { } modifier) RemoveModifier(modifier);
+    }
 
-    public void RemoveAllModifiers() => throw new NotImplementedException();
-
-    public Modifier? GetModifier(string? identifier) => throw new NotImplementedException();
-
-    public Modifier? GetModifier(Type t) => throw new NotImplementedException();
-
-    public T? GetModifier<T>() where T : Modifier => throw new NotImplementedException();
-
-    public List<Modifier> CollectAllModifiers(List<Modifier> modifiersList) => throw new NotImplementedException();
-
-    public List<Modifier> CollectModifiers(Type t, List<Modifier> modifiersList) => throw new NotImplementedException();
+    public void RemoveAllModifiers()
+    {
+        if (modifiers.Count + _addModifiers.Count == 0) return;
+        CanReceiveModifier = false; // some leave another one behind when they end: not now
+        try
+        {
+            while (modifiers.Count > 0) Detach(modifiers[0]);
+            while (_addModifiers.Count > 0) Release(_addModifiers[0]);
+        }
+        finally
+        {
+            CanReceiveModifier = true;
+        }
+        _refreshModifiers.Clear();
+    }
 
     public void OnSpawned() { }
 
     public void OnPooled() => RemoveAllModifiers();
+
+    protected override void OnCreate()
+    {
+        if (health == null) health = Get<HealthBehaviour>();
+        if (health != null) health.EventDeath.Add(OnDeath);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        AddWaiting();
+        RefreshWaiting();
+        _tempModifiers.Clear();
+        _tempModifiers.AddRange(modifiers);
+        foreach (var modifier in _tempModifiers)
+            if (modifier.Carrier == this) modifier.OnUpdated(this); // an earlier one may have ended it
+        _tempModifiers.Clear();
+    }
+
+    protected override void OnDisable() => RemoveAllModifiers();
+
+    protected override void OnDestroy()
+    {
+        RemoveAllModifiers();
+        if (health != null) health.EventDeath.Remove(OnDeath);
+    }
+
+    private void OnDeath(HealthBehaviour health) => RemoveAllModifiers();
+
+    /// <summary>Those that come meanwhile wait for the next step.</summary>
+    private void AddWaiting()
+    {
+        for (var waiting = _addModifiers.Count; waiting > 0 && _addModifiers.Count > 0; waiting--)
+        {
+            if (CanAddModifier(_addModifiers[0])) Attach(_addModifiers[0]);
+            else Release(_addModifiers[0]);
+        }
+    }
+
+    private void RefreshWaiting()
+    {
+        for (var waiting = _refreshModifiers.Count; waiting > 0 && _refreshModifiers.Count > 0; waiting--)
+        {
+            var modifier = _refreshModifiers[0];
+            _refreshModifiers.RemoveAt(0);
+            if (modifier.Carrier == this) modifier.OnRefresh(this);
+        }
+    }
+
+    private void Attach(Modifier modifier)
+    {
+        _addModifiers.Remove(modifier);
+        modifiers.Add(modifier);
+        modifier.Carrier = this;
+        modifier.OnAdded(this);
+    }
+
+    // Off the list first: whatever its end causes must not end it again.
+    private void Detach(Modifier modifier)
+    {
+        modifiers.Remove(modifier);
+        modifier.Carrier = null;
+        modifier.OnRemoved(this);
+        Release(modifier);
+    }
+
+    private void Release(Modifier modifier)
+    {
+        _addModifiers.Remove(modifier);
+        _modifiersPool.Destroy(modifier);
+    }
 }

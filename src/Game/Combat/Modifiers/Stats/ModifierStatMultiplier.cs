@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat.Modifiers.Stats;
 
 /// <summary>Through this a modifier changes one number of a unit, and later undoes exactly its own change.</summary>
 public interface ModifierStatMultiplier
@@ -10,5 +10,5 @@ public interface ModifierStatMultiplier
     void Set(ModifierStatMultiplier statMultiplier);
     float Get();
     void Add(SceneObject unit);
-    void Remove(SceneObject unit);
+    void Remove(SceneObject? unit);
 }

@@ -1,0 +1,135 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Abilities;
+using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Combat.Modifiers;
+using Quellmarch.Combat.Modifiers.Kinds;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat.Healing;
+
+/// <summary>Heals the hurt among the allies around it, as soon as they need enough of it together.</summary>
+public class UnitHealingActionBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+{
+    [Authored] private AbilityAnimationDelegateBase _abilityAnimation;
+
+    public Template? healModifierEffectTemplate;
+    public string modifierIdentifier = "Healing";
+
+    private readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
+    private readonly TargetSearcherParams searcherParams = new();
+    private readonly List<TargetableBehaviour> targets = [];
+    private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
+    private readonly Action<BaseHealingModifier> healingConfiguration;
+
+    /// <summary>Of one cast, shared among all who are in range.</summary>
+    private float totalHealth;
+    private float effectDuration;
+    private int maxUnitsAffected;
+
+    /// <summary>The share of the total that they have to need.</summary>
+    private float minHealthFactor = 0.1f;
+
+    public UnitHealingActionBehaviour() => healingConfiguration =
+        healing => healing.Configure(healModifierEffectTemplate, effectDuration, totalHealth / targets.Count);
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        findTargetsCooldown.Increase(Time.Delta);
+    }
+
+    public override bool AbilityCondition()
+    {
+        RecalculateTargets();
+        var missing = 0f;
+        foreach (var target in targets)
+        {
+            if (!target.IsLiving) continue;
+            missing += target.health!.GetMissingHealth();
+            if (missing > minHealthFactor * totalHealth) return true;
+        }
+        targets.Clear();
+        return false;
+    }
+
+    public override void OnStartRunning() => _abilityAnimation.PlayStart(this);
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        _abilityAnimation.Stop();
+    }
+
+    public void PerformAbility()
+    {
+        RecalculateTargets();
+        var healed = 0;
+        foreach (var target in targets)
+        {
+            if (target == null || !target.IsLiving || target.health!.IsFull()) continue;
+            if (healed++ == maxUnitsAffected) break;
+            ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, healingConfiguration);
+        }
+        targets.Clear();
+    }
+
+    public void StartCompleted()
+    {
+        if (isActive) _abilityAnimation.PlayMiddle(this);
+    }
+
+    public void MiddleCompleted()
+    {
+        if (isActive) _abilityAnimation.PlayEnd(this);
+    }
+
+    public void EndCompleted()
+    {
+        if (isActive) StopRunning();
+    }
+
+    public void OnActionEvent()
+    {
+        if (isActive) PerformAbility();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("healing_skill", null);
+        if (block == null) return;
+        totalHealth = block.GetFloat("totalHealth");
+        range.minRange = block.GetFloat("minRange");
+        range.maxRange = block.GetFloat("maxRange");
+        cooldown.total = block.GetFloat("cooldown");
+        maxUnitsAffected = block.GetInt("maxUnits");
+        minHealthFactor = block.GetFloat("minHealthFactor");
+        effectDuration = block.GetFloat("duration");
+        ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        targetSearcher.Init();
+        searcherParams.source = targetable;
+        searcherParams.transform = Transform;
+        searcherParams.ignoreBarriers = true;
+        searcherParams.targetType = TargetType.Unit;
+        searcherParams.checkInsideVision = false;
+        searcherParams.targetAllianceType = PlayerAllianceType.Ally;
+    }
+
+    private void RecalculateTargets()
+    {
+        if (!findTargetsCooldown.IsFull()) return;
+        findTargetsCooldown.Reset();
+        targets.Clear();
+        targetSearcher.CollectValidTargets(searcherParams, range, Transform.Position.ToVector2(), targets);
+    }
+}

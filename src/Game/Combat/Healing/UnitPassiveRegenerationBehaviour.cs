@@ -1,0 +1,52 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat.Healing;
+
+/// <summary>Heals its unit once nothing has hurt it for a while.</summary>
+public class UnitPassiveRegenerationBehaviour : ActionBehaviour, IConfigurationReceiver
+{
+    public readonly Accumulator idleTimeToStart = new() { total = 3 };
+    public float regenPerSecond = 150;
+
+    private HealthBehaviour? health;
+
+    public override void RunPassive()
+    {
+        if (health == null || !health.IsAlive()) return;
+        idleTimeToStart.Increase(Time.Delta);
+        if (idleTimeToStart.IsFull() && !health.IsFull()) health.Heal(regenPerSecond * Time.Delta);
+    }
+
+    public override bool ShouldContinueActionsExecution() => true;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("passiveRegeneration", null);
+        if (block == null) return;
+        regenPerSecond = block.GetFloat("regenPerSecond", regenPerSecond);
+        idleTimeToStart.total = block.GetFloat("idleTime", idleTimeToStart.total);
+        idleTimeToStart.Reset();
+    }
+
+    protected override void OnEnable() => health = Get<HealthBehaviour>();
+
+    protected override void OnStart()
+    {
+        if (health != null) health.EventDamageReceived.Add(OnDamageReceived);
+        else if (EngineLog.IsLogEnabled) Log.Error("Passive regeneration needs a health configured", this);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (health != null) health.EventDamageReceived.Remove(OnDamageReceived);
+    }
+
+    private void OnDamageReceived(HealthBehaviour health, DamageData damage)
+    {
+        if (damage.damage > 0) idleTimeToStart.Reset();
+    }
+}

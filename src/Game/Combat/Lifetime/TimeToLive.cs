@@ -1,0 +1,29 @@
+namespace Quellmarch.Combat.Lifetime;
+
+/// <summary>Counts down and calls once.</summary>
+public class TimeToLive
+{
+    private float timeToLive;
+
+    public bool IsStarted { get; private set; }
+
+    public Action? Action { get; set; }
+
+    public void Start(float seconds)
+    {
+        timeToLive = seconds;
+        IsStarted = true;
+    }
+
+    /// <summary>Without a call.</summary>
+    public void Stop() => IsStarted = false;
+
+    public void Update(float dt)
+    {
+        if (!IsStarted) return;
+        timeToLive -= dt;
+        if (timeToLive > 0) return;
+        IsStarted = false;
+        Action?.Invoke();
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat.Lifetime;
+
+/// <summary>Takes a unit off the field that nobody has sent anywhere for a while.</summary>
+public class UnitSelfDestructOnIdleBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+{
+    private readonly Accumulator idleTimeToDestroy = new() { total = 3 };
+    private NavMovementBehaviour? movement;
+
+    public void Moved() => idleTimeToDestroy.Reset();
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
+
+    public override void RunPassive()
+    {
+        idleTimeToDestroy.Increase(Time.Delta);
+        if (idleTimeToDestroy.IsFull()) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    public override bool ShouldContinueActionsExecution() => true;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("selfDestruct", null);
+        if (block != null) idleTimeToDestroy.total = block.GetFloat("destroyTime", idleTimeToDestroy.total);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => idleTimeToDestroy.Reset();
+
+    protected override void OnEnable()
+    {
+        movement = Get<NavMovementBehaviour>();
+        if (movement != null) movement.RaiseDestinationChangedEventHandler.Add(OnDestinationChanged);
+    }
+
+    protected override void OnDisable()
+    {
+        if (movement != null) movement.RaiseDestinationChangedEventHandler.Remove(OnDestinationChanged);
+        movement = null;
+    }
+
+    private void OnDestinationChanged(Vector2 destination) => Moved();
+}

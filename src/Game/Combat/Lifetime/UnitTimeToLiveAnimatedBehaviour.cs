@@ -1,0 +1,56 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation.Sprites;
+
+namespace Quellmarch.Combat.Lifetime;
+
+/// <summary>Leaves with a clip, and holds the unit while it plays.</summary>
+public class UnitTimeToLiveAnimatedBehaviour : UnitTimeToLiveBehaviour
+{
+    [NameOf("clip")] public string animationName = "";
+    public SpriteAnimator? animator;
+
+    private Clip? animationClip;
+
+    /// <summary>Now, whatever time is left.</summary>
+    public void SelfDestructForce() => SelfDestruct();
+
+    public override void RunPassive() => idleTimeToDestroy.Increase(Time.Delta);
+
+    public override bool Run()
+    {
+        if (!idleTimeToDestroy.IsFull()) return false;
+        isActive = true;
+        SelfDestruct();
+        return true;
+    }
+
+    public override void SelfDestruct()
+    {
+        if (!BeginToLeave()) return;
+        animator!.PlayFromFrame(animationClip!, 0);
+        EventDestroyed.Raise(this);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        animationClip = SpriteCache.Instance.GetAnimation(animationName);
+        if (animator == null) animator = GetInChildren<SpriteAnimator>();
+        if (animator != null) animator.Completed.Add(OnAnimationCompleted);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (animator != null) animator.Completed.Remove(OnAnimationCompleted);
+    }
+
+    private void OnAnimationCompleted(SpriteAnimator animator, Clip clip)
+    {
+        if (!ReferenceEquals(clip, animationClip)) return;
+        StopRunning();
+        idleTimeToDestroy.Reset();
+        Leave();
+    }
+}

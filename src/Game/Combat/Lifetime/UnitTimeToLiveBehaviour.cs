@@ -1,0 +1,105 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Lifetime;
+
+/// <summary>Takes a unit off the field when its time is over: drones, and those who were called for a while.</summary>
+public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
+{
+    private const float FadeSeconds = 0.6f;
+
+    public readonly Accumulator idleTimeToDestroy = new() { total = 3 };
+    public DisableActionScript? disableAction;
+
+    /// <summary>Off, the unit stays, disabled, for others to deal with.</summary>
+    public bool destructWithFade = true;
+    public bool disableObjectWhenDestroyed = true;
+    public bool dismissSquadOnCompleted;
+
+    protected bool destroying;
+
+    private Sprite? sprite;
+    private SquadMemberBehaviour? squadMember;
+
+    /// <summary>The unit begins to leave.</summary>
+    public Event<UnitTimeToLiveBehaviour> EventDestroyed { get; } = new();
+
+    /// <summary>Brings the unit back to life, for so many seconds.</summary>
+    public void Init(float destroyTime)
+    {
+        if (disableAction != null) disableAction.EnableObject();
+        Enabled = true;
+        idleTimeToDestroy.total = destroyTime;
+        idleTimeToDestroy.Reset();
+        destroying = false;
+    }
+
+    /// <summary>It leaves in the next physics step.</summary>
+    public void CompleteTimeToLive() => idleTimeToDestroy.Fill();
+
+    public void DismissSquad()
+    {
+        if (squadMember == null) squadMember = Get<SquadMemberBehaviour>();
+        var squad = squadMember == null ? null : squadMember.squad;
+        if (squad == null || squad.dismissed) return;
+        squad.RemoveUnitFromSquad(squadMember!);
+        squad.DismissSquad(false);
+    }
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
+
+    public override void RunPassive()
+    {
+        idleTimeToDestroy.Increase(Time.Delta);
+        if (idleTimeToDestroy.IsFull()) SelfDestruct();
+    }
+
+    /// <summary>Never takes over the unit.</summary>
+    public override bool Run() => false;
+
+    public virtual void SelfDestruct()
+    {
+        if (!BeginToLeave()) return;
+        if (destructWithFade && sprite != null) Tween.Alpha(sprite.Object, 0, FadeSeconds).From(1).OnComplete(Leave);
+        else if (destructWithFade) Leave();
+        else if (dismissSquadOnCompleted) DismissSquad();
+        EventDestroyed.Raise(this);
+    }
+
+    public virtual void OnSpawned() => idleTimeToDestroy.Reset();
+
+    public virtual void OnPooled()
+    {
+        destroying = false;
+        if (sprite != null) sprite.Alpha = 1;
+        EventDestroyed.Clear();
+    }
+
+    protected override void OnCreate()
+    {
+        if (disableAction == null) disableAction = Get<DisableActionScript>();
+    }
+
+    protected override void OnEnable()
+    {
+        if (sprite == null) sprite = GetInChildren<Sprite>();
+    }
+
+    /// <summary>False if it has begun already.</summary>
+    protected bool BeginToLeave()
+    {
+        if (destroying) return false;
+        destroying = true;
+        if (disableObjectWhenDestroyed && disableAction != null) disableAction.DisableObject();
+        return true;
+    }
+
+    protected void Leave()
+    {
+        if (dismissSquadOnCompleted) DismissSquad();
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}

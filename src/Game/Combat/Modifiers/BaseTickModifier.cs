@@ -1,0 +1,53 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Modifiers;
+
+/// <summary>A modifier that acts at a steady pace while it lasts.</summary>
+public abstract class BaseTickModifier : BaseDurationModifier
+{
+    /// <summary>Seconds, above 0.</summary>
+    protected float _tickTime = Utils.RATE_MODIFIER_TIME;
+
+    private float _currentTickTime;
+
+    /// <summary>Ticks since it was added or refreshed.</summary>
+    protected int _currentTick;
+
+    /// <summary>False ends the modifier.</summary>
+    public abstract bool OnTick();
+
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        _currentTickTime = 0;
+        _currentTick = 0;
+    }
+
+    public override void OnRefresh(ModifiersBehaviour modifiers)
+    {
+        base.OnRefresh(modifiers);
+        _currentTick = 0;
+    }
+
+    public override void OnUpdated(ModifiersBehaviour modifiers)
+    {
+        if (Duration.total > 0) Tick(modifiers);
+        if (IsOn(modifiers)) base.OnUpdated(modifiers);
+    }
+
+    private void Tick(ModifiersBehaviour modifiers)
+    {
+        _currentTickTime += Time.Delta;
+        while (_currentTickTime >= _tickTime && IsOn(modifiers))
+        {
+            if (!OnTick())
+            {
+                Duration.Fill();
+                return;
+            }
+            _currentTick++;
+            _currentTickTime -= _tickTime;
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Quellmarch.Combat.Modifiers;
+
+/// <summary>Takes over how another modifier of its class is configured.</summary>
+public interface IConfigurableModifier
+{
+    void Configure(Modifier template);
+}

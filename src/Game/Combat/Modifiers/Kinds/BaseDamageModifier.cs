@@ -1,0 +1,35 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat.Modifiers.Kinds;
+
+/// <summary>Burns, bleeds or poisons. A refresh lengthens it; how much each blow takes is settled when it is added.</summary>
+public class BaseDamageModifier : BaseDurationModifier
+{
+    private readonly ModifierRateDamage modifierDamage = new();
+
+    public Damage Damage => modifierDamage.Damage;
+
+    public void Configure(BaseDamageModifierConfiguration configuration)
+    {
+        Configure(configuration.effectTemplate, configuration.duration);
+        modifierDamage.Configure(configuration);
+    }
+
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        modifierDamage.Add(modifiers.Object, Duration.total);
+    }
+
+    public override void OnUpdated(ModifiersBehaviour modifiers)
+    {
+        modifierDamage.Update(Time.Delta);
+        if (IsOn(modifiers)) base.OnUpdated(modifiers); // the blow may have been the last
+    }
+
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        modifierDamage.Remove();
+        base.OnRemoved(modifiers);
+    }
+}

@@ -1,0 +1,121 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat.Healing;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Modifiers.Kinds;
+
+public struct UnitShieldModifierConfiguration
+{
+    public Template? effectTemplate;
+    public float shieldHitpoints;
+    /// <summary>Seconds at first in which blows don't wear it.</summary>
+    public float invulnerableTime;
+    public float shieldDuration;
+}
+
+/// <summary>
+/// Takes blows before armour does, until it has taken as much as it can bear. The blow that breaks it is still taken whole.
+/// Of several shields the oldest takes the blow.
+/// </summary>
+public abstract class BaseShieldModifier : BaseDurationModifier
+{
+    private readonly Action<HealthBehaviour.HealthEvent> damageHandler;
+    private readonly Accumulator invulnerableCooldown = new();
+
+    protected float shieldHitpoints = 500;
+    protected float invulnerableTime;
+    protected HealthBehaviour? targetHealth;
+
+    private float currentDamageRecieved;
+    private bool invulnerable;
+    private bool shieldComplete;
+
+    protected BaseShieldModifier() => damageHandler = OnDamage;
+
+    public float CurrentDamageRecieved => currentDamageRecieved;
+
+    public void Configure(UnitShieldModifierConfiguration shieldConfiguration)
+    {
+        Configure(shieldConfiguration.effectTemplate, shieldConfiguration.shieldDuration);
+        shieldHitpoints = shieldConfiguration.shieldHitpoints;
+        invulnerableTime = shieldConfiguration.invulnerableTime;
+        invulnerable = invulnerableTime > 0;
+        invulnerableCooldown.Reset();
+        currentDamageRecieved = 0;
+    }
+
+    /// <summary>Lowers the damage of the blow; answers by how much.</summary>
+    public abstract float AbsorbDamage(HealthBehaviour.HealthEvent healthEvent);
+
+    /// <summary>With what was absorbed.</summary>
+    public virtual void BeforeProcessDamage(float damage) { }
+
+    /// <summary>A unit without health has nothing to protect; there the shield only shows.</summary>
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        targetHealth = modifiers.Get<HealthBehaviour>();
+        if (targetHealth != null) targetHealth.EventPreProcessDamage.Add(damageHandler);
+        invulnerableCooldown.total = invulnerableTime;
+        invulnerableCooldown.Reset();
+        invulnerable = true;
+        shieldComplete = false;
+        var regeneration = modifiers.Get<UnitPassiveRegenerationBehaviour>();
+        if (regeneration != null) regeneration.idleTimeToStart.Fill();
+    }
+
+    public override void OnUpdated(ModifiersBehaviour modifiers)
+    {
+        base.OnUpdated(modifiers);
+        if (!IsOn(modifiers)) return;
+        if (invulnerable)
+        {
+            invulnerableCooldown.Increase(Time.Delta);
+            invulnerable = !invulnerableCooldown.IsFull();
+        }
+        if (shieldComplete) RemoveFromModifiers(modifiers);
+    }
+
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        if (targetHealth != null) targetHealth.EventPreProcessDamage.Remove(damageHandler);
+        targetHealth = null;
+        shieldComplete = false;
+        base.OnRemoved(modifiers);
+    }
+
+    private void OnDamage(HealthBehaviour.HealthEvent healthEvent)
+    {
+        // An earlier handler of the same blow may have taken the shield off.
+        if (shieldComplete || targetHealth == null) return;
+        var absorbed = AbsorbDamage(healthEvent);
+        BeforeProcessDamage(absorbed);
+        if (absorbed > 0 && modifierEffectsController != null) modifierEffectsController.OnDamageReceived();
+        if (invulnerable) return;
+        currentDamageRecieved += absorbed;
+        if (currentDamageRecieved < shieldHitpoints) return;
+        currentDamageRecieved = shieldHitpoints;
+        shieldComplete = true;
+    }
+}
+
+/// <summary>Takes every blow, but doesn't save from one that kills whatever the health.</summary>
+public class UnitShieldModifier : BaseShieldModifier
+{
+    public override float AbsorbDamage(HealthBehaviour.HealthEvent healthEvent)
+    {
+        var absorbed = healthEvent.damageData.damage;
+        healthEvent.damageData.damage = 0;
+        return absorbed;
+    }
+}
+
+/// <summary>Lets one kind of blow through.</summary>
+public class AbsorbRangeTypeDamageModifier : UnitShieldModifier
+{
+    public RangeType ignoredRangeType;
+
+    public override float AbsorbDamage(HealthBehaviour.HealthEvent healthEvent) =>
+        healthEvent.damageData.rangeType == ignoredRangeType ? 0 : base.AbsorbDamage(healthEvent);
+}

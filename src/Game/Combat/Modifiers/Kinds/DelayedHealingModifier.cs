@@ -1,0 +1,34 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat.Modifiers.Kinds;
+
+/// <summary>Heals a share of the unit's health, after a while in which nothing is seen.</summary>
+public class DelayedHealingModifier : DelayedModifier
+{
+    private readonly Action<BaseHealingModifier> modifierConfigurator;
+    private Template? otherModifierEffectTemplate;
+    private float otherModifierDuration;
+    private float healthHealingPercentage; // a share, 1 is all of it
+
+    public DelayedHealingModifier() => modifierConfigurator = ConfigureHealing;
+
+    public void Configure(Template? effectControllerTemplate, float delayDuration, float duration, float totalHealth)
+    {
+        Configure(null, delayDuration);
+        otherModifierEffectTemplate = effectControllerTemplate;
+        otherModifierDuration = duration;
+        healthHealingPercentage = totalHealth;
+    }
+
+    public override void AddDelayedModifier()
+    {
+        if (target != null) ModifierUtils.AddModifier(target, OwnIdentifier + "_AfterDelay", modifierConfigurator);
+    }
+
+    private void ConfigureHealing(BaseHealingModifier healing)
+    {
+        var health = target!.Get<HealthBehaviour>();
+        healing.Configure(otherModifierEffectTemplate, otherModifierDuration, health == null ? 0 : health.initHealth * healthHealingPercentage);
+    }
+}

@@ -1,0 +1,55 @@
+using Quellmarch.Combat.Modifiers.Stats;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat.Modifiers.Kinds;
+
+public struct GenericModifierConfiguration
+{
+    public float speedMultiplier;
+    public float damageMultiplier;
+    /// <summary>Stuns from 1 on.</summary>
+    public int stunCount;
+}
+
+/// <summary>Changes speed and damage, and may stun.</summary>
+public class GenericModifier : BaseDurationModifier, IConfigurableModifier
+{
+    private readonly SpeedStatMultiplier speedStatMultiplier = new();
+    private readonly DamageStatMultiplier damageStatMultiplier = new();
+    private readonly StunStatMultiplier stunStatMultiplier = new();
+
+    public void Configure(Template? effectControllerTemplate, float duration, GenericModifierConfiguration configuration)
+    {
+        Configure(effectControllerTemplate, duration);
+        speedStatMultiplier.Set(configuration.speedMultiplier);
+        damageStatMultiplier.Set(configuration.damageMultiplier);
+        stunStatMultiplier.Set(configuration.stunCount);
+    }
+
+    public void Configure(Modifier template)
+    {
+        if (template is not GenericModifier other) return;
+        Configure(other.modifierEffectControllerTemplate, other.Duration.total, new GenericModifierConfiguration
+        {
+            speedMultiplier = other.speedStatMultiplier.Get(),
+            damageMultiplier = other.damageStatMultiplier.Get(),
+            stunCount = (int)other.stunStatMultiplier.Get(),
+        });
+    }
+
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        speedStatMultiplier.Add(modifiers.Object);
+        damageStatMultiplier.Add(modifiers.Object);
+        stunStatMultiplier.Add(modifiers.Object);
+    }
+
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        speedStatMultiplier.Remove(target);
+        damageStatMultiplier.Remove(target);
+        stunStatMultiplier.Remove(target);
+        base.OnRemoved(modifiers);
+    }
+}

@@ -1,0 +1,69 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Modifiers.Kinds;
+
+public struct BaseDamageModifierConfiguration
+{
+    public Template? effectTemplate;
+    public float duration;
+    public float totalDamage;
+    public DamageType damageType;
+    /// <summary>Whom the damage is credited to.</summary>
+    public SceneObject? damageSource;
+    public bool bleed;
+}
+
+/// <summary>Deals a total in small blows, spread evenly over some time.</summary>
+public class ModifierRateDamage
+{
+    private readonly PoolableGameObjectReference damageSource = new();
+
+    // Its phase carries over from one unit to the next.
+    private readonly Accumulator damageTime = new() { total = Utils.RATE_DAMAGE_TIME };
+
+    private float totalDamage;
+    private bool bleed;
+    private TargetableBehaviour? targetTargetable;
+
+    /// <summary>One blow.</summary>
+    public Damage Damage { get; } = new();
+
+    public void Configure(in BaseDamageModifierConfiguration configuration)
+    {
+        totalDamage = configuration.totalDamage;
+        Damage.damageType = configuration.damageType;
+        damageSource.Reference = configuration.damageSource;
+        bleed = configuration.bleed;
+    }
+
+    /// <summary>Without a duration there is no time for any blow.</summary>
+    public void Add(SceneObject target, float duration)
+    {
+        targetTargetable = duration > 0 ? target.Get<TargetableBehaviour>() : null;
+        if (duration > 0) Damage.minDamage = Damage.maxDamage = totalDamage * damageTime.total / duration;
+    }
+
+    public void Update(float dt)
+    {
+        if (targetTargetable == null) return;
+        damageTime.Increase(dt);
+        if (!damageTime.IsFull()) return;
+        damageTime.Reset();
+        DoDamage();
+    }
+
+    public void DoDamage()
+    {
+        if (targetTargetable == null || targetTargetable.health == null) return;
+        targetTargetable.health.doDamage(
+            new DamageData(damageSource.Reference, Damage.minDamage, Damage.damageType, Damage.rangeType, Damage.armorPenetration, false, false) { bleed = bleed });
+    }
+
+    public void Remove()
+    {
+        targetTargetable = null;
+        damageSource.Reference = null;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Modifiers.Kinds;
+
+public struct RelocateModifierConfiguration
+{
+    public Template? modifierEffectControllerTemplate;
+    public float duration;
+    public Vector2 direction;
+    /// <summary>Over the whole duration, for a small unit.</summary>
+    public float distance;
+    public bool checkPhysics2d;
+    public bool checkNavMesh;
+}
+
+/// <summary>Pushes a unit until something is in the way. Big ones don't go as far.</summary>
+public class RelocateModifier : BaseTickModifier
+{
+    private const float MOVEMENT_TICK = 0.06f;
+
+    private RelocateModifierConfiguration _configuration;
+    private float _distancePerTick;
+    private NavMovement? _navMovement;
+    private float _unitSizeMultiplier = 1;
+
+    public RelocateModifier() => _tickTime = MOVEMENT_TICK;
+
+    public void Configure(RelocateModifierConfiguration configuration)
+    {
+        Configure(configuration.modifierEffectControllerTemplate, configuration.duration);
+        _configuration = configuration;
+        if (configuration.duration > 0) _distancePerTick = configuration.distance / configuration.duration * MOVEMENT_TICK;
+    }
+
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        _navMovement = modifiers.Get<NavMovement>();
+        var targetable = modifiers.Get<TargetableBehaviour>();
+        _unitSizeMultiplier = targetable == null ? 1 : Utils.GetUnitSizeRelocateMultiplier(targetable.unitSize);
+    }
+
+    public override bool OnTick() =>
+        _navMovement != null
+        && !_navMovement.Relocate(_configuration.direction, _unitSizeMultiplier * _distancePerTick, _configuration.checkPhysics2d, _configuration.checkNavMesh);
+
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        _navMovement = null;
+        base.OnRemoved(modifiers);
+    }
+}

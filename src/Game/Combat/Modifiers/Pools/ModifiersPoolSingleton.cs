@@ -1,0 +1,54 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Modifiers.Pools;
+
+/// <summary>
+/// The pool of the running scene. A stage makes it before it has units, and ends it after them; without one, modifiers are
+/// made anew each time.
+/// </summary>
+public static class ModifiersPoolSingleton
+{
+    private const string PoolName = "~ModifiersPool";
+
+    private static readonly List<ModifiersBehaviour> units = [];
+
+    private static SceneObject? modifiersPoolObject;
+    private static ModifiersPool? modifiersPool;
+
+    // It goes with its scene, also where nobody ends it.
+    private static ModifiersPool? Pool => modifiersPoolObject == null ? null : modifiersPool;
+
+    public static void Init()
+    {
+        if (Pool != null) return;
+        modifiersPoolObject = GameObjectExtensions.FindOrCreate(PoolName);
+        modifiersPool = modifiersPoolObject.Get<ModifiersPool>() ?? modifiersPoolObject.Add<ModifiersPoolScript>();
+    }
+
+    public static void Destroy()
+    {
+        if (modifiersPoolObject != null) modifiersPoolObject.Destroy();
+        modifiersPoolObject = null;
+        modifiersPool = null;
+    }
+
+    public static T Spawn<T>() where T : Modifier, new() => Pool is { } pool ? pool.Spawn<T>() : new T();
+
+    /// <summary>Null for a class that is no modifier.</summary>
+    public static Modifier? Spawn(Type modifierType) =>
+        Pool is { } pool ? pool.Spawn(modifierType) : IsModifier(modifierType) ? (Modifier)Activator.CreateInstance(modifierType)! : null;
+
+    public static void Destroy(Modifier? m) => Pool?.Destroy(m);
+
+    /// <summary>From now on no unit of the scene takes one: the scene is about to end.</summary>
+    public static void DisableAllModifiers()
+    {
+        units.Clear();
+        SceneObject.FindAll(units);
+        foreach (var unit in units) unit.CanReceiveModifier = false;
+        units.Clear();
+    }
+
+    internal static bool IsModifier(Type type) => typeof(Modifier).IsAssignableFrom(type) && !type.IsAbstract;
+}

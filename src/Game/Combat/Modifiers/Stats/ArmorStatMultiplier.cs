@@ -1,0 +1,9 @@
+namespace Quellmarch.Combat.Modifiers.Stats;
+
+/// <summary>Adds to the armour.</summary>
+public class ArmorStatMultiplier : StatMultiplier<ArmorBehaviour>
+{
+    protected override void Apply(ArmorBehaviour behaviour) => behaviour.armorIncrements.Set(ref behaviour.armor.value, this, multiplier);
+
+    protected override void Unapply(ArmorBehaviour behaviour) => behaviour.armorIncrements.Remove(ref behaviour.armor.value, this);
+}

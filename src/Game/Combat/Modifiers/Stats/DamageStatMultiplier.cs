@@ -1,0 +1,9 @@
+namespace Quellmarch.Combat.Modifiers.Stats;
+
+/// <summary>A factor on the damage that a unit deals.</summary>
+public class DamageStatMultiplier : StatMultiplier<DamageModifierBehaviour>
+{
+    protected override void Apply(DamageModifierBehaviour behaviour) => behaviour.damageFactors.Set(ref behaviour.damageMultiplier, this, multiplier);
+
+    protected override void Unapply(DamageModifierBehaviour behaviour) => behaviour.damageFactors.Remove(ref behaviour.damageMultiplier, this);
+}

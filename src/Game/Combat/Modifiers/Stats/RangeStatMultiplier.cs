@@ -1,0 +1,9 @@
+namespace Quellmarch.Combat.Modifiers.Stats;
+
+/// <summary>A factor on how far a unit's attacks reach.</summary>
+public class RangeStatMultiplier : StatMultiplier<RangeMultiplier>
+{
+    protected override void Apply(RangeMultiplier behaviour) => behaviour.rangeFactors.Set(ref behaviour.rangeMultiplier, this, multiplier);
+
+    protected override void Unapply(RangeMultiplier behaviour) => behaviour.rangeFactors.Remove(ref behaviour.rangeMultiplier, this);
+}

@@ -1,0 +1,11 @@
+using Quellmarch.Battlefield.Locomotion;
+
+namespace Quellmarch.Combat.Modifiers.Stats;
+
+/// <summary>A factor on the speed of movement.</summary>
+public class SpeedStatMultiplier : StatMultiplier<MovementBehaviour>
+{
+    protected override void Apply(MovementBehaviour behaviour) => behaviour.speedFactors.Set(ref behaviour.speedMultiplier, this, multiplier);
+
+    protected override void Unapply(MovementBehaviour behaviour) => behaviour.speedFactors.Remove(ref behaviour.speedMultiplier, this);
+}

@@ -1,0 +1,11 @@
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Combat.Modifiers.Stats;
+
+/// <summary>A factor on how far a unit sees.</summary>
+public class VisionStatMultiplier : StatMultiplier<TargetableBehaviour>
+{
+    protected override void Apply(TargetableBehaviour behaviour) => behaviour.visionFactors.Set(ref behaviour.visionRange, this, multiplier);
+
+    protected override void Unapply(TargetableBehaviour behaviour) => behaviour.visionFactors.Remove(ref behaviour.visionRange, this);
+}
