@@ -13,7 +13,7 @@ public partial class ModifiersBehaviour : Component, Poolable
     public HealthBehaviour? health;
 
     /// <summary>A component of the unit or a data asset.</summary>
-    [Authored] private ModifierResistance? _modifiersResistanceDelegate;
+    [Authored] internal ModifierResistance? _modifiersResistanceDelegate;
 
     private readonly List<Modifier> modifiers = [];        // in the order in which they came
     private readonly List<Modifier> _addModifiers = [];    // for the next physics step

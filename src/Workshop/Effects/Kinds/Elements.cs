@@ -20,7 +20,7 @@ internal static class Elements
         Effect.Loop("poison_body", 8, 3, 34, static (brush, time) => Bubbles(brush, time)),
         Effect.Loop("poison_cloud", 10, 4, 60, static (brush, time) => Gas(brush, time)),
         new("ice_burst", 12, 2, 56, static (brush, time) => Crystals(brush, time, 26)),
-        Effect.Still("ice_block", 56, static brush => Block(brush)),
+        Effect.Loop("ice_block", 1, 1, 56, static (brush, _) => Block(brush)),
         Effect.Loop("ice_body", 8, 3, 34, static (brush, time) => Flakes(brush, time)),
         Effect.Loop("electric_body", 6, 2, 46, static (brush, time) => Charged(brush, time, Light.Cyan)),
         new("electric_hit", 6, 2, 34, static (brush, time) => Shock(brush, time, Light.Cyan)),
