@@ -9,7 +9,9 @@ using Quellmarch.Combat.Modifiers.Pools;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation.Sprites;
 
 namespace Quellmarch.Developer.Modifiers;
 
@@ -23,6 +25,10 @@ internal sealed class ModifierTrials : Component
     private static readonly Vector2 ButtonSize = new(118, 38);
 
     public Camera camera = null!;
+
+    /// <summary>Below the unit.</summary>
+    public Sprite mark = null!;
+
     public Template burning = null!;
     public Template healing = null!;
     public Template stunned = null!;
@@ -86,6 +92,7 @@ internal sealed class ModifierTrials : Component
             Widgets.Button(panel, trials[i].Name, trials[i].Tone, place.X, place.Y, ButtonSize.X - 4, ButtonSize.Y - 2).Clicked.Add(trials[i].Apply);
         }
         line = StatLine.Add(canvas);
+        mark.SetSprite(SpriteCache.Instance.GetSprite("unit_selected_0002"));
         Choose(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)[0]);
     }
 
@@ -98,7 +105,7 @@ internal sealed class ModifierTrials : Component
 
     protected override void OnLateFrame()
     {
-        DebugLines.Ellipse(Unit.Transform.Shown.ToVector2(), new Vector2(26, 26 * Utils.RANGE_MULTIPLIER), Color.White);
+        mark.Transform.SetPosition2(Unit.Transform.Shown.ToVector2());
         if (Unit.health!.GetFactor() < 0.1f) Unit.health.SetFactor(0.1f); // nobody dies here
     }
 
@@ -110,7 +117,7 @@ internal sealed class ModifierTrials : Component
     private UnitShieldModifierConfiguration Shield() =>
         new() { effectTemplate = shielded, shieldHitpoints = 4 * Blow, invulnerableTime = 0.5f, shieldDuration = Seconds * 2 };
 
-    private void Choose(TargetableBehaviour unit)
+    public void Choose(TargetableBehaviour unit)
     {
         Unit = unit;
         line.Watch(unit);

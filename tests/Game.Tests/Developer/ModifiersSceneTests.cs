@@ -1,0 +1,68 @@
+using Quellmarch.Army;
+using Quellmarch.Developer;
+using Quellmarch.Developer.Modifiers;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Game.Tests.Developer;
+
+/// <summary>Presses the buttons of the scene in which modifiers are tried, on units with their real settings and pictures.</summary>
+public sealed class ModifiersSceneTests : IDisposable
+{
+    private readonly List<string> complaints = [];
+
+    public ModifiersSceneTests()
+    {
+        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
+        GameLoop.Reset();
+        Log.ConsoleLevel = LogLevel.Warning;
+        Log.Written.Add(Hear);
+        Screen.Resize(1280, 800);
+        Assets.OpenContent(GameFolders.Content);
+        TestScenes.Register();
+        Scenes.Load("modifiers");
+        GameLoop.Run(4);
+    }
+
+    public void Dispose()
+    {
+        Log.Written.Remove(Hear);
+        GameLoop.Reset();
+    }
+
+    [Fact]
+    public void Whatever_is_put_on_a_unit_its_numbers_return_to_the_last_digit()
+    {
+        var buttons = new List<Button>();
+        SceneObject.FindAll(buttons);
+        Assert.True(buttons.Count > 20);
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).ToList())
+        {
+            SceneObject.FindFirst<ModifierTrials>()!.Choose(unit);
+            var before = StatLine.Read(unit);
+            var objects = 0;
+            for (var round = 0; round < 2; round++)
+            {
+                foreach (var button in buttons)
+                    if (!button.Object.Name.Contains("off")) button.Clicked.Raise();
+                GameLoop.Run(4);
+                var during = StatLine.Read(unit);
+                Assert.All(during.Zip(before).SkipLast(1), stat => Assert.NotEqual(stat.Second, stat.First));
+                GameLoop.RunSeconds(14);
+                Assert.Equal(before.SkipLast(1), StatLine.Read(unit).SkipLast(1)); // the last is the health
+                if (round > 0) Assert.Equal(objects, SceneObject.CountInScenes); // pictures come from their pools again
+                objects = SceneObject.CountInScenes;
+            }
+        }
+        Assert.Empty(complaints);
+    }
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Level != LogLevel.Info) complaints.Add(entry.Message);
+    }
+}
