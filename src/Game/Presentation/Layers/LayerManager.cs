@@ -16,7 +16,6 @@ public sealed class LayerManager : Component
 
     private readonly Dictionary<Layer.LayerName, Layer> _layers = [];
     private readonly List<Layer> _renderOrder = [];
-    private bool _needsSort = true;
 
     public static LayerManager GetLayerManager()
     {
@@ -47,11 +46,7 @@ public sealed class LayerManager : Component
         _renderOrder.Add(layer);
     }
 
-    public void AddToLayer(LayerBehaviour component)
-    {
-        _layers[component.layerName].AddToLayer(component);
-        _needsSort = true;
-    }
+    public void AddToLayer(LayerBehaviour component) => _layers[component.layerName].AddToLayer(component);
 
     public void RemoveFromLayer(LayerBehaviour component) => _layers[component.layerName].RemoveFromLayer(component);
 
@@ -61,12 +56,6 @@ public sealed class LayerManager : Component
         foreach (var layer in _renderOrder) start = layer.SortLayer(start);
     }
 
-    protected override void OnPhysicsStep() => _needsSort = true;
-
-    protected override void OnFrameSettled()
-    {
-        if (!_needsSort) return;
-        SortEntities();
-        _needsSort = false;
-    }
+    // In every frame, not only after physics steps: what follows something writes its place, depth included, each time.
+    protected override void OnFrameSettled() => SortEntities();
 }
