@@ -136,6 +136,7 @@ public partial class World : Component
     {
         PlayersManager.SetDefault();
         PoolManager.init();
+        ParticleSystem.Instance.Init();
         SpawnersManager = GetInChildren<SpawnersManager>();
     }
 

@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation.Layers;
 
@@ -8,7 +9,7 @@ public class ExplosionParticleConfiguration
 {
     public float particleTime;
     /// <summary>One of them is drawn by lot.</summary>
-    public string[] spriteNames = [];
+    [NameOf("sprite")] public string[] spriteNames = [];
     public AlphaTweenConfiguration alphaTween = new();
     public RotationTweenConfiguration rotateTween = new();
     /// <summary>How high it rises on its way; nothing for a straight flight.</summary>

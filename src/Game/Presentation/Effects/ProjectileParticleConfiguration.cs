@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation.Layers;
 
@@ -12,8 +13,8 @@ public struct ProjectileParticleConfiguration
 
     public Template? template;
     /// <summary>The clip; if there is none of that name, the still sprite is shown.</summary>
-    public string? animationName;
-    public string? spriteName;
+    [NameOf("clip")] public string? animationName;
+    [NameOf("sprite")] public string? spriteName;
 
     public float fadeOutTime;
     public float fadeOutDelay;
