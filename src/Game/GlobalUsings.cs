@@ -2,3 +2,4 @@
 global using Range = Quellmarch.Foundation.Range;
 global using Barrier = Quellmarch.Combat.Barrier;
 global using Path = Quellmarch.Battlefield.Lanes.Path;
+global using ValueType = Quellmarch.Foundation.Values.ValueType;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Foundation;
 
@@ -16,6 +17,9 @@ public static class TransformExtensions
 
     /// <summary>Puts the local position on whole units, halves to the even one.</summary>
     public static void RoundPosition(this Transform transform) => transform.LocalPosition = transform.LocalPosition.RoundCoordinates();
+
+    /// <inheritdoc cref="RoundPosition"/>
+    public static void RoundPositionRect(this RectTransform transform) => transform.Transform.RoundPosition();
 
     public static void ResetLocal(this Transform transform)
     {

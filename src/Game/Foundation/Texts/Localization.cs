@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Quellmarch.Services;
 
 namespace Quellmarch.Foundation.Texts;
 
@@ -9,7 +10,8 @@ public static class Localization
     private static Locale? defaultLocale, currentLocale;
 
     /// <summary>The edition's language.</summary>
-    public static Locale DefaultLocale => defaultLocale ??= new Locale(Edition.Current?.language is { Length: > 0 } language ? language : SystemLocale.GetSystemLocaleName());
+    public static Locale DefaultLocale => defaultLocale ??= new Locale(
+        BuildFlavorManager<QuellmarchBuildFlavor>.CurrentBuildFlavor.language is { Length: > 0 } language ? language : SystemLocale.GetSystemLocaleName());
 
     /// <summary>True in every edition: others ask it to choose their regional pictures.</summary>
     public static bool IsChineseDeviceOrLanguage() => true;

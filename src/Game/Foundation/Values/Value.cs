@@ -1,0 +1,20 @@
+namespace Quellmarch.Foundation.Values;
+
+/// <summary>A number or an object that content has named, such as a counter of a stage.</summary>
+public interface Value
+{
+    float GetFloat();
+
+    /// <summary>Null when the value is no T.</summary>
+    T? Get<T>() where T : class;
+
+    void SetFloat(float value);
+    void Set<T>(T? value) where T : class;
+    ValueType ValueType { get; }
+}
+
+public enum ValueType
+{
+    Number,
+    Object,
+}

@@ -1,0 +1,15 @@
+namespace Quellmarch.Foundation.Values;
+
+/// <summary>Values by name.</summary>
+public interface ValueContainer
+{
+    List<string> GetKeys();
+    Value? Get(string key);
+}
+
+/// <summary>A component or a data asset that carries values.</summary>
+public interface ValueContainerEngineObject
+{
+    string Name { get; }
+    ValueContainer ValueContainer { get; }
+}

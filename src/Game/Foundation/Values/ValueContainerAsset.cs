@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Foundation.Values;
+
+/// <summary>Values that all scenes share.</summary>
+public sealed class ValueContainerAsset : DataAsset, ValueContainerEngineObject, ValueContainer
+{
+    public ValueContainerEngine valueContainer = new();
+
+    /// <summary>Empty for the asset's own name.</summary>
+    public string optionalName = "";
+
+    string ValueContainerEngineObject.Name => optionalName.Length > 0 ? optionalName : Name;
+
+    public ValueContainer ValueContainer => valueContainer;
+
+    public List<string> GetKeys() => valueContainer.GetKeys();
+
+    public Value? Get(string key) => valueContainer.Get(key);
+}

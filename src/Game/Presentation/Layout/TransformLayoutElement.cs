@@ -1,0 +1,32 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Presentation.Layout;
+
+/// <summary>Has a place and an angle for each layout.</summary>
+public sealed class TransformLayoutElement : Component, LayoutElement
+{
+    [Authored] private List<SavedLayout> _savedLayouts = [];
+
+    public void SaveLayout(string name)
+    {
+        _savedLayouts.RemoveAll(layout => layout.name == name);
+        _savedLayouts.Add(new SavedLayout { name = name, localPosition = Transform.LocalPosition, localAngle = Transform.LocalAngle });
+    }
+
+    public void RestoreLayout(string name)
+    {
+        if (_savedLayouts.Find(layout => layout.name == name) is not { } saved) return;
+        Transform.LocalPosition = saved.localPosition;
+        Transform.LocalAngle = saved.localAngle;
+    }
+}
+
+public sealed class SavedLayout
+{
+    public string name = "";
+    public Vector3 localPosition;
+
+    /// <summary>Degrees.</summary>
+    public float localAngle;
+}

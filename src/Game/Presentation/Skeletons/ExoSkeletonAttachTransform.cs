@@ -1,0 +1,22 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Skeletons;
+
+/// <summary>Keeps its object on a point of a moving figure, such as the muzzle of a gun.</summary>
+public sealed class ExoSkeletonAttachTransform : Component
+{
+    /// <summary>The figure's place. Its angle and scale don't count.</summary>
+    public Transform? referenceTransform;
+
+    public ExoSkeletonData? data;
+    public string attachPointName = "";
+
+    protected override void OnLateFrame()
+    {
+        if (referenceTransform == null || data == null) return;
+        var place = referenceTransform.Shown;
+        Transform.SetPosition2(new Vector2(place.X, place.Y) + data.GetAttachPoint(attachPointName));
+    }
+}

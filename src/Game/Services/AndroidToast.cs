@@ -1,0 +1,23 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Services;
+
+/// <summary>The short messages that Android shows over everything else.</summary>
+public interface AndroidToast
+{
+    void ShowShortDuration(string text);
+    void ShowLongDuration(string text);
+}
+
+/// <summary>Takes its place on other systems: it only writes into the developers' log.</summary>
+public sealed class AndroidToastMock : AndroidToast
+{
+    public void ShowShortDuration(string text) => Show(text);
+
+    public void ShowLongDuration(string text) => Show(text);
+
+    private static void Show(string text)
+    {
+        if (EngineLog.IsLogEnabled) EngineLog.Log($"AndroidToastMock: {text}");
+    }
+}

@@ -1,0 +1,10 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Services;
+
+/// <summary>For whom this build is made.</summary>
+public sealed class QuellmarchBuildFlavor : BuildFlavor
+{
+    /// <summary>The code of the language in which the game starts until the player chooses another.</summary>
+    public string language = "";
+}
