@@ -26,11 +26,6 @@ public static partial class Utils
     /// <summary>Clears up between two scenes, while nobody watches.</summary>
     public static void UnloadUnusedAssets() => GC.Collect();
 
-    public static string UppercaseFirst(string? s) => string.IsNullOrEmpty(s) ? "" : char.ToUpperInvariant(s[0]) + s[1..];
-
-    /// <summary>"hero_marine" is "HeroMarine" in the names of assets.</summary>
-    public static string ConvertHeroKeyToName(string heroKey) => string.Concat(heroKey.Split('_').Select(UppercaseFirst));
-
     /// <summary>
     /// Fills texts such as "({Current}/{Total}) remaining" from a dictionary. What can't be filled says so in the text
     /// instead of failing.

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quellmarch.Engine;
 using Quellmarch.Services;
 using Quellmarch.Settings.Configurations;
 
@@ -16,4 +17,11 @@ public static partial class Utils
     public static HeroConfigurationData? GetHeroConfiguration(string heroName) =>
         AssetBundleManager.LoadAssetSync<HeroConfigurationDataAsset>(
             AssetBundlesNames.IngameAssetsBundle, ConvertHeroKeyToName(heroName) + "ConfigurationData")?.heroConfiguration;
+
+    /// <summary>For test scenes.</summary>
+    public static HeroConfigurationData? GetTestHeroData() => GetHeroConfiguration("hero_marine");
+
+    /// <summary>A copy of its own for each caller; null when content has none.</summary>
+    public static HeroesConfigurationDataAsset? GetHeroesConfigurationData() =>
+        LoadAssetFromIngameBundle<HeroesConfigurationDataAsset>("Settings/Configurations/HeroesConfigurationData") is { } asset ? DataAsset.Copy(asset) : null;
 }
