@@ -37,7 +37,6 @@ public class BulletProjectileScript : ProjectileBaseScript
     /// <summary>The delay is in seconds; the extra offset is a distance by which the shot starts ahead of its origin.</summary>
     public virtual void Fire(Vector3 origin, Vector3 destination, AttackTarget attackTarget, float delayToStart, float extraStartOffset)
     {
-        sound.Play(Transform);
         (this.origin, this.destination, currentPosition) = (origin, destination, origin);
         AttackTarget.CopyFromAttackTarget(attackTarget);
         realSpeed = bulletSpeed + randomSpeed.Random();
@@ -46,6 +45,7 @@ public class BulletProjectileScript : ProjectileBaseScript
         destinationReached = destinationReachedCalled = false;
 
         Transform.Place(origin with { Z = 0 });
+        sound.Play(Transform);
         projectileBehaviour!.SetCurrentPosition3d(origin);
         projectileBehaviour.CurrentDirection = way.ProjectFrom3d();
         OnFired();

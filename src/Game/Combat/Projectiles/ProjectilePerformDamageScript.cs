@@ -42,7 +42,7 @@ public class ProjectilePerformDamageScript : ProjectileDamageScript
 
     private void OnDestinationReached(ProjectileBaseScript arrived, TargetableBehaviour? target)
     {
-        _targets.Clear();
+        if (!Exists) return;
         Utils.DoDamage(
             damageSource == null ? Object : damageSource,
             arrived.Projectile!.GetCurrentPositon(),

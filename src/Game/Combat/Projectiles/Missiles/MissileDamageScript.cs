@@ -17,6 +17,7 @@ public class MissileDamageScript : ProjectileDamageScript
 
     protected virtual void ProcessDamage(ProjectileBaseScript projectile, TargetableBehaviour? target)
     {
+        if (!Exists) return;
         Utils.DoDamage(
             damageSource == null ? Object : damageSource,
             Transform.LocalPosition with { Z = projectile.Projectile!.CurrentHeight },
