@@ -1,6 +1,10 @@
 using System.Numerics;
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Combat;
+using Quellmarch.Combat.Modifiers;
 using Quellmarch.Combat.Projectiles;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
@@ -67,5 +71,26 @@ public sealed class AddOnTests
         first.Object.Destroy();
         Shots.StepsToArrival(missile);
         Assert.Equal(health, other.health!.currentHealth);
+    }
+
+    [Theory]
+    [InlineData(0, true, false)]
+    [InlineData(50, true, true)]
+    public void A_stun_reaches_the_target_or_all_around(float range, bool first, bool second)
+    {
+        var stuns = new[] { 100, 130 }.Select(x => Field.AddUnit(Players.PLAYER_1, x, 0, fill: t =>
+        {
+            t.Object.Add<ModifiersBehaviour>();
+            t.Object.Add<StunActionScript>();
+            t.Object.Add<ActionsBehaviour>();
+        }).Get<StunActionScript>()!).ToArray();
+        var stun = Take<ProjectileStunModifierScript>();
+        stun.modifierIdentifier = "flash";
+        stun.Configure(1, new TargetsFilter { range = range, targetType = TargetType.All, movementSpaceType = MovementSpaceType.All });
+        stun.Get<BulletProjectileScript>()!.Fire(new Vector3(50, 0, 0), new Vector3(100, 0, 0), Shots.At(stuns[0].Get<TargetableBehaviour>()!), 0, 60);
+        GameLoop.Run(3);
+        Assert.Equal([first, second], stuns.Select(s => s.isActive));
+        GameLoop.RunSeconds(1.2f);
+        Assert.DoesNotContain(stuns, s => s.isActive);
     }
 }

@@ -15,7 +15,7 @@ public abstract class ProjectileModifierBaseScript : ProjectileAddOn
     public float duration;
 
     private readonly List<TargetableBehaviour> targetList = [];
-    private TargetsFilter targetsFilter;
+    private TargetsFilter targetsFilter = new() { targetType = TargetType.All, movementSpaceType = MovementSpaceType.All };
 
     public void Configure(float duration, TargetsFilter targetsFilter) => (this.duration, this.targetsFilter) = (duration, targetsFilter);
 
