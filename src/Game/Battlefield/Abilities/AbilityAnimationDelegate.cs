@@ -23,7 +23,7 @@ public class AbilityAnimationDelegateDataAsset : DataAsset
 /// <summary>Shows an ability with clips of a sprite.</summary>
 public class AbilityAnimationDelegate : AbilityAnimationDelegateBase
 {
-    [Authored] private AbilityAnimationDelegateDataAsset _abilityDataAsset;
+    [Authored] internal AbilityAnimationDelegateDataAsset _abilityDataAsset;
     [Authored] private SpriteAnimator? _animator;
 
     private AnimatedAbility? _animatedAbility;

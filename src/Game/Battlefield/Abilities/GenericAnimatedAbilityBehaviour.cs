@@ -48,7 +48,7 @@ public class GenericAnimatedAbilityBehaviour : GenericAbilityBase
     public virtual void PlayAnimation()
     {
         if (clip != null && animator != null) animator.PlayFromFrame(clip, 0);
-        else OnAnimationAbilityEnd(animator, null);
+        else OnAnimationAbilityEnd(animator, clip);
     }
 
     public void PlayAbilitySound() => _abilitySound?.Play(Transform);

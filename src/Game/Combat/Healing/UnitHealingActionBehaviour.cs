@@ -14,7 +14,7 @@ namespace Quellmarch.Combat.Healing;
 /// <summary>Heals the hurt among the allies around it, as soon as they need enough of it together.</summary>
 public class UnitHealingActionBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
 {
-    [Authored] private AbilityAnimationDelegateBase _abilityAnimation;
+    [Authored] internal AbilityAnimationDelegateBase _abilityAnimation;
 
     public Template? healModifierEffectTemplate;
     public string modifierIdentifier = "Healing";

@@ -14,7 +14,11 @@ public class UnitTimeToLiveAnimatedBehaviour : UnitTimeToLiveBehaviour
     private Clip? animationClip;
 
     /// <summary>Now, whatever time is left.</summary>
-    public void SelfDestructForce() => SelfDestruct();
+    public void SelfDestructForce()
+    {
+        CompleteTimeToLive();
+        SelfDestruct();
+    }
 
     public override void RunPassive() => idleTimeToDestroy.Increase(Time.Delta);
 
