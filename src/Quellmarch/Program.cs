@@ -32,21 +32,20 @@ if (options.ListsScenes)
     return 0;
 }
 
+var errors = 0;
+Log.Written.Add(entry => errors += entry.Level == LogLevel.Error ? 1 : 0);
 GamePacks.BringUpToDate();
 if (options.ChecksContent)
 {
     var problems = GameContentCheck.Run(GameFolders.Content);
     foreach (var problem in problems) Console.WriteLine(problem);
-    return problems.Count == 0 ? 0 : 1;
+    return problems.Count + errors == 0 ? 0 : 1;
 }
 
 GameLoop.Reset(options.Seed);
 if (!options.IsTrial) DataFolder.UsePlayersOwn("Quellmarch");
 Localization.ConfigureLocale(new UserSettingsPrefs().Locale ?? Localization.DefaultLocale);
 TestScenes.Register();
-var errors = 0;
-Log.Written.Add(entry => errors += entry.Level == LogLevel.Error ? 1 : 0);
-
 try
 {
     Scenes.LoadOverFrames(options.Scene ?? TestScenes.First);

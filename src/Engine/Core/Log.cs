@@ -9,6 +9,7 @@ public readonly record struct LogEntry(LogLevel Level, string Message, Exception
 /// <summary>What the engine and the game have to say to a developer.</summary>
 public static class Log
 {
+    private static readonly HashSet<string> Printed = []; // exceptions
     private static bool telling;
 
     /// <summary>Every entry, for consoles on screen and for tests.</summary>
@@ -17,8 +18,8 @@ public static class Log
     /// <summary>Makes an exception in a callback end the run instead of that callback alone. For tests.</summary>
     public static bool ErrorsAreFatal { get; set; }
 
-    /// <summary>Entries below this level are not printed to the console.</summary>
-    public static LogLevel ConsoleLevel { get; set; } = LogLevel.Info;
+    /// <summary>Entries below this level are not printed to the console: a player who starts the game from one sees only what went wrong.</summary>
+    public static LogLevel ConsoleLevel { get; set; } = LogLevel.Warning;
 
     public static void Info(string message, EngineObject? where = null) => Write(new(LogLevel.Info, message, null, PathOf(where)));
 
@@ -34,17 +35,24 @@ public static class Log
 
     private static void Write(LogEntry entry)
     {
-        if (entry.Level >= ConsoleLevel)
-        {
-            var text = entry.Where.Length > 0 ? $"{entry.Where}: {entry.Message}" : entry.Message;
-            if (entry.Exception != null) text += Environment.NewLine + entry.Exception;
-            (entry.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
-        }
+        if (entry.Level >= ConsoleLevel) Print(entry);
         // A handler that fails is logged too: it must not hear of itself.
         if (telling) return;
         telling = true;
         try { Written.Raise(entry); }
         finally { telling = false; }
+    }
+
+    private static void Print(LogEntry entry)
+    {
+        var text = entry.Where.Length > 0 ? $"{entry.Where}: {entry.Message}" : entry.Message;
+        if (entry.Exception != null)
+        {
+            // What fails in every frame would bury everything else.
+            if (!Printed.Add(text)) return;
+            text += Environment.NewLine + entry.Exception;
+        }
+        (entry.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
     }
 
     private static string PathOf(EngineObject? where) => where switch

@@ -106,7 +106,7 @@ public sealed class LifecycleTests : EngineTest
         bad.During = call => { if (call == "frame") throw new InvalidOperationException("broken"); };
         Scene("good").Add<Probe>();
         GameLoop.Run(1);
-        Log.ConsoleLevel = LogLevel.Info;
+        Log.ConsoleLevel = LogLevel.Warning;
         Assert.Contains("good:frame", Probe.Calls);
         Assert.Equal(("broken", "bad (Probe)"), (Logged.Single().Message, Logged.Single().Where));
         Assert.True(bad.Enabled);
@@ -137,7 +137,7 @@ public sealed class LifecycleTests : EngineTest
         });
         var load = Scenes.LoadOverFrames("half");
         GameLoop.Run(2);
-        Log.ConsoleLevel = LogLevel.Info;
+        Log.ConsoleLevel = LogLevel.Warning;
         Assert.Equal("broken", Logged.Single().Message);
         Assert.True(load.IsDone && SceneObject.Find("made") != null);
     }
