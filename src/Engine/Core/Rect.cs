@@ -23,6 +23,13 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Overlaps(in Rect o) => X <= o.Right && o.X <= Right && Y <= o.Top && o.Y <= Top;
 
+    /// <summary>What both cover; without size where they don't meet.</summary>
+    public Rect Shared(in Rect o)
+    {
+        var (x, y) = (Math.Max(X, o.X), Math.Max(Y, o.Y));
+        return new Rect(x, y, Math.Max(Math.Min(Right, o.Right) - x, 0), Math.Max(Math.Min(Top, o.Top) - y, 0));
+    }
+
     public Rect Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 
     /// <summary>The upright rectangle around this one after a turn, a stretch, a move.</summary>

@@ -83,7 +83,7 @@ internal static class CanvasPainter
         }
     }
 
-    private static Rect AreaOf(SceneObject o, in State state) => RectTransform.Of(o).Area.Through(MatrixOf(o.Transform, state));
+    private static Rect AreaOf(SceneObject o, in State state) => RectTransform.Of(o).Area.Moved(MatrixOf(o.Transform, state));
 
     private static Matrix3x2 MatrixOf(Transform place, in State state)
     {

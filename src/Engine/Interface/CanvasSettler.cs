@@ -35,7 +35,7 @@ internal static class CanvasSettler
             }
         }
 
-        if (isInWorld) Include(canvas, area.Through(place.ShownMatrix));
+        if (isInWorld) Include(canvas, area.Moved(place.ShownMatrix));
         for (var i = 0; i < place.ChildCount; i++)
         {
             var child = place.Child(i);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Quellmarch.Presentation.Layers;
 
 /// <summary>The objects of one layer. Hands out depths: what is lower lies in front.</summary>
@@ -7,8 +9,6 @@ public sealed class Layer(bool sorted)
     public static bool useThornvaleRPGSortingAlgorithm;
 
     private const int _zOffsetBetweenEntities = -10;
-
-    private static readonly Comparison<LayerBehaviour> _layerComparer = ComparateLayer;
 
     private readonly bool _sorted = sorted;
     private readonly List<LayerBehaviour> _entities = [];
@@ -61,7 +61,18 @@ public sealed class Layer(bool sorted)
         foreach (var entity in _entities) entity.CachePosition();
     }
 
-    private void SortEntities() => _entities.Sort(_layerComparer);
+    /// <summary>They are nearly in order since last time. And a place that is no number can't end it, as it may .NET's own sort.</summary>
+    private void SortEntities()
+    {
+        var all = CollectionsMarshal.AsSpan(_entities);
+        for (var i = 1; i < all.Length; i++)
+        {
+            var entity = all[i];
+            var to = i;
+            for (; to > 0 && ComparateLayer(all[to - 1], entity) > 0; to--) all[to] = all[to - 1];
+            all[to] = entity;
+        }
+    }
 
     private int AssignSortIndex(int start)
     {
