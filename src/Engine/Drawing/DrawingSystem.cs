@@ -3,6 +3,11 @@ namespace Quellmarch.Engine.Drawing;
 /// <summary>Draws at the end of each frame, if anything shows it: headless runs save the work.</summary>
 internal sealed class DrawingSystem : EngineSystem
 {
+    public override void Reset()
+    {
+        if (Screen.Device == null) Screen.Reset();
+    }
+
     public override void Settled()
     {
         if (Screen.Device != null) Picture.Build();

@@ -45,6 +45,12 @@ public static class Screen
     /// <summary>Null when nothing is shown: then no draw lists are built.</summary>
     public static IDrawingDevice? Device { get; set; }
 
+    internal static void Reset()
+    {
+        match = 1;
+        Resize((int)Reference.X, (int)Reference.Y);
+    }
+
     /// <summary>Called by the window; tests use it to try other shapes.</summary>
     public static void Resize(int pixelWidth, int pixelHeight)
     {
