@@ -48,6 +48,7 @@ public static class Scenes
     /// <summary>Where scenes that are files come from.</summary>
     public static ISceneSource? Source { get; set; }
 
+    /// <summary>The scene that replaced the one before; those that were added to it don't change the name.</summary>
     public static string ActiveName { get; private set; } = "";
 
     /// <summary>True while a scene's objects are going: nothing may be made now.</summary>
@@ -91,7 +92,7 @@ public static class Scenes
             if (!load.Prepared && !load.Build.Continue(ShareOfFrame)) return;
             Asked.RemoveAt(0);
             if (!load.Adds) Leave();
-            ActiveName = load.Name;
+            if (!load.Adds || ActiveName == "") ActiveName = load.Name;
             Lifecycle.Enter(load.Build.Roots);
             load.IsDone = true;
             Loaded.Raise(load.Name);

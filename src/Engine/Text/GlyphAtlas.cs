@@ -28,8 +28,6 @@ internal static class GlyphAtlas
     /// <summary>Grows when all pictures were let go: whoever holds one asks again.</summary>
     public static int Generation { get; private set; }
 
-    public static int PageCount => Pages.Count;
-
     public static GlyphPicture PictureOf(in GlyphKey key)
     {
         if (!Pictures.TryGetValue(key, out var picture)) Pictures[key] = picture = Draw(key);

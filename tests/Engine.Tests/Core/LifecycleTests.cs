@@ -143,6 +143,21 @@ public sealed class LifecycleTests : EngineTest
     }
 
     [Fact]
+    public void A_scene_can_be_added_to_the_running_one()
+    {
+        Scenes.Register("stage", () => Scene("stage"));
+        Scenes.Register("hud", () => Scene("hud").Add<Probe>());
+        Scenes.Load("stage");
+        Scenes.Load("hud", add: true);
+        var hear = (string name) => Probe.Calls.Add("loaded " + name);
+        Scenes.Loaded.Add(hear);
+        GameLoop.Run(1);
+        Scenes.Loaded.Remove(hear);
+        Assert.Equal("loaded stage hud:create hud:assembled hud:enable loaded hud hud:start", Probe.Take());
+        Assert.True(SceneObject.Find("stage") != null && Scenes.ActiveName == "stage");
+    }
+
+    [Fact]
     public void A_scene_change_leaves_kept_objects_alone()
     {
         Scene("kept").KeepAcrossScenes();

@@ -5,7 +5,7 @@ namespace Quellmarch.Presentation.Sprites;
 
 /// <summary>
 /// Lets content name sprites and clips in fields of these types. Their sheets must be loaded before the file that names
-/// them is read; where that isn't sure, keep the name in a text field.
+/// them is read, and go with their scene while the template stays: for what several scenes use, keep the name in a text field.
 /// </summary>
 public static class SpriteNames
 {
