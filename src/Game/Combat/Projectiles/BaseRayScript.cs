@@ -64,9 +64,10 @@ public class BaseRayScript : ProjectileBaseScript
         var ray = effectsController == null ? null : effectsController.CreateGenericParticle();
         if (ray == null) return;
         ray.PlayAnimation(rayAnimationName, false);
-        ray.Transform.Place(new Vector3(origin.ProjectFrom3d(), 0));
-        ray.layerScript!.SetLayer(layerName, origin.Z);
+        ray.SetPosition3d(origin);
+        ray.layerScript!.SetLayer(layerName);
         ray.sprite!.Scale = ray.sprite.Scale with { X = way.Length() / scaleFactorDiv * scaleX };
         ray.Transform.LocalAngle = float.RadiansToDegrees(way.CCPToAngle());
+        ray.CheckVisibility();
     }
 }

@@ -35,8 +35,13 @@ internal sealed class ShotLane : Component
     private readonly Damage load = new() { rangeType = RangeType.Ranged };
     private readonly TargetSearcherParams searcherParams = new();
     private readonly Accumulator cooldown = new();
+    private readonly Action<ProjectileBaseScript, TargetableBehaviour?> jumpOn;
     private SceneObject gun = null!;
     private int next;
+
+    public ShotLane() => jumpOn = Ricochet;
+
+    public IReadOnlyList<TargetableBehaviour> Targets => targets;
 
     protected override void OnStart()
     {
@@ -68,7 +73,7 @@ internal sealed class ShotLane : Component
         shot.Transform.Place(origin with { Z = 0 });
         shot.Get<ProjectileDamageScript>()!.Configure(gun, load, searcherParams.GetTargetPlayers(), null);
         var script = shot.Get<ProjectileBaseScript>()!;
-        if (ricochet != null) script.EventDestinationReached.Add(Ricochet);
+        if (ricochet != null) script.EventDestinationReached.Add(jumpOn);
         switch (script)
         {
             case BulletProjectileScript bullet: bullet.Fire(origin, aim.GetTargetPosition(), aim, 0, 0); break;
@@ -84,7 +89,7 @@ internal sealed class ShotLane : Component
 
     private void Ricochet(ProjectileBaseScript arrived, TargetableBehaviour? hit)
     {
-        arrived.EventDestinationReached.Remove(Ricochet);
+        arrived.EventDestinationReached.Remove(jumpOn);
         var chain = PoolManager.Spawn(ricochet!);
         if (chain == null) return;
         var controller = chain.Get<RicochetPowerProjectileController>()!;

@@ -21,7 +21,10 @@ public class RicochetPowerProjectileController : RicochetAttackController
 
     // The one that is on its way. Those of an earlier chain may still arrive when this one is used again.
     private ProjectileBaseScript? currentProjectile;
+    private readonly Action<ProjectileBaseScript, TargetableBehaviour?> onArrived;
     private bool arrivedEarly;
+
+    public RicochetPowerProjectileController() => onArrived = OnProjectileArrived;
 
     /// <summary>With the projectile, its origin and its destination.</summary>
     public Event<SceneObject, Vector3, Vector3> EventProjectileFired { get; } = new();
@@ -84,7 +87,7 @@ public class RicochetPowerProjectileController : RicochetAttackController
         var destination = GetPlace(attackTarget);
         var projectile = shot.Get<ProjectileBaseScript>()!;
         currentProjectile = projectile;
-        projectile.EventDestinationReached.Add(OnProjectileArrived);
+        projectile.EventDestinationReached.Add(onArrived);
         if (projectile is BulletProjectileScript bullet) bullet.Fire(origin, destination, attackTarget, delayToNextJump, 0);
         else if (projectile is MissileBehaviour missile)
         {
@@ -96,7 +99,7 @@ public class RicochetPowerProjectileController : RicochetAttackController
 
     private void OnProjectileArrived(ProjectileBaseScript projectile, TargetableBehaviour? target)
     {
-        projectile.EventDestinationReached.Remove(OnProjectileArrived);
+        projectile.EventDestinationReached.Remove(onArrived);
         if (projectile != currentProjectile) return;
         currentProjectile = null;
         if (isWaitingToJump) PrepareNextAttack();

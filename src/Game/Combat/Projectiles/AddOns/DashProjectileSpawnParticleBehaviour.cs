@@ -1,0 +1,13 @@
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation.Effects;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>A trail of pictures of somebody who dashes by.</summary>
+public class DashProjectileSpawnParticleBehaviour : ProjectileSpawnParticleBehaviour
+{
+    /// <summary>The pictures look where this one does.</summary>
+    public Sprite sprite = null!;
+
+    protected override void OnParticleSpawned(ParticleScript particle) => particle.sprite!.FlipX = sprite.FlipX;
+}

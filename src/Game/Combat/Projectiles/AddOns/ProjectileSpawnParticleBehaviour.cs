@@ -1,0 +1,23 @@
+using System.Numerics;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation.Effects.Emitters;
+
+namespace Quellmarch.Combat.Projectiles;
+
+/// <summary>Leaves a trail in the air, at the height of its projectile.</summary>
+public class ProjectileSpawnParticleBehaviour : ParticleSpawnerBehaviour
+{
+    /// <summary>Its own object's, if content names none.</summary>
+    public ProjectileBehaviour? projectile;
+
+    public override Vector3 GetDirection() => projectile!.CurrentDirection.ToVector3();
+
+    public override Vector3 GetCurrentPositon() => projectile!.GetCurrentPositon();
+
+    public override Vector3 GetPreviousPosition() => projectile!.GetPreviousPosition();
+
+    protected override void OnStart()
+    {
+        if (projectile == null) projectile = Get<ProjectileBehaviour>();
+    }
+}

@@ -1,0 +1,52 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Developer;
+using Quellmarch.Developer.Shooting;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Game.Tests.Developer;
+
+/// <summary>Every projectile of the game flies as its template says, and hits.</summary>
+public sealed class ShotLanesTests : IDisposable
+{
+    private readonly List<string> complaints = [];
+
+    public void Dispose()
+    {
+        Log.Written.Remove(Hear);
+        GameLoop.Reset();
+    }
+
+    [Fact]
+    public void Every_kind_hits()
+    {
+        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
+        GameLoop.Reset();
+        Log.Written.Add(Hear);
+        Assets.OpenContent(GameFolders.Content);
+        TestScenes.Register();
+        Scenes.Load("shots");
+        GameLoop.Run(2);
+
+        var lanes = new List<ShotLane>();
+        SceneObject.FindAll(lanes);
+        var hits = new Dictionary<HealthBehaviour, int>();
+        foreach (var target in lanes.SelectMany(lane => lane.Targets))
+        {
+            hits[target.health!] = 0;
+            target.health!.EventDamageReceived.Add((health, _) => hits[health]++);
+        }
+        GameLoop.RunSeconds(12);
+        Assert.True(lanes.Count > 10);
+        // Guardians send theirs back.
+        foreach (var lane in lanes.Where(lane => lane.target.Name != "Guardian"))
+            Assert.All(lane.Targets, target => Assert.True(hits[target.health!] > 1, $"{lane.projectile.Name} hit {target.Object.Path} {hits[target.health!]} times"));
+        Assert.Empty(complaints);
+    }
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Level >= LogLevel.Warning) complaints.Add(entry.Message);
+    }
+}
