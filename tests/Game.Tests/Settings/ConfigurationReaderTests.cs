@@ -2,6 +2,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Combat;
+using Quellmarch.Combat.Areas;
 using Quellmarch.Combat.Attacks;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;

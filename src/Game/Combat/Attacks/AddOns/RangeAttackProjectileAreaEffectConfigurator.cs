@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Combat.Areas;
 using Quellmarch.Combat.Projectiles;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;

@@ -1,0 +1,65 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Areas;
+
+/// <summary>Finds, twice a second, whom an effect on the ground reaches.</summary>
+public class AreaEffect
+{
+    private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME };
+    private readonly List<TargetableBehaviour> targetList = [];
+    private Action<AreaEffect, TargetableBehaviour>? applyEffectCallback;
+
+    public bool Active { get; set; }
+
+    /// <summary>The centre.</summary>
+    public Transform? Transform { get; set; }
+
+    public float Range { get; set; }
+    public PlayerFlags TargetPlayerFlags { get; set; }
+    public MovementSpaceType MovementSpaceType { get; set; } = MovementSpaceType.All;
+    public TargetType TargetType { get; set; } = TargetType.All;
+
+    /// <summary>The same by name.</summary>
+    public List<string> TargetPlayers
+    {
+        set => TargetPlayerFlags = Players.GetPlayerFlags(value);
+    }
+
+    /// <summary>The next step looks at once.</summary>
+    public void Init() => findTargetsCooldown.Fill();
+
+    public void Configure(Action<AreaEffect, TargetableBehaviour>? applyEffectCallback)
+    {
+        this.applyEffectCallback = applyEffectCallback;
+        findTargetsCooldown.Fill();
+    }
+
+    public void Process(float dt)
+    {
+        if (!Active) return;
+        findTargetsCooldown.Increase(dt);
+        if (!findTargetsCooldown.IsFull()) return;
+        findTargetsCooldown.Reset();
+        Apply();
+    }
+
+    // All are found before the first is touched: an effect may kill, and the dead leave the search trees at once.
+    private void Apply()
+    {
+        if (applyEffectCallback == null) return;
+        targetList.Clear();
+        Utils.CollectTargetsInArea(TargetPlayerFlags, new TargetsFilter
+        {
+            areaCenter = Transform!.Position.ToVector2(),
+            range = Range,
+            targets = targetList,
+            movementSpaceType = MovementSpaceType,
+            targetType = TargetType,
+        });
+        foreach (var target in targetList) applyEffectCallback(this, target);
+    }
+}

@@ -1,0 +1,59 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat.Modifiers;
+using Quellmarch.Combat.Modifiers.Kinds;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Areas;
+
+/// <summary>Burns or poisons whoever stands in it, and for a moment those who left it.</summary>
+public class AreaEffectDamage : AreaEffectModifierBehaviour
+{
+    /// <summary>Dealt to each over the time of the modifier.</summary>
+    public float totalDamage = 200;
+    public DamageType damageType;
+    public float modifierDuration;
+
+    private readonly PoolableGameObjectReference damageSource = new();
+    private Action<BaseDamageModifier>? modifierConfigurator;
+
+    /// <summary>Begins to work with these settings.</summary>
+    public void Init(GenericAreaDamageConfiguration configuration)
+    {
+        totalDamage = configuration.totalDamage;
+        damageType = configuration.damageType;
+        Duration = configuration.duration;
+        // Shorter ones would end before they are renewed.
+        modifierDuration = Math.Max(configuration.modifierDuration, Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME);
+        areaEffect.Range = configuration.range;
+        areaEffect.TargetPlayers = configuration.targetPlayers ?? [];
+        areaEffect.TargetType = configuration.targetType;
+        areaEffect.MovementSpaceType = configuration.movementSpace;
+        damageSource.Reference = configuration.damageSource;
+        Init();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        modifierConfigurator = Configure;
+    }
+
+    protected override void ApplyEffect(AreaEffect areaEffect, TargetableBehaviour target)
+    {
+        base.ApplyEffect(areaEffect, target);
+        ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, modifierConfigurator);
+    }
+
+    private void Configure(BaseDamageModifier modifier)
+    {
+        var source = damageSource.Reference;
+        modifier.Configure(new BaseDamageModifierConfiguration
+        {
+            effectTemplate = modifierEffectControllerTemplate,
+            duration = modifierDuration,
+            totalDamage = totalDamage,
+            damageType = damageType,
+            damageSource = source == null ? Object : source,
+        });
+    }
+}

@@ -1,0 +1,36 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation.Sprites;
+
+namespace Quellmarch.Combat.Areas.Models;
+
+/// <summary>How an area looks. It tells once when it is there and once when it is gone, to whoever asks.</summary>
+public abstract class AreaEffectModel : Component
+{
+    private Action<AreaEffectModel>? onComplete;
+
+    public void Show(AreaEffectBehaviour areaEffect) => Show(areaEffect, null);
+
+    public void Hide() => Hide(null);
+
+    public virtual void Show(AreaEffectBehaviour areaEffect, Action<AreaEffectModel>? onComplete) => this.onComplete = onComplete;
+
+    public virtual void Hide(Action<AreaEffectModel>? onComplete) => this.onComplete = onComplete;
+
+    protected void Report()
+    {
+        var told = onComplete;
+        Forget();
+        told?.Invoke(this);
+    }
+
+    /// <summary>Tells at its end.</summary>
+    protected void Fade(SceneObject decal, float from, float to, float time)
+    {
+        Work.Cancel(decal);
+        decal.Get<Sprite>()!.SetAlpha(from);
+        Tween.Alpha(decal, to, time).OnComplete(Report);
+    }
+
+    protected void Forget() => onComplete = null;
+}

@@ -1,0 +1,17 @@
+namespace Quellmarch.Combat.Areas.Models;
+
+/// <summary>Several models. The first one tells for all of them.</summary>
+public class AreaEffectModelComposite : AreaEffectModel
+{
+    public AreaEffectModel[] models = [];
+
+    public override void Show(AreaEffectBehaviour areaEffect, Action<AreaEffectModel>? onComplete)
+    {
+        for (var i = 0; i < models.Length; i++) models[i].Show(areaEffect, i == 0 ? onComplete : null);
+    }
+
+    public override void Hide(Action<AreaEffectModel>? onComplete)
+    {
+        for (var i = 0; i < models.Length; i++) models[i].Hide(i == 0 ? onComplete : null);
+    }
+}

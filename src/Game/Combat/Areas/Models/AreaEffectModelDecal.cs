@@ -1,0 +1,39 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Areas.Models;
+
+/// <summary>A picture on the ground that fades in and out.</summary>
+public class AreaEffectModelDecal : AreaEffectModel, Poolable
+{
+    public SceneObject? decal;
+    public float fadeInTime = 0.4f;
+    public float fadeOutTime = 0.2f;
+
+    /// <summary>Each use draws one of the clips.</summary>
+    [Authored] private SpriteAnimator? _animator;
+    [Authored] private Clip[] _randomClips = [];
+
+    public override void Show(AreaEffectBehaviour areaEffect, Action<AreaEffectModel>? onComplete)
+    {
+        base.Show(areaEffect, onComplete);
+        if (decal != null) Fade(decal, 0, 1, fadeInTime);
+    }
+
+    public override void Hide(Action<AreaEffectModel>? onComplete)
+    {
+        base.Hide(onComplete);
+        if (decal != null) Fade(decal, 1, 0, fadeOutTime);
+        else Report();
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => Forget();
+
+    protected override void OnEnable()
+    {
+        if (_animator != null && _randomClips.Length > 0) _animator.Play(_randomClips.Random()!);
+    }
+}

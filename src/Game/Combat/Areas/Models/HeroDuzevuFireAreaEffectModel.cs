@@ -1,0 +1,26 @@
+using Quellmarch.Presentation.Effects.Emitters;
+
+namespace Quellmarch.Combat.Areas.Models;
+
+/// <summary>Flames and smoke that spring up again and again as long as the area lasts.</summary>
+public class HeroDuzevuFireAreaEffectModel : AreaEffectModel
+{
+    public MultipleExplosionScript fireParticles = null!;
+    public MultipleExplosionScript smokeParticles = null!;
+
+    public override void Show(AreaEffectBehaviour areaEffect, Action<AreaEffectModel>? onComplete)
+    {
+        base.Show(areaEffect, onComplete);
+        fireParticles.StartSpawn();
+        smokeParticles.StartSpawn();
+        Report();
+    }
+
+    public override void Hide(Action<AreaEffectModel>? onComplete)
+    {
+        base.Hide(onComplete);
+        fireParticles.StopSpawn();
+        smokeParticles.StopSpawn();
+        Report();
+    }
+}

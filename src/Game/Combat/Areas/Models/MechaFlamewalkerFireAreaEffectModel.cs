@@ -1,0 +1,70 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation.Effects;
+
+namespace Quellmarch.Combat.Areas.Models;
+
+/// <summary>Burning ground: a fire in the middle and some around it. They go out by themselves when the area's time is over.</summary>
+public class MechaFlamewalkerFireAreaEffectModel : AreaEffectModel
+{
+    private const float maxRandomFadeOut = 0.3f;
+    private const float FadeTime = 0.25f;
+    private const float NoRadius = 0.1f;
+
+    [NameOf("sound")] public string fireImpactSoundName = "";
+
+    // Of the fires around.
+    public float minFireRadius;
+    public float maxFireRadius;
+
+    /// <summary>They begin to go out so long before the area's end.</summary>
+    public float fadeInTime;
+
+    public ParticleConfigurationAsset particleConfiguration = null!;
+    public List<ParticleConfigurationAsset> otherParticlesConfiguration = [];
+    public int decalsCount = 7;
+    public int minDecalsCount = 2;
+
+    private readonly List<Vector2> positionsList = [];
+    private AudioHandlerSoundGroup? fireImpactSound;
+    private float duration;
+
+    public override void Show(AreaEffectBehaviour areaEffect, Action<AreaEffectModel>? onComplete)
+    {
+        duration = areaEffect.Duration;
+        var centre = Transform.Position.ToVector2();
+        Scatter(centre);
+        Spawn(centre, particleConfiguration);
+        fireImpactSound!.Play(Transform);
+    }
+
+    public override void Hide(Action<AreaEffectModel>? onComplete)
+    {
+        base.Hide(onComplete);
+        Report();
+    }
+
+    protected virtual void OnParticleSpawned(ParticleScript particle) { }
+
+    protected override void OnCreate() => fireImpactSound = new AudioHandlerSoundGroup(fireImpactSoundName);
+
+    private void Scatter(Vector2 centre)
+    {
+        if (maxFireRadius <= NoRadius || otherParticlesConfiguration.Count == 0) return;
+        positionsList.Clear();
+        Utils.GetPointsInCircle(minFireRadius, maxFireRadius, decalsCount, positionsList, angleOffset: Rng.Range(0, 180));
+        var count = Rng.Range(minDecalsCount, decalsCount);
+        for (var i = 0; i < count; i++) Spawn(centre + positionsList[i], otherParticlesConfiguration.DFRandomItem()!);
+    }
+
+    private void Spawn(Vector2 position, ParticleConfigurationAsset configuration)
+    {
+        var particle = ParticleSystem.Instance.Spawn(Object, position.ToVector3(), Vector3.One, configuration);
+        if (particle == null) return;
+        particle.CachedTweenDescr = Tween.Alpha(particle.Object, 0, FadeTime).Delay(duration - fadeInTime + Rng.Range(0, maxRandomFadeOut));
+        OnParticleSpawned(particle);
+    }
+}

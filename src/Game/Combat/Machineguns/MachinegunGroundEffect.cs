@@ -1,0 +1,42 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Combat.Attacks;
+using Quellmarch.Combat.Modifiers;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat.Machineguns;
+
+/// <summary>The shots of its gun raise dust around the feet of those they hit.</summary>
+public class MachinegunGroundEffect : Component
+{
+    private const float SecondsWithoutShots = 0.3f;
+
+    /// <summary>Without one it takes that of the effects controller.</summary>
+    public Template? effectControllerTemplate;
+
+    private RangeAttackBehaviour? _rangeAttack;
+
+    public void RangeAttackFired(RangeAttackBehaviour rangeAttack, AttackTarget attackTarget)
+    {
+        var target = attackTarget.GetTarget();
+        if (!Enabled || target == null || target.targetType != TargetType.Unit || target.movementSpaceType != MovementSpaceType.Ground) return;
+        if (target.modifiers == null) return;
+        target.modifiers.AddModifier<MachinegunGroundEffectModifier>(ModifierIdentifiers.ArmyMachinegunGroundEffectModifier)
+            .Configure(effectControllerTemplate, SecondsWithoutShots);
+    }
+
+    protected override void OnCreate()
+    {
+        _rangeAttack = Get<RangeAttackBehaviour>();
+        if (_rangeAttack != null) _rangeAttack.RaiseFireEvent.Add(RangeAttackFired);
+        var world = UniqueGameObjects.GetWorld();
+        if (effectControllerTemplate == null && world != null && world.EffectsController != null)
+            effectControllerTemplate = world.EffectsController.machinegunGroundEffectTemplate;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_rangeAttack != null) _rangeAttack.RaiseFireEvent.Remove(RangeAttackFired);
+    }
+}

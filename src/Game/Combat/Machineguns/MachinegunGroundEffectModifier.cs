@@ -1,0 +1,55 @@
+using Quellmarch.Combat.Modifiers;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat.Machineguns;
+
+/// <summary>The more shots follow each other, the denser the dust. Without shots it settles step by step.</summary>
+public class MachinegunGroundEffectModifier : BaseDurationModifier
+{
+    private const int MostStacks = 5;
+
+    private ModifierEffectMachinegunGroundController? _controller;
+
+    public int Count { get; private set; }
+
+    /// <summary>From 0 to 1.</summary>
+    public float Rate { get; private set; }
+
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        _controller = modifierEffectsController as ModifierEffectMachinegunGroundController;
+        SetCount(1);
+    }
+
+    public override void OnRefresh(ModifiersBehaviour modifiers)
+    {
+        base.OnRefresh(modifiers);
+        SetCount(Count + 1);
+    }
+
+    public override void OnUpdated(ModifiersBehaviour modifiers)
+    {
+        if (_controller != null) _controller.Spawn(Time.Delta * Rate);
+        base.OnUpdated(modifiers);
+    }
+
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        base.OnRemoved(modifiers);
+        _controller = null;
+    }
+
+    /// <summary>Takes one step away; it goes with the last one.</summary>
+    public override void RemoveFromModifiers(ModifiersBehaviour? modifiers)
+    {
+        SetCount(Count - 1);
+        if (Count <= 0) base.RemoveFromModifiers(modifiers);
+    }
+
+    private void SetCount(int count)
+    {
+        Count = Math.Min(count, MostStacks);
+        Rate = (float)Count / MostStacks;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Combat.Areas;
+using Quellmarch.Combat.Modifiers.Pools;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation.Effects;
+
+namespace Quellmarch.Developer.Effects;
+
+/// <summary>A click brings the effect that was chosen last. The board counts the particles up to their limit.</summary>
+internal sealed class EffectTrials : Component
+{
+    private const float AreaSeconds = 6;
+    private static readonly Vector2 ButtonSize = new(150, 42);
+
+    public Camera camera = null!;
+    public Template bomb = null!;
+    public Template firePool = null!;
+    public Template poison = null!;
+    public Template slow = null!;
+
+    /// <summary>What the fountain throws.</summary>
+    public ExplosionParticleConfiguration debris = new();
+
+    private readonly List<(string Name, Tone Tone, Action<Vector2> Make)> trials = [];
+    private Action<Vector2> chosen = null!;
+    private Label counter = null!;
+    private bool isFountainOn;
+
+    public void Make(string name, Vector2 place) => trials.Find(t => t.Name == name).Make(place);
+
+    public void SwitchFountain() => isFountainOn = !isFountainOn;
+
+    protected override void OnCreate()
+    {
+        ModifiersPoolSingleton.Init();
+        trials.Add(("Bomb", Tone.Gold, place => Drop(place, UnitSize.Medium)));
+        trials.Add(("Big bomb", Tone.Gold, place => Drop(place, UnitSize.Huge)));
+        trials.Add(("Fire pool", Tone.Red, place => Pour(firePool, place, 60, DamageType.Fire)));
+        trials.Add(("Poison", Tone.Green, place => Pour(poison, place, 30, DamageType.Normal)));
+        trials.Add(("Slow field", Tone.Blue, Charge));
+        trials.Add(("Tap", Tone.Blue, place => UniqueGameObjects.GetWorld()!.EffectsController!.CreateTapFeedback(place)));
+        chosen = trials[0].Make;
+    }
+
+    protected override void OnStart()
+    {
+        var canvas = Widgets.Canvas("Canvas");
+        var size = new Vector2(ButtonSize.X + 32, (trials.Count + 1) * ButtonSize.Y + 98);
+        var panel = Widgets.Panel(canvas, "A click makes", 0, 0, size.X, size.Y);
+        panel.Rect.Pin(new Vector2(0, 1), new Vector2(12, -12), size);
+        var y = size.Y / 2 - 76;
+        foreach (var (name, tone, make) in trials)
+        {
+            Widgets.Button(panel, name, tone, 0, y, ButtonSize.X, ButtonSize.Y - 4).Clicked.Add(() => chosen = make);
+            y -= ButtonSize.Y;
+        }
+        Widgets.Button(panel, "Fountain", Tone.Gold, 0, y, ButtonSize.X, ButtonSize.Y - 4).Clicked.Add(SwitchFountain);
+        counter = Widgets.Label(panel, "", 17, 0, y - 38, size.X, 26);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Pressed(Key.Mouse0) && !Pointers.IsOverInterface()) chosen(camera.ScreenToWorld(Input.Pointer));
+        if (!isFountainOn) return;
+        var controller = UniqueGameObjects.GetWorld()!.EffectsController!;
+        while (controller.CreateExplosionParticle(Transform.Position.ToVector2(), debris) != null) { }
+    }
+
+    protected override void OnLateFrame()
+    {
+        var particles = ParticleSystem.Instance;
+        counter.Text = $"{particles.RunningParticles} of {particles.MaxParticlesCount}";
+        counter.Color = particles.RunningParticles < particles.MaxParticlesCount ? Color.FromHex(0x9BE88B) : Color.FromHex(0xFFC46B);
+    }
+
+    protected override void OnDestroy() => ModifiersPoolSingleton.Destroy();
+
+    private void Drop(Vector2 place, UnitSize size) => PoolManager.Spawn(bomb)!.Get<FallingBomb>()!.Drop(place, size);
+
+    private static void Pour(Template template, Vector2 place, float damage, DamageType type)
+    {
+        var area = PoolManager.Spawn(template)!.Get<AreaEffectDamage>()!;
+        area.Transform.Place(place.ToVector3());
+        area.Init(new GenericAreaDamageConfiguration
+        {
+            duration = AreaSeconds, range = 75, totalDamage = damage, modifierDuration = 1, damageType = type,
+            targetPlayers = [Players.PLAYER_1], targetType = TargetType.All, movementSpace = MovementSpaceType.Ground,
+        });
+    }
+
+    private void Charge(Vector2 place)
+    {
+        var area = PoolManager.Spawn(slow)!.Get<AreaEffectSlow>()!;
+        area.Transform.Place(place.ToVector3());
+        (area.Duration, area.areaEffect.Range, area.areaEffect.TargetPlayerFlags) = (AreaSeconds, 60, PlayerFlags.Player1);
+        area.Init();
+    }
+}

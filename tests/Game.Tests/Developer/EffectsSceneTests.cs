@@ -1,0 +1,107 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Developer;
+using Quellmarch.Developer.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation.Effects;
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Game.Tests.Developer;
+
+/// <summary>Makes every effect of the scene in which they are tried, with real pictures and sounds.</summary>
+public sealed class EffectsSceneTests : IDisposable
+{
+    private readonly List<string> complaints = [];
+    private readonly EffectTrials trials;
+
+    public EffectsSceneTests()
+    {
+        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
+        GameLoop.Reset();
+        Log.ConsoleLevel = LogLevel.Warning;
+        Log.Written.Add(Hear);
+        Screen.Resize(1280, 800);
+        Assets.OpenContent(GameFolders.Content);
+        TestScenes.Register();
+        Scenes.Load("effects");
+        GameLoop.Run(4);
+        trials = SceneObject.FindFirst<EffectTrials>()!;
+    }
+
+    public void Dispose()
+    {
+        Log.Written.Remove(Hear);
+        GameLoop.Reset();
+    }
+
+    [Fact]
+    public void A_bomb_throws_debris_and_shakes_the_camera_which_comes_to_rest()
+    {
+        var camera = UniqueGameObjects.GetWorldCamera()!.Transform;
+        var rest = camera.Position;
+        trials.Make("Big bomb", new Vector2(500, 400));
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((0, rest), (ParticleSystem.Instance.RunningParticles, camera.Position));
+        var farthest = 0f;
+        for (var i = 0; i < 20; i++)
+        {
+            GameLoop.Run(1);
+            farthest = Math.Max(farthest, Vector3.Distance(camera.Position, rest));
+        }
+        Assert.InRange(farthest, 1, 8);
+        Assert.InRange(ParticleSystem.Instance.RunningParticles, 10, 30);
+        GameLoop.RunSeconds(10);
+        Assert.Equal((0, rest), (ParticleSystem.Instance.RunningParticles, camera.Position));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_fountain_takes_all_particles_and_no_more()
+    {
+        trials.SwitchFountain();
+        GameLoop.RunSeconds(5);
+        Assert.Equal(300, ParticleSystem.Instance.RunningParticles);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData("Fire pool", true)]
+    [InlineData("Poison", true)]
+    [InlineData("Slow field", false)]
+    public void Areas_work_on_those_who_cross_them_and_on_nobody_else(string area, bool hurts)
+    {
+        var crossers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1);
+        var (hurt, slowed) = (new HashSet<TargetableBehaviour>(), false);
+        foreach (var unit in crossers) unit.health!.EventDamageReceived.Add((_, _) => hurt.Add(unit));
+        var speed = crossers[0].Get<MovementBehaviour>()!.GetSpeed();
+
+        trials.Make(area, new Vector2(200, 600));
+        GameLoop.RunSeconds(5);
+        Assert.Empty(hurt);
+        trials.Make(area, new Vector2(620, 305));
+        for (var i = 0; i < 300; i++)
+        {
+            GameLoop.Run(1);
+            slowed |= crossers[0].Get<MovementBehaviour>()!.GetSpeed() < speed;
+        }
+        Assert.Equal((hurts ? crossers.Count : 0, !hurts), (hurt.Count, slowed));
+
+        GameLoop.RunSeconds(5);
+        hurt.Clear();
+        GameLoop.RunSeconds(3);
+        Assert.Empty(hurt);
+        Assert.Equal(speed, crossers[0].Get<MovementBehaviour>()!.GetSpeed());
+        Assert.Equal(0, ParticleSystem.Instance.RunningParticles);
+        Assert.Empty(complaints);
+    }
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Level != LogLevel.Info) complaints.Add(entry.Message);
+    }
+}
