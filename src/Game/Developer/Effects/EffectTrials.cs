@@ -89,7 +89,7 @@ internal sealed class EffectTrials : Component
         area.Transform.Place(place.ToVector3());
         area.Init(new GenericAreaDamageConfiguration
         {
-            duration = AreaSeconds, range = 75, totalDamage = damage, modifierDuration = 1, damageType = type,
+            duration = AreaSeconds, range = 60, totalDamage = damage, modifierDuration = 1, damageType = type,
             targetPlayers = [Players.PLAYER_1], targetType = TargetType.All, movementSpace = MovementSpaceType.Ground,
         });
     }
