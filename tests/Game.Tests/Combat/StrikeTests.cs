@@ -6,6 +6,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Presentation.Sprites;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Combat;
 
@@ -81,5 +82,36 @@ public sealed class StrikeTests
         }
         GameLoop.RunSeconds(2);
         Assert.Equal((100, 90, 90), (guardian.health!.currentHealth, friend.health!.currentHealth, shooter.health!.currentHealth));
+    }
+
+    [Theory]
+    [InlineData(0.1f, false)] // in the middle of its first clip
+    [InlineData(1, true)]
+    public void A_laser_ends_with_its_last_clip_whenever_it_is_turned_off(float burning, bool sparks)
+    {
+        Clips.Add("start", "fire", "end");
+        SpriteCache.Instance.GetAnimation("fire").WrapMode = WrapMode.Loop;
+        var spark = Template.Build("spark", _ => { });
+        var laser = Template.Build("laser", o =>
+        {
+            o.Add<RayTrackerBehaviour>();
+            var l = o.Add<LaserTowerRayBehaviour>();
+            (l.ray, l.rayEnd, l.raySparkTemplate) = (new SceneObject("Ray", o), new SceneObject("End", o), spark);
+            l.ray.Add<Sprite>();
+            l.animator = l.ray.Add<SpriteAnimator>();
+            (l.startLaserClipName, l.fireLaserClipName, l.endLaserClipName) = ("start", "fire", "end");
+        }).Instantiate().Get<LaserTowerRayBehaviour>()!;
+        laser.rayTracker!.target = new Vector3(100, 0, 20);
+
+        laser.TurnOn();
+        GameLoop.RunSeconds(burning);
+        Assert.Equal((true, sparks), (laser.ray.ActiveSelf, SceneObject.Find("spark") != null));
+        laser.TurnOff();
+        laser.TurnOn(); // not before it is off
+        GameLoop.RunSeconds(0.2f);
+        Assert.Equal((true, false, false), (laser.ray.ActiveSelf, laser.rayEnd.ActiveSelf, laser.IsTurnedOff));
+        GameLoop.RunSeconds(0.3f);
+        Assert.Equal((false, true), (laser.ray.ActiveSelf, laser.IsTurnedOff));
+        Assert.Null(SceneObject.Find("spark"));
     }
 }
