@@ -3,7 +3,7 @@ using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Effects;
+using Quellmarch.Presentation.Effects.Shadows;
 
 namespace Quellmarch.Battlefield.Spawning;
 

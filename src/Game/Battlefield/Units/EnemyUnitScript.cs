@@ -12,7 +12,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
-using Quellmarch.Presentation.Effects;
+using Quellmarch.Presentation.Effects.Shadows;
 using Quellmarch.Presentation.Layers;
 
 namespace Quellmarch.Battlefield.Units;

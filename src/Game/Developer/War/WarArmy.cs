@@ -1,0 +1,79 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Lanes;
+using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer.War;
+
+/// <summary>Keeps so many units of one player on the lanes of the world. Who comes to the end of his lane stays there.</summary>
+internal sealed class WarArmy : Component
+{
+    public string playerName = "";
+
+    /// <summary>They come in this order, over and over.</summary>
+    public Template[] kinds = [];
+    public int count = 60;
+
+    /// <summary>Seconds from one to the next.</summary>
+    public float interval = 0.5f;
+
+    /// <summary>From the end of the lanes to their beginning.</summary>
+    public bool backwards;
+
+    /// <summary>How much of the lanes the first ones have behind them already.</summary>
+    public float advance = 0.3f;
+
+    private readonly Accumulator next = new();
+    private readonly List<(Subpath Lane, int Path)> lanes = [];
+    private World world = null!; // from the start on
+    private int sent;
+
+    protected override void OnStart()
+    {
+        world = UniqueGameObjects.GetWorld()!;
+        next.total = interval;
+        for (var number = 0; number < world.GetPathsCount(); number++)
+            for (var i = 0; i < world.GetPath(number)!.SubpathCount; i++) lanes.Add((GetLane(world.GetPath(number)!.GetSubpath(i)), number));
+        while (sent < count) Send(Rng.Range(0, advance));
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        next.Increase(Time.Delta);
+        if (!next.IsFull() || CountUnits() >= count) return;
+        next.Reset();
+        Send(0);
+    }
+
+    private Subpath GetLane(Subpath lane) => backwards ? new Subpath([.. lane.Points.AsEnumerable().Reverse()]) : lane;
+
+    private int CountUnits()
+    {
+        var units = 0;
+        foreach (var unit in world.GetPlayerUnits(playerName))
+            if (unit.targetType == TargetType.Unit && unit.IsAlive()) units++;
+        return units;
+    }
+
+    private void Send(float part)
+    {
+        var unit = PoolManager.Spawn(kinds[sent++ % kinds.Length]);
+        if (unit == null) return;
+        var (lane, path) = lanes[Rng.Range(0, lanes.Count)];
+        unit.Transform.Place(new Vector3(lane.GetNode((int)(part * (lane.Points.Count - 1))), 0));
+        GetFollowPath(unit).SetNavigator(new SubpathNavigator(lane, path));
+    }
+
+    /// <summary>Soldiers wait for orders, except here.</summary>
+    private static FollowPathBehaviour GetFollowPath(SceneObject unit)
+    {
+        var follow = unit.Get<FollowPathBehaviour>();
+        if (follow != null) return follow;
+        follow = unit.Add<FollowPathBehaviour>();
+        unit.Get<ActionsBehaviour>()!.ReloadActions();
+        return follow;
+    }
+}
