@@ -8,7 +8,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer.War;
 
-/// <summary>Keeps so many units of one player on the lanes of the world. Who comes to the end of his lane stays there.</summary>
+/// <summary>Keeps so many units of one player on the lanes of the world. Who comes to the end of his lane is sent home.</summary>
 internal sealed class WarArmy : Component
 {
     public string playerName = "";
@@ -64,7 +64,9 @@ internal sealed class WarArmy : Component
         if (unit == null) return;
         var (lane, path) = lanes[Rng.Range(0, lanes.Count)];
         unit.Transform.Place(new Vector3(lane.GetNode((int)(part * (lane.Points.Count - 1))), 0));
-        GetFollowPath(unit).SetNavigator(new SubpathNavigator(lane, path));
+        var follow = GetFollowPath(unit);
+        follow.SetNavigator(new SubpathNavigator(lane, path));
+        follow.EventEndOfPathReached.Add(PoolManager.ReturnToPoolOrDestroy);
     }
 
     /// <summary>Soldiers wait for orders, except here.</summary>
