@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
@@ -8,7 +7,7 @@ using Quellmarch.Presentation.Sprites;
 
 namespace Quellmarch.Developer.Battlefield;
 
-/// <summary>Shows what happens on the field: who is hit flashes red, who dies falls and is gone.</summary>
+/// <summary>Shows what happens on the field: who is hit flashes red, and where the ground explodes.</summary>
 internal sealed class FieldPictures : Component
 {
     private const float FlashSeconds = 0.4f;
@@ -33,19 +32,9 @@ internal sealed class FieldPictures : Component
 
     private void Watch(TargetableBehaviour unit)
     {
-        if (unit.health == null) return;
-        unit.health.EventDamageReceived.Add(Flash);
-        unit.health.EventDeath.Add(Fall);
+        if (unit.health != null) unit.health.EventDamageReceived.Add(Flash);
     }
 
     private static void Flash(HealthBehaviour health, DamageData damage) =>
         Tween.Tint(health.GetInChildren<Sprite>()!.Object, Color.White, FlashSeconds).From(Color.FromHex(0xFF3020));
-
-    private void Fall(HealthBehaviour health)
-    {
-        var sprite = health.GetInChildren<Sprite>()!;
-        var idle = health.Get<IdleBehaviour>()!.idleClipName;
-        Show(idle.Replace("_idle", "_death"), health.Transform, sprite.FlipX);
-        PoolManager.ReturnToPoolOrDestroy(health.Object);
-    }
 }
