@@ -11,6 +11,7 @@ namespace Quellmarch.Game.Tests.Developer;
 public sealed class WarTests : IDisposable
 {
     private readonly List<string> complaints = [];
+    private readonly Dictionary<string, int> fallen = [];
 
     public void Dispose()
     {
@@ -29,18 +30,20 @@ public sealed class WarTests : IDisposable
         Scenes.Load("war");
         GameLoop.RunSeconds(0.1);
         var world = UniqueGameObjects.GetWorld()!;
-        var dead = new Dictionary<string, int>();
-        void Watch(TargetableBehaviour t) => t.health!.EventDeath.Add(Died);
-        void Died(HealthBehaviour h) { var n = h.Targetable!.playerName + " " + h.Object.Name; dead[n] = dead.GetValueOrDefault(n) + 1; }
-        foreach (var u in world.GetAllUnits()) Watch(u);
+        foreach (var unit in world.GetAllUnits()) Watch(unit);
         world.EventEntityAdded.Add(Watch);
-        for (var i = 0; i < 18; i++)
-        {
-            GameLoop.RunSeconds(10);
-            float Front(string p) => world.GetPlayerUnits(p).Where(u => u.targetType == TargetType.Unit).Select(u => u.GetPosition().X).DefaultIfEmpty().Average();
-            Console.WriteLine($"{i * 10 + 10}s soldiers {world.GetPlayerUnits(Players.PLAYER_0).Count} at {Front(Players.PLAYER_0):0} enemies {world.GetPlayerUnits(Players.PLAYER_1).Count} at {Front(Players.PLAYER_1):0}; {string.Join(", ", dead.OrderBy(d => d.Key).Select(d => d.Key + " " + d.Value))}");
-        }
+        GameLoop.RunSeconds(120);
+        Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.True(fallen.GetValueOrDefault(player) > 20, $"{player} lost {fallen.GetValueOrDefault(player)}"));
+        Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.InRange(world.GetPlayerUnits(player).Count(u => u.IsAlive()), 50, 75));
         Assert.Empty(complaints);
+    }
+
+    private void Watch(TargetableBehaviour unit) => unit.health!.EventDeath.Add(Count);
+
+    private void Count(HealthBehaviour dead)
+    {
+        var player = dead.Targetable!.playerName;
+        fallen[player] = fallen.GetValueOrDefault(player) + 1;
     }
 
     private void Hear(LogEntry entry)
