@@ -112,7 +112,7 @@ public class PoolManager : Component
     /// <summary>Builds the manager if there is none.</summary>
     public static void init()
     {
-        if (applicationDestroyed || IsCreated()) return;
+        if (applicationDestroyed || IsCreated() || Scenes.IsUnloading) return;
         currentFrameCount = 0;
         pools = [];
         objectsToPool = new List<SceneObject>(OBJECTS_TO_POOL_PER_FRAME_COUNT);
