@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat.Projectiles;
 
-/// <summary>The same for pictures that look elsewhere than to the right.</summary>
+/// <summary>Points a picture to where it flies that was drawn looking elsewhere than to the right.</summary>
 public class ProjectileRotateToDirectionBehaviour : ProjectileOrientation
 {
     /// <summary>Where the picture looks.</summary>
