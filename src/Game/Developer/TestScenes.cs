@@ -18,5 +18,6 @@ public static class TestScenes
         Scenes.Register("interface", InterfaceScene.Build);
         Scenes.Register(PoolsScene.Name, PoolsScene.Build);
         Scenes.Register(SkeletonsScene.Name, SkeletonsScene.Build);
+        Scenes.Register(TextsScene.Name, TextsScene.Build);
     }
 }

@@ -23,6 +23,15 @@ public partial class QuadTree<T>
     /// <summary>Walks the candidates of an area without allocating.</summary>
     public QuadTreeEnumerator Enumerator(Bounds bounds) => new(this, bounds);
 
+    /// <summary>Adds the boxes of all nodes that aren't split: to see how the tree divides its ground.</summary>
+    public void GetCells(List<Bounds> cells) => CollectCells(root, cells);
+
+    private static void CollectCells(QuadTreeNode node, List<Bounds> cells)
+    {
+        if (node.children == null) cells.Add(node.bounds);
+        else foreach (var child in node.children) CollectCells(child, cells);
+    }
+
     private static bool Process(QuadTreeNode node, in Bounds area, Func<T, bool> func)
     {
         for (var i = 0; i < node.items.Count; i++)
