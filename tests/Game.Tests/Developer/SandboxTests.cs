@@ -1,11 +1,11 @@
 using System.Numerics;
 using Quellmarch.Developer;
-using Quellmarch.Developer.Numbers;
+using Quellmarch.Developer.SettingsBrowser;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
+using Quellmarch.Settings;
 using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;
@@ -43,6 +43,38 @@ public sealed class SandboxTests : IDisposable
         GameLoop.RunSeconds(5);
         Assert.InRange(before, 3, 100);
         Assert.Equal(before, InRange());
+    }
+
+    [Fact]
+    public void The_next_unit_carries_a_bought_upgrade()
+    {
+        Load("settings");
+        Click("glyph_plus ranger_training");
+        Click("Button Spawn");
+        Click("glyph_plus ranger_training");
+        Click("Button Spawn");
+        var units = new List<Specimen>();
+        SceneObject.FindAll(units);
+        var multipliers = units.Select(unit => unit.Numbers!.GetConfiguration("health").GetFloat("healthMultiplier", 1));
+        Assert.Equal([1, 1.1f, 1.2f], multipliers);
+    }
+
+    [Fact]
+    public void Every_table_has_a_card_for_each_entry()
+    {
+        Load("settings");
+        foreach (var table in Entries.Tables)
+        {
+            var entries = SettingsTable.Get(table).Keys;
+            Click($"Button {table} {entries.Count}");
+            Assert.All(entries, entry => Click($"Card {entry}"));
+        }
+    }
+
+    private static void Click(string button)
+    {
+        SceneObject.Find(button)!.Get<Button>()!.Click();
+        GameLoop.Run(1);
     }
 
     private static void Load(string scene)

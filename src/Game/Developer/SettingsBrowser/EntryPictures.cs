@@ -1,0 +1,54 @@
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation.Sprites;
+
+namespace Quellmarch.Developer.SettingsBrowser;
+
+/// <summary>
+/// Finds the pictures of settings entries. Names of pictures and of entries have the same words, though not always in the
+/// same order or with the same fillers: "peripheral_unit_oculus" is drawn as "peripherals_oculus_idle".
+/// </summary>
+internal sealed class EntryPictures
+{
+    private const string Portrait = "portrait_", Round = "_round", FirstFrame = "_0001", Idle = "_idle";
+
+    private static readonly HashSet<string> Fillers = ["army", "unit", "squad", "structure", "structures", "special", "normal", "neutral", "basic"];
+
+    private readonly Dictionary<string, SpriteHandle> portraits = [], stills = [];
+    private readonly Dictionary<string, Clip> idleClips = [];
+
+    public EntryPictures()
+    {
+        var cache = SpriteCache.Instance;
+        foreach (var (name, sprite) in cache.sprites.OrderBy(sprite => sprite.Key.Length))
+        {
+            if (name.StartsWith(Portrait, StringComparison.Ordinal))
+            {
+                if (name.EndsWith(Round, StringComparison.Ordinal)) portraits.TryAdd(Words(name[Portrait.Length..^Round.Length]), sprite);
+            }
+            else if (name.EndsWith(FirstFrame, StringComparison.Ordinal))
+            {
+                stills.TryAdd(Words(name[..^FirstFrame.Length].Replace(Idle, "")), sprite);
+            }
+        }
+        foreach (var (name, clip) in cache.animations)
+            if (name.EndsWith(Idle, StringComparison.Ordinal))
+                idleClips.TryAdd(Words(name[..^Idle.Length]), clip);
+    }
+
+    /// <summary>A portrait, or the whole thing where it has none.</summary>
+    public SpriteHandle Small(string entry) => portraits.TryGetValue(Words(entry), out var sprite) ? sprite : Whole(entry);
+
+    /// <summary>A gear stands for what is no thing to see.</summary>
+    public SpriteHandle Whole(string entry) => stills.TryGetValue(Words(entry), out var sprite) ? sprite : portraits.GetValueOrDefault(Words(entry), Skin.Get("glyph_gear"));
+
+    /// <summary>Null for what doesn't move.</summary>
+    public Clip? IdleClip(string entry) => idleClips.GetValueOrDefault(Words(entry));
+
+    private static string Words(string name)
+    {
+        var words = name.Split('_').Select(word => word.TrimEnd('s').ToLowerInvariant()).ToList();
+        var telling = words.Where(word => !Fillers.Contains(word)).ToList();
+        return string.Join(' ', (telling.Count > 0 ? telling : words).Order(StringComparer.Ordinal));
+    }
+}

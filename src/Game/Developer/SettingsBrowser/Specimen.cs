@@ -1,0 +1,12 @@
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Developer.SettingsBrowser;
+
+/// <summary>Keeps the numbers that its object was given when it was made.</summary>
+internal sealed class Specimen : Component, IConfigurationReceiver
+{
+    public Configuration? Numbers { get; private set; }
+
+    public void OnConfiguration(Configuration configuration) => Numbers = configuration;
+}

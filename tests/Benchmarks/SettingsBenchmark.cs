@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using Quellmarch.Engine;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Benchmarks;
+
+/// <summary>The settings tree of a stage in which all factions fight and all upgrades are bought.</summary>
+internal static class SettingsBenchmark
+{
+    private const int Rounds = 200;
+    private const double Limit = 5; // milliseconds
+
+    public static void Run()
+    {
+        Log.ConsoleLevel = LogLevel.Warning;
+        var first = Time();
+        var times = Enumerable.Range(0, Rounds).Select(_ => Time()).Order().ToArray();
+        var usual = times[Rounds / 2];
+        Console.WriteLine(FormattableString.Invariant(
+            $"Building a stage's settings tree: {usual:0.00} ms, {(usual <= Limit ? "within" : "MISSES")} {Limit} ms; the first one, which reads the tables: {first:0.0} ms"));
+    }
+
+    private static double Time()
+    {
+        var start = Stopwatch.GetTimestamp();
+        var settings = ConfigurationFactory.createConfiguration();
+        GameSettings.LoadSettings(settings);
+        ArmyGameSettings.LoadSettings(settings);
+        FellwrightGameSettings.LoadSettings(settings);
+        PeripheralGameSettings.LoadSettings(settings);
+        RaadsGameSettings.LoadSettings(settings);
+        Upgrades.ConfigureUpgrades(settings, new AllBought(), UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions"));
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private sealed class AllBought : PlayerUpgrades
+    {
+        public int GetUpgradeLevel(string name) => 3;
+    }
+}
