@@ -8,12 +8,15 @@ public static class Layers
     public const int Hidden = 1;
     /// <summary>Line casts pass through.</summary>
     public const int IgnoreRaycast = 2;
+    /// <summary>Not hidden by the fog of the world.</summary>
+    public const int Gui = 3;
 
     public static int Of(string name) => name switch
     {
         "Default" => Default,
         "Hidden" => Hidden,
         "Ignore Raycast" => IgnoreRaycast,
+        "GUI" => Gui,
         _ => throw new ArgumentException($"There is no object layer named \"{name}\".", nameof(name)),
     };
 }

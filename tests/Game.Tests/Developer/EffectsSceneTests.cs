@@ -2,12 +2,15 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Controls;
 using Quellmarch.Developer;
 using Quellmarch.Developer.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Presentation.Effects;
 using Quellmarch.Workshop.Building;
 
@@ -97,6 +100,30 @@ public sealed class EffectsSceneTests : IDisposable
         Assert.Empty(hurt);
         Assert.Equal(speed, crossers[0].Get<MovementBehaviour>()!.GetSpeed());
         Assert.Equal(0, ParticleSystem.Instance.RunningParticles);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_beamed_unit_vanishes_and_comes_back()
+    {
+        var unit = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1)[0];
+        var picture = unit.Object.Child("Model")!.Get<Sprite>()!;
+        for (var use = 0; use < 2; use++) // the second time with used effects
+        {
+            trials.Make("Beam", unit.GetTargetPoint());
+            trials.Make("Select", unit.GetTargetPoint());
+            trials.Make("Flash", default);
+            GameLoop.RunSeconds(0.2);
+            Assert.True(picture.Visible);
+            GameLoop.RunSeconds(0.3);
+            Assert.False(picture.Visible);
+            GameLoop.RunSeconds(1.5);
+            Assert.True(picture.Visible);
+            GameLoop.RunSeconds(2);
+        }
+        Assert.Null(SceneObject.FindFirst<TeleportEffectScript>());
+        Assert.Null(SceneObject.FindFirst<SelectionSquareIndicatorScript>());
+        Assert.Null(SceneObject.FindFirst<CameraFlashScript>());
         Assert.Empty(complaints);
     }
 

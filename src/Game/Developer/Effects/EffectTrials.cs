@@ -4,9 +4,11 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Combat.Areas;
 using Quellmarch.Combat.Modifiers.Pools;
+using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation.Effects;
 
@@ -27,10 +29,14 @@ internal sealed class EffectTrials : Component
     /// <summary>What the fountain throws.</summary>
     public ExplosionParticleConfiguration debris = new();
 
+    private static readonly CameraFlashConfiguration flash = new() { color = new Color(1, 1, 1, 0.8f), fadeInTime = 0.05f, fadeOutTime = 0.5f, fadeOutEase = Easing.QuadOut };
+
     private readonly List<(string Name, Tone Tone, Action<Vector2> Make)> trials = [];
     private Action<Vector2> chosen = null!;
     private Label counter = null!;
     private bool isFountainOn;
+
+    private static EffectsController Controller => UniqueGameObjects.GetWorld()!.EffectsController!;
 
     public void Make(string name, Vector2 place) => trials.Find(t => t.Name == name).Make(place);
 
@@ -44,7 +50,10 @@ internal sealed class EffectTrials : Component
         trials.Add(("Fire pool", Tone.Red, place => Pour(firePool, place, 60, DamageType.Fire)));
         trials.Add(("Poison", Tone.Green, place => Pour(poison, place, 30, DamageType.Normal)));
         trials.Add(("Slow field", Tone.Blue, Charge));
-        trials.Add(("Tap", Tone.Blue, place => UniqueGameObjects.GetWorld()!.EffectsController!.CreateTapFeedback(place)));
+        trials.Add(("Tap", Tone.Blue, place => Controller.CreateTapFeedback(place)));
+        trials.Add(("Beam", Tone.Blue, Beam));
+        trials.Add(("Select", Tone.Green, place => Controller.CreateHeroSelectionIndicator().Show(Nearest(place))));
+        trials.Add(("Flash", Tone.Gold, _ => Controller.GetCameraFlash().Flash(flash)));
         chosen = trials[0].Make;
     }
 
@@ -68,8 +77,7 @@ internal sealed class EffectTrials : Component
     {
         if (Input.Pressed(Key.Mouse0) && !Pointers.IsOverInterface()) chosen(camera.ScreenToWorld(Input.Pointer));
         if (!isFountainOn) return;
-        var controller = UniqueGameObjects.GetWorld()!.EffectsController!;
-        while (controller.CreateExplosionParticle(Transform.Position.ToVector2(), debris) != null) { }
+        while (Controller.CreateExplosionParticle(Transform.Position.ToVector2(), debris) != null) { }
     }
 
     protected override void OnLateFrame()
@@ -80,6 +88,20 @@ internal sealed class EffectTrials : Component
     }
 
     protected override void OnDestroy() => ModifiersPoolSingleton.Destroy();
+
+    private static TargetableBehaviour Nearest(Vector2 place) =>
+        UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).MinBy(unit => Vector2.Distance(unit.GetTargetPoint(), place))!;
+
+    /// <summary>Away and back.</summary>
+    private static void Beam(Vector2 place)
+    {
+        var picture = Nearest(place).Object.Child("Model")!;
+        var (away, back) = (Controller.CreateTeleport(), Controller.CreateTeleport());
+        away.EventTeleportEffectSwitch.Add(_ => picture.Get<Sprite>()!.Visible = false);
+        back.EventTeleportEffectSwitch.Add(_ => picture.Get<Sprite>()!.Visible = true);
+        away.TeleportOut(picture, 0);
+        back.TeleportIn(picture, 1.5f, withEffect: true);
+    }
 
     private void Drop(Vector2 place, UnitSize size) => PoolManager.Spawn(bomb)!.Get<FallingBomb>()!.Drop(place, size);
 

@@ -1,0 +1,16 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Gives sprites one colour when they are created.</summary>
+public class ChangeColorOnAwakeBehaviour : Component
+{
+    public Color color;
+    public List<Sprite> sprites = [];
+
+    protected override void OnCreate()
+    {
+        foreach (var sprite in sprites) sprite.Color = color;
+    }
+}

@@ -1,0 +1,16 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Begins the default clip at a later frame, so that neighbours don't move in step.</summary>
+public class DelayAnimationScript : Component
+{
+    public int frame = 1;
+
+    protected override void OnStart()
+    {
+        var animationPlayer = Get<SpriteAnimator>();
+        if (animationPlayer != null && animationPlayer.DefaultClip != null) animationPlayer.PlayFromFrame(animationPlayer.DefaultClip, frame);
+    }
+}

@@ -1,0 +1,16 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Greys out what stands below it under the name "Sprite".</summary>
+public class GrayscaleMaterialSpriteSetterScript : Component
+{
+    protected override void OnStart()
+    {
+        var sprites = new List<Sprite>();
+        Object.CollectsComponentsByChildNameRecursively("Sprite", sprites);
+        foreach (var sprite in sprites) SpriteUtilsScript.SetSpriteEnabled(sprite, false);
+    }
+}

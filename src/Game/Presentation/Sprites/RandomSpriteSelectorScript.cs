@@ -1,0 +1,14 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Draws the picture of its object once, when the object is created.</summary>
+[Order(1)] // the named sprite has found its sprite
+public class RandomSpriteSelectorScript : Component
+{
+    [NameOf("sprite")] public List<string> spriteNames = [];
+
+    protected override void OnCreate() => Get<NamedSpriteComponent>()!.SetSpriteWithName(spriteNames.DFRandomItem());
+}

@@ -1,0 +1,17 @@
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Presentation.Sprites;
+
+/// <summary>Turns sprites grey that stand for something one can't use now, and back.</summary>
+public static class SpriteUtilsScript
+{
+    private static readonly Material disabledMaterial = new("grayscaleSprite2d", Effect.Grey);
+
+    /// <summary>One that isn't grey keeps its looks when it is enabled.</summary>
+    public static void SetSpriteEnabled(Sprite sprite, bool enabled)
+    {
+        if (!enabled) sprite.Material = disabledMaterial;
+        else if (sprite.Material == disabledMaterial) sprite.Material = null;
+    }
+}
