@@ -24,7 +24,7 @@ internal static class Elements
         Effect.Loop("ice_body", 8, 3, 34, static (brush, time) => Flakes(brush, time)),
         Effect.Loop("electric_body", 6, 2, 46, static (brush, time) => Charged(brush, time, Light.Cyan)),
         new("electric_hit", 6, 2, 34, static (brush, time) => Shock(brush, time, Light.Cyan)),
-        new("lightning_strike", 9, 2, 130, static (brush, time) => Strike(brush, time, Light.Cyan)),
+        new("lightning_strike", 9, 2, 150, static (brush, time) => Strike(brush, time, Light.Cyan)),
         Effect.Loop("electric_ground", 6, 2, 56, static (brush, time) => Field(brush, time, 42, Light.Cyan)),
 
         // What the minigun's hail leaves on bodies and under them.
