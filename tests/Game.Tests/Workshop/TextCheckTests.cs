@@ -1,0 +1,28 @@
+using Quellmarch.Workshop.Checking;
+
+namespace Quellmarch.Game.Tests.Workshop;
+
+public sealed class TextCheckTests
+{
+    [Fact]
+    public void Missing_unreadable_and_unknown_texts_are_found()
+    {
+        var content = Directory.CreateTempSubdirectory("content");
+        var folder = content.CreateSubdirectory("texts/Localization").FullName;
+        File.WriteAllText(System.IO.Path.Combine(folder, "strings-en_US.txt"), """
+            // A note, and a line that ends wrongly:
+            "UPGRADE_NAME_ranger_training" = "Training";
+            "OTHER" = "Other"
+            "OTHER" = "Another"
+            """);
+        File.WriteAllText(System.IO.Path.Combine(folder, "strings-de.txt"), "\"OTHR\" = \"Anderes\"");
+        var problems = GameContentCheck.Run(content.FullName).Select(problem => problem.ToString()).ToList();
+        content.Delete(recursive: true);
+
+        Assert.Contains(problems, p => p.Contains("en_US.txt(2)"));
+        Assert.Contains(problems, p => p.Contains("en_US.txt(4): OTHER"));
+        Assert.Contains(problems, p => p.Contains("en_US.txt: UPGRADE_NAME_ranger_training"));
+        Assert.Contains(problems, p => p.Contains("TOOLTIP_UNIT_DEPLOY_ARMY_MARINE_TITLE"));
+        Assert.Contains(problems, p => p.Contains("de.txt: OTHR"));
+    }
+}
