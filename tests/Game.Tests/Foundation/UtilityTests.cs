@@ -57,6 +57,24 @@ public sealed class UtilityTests
         Assert.InRange(Vector2.Distance(polygon.GetLocalPoint(corner), Vector2.One), 0, 1e-4f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_polygon_is_filled_whatever_its_shape_and_turn(bool turned)
+    {
+        var polygon = new SceneObject("polygon").Add<PolygonCollider>();
+        polygon.Points = [new(0, 0), new(4, 0), new(4, 4), new(2, 1), new(0, 4)]; // an M upside down: 16 without a notch of 6
+        if (turned) polygon.Points.Reverse();
+        var mesh = MeshUtils.CreateMeshFromCollider(polygon);
+        var area = 0f;
+        for (var i = 0; i < mesh.Triangles.Length; i += 3)
+        {
+            var (a, b, c) = (mesh.Vertices[mesh.Triangles[i]].Place, mesh.Vertices[mesh.Triangles[i + 1]].Place, mesh.Vertices[mesh.Triangles[i + 2]].Place);
+            area += Math.Abs((b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X)) / 2;
+        }
+        Assert.Equal((9, 10f), (mesh.Triangles.Length, area));
+    }
+
     [Fact]
     public void Values_are_found_by_container_and_key()
     {
