@@ -25,6 +25,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         foreach (var maker in changed)
         {
             var parts = PartsOf(maker);
+            record.Makers.Remove(maker.Name);
             if (parts == null) continue;
             Forget(maker, parts);
             stale.AddRange(parts.Where(part => !IsUpToDate(part)).Select(part => (maker, part)));
@@ -83,6 +84,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         {
             var before = record.Parts.GetValueOrDefault(name);
             record.Parts[name] = made;
+            record.Write(folder); // whoever closes the game meanwhile needn't wait for all of it again
             if (before != null) Delete(before.Files.Select(file => file.Path).Except(made.Files.Select(file => file.Path)));
         }
     }

@@ -46,6 +46,15 @@ public sealed class PackBuilderTests : IDisposable
     }
 
     [Fact]
+    public void What_was_made_before_an_interruption_stands()
+    {
+        songs.AnswersLeft = 1; // it is asked again when all is made
+        Assert.Throws<OperationCanceledException>(() => Build());
+        songs.AnswersLeft = int.MaxValue;
+        Assert.Equal("", Build());
+    }
+
+    [Fact]
     public void A_fingerprint_follows_the_source_of_the_named_folders()
     {
         var drawing = new Fingerprint().Code("Drawing").ToString();
@@ -62,10 +71,11 @@ public sealed class PackBuilderTests : IDisposable
     {
         public readonly Dictionary<string, string> Fingerprints = parts.ToDictionary(p => p, p => p);
         public string Broken = "";
+        public int AnswersLeft = int.MaxValue;
 
         public string Name => name;
 
-        public string Fingerprint => string.Join(',', Fingerprints);
+        public string Fingerprint => AnswersLeft-- > 0 ? string.Join(',', Fingerprints) : throw new OperationCanceledException();
 
         public IEnumerable<PackPart> Parts() => Broken == name ? throw new InvalidOperationException("no paper left") : Fingerprints.Select(part => new PackPart(part.Key, part.Value, files =>
         {
