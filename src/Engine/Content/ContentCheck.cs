@@ -9,7 +9,7 @@ public static class ContentCheck
         var library = new ContentLibrary(folder, problems.Add, isCheck: true);
         foreach (var name in library.TemplateNames) _ = library.Template(name)!.Root;
         foreach (var name in library.DataNames) library.Data(name, typeof(DataAsset));
-        foreach (var name in library.SceneNames) new SceneFiles(library).Open(name)!.Continue(double.PositiveInfinity);
+        foreach (var name in library.SceneNames) new SceneFiles(library).Open(name)!.Continue(int.MaxValue);
         return [.. problems.Distinct().OrderBy(p => p.File, StringComparer.Ordinal).ThenBy(p => p.Line)];
     }
 }

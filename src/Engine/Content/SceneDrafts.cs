@@ -12,7 +12,7 @@ public sealed class SceneDrafts(string folder)
     public IReadOnlyList<SceneObject> Read(string name)
     {
         if (scenes.Open(name) is not { } scene) return [];
-        while (!scene.Continue(double.PositiveInfinity)) { }
+        while (!scene.Continue(int.MaxValue)) { }
         return scene.Roots;
     }
 }

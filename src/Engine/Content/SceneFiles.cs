@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Quellmarch.Engine.Content;
 
 /// <summary>The scenes of a content folder.</summary>
@@ -14,22 +12,20 @@ internal sealed class SceneFiles(ContentLibrary library) : ISceneSource
         private List<ObjectEntry>? trees;
         private TreeBuilder? builder;
         private int built;
-        private int steps;
+        private int done;
 
         public List<SceneObject> Roots => builder?.Roots ?? [];
 
-        public float Progress => trees == null ? 0 : (float)steps / Math.Max(1, steps + trees.Count - built + builder!.Waiting);
+        public float Progress => trees == null ? 0 : (float)done / Math.Max(1, done + trees.Count - built + builder!.Waiting);
 
-        public bool Continue(double seconds)
+        public bool Continue(int steps)
         {
-            var clock = Stopwatch.StartNew();
             if (trees == null) builder = library.Scene(name, out trees);
-            while (builder != null && (built < trees.Count || builder.Waiting > 0))
+            for (; builder != null && (built < trees.Count || builder.Waiting > 0); steps--, done++)
             {
+                if (steps == 0) return false;
                 if (built < trees.Count) builder.Create(trees[built++], null);
                 else builder.FillNext();
-                steps++;
-                if (clock.Elapsed.TotalSeconds > seconds) return false;
             }
             return true;
         }

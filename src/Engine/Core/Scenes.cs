@@ -14,8 +14,8 @@ public interface ISceneBuild
 {
     float Progress { get; }
 
-    /// <summary>Builds on for about that many seconds; true once all objects stand.</summary>
-    bool Continue(double seconds);
+    /// <summary>Builds on by at most so many trees and components; true once all objects stand.</summary>
+    bool Continue(int steps);
 
     /// <summary>All trees, with all their fields and references, outside the running scene.</summary>
     List<SceneObject> Roots { get; }
@@ -38,8 +38,10 @@ public sealed class SceneLoad : ILoading
 /// <summary>Which scene runs. A change asked for happens at the end of the frame: old objects go, new ones are built.</summary>
 public static class Scenes
 {
-    /// <summary>Seconds of each frame that a scene which loads over several frames may take.</summary>
-    private const double ShareOfFrame = 0.004;
+    /// <summary>
+    /// What a scene that loads over several frames builds in each of them. A number and no time, so that a run can be repeated exactly.
+    /// </summary>
+    private const int StepsEachFrame = 100;
 
     private static readonly Dictionary<string, Action> InCode = [];
     private static readonly List<SceneLoad> Asked = [];
@@ -69,7 +71,7 @@ public static class Scenes
     public static SceneLoad Load(string name, bool add = false)
     {
         var load = LoadOverFrames(name, add);
-        while (!load.Build.Continue(double.PositiveInfinity)) { }
+        while (!load.Build.Continue(int.MaxValue)) { }
         load.Prepared = true;
         return load;
     }
@@ -89,7 +91,7 @@ public static class Scenes
         while (Asked.Count > 0)
         {
             var load = Asked[0];
-            if (!load.Prepared && !load.Build.Continue(ShareOfFrame)) return;
+            if (!load.Prepared && !load.Build.Continue(StepsEachFrame)) return;
             Asked.RemoveAt(0);
             if (!load.Adds) Leave();
             if (!load.Adds || ActiveName == "") ActiveName = load.Name;
@@ -138,7 +140,7 @@ public static class Scenes
 
         public List<SceneObject> Roots { get; } = [];
 
-        public bool Continue(double seconds)
+        public bool Continue(int steps)
         {
             collecting = Roots;
             try { build(); }

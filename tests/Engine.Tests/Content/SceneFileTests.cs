@@ -31,6 +31,18 @@ public class SceneFileTests
     }
 
     [Fact]
+    public void A_large_scene_takes_the_same_frames_on_every_machine()
+    {
+        var trees = string.Join(',', Enumerable.Repeat("""{ "name": "Tent", "components": [ { "type": "Weapon" } ] }""", 150));
+        using var content = new ContentFolder(("scenes/town", $"[{trees}]"));
+        var load = Scenes.LoadOverFrames("town");
+        GameLoop.Run(2);
+        Assert.Equal((false, 2 / 3f), (load.IsDone, load.Progress));
+        GameLoop.Run(1);
+        Assert.True(load.IsDone);
+    }
+
+    [Fact]
     public void Assets_load_over_frames_with_progress()
     {
         using var content = new ContentFolder(Enumerable.Range(0, 9).Select(i => ($"data/r{i}", $$"""{ "type": "Rank", "stars": {{i}} }""")).ToArray());
