@@ -63,6 +63,28 @@ public sealed class EffectsSceneTests : IDisposable
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData("Barrage", 6)]
+    [InlineData("Rubble", 12)]
+    public void A_series_is_thrown_whole_at_every_use(string series, int particles)
+    {
+        for (var use = 0; use < 2; use++)
+        {
+            var seen = new HashSet<ParticleScript>();
+            trials.Make(series, new Vector2(400, 300));
+            var all = new List<ParticleScript>();
+            SceneObject.FindAll(all);
+            for (var i = 0; i < 240; i++)
+            {
+                GameLoop.Run(1);
+                seen.UnionWith(all.Where(p => p.IsRunning));
+            }
+            Assert.InRange(seen.Count, particles - 3, particles); // the first may be over before the last begins
+            Assert.Equal(0, ParticleSystem.Instance.RunningParticles);
+        }
+        Assert.Empty(complaints);
+    }
+
     [Fact]
     public void The_fountain_takes_all_particles_and_no_more()
     {

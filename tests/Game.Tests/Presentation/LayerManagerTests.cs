@@ -79,6 +79,18 @@ public sealed class LayerManagerTests
         Assert.Equal((Entities, 0f, 4880f), (next.Get<LayerBehaviour>()!.LayerName, next.Get<LayerBehaviour>()!.yAdjust, next.Transform.Position.Z));
     }
 
+    [Fact]
+    public void What_follows_something_never_flickers_on_top()
+    {
+        var (front, back) = (Add(Entities, 0), Add(Entities, 100));
+        back.Object.Add<Follower>();
+        for (var frame = 0; frame < 6; frame++) // with a physics step and without
+        {
+            GameLoop.Run(1);
+            Assert.Equal([4870, 4880], Depths(front, back));
+        }
+    }
+
     private static LayerBehaviour Add(Layer.LayerName layer, float y, float yAdjust = 0)
     {
         var o = new SceneObject("thing");
@@ -89,4 +101,9 @@ public sealed class LayerManagerTests
     }
 
     private static float[] Depths(params LayerBehaviour[] things) => Array.ConvertAll(things, t => t.Transform.Position.Z);
+
+    internal sealed class Follower : Component
+    {
+        protected override void OnLateFrame() => Transform.Position = new Vector3(0, 100, 0);
+    }
 }

@@ -18,10 +18,13 @@ namespace Quellmarch.Developer.Effects;
 internal sealed class EffectTrials : Component
 {
     private const float AreaSeconds = 6;
-    private static readonly Vector2 ButtonSize = new(150, 42);
+    private const float ShowSeconds = 3;
+    private static readonly Vector2 ButtonSize = new(150, 38);
 
     public Camera camera = null!;
     public Template bomb = null!;
+    public Template barrage = null!;
+    public Template rubble = null!;
     public Template firePool = null!;
     public Template poison = null!;
     public Template slow = null!;
@@ -47,6 +50,8 @@ internal sealed class EffectTrials : Component
         ModifiersPoolSingleton.Init();
         trials.Add(("Bomb", Tone.Gold, place => Drop(place, UnitSize.Medium)));
         trials.Add(("Big bomb", Tone.Gold, place => Drop(place, UnitSize.Huge)));
+        trials.Add(("Barrage", Tone.Gold, place => Show(barrage, place)));
+        trials.Add(("Rubble", Tone.Gold, place => Show(rubble, place)));
         trials.Add(("Fire pool", Tone.Red, place => Pour(firePool, place, 60, DamageType.Fire)));
         trials.Add(("Poison", Tone.Green, place => Pour(poison, place, 30, DamageType.Normal)));
         trials.Add(("Slow field", Tone.Blue, Charge));
@@ -104,6 +109,13 @@ internal sealed class EffectTrials : Component
     }
 
     private void Drop(Vector2 place, UnitSize size) => PoolManager.Spawn(bomb)!.Get<FallingBomb>()!.Drop(place, size);
+
+    private static void Show(Template template, Vector2 place)
+    {
+        var shown = PoolManager.Spawn(template)!;
+        shown.Transform.Place(place.ToVector3());
+        Work.Call(shown, ShowSeconds, PoolManager.ReturnToPoolOrDestroy, shown);
+    }
 
     private static void Pour(Template template, Vector2 place, float damage, DamageType type)
     {

@@ -43,9 +43,16 @@ internal sealed class FallingBomb : Component
         }
         var ground = Transform.Position.ToVector2().ToVector3();
         ParticleSystem.Instance.Spawn(Object, ground, Vector3.UnitX, scorch);
-        for (var i = 0; i < Puffs; i++) ParticleSystem.Instance.Spawn(Object, ground, Vector3.UnitX, smoke);
+        for (var i = 0; i < Puffs; i++) Smoke(ground);
         sound.soundName = size >= UnitSize.Big ? "ExplosionLargeSound" : "ExplosionMediumSound";
         sound.Play(Transform);
         PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    /// <summary>Once the fire has cooled.</summary>
+    private void Smoke(Vector3 ground)
+    {
+        var puff = ParticleSystem.Instance.Spawn(Object, ground, Vector3.UnitX, smoke);
+        if (puff != null) UniqueGameObjects.GetWorld()!.EffectsController!.DelayedActivation(puff.Object, Rng.Range(0.4f, 0.8f), null);
     }
 }
