@@ -74,7 +74,7 @@ public sealed class FieldTests : IDisposable
             var now = world.GetAllUnits().Where(unit => unit.NavMovementBehaviour!.IsMoving()).ToDictionary(unit => unit, unit => unit.Transform.Shown.ToVector2());
             foreach (var (unit, place) in now)
             {
-                if (!before.TryGetValue(unit, out var last)) continue;
+                if (place.X > 1800 || !before.TryGetValue(unit, out var last)) continue; // they come in from outside the view
                 var way = (place - last).UndoGamePerspective();
                 Assert.Equal(0.5f, way.Length() / unit.Get<MovementBehaviour>()!.GetSpeed(), 0.05f); // two frames a step
                 wrong[unit] = way.X < 0 == unit.GetInChildren<Sprite>()!.FlipX ? 0 : wrong.GetValueOrDefault(unit) + 1;
@@ -129,9 +129,9 @@ public sealed class FieldTests : IDisposable
             InputFeed.Tap(Key.E);
             GameLoop.Run(4);
         }
+        GameLoop.RunSeconds(3); // they fall first
         Assert.False(near.IsActiveAndEnabled);
         Assert.True(Soldiers.Count < 8);
-        GameLoop.RunSeconds(3);
         Assert.Empty(complaints);
     }
 
