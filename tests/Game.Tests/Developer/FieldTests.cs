@@ -129,7 +129,7 @@ public sealed class FieldTests : IDisposable
             InputFeed.Tap(Key.E);
             GameLoop.Run(4);
         }
-        GameLoop.RunSeconds(3); // they fall first
+        GameLoop.RunSeconds(5); // they fall and lie there for a while
         Assert.False(near.IsActiveAndEnabled);
         Assert.True(Soldiers.Count < 8);
         Assert.Empty(complaints);
