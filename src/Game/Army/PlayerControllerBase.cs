@@ -32,7 +32,7 @@ public class PlayerControllerBase : Component
     /// <summary>The live list of orders to attack while moving.</summary>
     public List<ManualTargetMove> GetManualTargetsMove() => _manualTargetsMove;
 
-    public bool HasEnergy(float cost) => throw new NotImplementedException();
+    public virtual bool HasEnergy(float cost) => throw new NotImplementedException();
 
     /// <summary>Buys a tower and puts it on a free place.</summary>
     public virtual SceneObject? FortifyTowerHolder(Template towerTemplate, TowerHolderScript towerHolder, float cost) => throw new NotImplementedException();

@@ -11,6 +11,7 @@ public class CapturableSwitchScript : Component
     public string turnOnTeam = "";
 
     private CapturableScript capturable = null!; // from its creation on
+    private string? capturingPlayer;
     private bool turningOn;
 
     public void SetSwitch(SwitchableScript switchScript) => this.switchScript = switchScript;
@@ -33,7 +34,9 @@ public class CapturableSwitchScript : Component
 
     private void OnStartCapturing(CapturableScript capturable)
     {
-        if (Enabled) turningOn = capturable.capturePlayer == turnOnTeam;
+        if (!Enabled) return;
+        capturingPlayer = capturable.capturePlayer;
+        turningOn = capturingPlayer == turnOnTeam;
     }
 
     private void OnCaptured(CapturableScript capturable)
@@ -41,8 +44,9 @@ public class CapturableSwitchScript : Component
         if (Enabled) switchScript.Turn(turningOn);
     }
 
+    /// <summary>Also heard when the point was taken, and then there is nothing to undo.</summary>
     private void OnStopCapturing(CapturableScript capturable)
     {
-        if (Enabled) switchScript.Turn(!turningOn);
+        if (Enabled && capturable.currentPlayer != capturingPlayer) switchScript.Turn(!turningOn);
     }
 }
