@@ -12,6 +12,7 @@ public sealed class WarTests : IDisposable
 {
     private readonly List<string> complaints = [];
     private readonly Dictionary<string, int> fallen = [];
+    private int fallenStructures;
 
     public void Dispose()
     {
@@ -32,9 +33,10 @@ public sealed class WarTests : IDisposable
         var world = UniqueGameObjects.GetWorld()!;
         foreach (var unit in world.GetAllUnits()) Watch(unit);
         world.EventEntityAdded.Add(Watch);
-        GameLoop.RunSeconds(120);
+        GameLoop.RunSeconds(200);
         Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.True(fallen.GetValueOrDefault(player) > 20, $"{player} lost {fallen.GetValueOrDefault(player)}"));
-        Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.InRange(world.GetPlayerUnits(player).Count(u => u.IsAlive()), 50, 75));
+        Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.InRange(world.GetPlayerUnits(player).Count(u => u.IsAlive()), 50, 80));
+        Assert.True(fallenStructures > 0);
         Assert.Empty(complaints);
     }
 
@@ -44,6 +46,7 @@ public sealed class WarTests : IDisposable
     {
         var player = dead.Targetable!.playerName;
         fallen[player] = fallen.GetValueOrDefault(player) + 1;
+        if (dead.Targetable.targetType == TargetType.Structure) fallenStructures++;
     }
 
     private void Hear(LogEntry entry)
