@@ -15,6 +15,7 @@ public sealed class Options
           --headless         no window and no waiting: as fast as the machine allows
           --check            makes what is missing, checks all content and prints its mistakes; the exit status is 1 if there are any
           --scenes           prints the names of all scenes
+          --soak MINUTES     lets two armies fight for so long without a window, with a sum for each minute: equal seeds, equal sums
           --help             this text
         With --seconds, --screenshot or --headless the exit status is 1 if an error was logged.
         """;
@@ -28,9 +29,10 @@ public sealed class Options
     public bool AsksForHelp { get; private set; }
     public bool ChecksContent { get; private set; }
     public bool ListsScenes { get; private set; }
+    public int SoakMinutes { get; private set; }
 
     /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
-    public bool IsTrial => Headless || Seconds != null || Screenshot != null;
+    public bool IsTrial => Headless || Seconds != null || Screenshot != null || SoakMinutes > 0;
 
     /// <summary>Null when the arguments make no sense; then the error says why.</summary>
     public static Options? Parse(string[] arguments, out string error)
@@ -44,7 +46,7 @@ public sealed class Options
             else if (name is "--help" or "-h") options.AsksForHelp = true;
             else if (name is "--check") options.ChecksContent = true;
             else if (name is "--scenes") options.ListsScenes = true;
-            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed")) error = $"There is no option {name}.";
+            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--soak")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
@@ -61,6 +63,9 @@ public sealed class Options
             case "--scene":
                 Scene = value;
                 return true;
+            case "--soak":
+                SoakMinutes = int.TryParse(value, CultureInfo.InvariantCulture, out var minutes) ? minutes : 0;
+                return SoakMinutes > 0;
             case "--screenshot":
                 Screenshot = value;
                 return value != "";

@@ -1,4 +1,5 @@
 using Quellmarch.Developer;
+using Quellmarch.Developer.War;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
@@ -46,6 +47,8 @@ GameLoop.Reset(options.Seed);
 if (!options.IsTrial) DataFolder.UsePlayersOwn("Quellmarch");
 Localization.ConfigureLocale(new UserSettingsPrefs().Locale ?? Localization.DefaultLocale);
 TestScenes.Register();
+if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out) && errors == 0 ? 0 : 1;
+
 try
 {
     Scenes.LoadOverFrames(options.Scene ?? TestScenes.First);

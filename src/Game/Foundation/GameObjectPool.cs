@@ -6,6 +6,7 @@ namespace Quellmarch.Foundation;
 public class GameObjectPool : Pool
 {
     private readonly Queue<SceneObject> idle = [];
+    private int made;
 
     public GameObjectPool(Template? template, int count)
     {
@@ -23,7 +24,11 @@ public class GameObjectPool : Pool
     {
         // Idle copies die with their scene; the next one may have another.
         SceneObject? pooled = null;
-        while (idle.Count > 0 && pooled == null) pooled = GetFromPool();
+        while (idle.Count > 0 && pooled == null)
+        {
+            pooled = GetFromPool();
+            if (pooled == null) made--;
+        }
         if (pooled == null) pooled = CreateNew().Object;
 
         var poolable = PoolableOf(pooled);
@@ -54,6 +59,7 @@ public class GameObjectPool : Pool
         if (destroy)
             foreach (var pooled in idle)
                 if (pooled != null) pooled.Destroy();
+        made -= idle.Count;
         idle.Clear();
     }
 
@@ -79,12 +85,16 @@ public class GameObjectPool : Pool
         do
         {
             var pooled = idle.Dequeue();
+            made--;
             if (pooled != null) pooled.Destroy();
         }
         while (--count > 0 && idle.Count > 0);
     }
 
     public int PooledObjectsCount() => idle.Count;
+
+    /// <summary>Copies that were taken and have not come back.</summary>
+    public int ObjectsInUse => made - idle.Count;
 
     public void SetPooledObjectsParent(Transform parent)
     {
@@ -97,6 +107,7 @@ public class GameObjectPool : Pool
     protected virtual PoolableBehaviour CreateNew()
     {
         var poolable = PoolableOf(Template.Instantiate());
+        made++;
         poolable.isPooled = false;
         poolable.SourceTemplate = Template;
         return poolable;

@@ -1,0 +1,55 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer.War;
+
+/// <summary>
+/// Lets the war go on for a long time without a window. Each minute it sums up all units, so that two runs can be compared;
+/// at the end both armies leave, and every pool must have got back what it gave.
+/// </summary>
+public static class SoakRun
+{
+    private const int SecondsToSettle = 60; // the longest effects of the last fights
+
+    /// <summary>True when nothing is missing.</summary>
+    public static bool Run(int minutes, TextWriter report)
+    {
+        Scenes.Load("war");
+        GameLoop.Run(1);
+        for (var minute = 1; minute <= minutes; minute++)
+        {
+            GameLoop.RunSeconds(60);
+            report.WriteLine($"minute {minute}: {Sum()}");
+        }
+        SendEverybodyHome();
+        GameLoop.RunSeconds(SecondsToSettle);
+
+        var missing = PoolManager.GetAllPools().OfType<GameObjectPool>().Where(pool => pool.ObjectsInUse != 0).ToList();
+        foreach (var pool in missing) report.WriteLine($"{pool.Template.Name}: {pool.ObjectsInUse} never came back to their pool");
+        return missing.Count == 0;
+    }
+
+    private static string Sum()
+    {
+        var (units, sum) = (UniqueGameObjects.GetWorld()!.GetAllUnits(), 14695981039346656037UL);
+        foreach (var unit in units)
+        {
+            var place = unit.Transform.Position;
+            foreach (var number in new[] { place.X, place.Y, unit.health == null ? 0 : unit.health.GetCurrentHealth() })
+                sum = (sum ^ BitConverter.SingleToUInt32Bits(number)) * 1099511628211;
+        }
+        return $"{units.Count} units, {sum:x16}";
+    }
+
+    private static void SendEverybodyHome()
+    {
+        var armies = new List<WarArmy>();
+        SceneObject.FindAll(armies);
+        foreach (var army in armies) army.Enabled = false;
+        var sites = new List<Rebuilding>();
+        SceneObject.FindAll(sites);
+        foreach (var site in sites) site.Enabled = false;
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+    }
+}
