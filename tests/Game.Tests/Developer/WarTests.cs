@@ -37,7 +37,20 @@ public sealed class WarTests : IDisposable
         Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.True(fallen.GetValueOrDefault(player) > 20, $"{player} lost {fallen.GetValueOrDefault(player)}"));
         Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.InRange(world.GetPlayerUnits(player).Count(u => u.IsAlive()), 50, 80));
         Assert.True(fallenStructures > 0);
+        StopWar();
+        GameLoop.RunSeconds(10);
+        var left = new List<PoolableBehaviour>();
+        SceneObject.FindAll(left);
+        Assert.Empty(left.Where(p => p.SourceTemplate != null).Select(p => p.Object.Name));
         Assert.Empty(complaints);
+    }
+
+    /// <summary>No more reinforcements; everybody is sent home.</summary>
+    private static void StopWar()
+    {
+        foreach (var name in (string[])["Soldiers", "Fellwright", "Minigun tower", "Refinery", "Nest", "Acid cannon"])
+            while (SceneObject.Find(name) is var source && source != null) source.DestroyNow();
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 
     private void Watch(TargetableBehaviour unit) => unit.health!.EventDeath.Add(Count);
