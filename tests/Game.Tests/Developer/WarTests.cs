@@ -23,12 +23,7 @@ public sealed class WarTests : IDisposable
     [Fact]
     public void Two_armies_fight_on_and_on()
     {
-        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
-        GameLoop.Reset();
-        Log.Written.Add(Hear);
-        Assets.OpenContent(GameFolders.Content);
-        TestScenes.Register();
-        Scenes.Load("war");
+        StartWar();
         GameLoop.RunSeconds(0.1);
         var world = UniqueGameObjects.GetWorld()!;
         foreach (var unit in world.GetAllUnits()) Watch(unit);
@@ -43,6 +38,27 @@ public sealed class WarTests : IDisposable
         SceneObject.FindAll(left);
         Assert.Empty(left.Where(p => p.SourceTemplate != null).Select(p => p.Object.Name));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_same_seed_gives_the_same_war() => Assert.Equal(Fight(), Fight());
+
+    /// <summary>Where everybody stands after a minute, and how he is.</summary>
+    private string Fight()
+    {
+        StartWar();
+        GameLoop.RunSeconds(60);
+        return string.Join("\n", UniqueGameObjects.GetWorld()!.GetAllUnits().Select(u => $"{u.Object.Name} {u.Transform.Position} {u.health!.currentHealth}"));
+    }
+
+    private void StartWar()
+    {
+        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
+        GameLoop.Reset();
+        Log.Written.Add(Hear);
+        Assets.OpenContent(GameFolders.Content);
+        TestScenes.Register();
+        Scenes.Load("war");
     }
 
     /// <summary>No more reinforcements; everybody is sent home.</summary>
