@@ -3,6 +3,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Battlefield.Lanes;
 using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Combat.Attacks;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
@@ -11,6 +12,8 @@ namespace Quellmarch.Developer.War;
 /// <summary>Keeps so many units of one player on the lanes of the world. Who comes to the end of his lane is sent home.</summary>
 internal sealed class WarArmy : Component
 {
+    private const float MostNearer = 80;
+
     public string playerName = "";
 
     /// <summary>They come in this order, over and over.</summary>
@@ -69,12 +72,13 @@ internal sealed class WarArmy : Component
         follow.EventEndOfPathReached.Add(PoolManager.ReturnToPoolOrDestroy);
     }
 
-    /// <summary>Soldiers wait for orders, except here.</summary>
+    /// <summary>Soldiers wait for orders and keep to their squads; here they find their way, and some go nearer than others.</summary>
     private static FollowPathBehaviour GetFollowPath(SceneObject unit)
     {
         var follow = unit.Get<FollowPathBehaviour>();
         if (follow != null) return follow;
         follow = unit.Add<FollowPathBehaviour>();
+        if (unit.Get<RangeAttack>()!.Range.maxRange > 2 * MostNearer) unit.Add<RandomRangeScript>().maxRandom = MostNearer;
         unit.Get<ActionsBehaviour>()!.ReloadActions();
         return follow;
     }
