@@ -101,7 +101,8 @@ public sealed class GameWindow : IDisposable
         for (var i = 0; i < frames; i++) GameLoop.Frame(seconds * Speed / frames);
     }
 
-    private void Show()
+    /// <summary>Gives the collected picture to the graphics card.</summary>
+    internal void Show()
     {
         Raylib.BeginDrawing();
         card.BeginFrame();

@@ -16,5 +16,6 @@ foreach (var (name, run) in new (string, Action)[]
     ("sprites", SpriteBenchmark.Run),
     ("ground", GroundBenchmark.Run),
     ("battle", BattleBenchmark.Run),
+    ("war", WarBenchmark.Run),
 })
     if (args.Length == 0 || args.Contains(name)) run();

@@ -19,7 +19,7 @@ internal static class SpriteBenchmark
     {
         GameLoop.Reset();
         using var window = new GameWindow("Sprites", 1280, 800) { FixedFrames = true };
-        var (ours, bare) = (new SceneLoop(window), new BareLoop());
+        var (ours, bare) = (new SceneLoop(window), new BareLoop(Count));
         var (oursTimes, bareTimes) = (new Times(), new Times());
 
         // In turns, so that whatever else the machine does hits both.
@@ -136,21 +136,22 @@ internal static class SpriteBenchmark
     }
 
     /// <summary>What one would write without an engine: an array, a sort, a call for each sprite.</summary>
-    private sealed class BareLoop
+    internal sealed class BareLoop
     {
         private readonly Texture2D[] sheets = new Texture2D[3];
-        private readonly (Vector2 Place, Vector2 Speed, int Sheet)[] sprites = new (Vector2, Vector2, int)[Count];
-        private readonly float[] depths = new float[Count];
+        private readonly (Vector2 Place, Vector2 Speed, int Sheet)[] sprites;
+        private readonly float[] depths;
 
-        public unsafe BareLoop()
+        public unsafe BareLoop(int count)
         {
+            (sprites, depths) = (new (Vector2, Vector2, int)[count], new float[count]);
             for (var i = 0; i < 3; i++)
                 fixed (byte* pixels = SheetPixels(i))
                     sheets[i] = Raylib.LoadTextureFromImage(new Image
                     {
                         Data = pixels, Width = SheetSize, Height = SheetSize, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
                     });
-            for (var i = 0; i < Count; i++)
+            for (var i = 0; i < count; i++)
             {
                 var (place, speed) = Start(i);
                 sprites[i] = (place, speed, i % 3);
@@ -159,7 +160,7 @@ internal static class SpriteBenchmark
 
         public void Frame()
         {
-            for (var i = 0; i < Count; i++)
+            for (var i = 0; i < sprites.Length; i++)
             {
                 ref var sprite = ref sprites[i];
                 Move(ref sprite.Place, ref sprite.Speed, 1f / 60);

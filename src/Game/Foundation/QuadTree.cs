@@ -12,6 +12,7 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
     /// <summary>Nodes exist at the levels 0 to 9.</summary>
     public const int MAX_QUADTREE_LEVELS = 10;
 
+    private readonly Stack<QuadTreeItem> spareItems = [];
     private readonly Dictionary<T, QuadTreeItem> allItems = new(ReferenceEqualityComparer.Instance);
     private readonly Func<T, Bounds> boundsDelegate;
     private readonly QuadTreeNode root;
@@ -29,13 +30,19 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
     public void Add(T item)
     {
         if (!allItems.TryGetValue(item, out var record))
-            allItems.Add(item, record = new QuadTreeItem(item, boundsDelegate(item)));
+        {
+            if (!spareItems.TryPop(out record)) record = new QuadTreeItem();
+            (record.value, record.bounds) = (item, boundsDelegate(item));
+            allItems.Add(item, record);
+        }
         if (record.parent == null) Add(root, record);
     }
 
     public void Remove(T item)
     {
-        if (!allItems.Remove(item, out var record) || record.parent is not { } node) return;
+        if (!allItems.Remove(item, out var record)) return;
+        spareItems.Push(record);
+        if (record.parent is not { } node) return;
         node.items.Remove(record);
         record.parent = null;
         for (var n = node; n != null; n = n.parent)
@@ -123,11 +130,11 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
         (node.children, node.spareChildren) = (null, node.children);
     }
 
-    private sealed class QuadTreeItem(T value, Bounds bounds)
+    private sealed class QuadTreeItem
     {
         public QuadTreeNode? parent;
-        public Bounds bounds = bounds;
-        public readonly T value = value;
+        public Bounds bounds;
+        public T value = default!; // an item that was removed serves the next one
     }
 
     private sealed class QuadTreeNode(QuadTreeNode? parent, Bounds bounds, int level)

@@ -10,6 +10,8 @@ namespace Quellmarch.Battlefield.Locomotion;
 /// </summary>
 public class NavMovementBehaviour : Component, NavMovementBase, Poolable
 {
+    private Action<HealthBehaviour> onDeath = null!; // made once: units come and go all the time
+
     public MovementBehaviour? movement;
     public MovementAnimationDelegate? movementAnimationDelegate;
     public HealthBehaviour? health;
@@ -106,6 +108,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
 
     protected override void OnCreate()
     {
+        onDeath = OnDeath;
         if (movement == null) movement = Get<MovementBehaviour>();
         if (health == null) health = Get<HealthBehaviour>();
         if (targetable == null) targetable = Get<TargetableBehaviour>();
@@ -115,13 +118,13 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
 
     protected override void OnEnable()
     {
-        if (health != null) health.EventDeath.Add(OnDeath);
+        if (health != null) health.EventDeath.Add(onDeath);
         navMovement!.Enabled = true;
     }
 
     protected override void OnDisable()
     {
-        if (health != null) health.EventDeath.Remove(OnDeath);
+        if (health != null) health.EventDeath.Remove(onDeath);
         navMovement!.Enabled = false;
     }
 

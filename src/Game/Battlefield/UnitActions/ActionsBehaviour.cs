@@ -11,6 +11,7 @@ namespace Quellmarch.Battlefield.UnitActions;
 public class ActionsBehaviour : Component, Actions, Poolable
 {
     private readonly List<ActionBehaviour> actions = []; // the most important first
+    private readonly List<ActionBehaviour> passive = []; // those of them that have a passive step
     private ActionBehaviour? runningAction;
     private bool runningActionCompleted;                 // in this step
 
@@ -22,6 +23,9 @@ public class ActionsBehaviour : Component, Actions, Poolable
         actions.Clear();
         foreach (var component in Object.Components)
             if (component is ActionBehaviour { Enabled: true } action) Insert(action);
+        passive.Clear();
+        foreach (var action in actions)
+            if (PassiveActions.Contains(action)) passive.Add(action);
     }
 
     public virtual bool HasActionRunning() => runningAction != null;
@@ -62,13 +66,14 @@ public class ActionsBehaviour : Component, Actions, Poolable
     {
         foreach (var action in actions) action.SetActions(null);
         actions.Clear();
+        passive.Clear();
     }
 
     protected override void OnPhysicsStep()
     {
         runningActionCompleted = false;
-        for (var i = 0; i < actions.Count && IsActiveAndEnabled; i++)
-            if (actions[i].Enabled) actions[i].RunPassive();
+        for (var i = 0; i < passive.Count && IsActiveAndEnabled; i++)
+            if (passive[i].Enabled) passive[i].RunPassive();
         if (!ContinueRunningAction(out var keepsRunning)) return;
         if (!TryActions(keepsRunning)) return;
         if (!keepsRunning) StopRunningAction();

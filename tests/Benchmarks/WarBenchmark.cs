@@ -1,0 +1,194 @@
+using System.Diagnostics;
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Desktop;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation.Sprites;
+using Quellmarch.Settings;
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Benchmarks;
+
+/// <summary>
+/// Units of both armies that fight without end, a hundred on each field of the same size. A hundred units fit into the
+/// processor's own cache and many hundreds don't: that alone makes each unit of a large battle two to three times as dear.
+/// </summary>
+internal static class WarBenchmark
+{
+    private const int UnitsPerArena = 100;
+    private const int WarmUpSeconds = 60, Frames = 600;
+
+    public static void Run()
+    {
+        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
+        SpriteNames.Register();
+
+        var (middle, bytes) = Measure(4);
+        Console.WriteLine(FormattableString.Invariant(
+            $"{4 * UnitsPerArena} fighting units: median physics step {middle:0.00} ms, {(middle <= 2.5 ? "within" : "MISSES")} 2.5; {bytes / Frames} bytes a frame"));
+        var (many, _) = Measure(16);
+        var (few, _) = Measure(1);
+        Console.WriteLine(FormattableString.Invariant(
+            $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 26 * few ? "within" : "MISSES")} 26"));
+        Draw();
+        GameLoop.Reset();
+    }
+
+    private static (double Step, long Bytes) Measure(int arenas)
+    {
+        Begin(arenas);
+        GameLoop.RunSeconds(WarmUpSeconds);
+        var clock = StepClock.Instance;
+        clock.Steps.Clear();
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        GameLoop.Run(Frames);
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+        clock.Steps.Sort();
+        return (clock.Steps[clock.Steps.Count / 2], bytes);
+    }
+
+    /// <summary>The battle in a window, and the same number of sprites in a bare loop.</summary>
+    private static void Draw()
+    {
+        using var window = new GameWindow("War", 1280, 800) { FixedFrames = true };
+        Begin(4);
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Size = 2 * Arena.Height;
+        camera.Transform.Position = new Vector3(Arena.Width / 2, Arena.Height / 2, 0);
+        GameLoop.RunSeconds(20);
+        var sprites = new List<Sprite>();
+        SceneObject.FindAll(sprites);
+        sprites.RemoveAll(s => !s.Visible || s.Definition == null);
+
+        var (ours, bare) = (new List<double>(), new List<double>());
+        var loop = new SpriteBenchmark.BareLoop(sprites.Count);
+        for (var i = 0; i < 200; i++)
+        {
+            var start = ThreadClock.Milliseconds;
+            Picture.Build();
+            window.Show();
+            ours.Add(ThreadClock.Milliseconds - start);
+            Raylib_cs.Raylib.EndDrawing();
+            start = ThreadClock.Milliseconds;
+            loop.Frame();
+            bare.Add(ThreadClock.Milliseconds - start);
+            Raylib_cs.Raylib.EndDrawing();
+        }
+        ours.Sort();
+        bare.Sort();
+        Console.WriteLine(FormattableString.Invariant(
+            $"Drawing {sprites.Count} sprites of that battle: {ours[100]:0.00} ms until submitted; as many in a bare loop: {bare[100]:0.00} ms; ratio {ours[100] / bare[100]:0.00}"));
+    }
+
+    private static void Begin(int arenas)
+    {
+        GameLoop.Reset();
+        StepClock.Instance.Join();
+        var rows = (int)Math.Sqrt(arenas);
+        Scenes.Register("arenas", () => Build(rows));
+        Scenes.Load("arenas");
+        GameLoop.Run(1);
+    }
+
+    private static void Build(int rows)
+    {
+        new SceneObject("Settings").Add<ForceStageConfigurationScript>();
+        var sprites = new SceneObject("Sprites");
+        sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = "sheets/all";
+        sprites.Add<AnimationsDataBehaviour>().animationsPlists = ["clips/all"];
+        sprites.Add<SpriteResourceManager>();
+        Assets.LoadTemplate("effects/EffectsController")!.Instantiate();
+        var world = new SceneObject("World");
+        world.Add<World>();
+        world.Add<ArenaBounds>().size = new Vector2(Arena.Width, Arena.Height) * rows;
+        var (right, top) = (Arena.Width * (rows - .5f), Arena.Height * (rows - .5f));
+        new SceneObject("Ground", world).Add<GroundArea>().Points.AddRange(
+            [new(-Arena.Width / 2, -Arena.Height / 2), new(right, -Arena.Height / 2), new(right, top), new(-Arena.Width / 2, top)]);
+        new SceneObject("Player").Add<ArmyPlayerController>().playerName = "Soldiers";
+        var enemies = new SceneObject("Enemies").Add<PlayerControllerBase>();
+        (enemies.playerName, enemies.race) = ("Enemies", PlayerRace.Fell);
+        for (var i = 0; i < rows * rows; i++)
+        {
+            var arena = new SceneObject("Arena").Add<Arena>();
+            arena.Transform.Position = new Vector3(i % rows * Arena.Width, i / rows * Arena.Height, 0);
+            arena.count = UnitsPerArena / 2;
+        }
+    }
+
+    /// <summary>Takes the time of each physics step: it is the last to hear that the frame began and that the step is over.</summary>
+    private sealed class StepClock : EngineSystem
+    {
+        public static readonly StepClock Instance = new();
+        public readonly List<double> Steps = new(4096);
+        private long start;
+        private bool joined;
+
+        public void Join()
+        {
+            if (!joined) EngineSystems.Add(this);
+            joined = true;
+        }
+
+        public override void BeginFrame() => start = Stopwatch.GetTimestamp();
+
+        public override void AfterPhysicsStep()
+        {
+            if (Steps.Count < Steps.Capacity) Steps.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+    }
+}
+
+public sealed class ArenaBounds : Component, WorldBoundsProvider
+{
+    public Vector2 size;
+
+    public Bounds GetWorldBounds() => new(new Vector3((size - new Vector2(Arena.Width, Arena.Height)) / 2, 0), new Vector3(size, 0));
+}
+
+/// <summary>Keeps two small armies fighting on a field of its own: whoever falls is replaced behind his line.</summary>
+public sealed class Arena : Component
+{
+    public const float Width = 1200, Height = 800;
+
+    private static readonly string[] Soldiers = ["army/recruit", "army/ranger", "army/recruit", "army/gunner", "army/sniper"];
+    private static readonly string[] Insects = ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/hammergrub"];
+
+    public int count;
+
+    private readonly List<SceneObject?> soldiers = [], insects = [];
+    private Template[] ours = [], theirs = [];
+
+    protected override void OnStart()
+    {
+        ours = Array.ConvertAll(Soldiers, name => Assets.LoadTemplate(name)!);
+        theirs = Array.ConvertAll(Insects, name => Assets.LoadTemplate(name)!);
+        for (var i = 0; i < count; i++)
+        {
+            soldiers.Add(null);
+            insects.Add(null);
+        }
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        Fill(soldiers, ours, -90);
+        Fill(insects, theirs, 40);
+    }
+
+    private void Fill(List<SceneObject?> army, Template[] kinds, float line)
+    {
+        for (var i = 0; i < army.Count; i++)
+        {
+            if (army[i] != null && army[i]!.ActiveSelf) continue;
+            army[i] = PoolManager.Spawn(kinds[i % kinds.Length]);
+            army[i]!.Transform.Place(Transform.Position + new Vector3(line + Rng.Range(0f, 50f), Rng.Range(-300f, 300f), 0));
+        }
+    }
+}
