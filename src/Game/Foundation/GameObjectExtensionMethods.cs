@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Units;
 using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
@@ -9,6 +10,8 @@ public static class GameObjectExtensionMethods
     public static HealthBehaviour? GetHealthComponent(this SceneObject o) => o.Get<HealthBehaviour>();
 
     public static TargetableBehaviour? GetTargetable(this SceneObject o) => o.Get<TargetableBehaviour>();
+
+    public static UnitScript? GetUnit(this SceneObject o) => o.Get<UnitScript>();
 
     /// <summary>A copy of an object in a scene or template; through its instantiator, if it has one.</summary>
     public static SceneObject Instantiate(this SceneObject source)

@@ -4,11 +4,13 @@ using Quellmarch.Battlefield;
 using Quellmarch.Battlefield.Lanes;
 using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Battlefield.Patrols;
+using Quellmarch.Battlefield.Spawning;
 using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Combat;
 using Quellmarch.Combat.Attacks;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Scripting.Waves;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Battlefield;
@@ -48,6 +50,35 @@ public sealed class PatrolTests
         var guards = Enumerable.Range(0, count).Select(i => AddGuard(zone, i * 5)).ToList();
         foreach (var guard in guards) guard.NavMovement!.CanMove = false;
         return guards;
+    }
+
+    [Fact]
+    public void A_spawner_s_enemy_guards_the_zone_that_is_named()
+    {
+        var zone = AddZone("PatrolZone", 0);
+        var spawner = new SceneObject("EnemyFellwrightSpawner").Add<OneSpawner>();
+        var sender = new SceneObject("sender").Add<EnemySpawnerBehaviour>();
+        sender.SpawnEnemy("spider", null);
+        Assert.Equal("spider", spawner.Asked!.creep);
+        Assert.Same(zone, spawner.Guard!.GetPatrolZone());
+        spawner.IsFull = true;
+        sender.SpawnEnemy();
+        Assert.Equal("spider", spawner.Asked.creep);
+    }
+
+    internal sealed class OneSpawner : Component, IWaveSpawner
+    {
+        public WaveSpawn? Asked { get; private set; }
+        public PatrolZoneAIActionBehaviour? Guard { get; private set; }
+        public bool IsFull { get; set; }
+
+        public SceneObject? SpawnUnit(WaveSpawn spawn)
+        {
+            Asked = spawn;
+            if (IsFull) return null;
+            Guard = AddGuard(null, 300);
+            return Guard.Object;
+        }
     }
 
     [Fact]
