@@ -1,0 +1,45 @@
+using Quellmarch.Army;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield.Targeting;
+
+/// <summary>Remembers which enemy the player touched last.</summary>
+public sealed class TargetEntityScript : TouchBehaviour
+{
+    public Camera? theCamera;
+
+    /// <summary>The object of the camera, when none is set; the world's when this is empty too.</summary>
+    public string cameraName = "";
+
+    private readonly List<TargetableBehaviour> units = [];
+    private SceneObject? target;
+
+    public SceneObject? GetTargetedUnit() => target != null ? target : null;
+
+    public void RemoveTargetedUnit() => target = null;
+
+    public override bool BeginTouch(KelvTouch touch)
+    {
+        var point = theCamera!.ScreenToWorld(touch.position);
+        units.Clear();
+        UniqueGameObjects.GetWorld()!.CollectAllUnits(units);
+        foreach (var unit in units)
+        {
+            if (unit.playerName == Players.PLAYER_0) continue;
+            var area = unit.Get<BasicSpriteTouchBehaviour>();
+            if (area == null || !area.EvaluateTouch(point)) continue;
+            target = unit.Object;
+            return true;
+        }
+        return false;
+    }
+
+    public override void EndTouch(KelvTouch touch) { }
+
+    public override bool SwallowTouches() => false;
+
+    protected override void OnStart() => theCamera = TouchCamera.Find(theCamera, cameraName);
+}

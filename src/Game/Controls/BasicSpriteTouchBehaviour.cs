@@ -1,0 +1,62 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Controls;
+
+/// <summary>Is touched on its sprites and lets somebody else answer.</summary>
+public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
+{
+    public List<Sprite> sprites = [];
+    public DelegatedTouchBehaviour? delegatedTouchBehaviour;
+    public Camera? theCamera;
+
+    /// <summary>The object of the camera, when none is set; the world's when this is empty too.</summary>
+    public string cameraName = "";
+
+    /// <summary>Added to width and height of every sprite.</summary>
+    public Vector2 extraArea;
+
+    public virtual void SetDelegate(DelegatedTouchBehaviour? receiver) => delegatedTouchBehaviour = receiver;
+
+    public override bool BeginTouch(KelvTouch touch) =>
+        delegatedTouchBehaviour != null && theCamera != null && delegatedTouchBehaviour.ShouldEvaluateTouch()
+        && EvaluateTouch(theCamera.ScreenToWorld(touch.position)) && delegatedTouchBehaviour.BeginTouch(touch);
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        if (delegatedTouchBehaviour == null) return;
+        if (touch.canceled) delegatedTouchBehaviour.EndTouchCanceled(touch);
+        else if (EvaluateTouch(theCamera!.ScreenToWorld(touch.position))) delegatedTouchBehaviour.EndTouch(touch);
+        else delegatedTouchBehaviour.EndTouchOutsideBounds(touch);
+    }
+
+    public override bool SwallowTouches() => delegatedTouchBehaviour != null && delegatedTouchBehaviour.SwallowTouches();
+
+    public virtual bool EvaluateTouch(Vector2 point)
+    {
+        foreach (var sprite in sprites)
+        {
+            if (sprite == null) continue;
+            var area = sprite.LocalBounds;
+            area.Size += new Vector3(extraArea, 0);
+            if (area.Contains(sprite.Transform.ToLocal(new Vector3(point, 0)) with { Z = 0 })) return true;
+        }
+        return false;
+    }
+
+    protected override void OnStart() => theCamera = TouchCamera.Find(theCamera, cameraName);
+}
+
+/// <summary>The camera through which a touch meets the world.</summary>
+internal static class TouchCamera
+{
+    public static Camera? Find(Camera? camera, string name)
+    {
+        if (camera != null) return camera;
+        var holder = SceneObject.Find(name.Length > 0 ? name : UniqueGameObjects.WORLD_CAMERA_ID);
+        return holder == null ? null : holder.Get<Camera>();
+    }
+}
