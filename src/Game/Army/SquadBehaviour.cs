@@ -34,7 +34,7 @@ public class SquadBehaviour : Component
     protected override void OnCreate()
     {
         targetable = Get<TargetableBehaviour>();
-        rallyPoint = new Vector2(Transform.Position.X, Transform.Position.Y);
+        rallyPoint = Transform.Position.ToVector2();
     }
 
     protected override void OnEnable()

@@ -77,13 +77,14 @@ public class HealthBehaviour : Component, Poolable, IConfigurationReceiver
     {
         if (currentHealth <= 0 || !Enabled) return;
         damageData.damage *= GetDifficultyFactor();
+        var deathsBefore = deaths;
         if (EventPreProcessDamage.Count > 0) damageData = PreProcess(damageData);
+        if (deaths != deathsBefore) return; // a handler struck back, and the answer to that killed
         if (armor != null) damageData = armor.RecalculateDamage(damageData);
         if (invulnerable) return;
 
         if (damageData.instakill) currentHealth = 0;
         else if (damageData.damage > 0) currentHealth -= damageData.damage;
-        var deathsBefore = deaths;
         EventDamageReceived.Raise(this, damageData);
         if (currentHealth > 0 || deaths != deathsBefore) return;
         lastDamageData = damageData;

@@ -31,11 +31,7 @@ public partial class TargetableBehaviour
 
     public Bounds GetBounds() => visionBounds;
 
-    public Vector2 GetPosition()
-    {
-        var position = Transform.Position;
-        return new Vector2(position.X, position.Y);
-    }
+    public Vector2 GetPosition() => Transform.Position.ToVector2();
 
     public Vector2 GetTargetPoint() => GetPosition() + targetPoint;
 
@@ -75,8 +71,8 @@ public partial class TargetableBehaviour
 
     private (Vector2 Min, Vector2 Max) PlacedAttackBounds()
     {
-        var centre = GetPosition() + new Vector2(attackBounds.Center.X, attackBounds.Center.Y);
-        var half = new Vector2(attackBounds.Extents.X, attackBounds.Extents.Y);
+        var centre = GetPosition() + attackBounds.Center.ToVector2();
+        var half = attackBounds.Extents.ToVector2();
         return (centre - half, centre + half);
     }
 }

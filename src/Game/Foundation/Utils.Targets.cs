@@ -47,8 +47,7 @@ public static partial class Utils
     {
         for (var i = 0; i < targets.Count; i++)
         {
-            var place = targets[i].Transform.LocalPosition;
-            if (IsInRange(centre, new Vector2(place.X, place.Y), minRange, maxRange) && targets[i].IsAlive() && callback != null && callback(targets[i]))
+            if (IsInRange(centre, targets[i].Transform.LocalPosition.ToVector2(), minRange, maxRange) && targets[i].IsAlive() && callback != null && callback(targets[i]))
                 return true;
         }
         return false;

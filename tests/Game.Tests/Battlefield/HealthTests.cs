@@ -67,6 +67,20 @@ public sealed class HealthTests
     }
 
     [Fact]
+    public void Who_dies_of_the_answer_to_a_blow_dies_once()
+    {
+        var answered = false;
+        health.EventPreProcessDamage.Add(_ =>
+        {
+            if (answered) return;
+            answered = true;
+            health.doDamage(Blow(200));
+        });
+        health.doDamage(Blow(30));
+        Assert.Equal(["hit 200", "dead"], heard);
+    }
+
+    [Fact]
     public void Difficulty_and_owner_scale_the_damage()
     {
         var player = new SceneObject("Player").Add<PlayerControllerBase>();

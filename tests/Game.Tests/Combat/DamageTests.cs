@@ -60,16 +60,16 @@ public sealed class DamageTests
     [Fact]
     public void A_health_with_several_bodies_is_hit_once_even_if_the_blow_causes_others()
     {
+        // Struck in this order: the mine's own blast comes between two bodies of one health.
         var body = Field.AddUnit(Players.PLAYER_1);
-        body.health!.hasMultipleTargets = true;
+        var mine = Field.AddUnit(Players.PLAYER_1, health: 1);
         var arm = Field.AddUnit(Players.PLAYER_1);
+        body.health!.hasMultipleTargets = true;
         arm.health = body.health;
-        var mine = Field.AddUnit(Players.PLAYER_2, 500, 0, health: 1);
-        body.health.EventDamageReceived.Add((_, _) => mine.health!.Kill());
         mine.health!.EventDeath.Add(_ => Explode(500));
         blast.distributedDamage = true;
         Explode(players: PlayerFlags.Player1);
-        Assert.Equal(15, Lost(body));
+        Assert.Equal(10, Lost(body));
     }
 
     [Theory]

@@ -114,8 +114,7 @@ public class FollowPathBehaviour : ActionBehaviour
             return false;
         }
         movement.Move();
-        var position = Transform.LocalPosition;
-        if (destination == null || Utils.IsInRange(destination.Value, new Vector2(position.X, position.Y), distanceToNode))
+        if (destination == null || Utils.IsInRange(destination.Value, Transform.LocalPosition.ToVector2(), distanceToNode))
             isActive = ConfigureNextDestinationNode();
         return isActive;
     }

@@ -1,12 +1,13 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield.Lanes;
 
 /// <summary>For a unit without a path: it stays where it is.</summary>
 public class NavigatorNullImpl(Transform transform) : Navigator
 {
-    public Vector2 GetNextStepPosition() => new(transform.Position.X, transform.Position.Y);
+    public Vector2 GetNextStepPosition() => transform.Position.ToVector2();
     public void NextStep() { }
     public bool IsOnLastStep() => true;
     public void RecalculateNextStep(Vector3 position) { }

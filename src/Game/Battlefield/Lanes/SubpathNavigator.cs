@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield.Lanes;
 
@@ -33,7 +34,7 @@ public class SubpathNavigator(Subpath subpath, int pathId) : Navigator
 
     public void RecalculateNextStep(Vector3 position)
     {
-        var place = new Vector2(position.X, position.Y);
+        var place = position.ToVector2();
         var nearest = FarthestNode * FarthestNode;
         for (var i = 0; i < subpath.Points.Count; i++)
         {

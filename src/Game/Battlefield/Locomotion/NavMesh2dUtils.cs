@@ -37,7 +37,7 @@ public static class NavMesh2dUtils
     /// <summary>Whether one can go straight from one place to the other; if not, where the way ends.</summary>
     public static bool CheckStraightNavPath(Vector3 source, Vector3 destination, out Vector3 samplePosition, int navMeshAreaMask)
     {
-        var isBlocked = SceneGround.Current.RayCast(new Vector2(source.X, source.Y), new Vector2(destination.X, destination.Y), navMeshAreaMask, out var end);
+        var isBlocked = SceneGround.Current.RayCast(source.ToVector2(), destination.ToVector2(), navMeshAreaMask, out var end);
         samplePosition = isBlocked ? new Vector3(end, 0) : destination;
         return !isBlocked;
     }
@@ -49,8 +49,7 @@ public static class NavMesh2dUtils
         var path = new GroundPath();
         for (var i = 0; i < destinationReferenceParent.Transform.ChildCount; i++)
         {
-            var child = destinationReferenceParent.Transform.Child(i).Position;
-            var destination = new Vector2(child.X, child.Y);
+            var destination = destinationReferenceParent.Transform.Child(i).Position.ToVector2();
             if (!SceneGround.Current.FindPath(origin, destination, navMeshAreaMask, path) || path.Length >= bestLength) continue;
             (best, bestLength) = (destination, path.Length);
         }

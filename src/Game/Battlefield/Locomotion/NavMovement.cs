@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield.Locomotion;
 
@@ -66,14 +67,7 @@ public abstract class NavMovement : Component
         return wasStopped;
     }
 
-    protected Vector2 Place
-    {
-        get
-        {
-            var position = Transform.Position;
-            return new Vector2(position.X, position.Y);
-        }
-    }
+    protected Vector2 Place => Transform.Position.ToVector2();
 
     /// <summary>Leaves the draw depth alone.</summary>
     protected void MoveTo(Vector2 place) => Transform.Position = new Vector3(place, Transform.Position.Z);

@@ -58,8 +58,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     /// <summary>Forgets where it was going, so that it doesn't resume it either.</summary>
     public void StandStill()
     {
-        var position = Transform.Position;
-        SetDestination(new Vector2(position.X, position.Y));
+        SetDestination(Transform.Position.ToVector2());
         Stop();
     }
 
@@ -82,10 +81,10 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     public Vector2 EstimatePosition(float deltaTime, bool checkValidPosition)
     {
         var position = Transform.Position;
-        var estimate = new Vector2(position.X, position.Y) + GetCurrentVelocity() * (Utils.FRAMES_PER_SECOND * deltaTime);
+        var estimate = position.ToVector2() + GetCurrentVelocity() * (Utils.FRAMES_PER_SECOND * deltaTime);
         if (!checkValidPosition) return estimate;
         navMovement!.CheckStraightNavPath(position, new Vector3(estimate, 0), out var reached);
-        return new Vector2(reached.X, reached.Y);
+        return reached.ToVector2();
     }
 
     public bool CheckStraightNavPath(Vector3 source, Vector3 destination) => navMovement!.CheckStraightNavPath(source, destination, out _);

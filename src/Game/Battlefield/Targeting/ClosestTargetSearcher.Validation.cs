@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Heroes;
 
@@ -57,7 +58,6 @@ public partial class ClosestTargetSearcher
     private static Vector2 PlaceOf(TargetSearcherParams p)
     {
         if (p.source != null) return p.source.GetPosition();
-        var place = p.transform == null ? Vector3.Zero : p.transform.LocalPosition;
-        return new Vector2(place.X, place.Y);
+        return p.transform == null ? Vector2.Zero : p.transform.LocalPosition.ToVector2();
     }
 }

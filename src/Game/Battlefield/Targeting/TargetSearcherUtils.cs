@@ -6,11 +6,10 @@ namespace Quellmarch.Battlefield.Targeting;
 public static class TargetSearcherUtils
 {
     /// <summary>Spreads the effect: those without the modifier come first.</summary>
-    public static BetterTargetFunction GetDistributeTarget(string modifierIdentifier) =>
-        (_, _, first, second) => Compare(first, second, m => m.GetModifier(modifierIdentifier) != null);
+    public static BetterTargetFunction GetDistributeTarget(string modifierIdentifier) => Distribute(m => m.GetModifier(modifierIdentifier) != null);
 
     /// <inheritdoc cref="GetDistributeTarget(string)"/>
-    public static BetterTargetFunction GetDistributeTarget<T>() where T : Modifier => ByKind<T>.Distribute;
+    public static BetterTargetFunction GetDistributeTarget<T>() where T : Modifier => ByKind<T>.Function;
 
     /// <summary>Keeps the effect together: those with the modifier come first.</summary>
     public static BetterTargetFunction GetCentralizeTarget(string modifierIdentifier)
@@ -19,14 +18,12 @@ public static class TargetSearcherUtils
         return (firstDistance, secondDistance, first, second) => -distribute(firstDistance, secondDistance, first, second);
     }
 
-    private static int Compare(TargetableBehaviour first, TargetableBehaviour second, Predicate<ModifiersBehaviour> hasModifier)
-    {
-        if (first.modifiers == null || second.modifiers == null) return 0;
-        return hasModifier(first.modifiers).CompareTo(hasModifier(second.modifiers));
-    }
+    // The question is made once: comparisons must not allocate.
+    private static BetterTargetFunction Distribute(Predicate<ModifiersBehaviour> hasModifier) => (_, _, first, second) =>
+        first.modifiers == null || second.modifiers == null ? 0 : hasModifier(first.modifiers).CompareTo(hasModifier(second.modifiers));
 
     private static class ByKind<T> where T : Modifier
     {
-        public static readonly BetterTargetFunction Distribute = (_, _, first, second) => Compare(first, second, m => m.GetModifier<T>() != null);
+        public static readonly BetterTargetFunction Function = Distribute(static m => m.GetModifier<T>() != null);
     }
 }
