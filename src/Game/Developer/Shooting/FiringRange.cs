@@ -1,6 +1,6 @@
 using System.Numerics;
-using Quellmarch.Developer.Gallery;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Developer.Shooting;
@@ -16,9 +16,11 @@ internal sealed class FiringRange : Component
 
     protected override void OnCreate()
     {
-        var panel = new SceneObject("Board", Object).Add<GalleryPanel>();
-        (panel.Area, panel.Color) = (board, GalleryPanel.Dark);
-        panel.Transform.Position = new Vector3(0, 0, -100);
+        var canvas = Widgets.Canvas("Board");
+        canvas.Mode = CanvasMode.World;
+        canvas.Rect.SizeDelta = board.Size;
+        canvas.Transform.Position = new Vector3(board.Center, -100);
+        Widgets.Panel(canvas, "", 0, 0, board.Width, board.Height);
         AddTitle(NameColumn, "Damage and reload", TextAlign.Left);
         AddTitle(ExpectedColumn, "settings", TextAlign.Center);
         AddTitle(MeasuredColumn, "measured", TextAlign.Center);
