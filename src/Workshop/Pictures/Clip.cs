@@ -5,15 +5,3 @@ public sealed record Clip(string Name, IReadOnlyList<string> Frames, float Rate,
 
 /// <summary>What happens on a frame (counted from 0): the game reads the text, the number and the value.</summary>
 public readonly record struct ClipEvent(int Frame, string Text, int Number = 0, float Value = 0);
-
-/// <summary>What a clip does at its end; the names are those of the clip files.</summary>
-public enum ClipWrap
-{
-    Loop,
-    LoopSection,
-    Once,
-    PingPong,
-    RandomFrame,
-    RandomLoop,
-    Single
-}

@@ -3,39 +3,24 @@ using Quellmarch.Developer;
 using Quellmarch.Developer.Demo;
 using Quellmarch.Developer.Pools;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
-using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;
 
 /// <summary>Plays the demo with a mouse: whatever of the house is broken shows here.</summary>
-public sealed class DemoTests : IDisposable
+public sealed class DemoTests : SceneTest
 {
-    private readonly List<string> complaints = [];
     private readonly Crowd crowd;
     private readonly Camera camera;
 
     public DemoTests()
     {
-        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
-        GameLoop.Reset();
-        Log.Written.Add(Hear);
-        Screen.Resize(1280, 800);
-        Assets.OpenContent(GameFolders.Content);
-        TestScenes.Register();
-        Scenes.Load(TestScenes.First);
+        Play(TestScenes.First);
         GameLoop.Run(2);
         crowd = SceneObject.FindFirst<Crowd>()!;
         camera = SceneObject.FindFirst<Camera>()!;
-    }
-
-    public void Dispose()
-    {
-        Log.Written.Remove(Hear);
-        GameLoop.Reset();
     }
 
     [Fact]
@@ -102,9 +87,4 @@ public sealed class DemoTests : IDisposable
     }
 
     private static int IdleObjects() => PoolManager.GetAllPools().Sum(pool => ((GameObjectPool)pool).PooledObjectsCount());
-
-    private void Hear(LogEntry entry)
-    {
-        if (entry.Level != LogLevel.Info) complaints.Add(entry.Message);
-    }
 }

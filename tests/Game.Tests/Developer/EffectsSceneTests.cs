@@ -3,43 +3,26 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Controls;
-using Quellmarch.Developer;
 using Quellmarch.Developer.Effects;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Presentation.Effects;
-using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;
 
 /// <summary>Makes every effect of the scene in which they are tried, with real pictures and sounds.</summary>
-public sealed class EffectsSceneTests : IDisposable
+public sealed class EffectsSceneTests : SceneTest
 {
-    private readonly List<string> complaints = [];
     private readonly EffectTrials trials;
 
     public EffectsSceneTests()
     {
-        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
-        GameLoop.Reset();
-        Log.ConsoleLevel = LogLevel.Warning;
-        Log.Written.Add(Hear);
-        Screen.Resize(1280, 800);
-        Assets.OpenContent(GameFolders.Content);
-        TestScenes.Register();
-        Scenes.Load("effects");
+        Play("effects");
         GameLoop.Run(4);
         trials = SceneObject.FindFirst<EffectTrials>()!;
-    }
-
-    public void Dispose()
-    {
-        Log.Written.Remove(Hear);
-        GameLoop.Reset();
     }
 
     [Fact]
@@ -147,10 +130,5 @@ public sealed class EffectsSceneTests : IDisposable
         Assert.Null(SceneObject.FindFirst<SelectionSquareIndicatorScript>());
         Assert.Null(SceneObject.FindFirst<CameraFlashScript>());
         Assert.Empty(complaints);
-    }
-
-    private void Hear(LogEntry entry)
-    {
-        if (entry.Level != LogLevel.Info) complaints.Add(entry.Message);
     }
 }

@@ -4,33 +4,22 @@ using Quellmarch.Battlefield;
 using Quellmarch.Battlefield.Lanes;
 using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Combat;
-using Quellmarch.Developer;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;
 
 /// <summary>Plays the developers' battlefield with mouse and keys, with the real units and their settings.</summary>
-public sealed class FieldTests : IDisposable
+public sealed class FieldTests : SceneTest
 {
-    private readonly List<string> complaints = [];
     private readonly World world;
     private readonly Camera camera;
 
     public FieldTests()
     {
-        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
-        GameLoop.Reset();
-        Log.ConsoleLevel = LogLevel.Warning;
-        Log.Written.Add(Hear);
-        Screen.Resize(1280, 800);
-        Assets.OpenContent(GameFolders.Content);
-        TestScenes.Register();
-        Scenes.Load("field");
+        Play("field");
         GameLoop.Run(2);
         world = UniqueGameObjects.GetWorld()!;
         camera = UniqueGameObjects.GetWorldCamera()!;
@@ -38,12 +27,6 @@ public sealed class FieldTests : IDisposable
 
     private List<TargetableBehaviour> Soldiers => world.GetPlayerUnits(Players.PLAYER_0);
     private List<TargetableBehaviour> Enemies => world.GetPlayerUnits(Players.PLAYER_1);
-
-    public void Dispose()
-    {
-        Log.Written.Remove(Hear);
-        GameLoop.Reset();
-    }
 
     [Fact]
     public void Thirty_enemies_keep_to_three_lanes_for_minutes()
@@ -144,10 +127,5 @@ public sealed class FieldTests : IDisposable
     {
         InputFeed.MovePointer(camera.WorldToScreen(place));
         GameLoop.Run(1);
-    }
-
-    private void Hear(LogEntry entry)
-    {
-        if (entry.Level != LogLevel.Info) complaints.Add(entry.Message);
     }
 }

@@ -1,32 +1,16 @@
-using Quellmarch.Developer;
 using Quellmarch.Developer.Shooting;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
-using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;
 
 /// <summary>Every attack of the firing range does what the settings say of it.</summary>
-public sealed class FiringRangeTests : IDisposable
+public sealed class FiringRangeTests : SceneTest
 {
-    private readonly List<string> complaints = [];
-
-    public void Dispose()
-    {
-        Log.Written.Remove(Hear);
-        GameLoop.Reset();
-    }
-
     [Fact]
     public void Damage_and_reload_are_those_of_the_settings()
     {
-        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
-        GameLoop.Reset();
-        Log.Written.Add(Hear);
-        Assets.OpenContent(GameFolders.Content);
-        TestScenes.Register();
-        Scenes.Load("range");
+        Play("range");
         GameLoop.RunSeconds(20);
 
         var lanes = new List<FiringLane>();
@@ -44,10 +28,5 @@ public sealed class FiringRangeTests : IDisposable
         }
         Assert.True(checkedLanes >= 4);
         Assert.Empty(complaints);
-    }
-
-    private void Hear(LogEntry entry)
-    {
-        if (entry.Level >= LogLevel.Warning) complaints.Add(entry.Message);
     }
 }

@@ -1,37 +1,19 @@
 using Quellmarch.Army;
-using Quellmarch.Developer;
 using Quellmarch.Developer.Modifiers;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
-using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;
 
 /// <summary>Presses the buttons of the scene in which modifiers are tried, on units with their real settings and pictures.</summary>
-public sealed class ModifiersSceneTests : IDisposable
+public sealed class ModifiersSceneTests : SceneTest
 {
-    private readonly List<string> complaints = [];
-
     public ModifiersSceneTests()
     {
-        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
-        GameLoop.Reset();
-        Log.ConsoleLevel = LogLevel.Warning;
-        Log.Written.Add(Hear);
-        Screen.Resize(1280, 800);
-        Assets.OpenContent(GameFolders.Content);
-        TestScenes.Register();
-        Scenes.Load("modifiers");
+        Play("modifiers");
         GameLoop.Run(4);
-    }
-
-    public void Dispose()
-    {
-        Log.Written.Remove(Hear);
-        GameLoop.Reset();
     }
 
     [Fact]
@@ -59,10 +41,5 @@ public sealed class ModifiersSceneTests : IDisposable
             }
         }
         Assert.Empty(complaints);
-    }
-
-    private void Hear(LogEntry entry)
-    {
-        if (entry.Level != LogLevel.Info) complaints.Add(entry.Message);
     }
 }

@@ -1,32 +1,16 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Developer;
 using Quellmarch.Developer.Shooting;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Content;
-using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;
 
 /// <summary>Every projectile of the game flies as its template says, and hits.</summary>
-public sealed class ShotLanesTests : IDisposable
+public sealed class ShotLanesTests : SceneTest
 {
-    private readonly List<string> complaints = [];
-
-    public void Dispose()
-    {
-        Log.Written.Remove(Hear);
-        GameLoop.Reset();
-    }
-
     [Fact]
     public void Every_kind_hits()
     {
-        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
-        GameLoop.Reset();
-        Log.Written.Add(Hear);
-        Assets.OpenContent(GameFolders.Content);
-        TestScenes.Register();
-        Scenes.Load("shots");
+        Play("shots");
         GameLoop.Run(2);
 
         var lanes = new List<ShotLane>();
@@ -43,10 +27,5 @@ public sealed class ShotLanesTests : IDisposable
         foreach (var lane in lanes.Where(lane => lane.target.Name != "Guardian"))
             Assert.All(lane.Targets, target => Assert.True(hits[target.health!] > 0, $"{lane.projectile.Name} never hit {target.Object.Path}"));
         Assert.Empty(complaints);
-    }
-
-    private void Hear(LogEntry entry)
-    {
-        if (entry.Level >= LogLevel.Warning) complaints.Add(entry.Message);
     }
 }

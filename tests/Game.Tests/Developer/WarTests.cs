@@ -1,24 +1,14 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Developer;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-public sealed class WarTests : IDisposable
+public sealed class WarTests : SceneTest
 {
-    private readonly List<string> complaints = [];
     private readonly Dictionary<string, int> fallen = [];
     private int fallenStructures;
-
-    public void Dispose()
-    {
-        Log.Written.Remove(Hear);
-        GameLoop.Reset();
-    }
 
     [Fact]
     public void Two_armies_fight_on_and_on()
@@ -53,12 +43,7 @@ public sealed class WarTests : IDisposable
 
     private void StartWar()
     {
-        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
-        GameLoop.Reset();
-        Log.Written.Add(Hear);
-        Assets.OpenContent(GameFolders.Content);
-        TestScenes.Register();
-        Scenes.Load("war");
+        Play("war");
     }
 
     /// <summary>No more reinforcements; everybody is sent home.</summary>
@@ -76,10 +61,5 @@ public sealed class WarTests : IDisposable
         var player = dead.Targetable!.playerName;
         fallen[player] = fallen.GetValueOrDefault(player) + 1;
         if (dead.Targetable.targetType == TargetType.Structure) fallenStructures++;
-    }
-
-    private void Hear(LogEntry entry)
-    {
-        if (entry.Level >= LogLevel.Warning) complaints.Add(entry.Message);
     }
 }

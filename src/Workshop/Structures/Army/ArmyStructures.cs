@@ -19,8 +19,8 @@ internal static class ArmyStructures
         {
             Motions =
             [
-                new("ether_crystals", 3, 1, Pictures.ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2) }),
-                new("ether_crystals_depleted", 3, 1, Pictures.ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2), Open = 1 })
+                new("ether_crystals", 3, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2) }),
+                new("ether_crystals_depleted", 3, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2), Open = 1 })
             ]
         }
     ];
@@ -106,14 +106,14 @@ internal static class ArmyStructures
     [
         new("army_switch", Army.Devices.Switch)
         {
-            Reach = 120, Motions = [Loop("idle"), new("on", 6, 3, Pictures.ClipWrap.Once, static time => new Moment { Open = time }), Loop("on_loop", open: 1)]
+            Reach = 120, Motions = [Loop("idle"), new("on", 6, 3, ClipWrap.Once, static time => new Moment { Open = time }), Loop("on_loop", open: 1)]
         },
         new("army_detonator", Army.Devices.Detonator)
         {
             Reach = 120,
             Motions =
             [
-                Still("idle"), new("start_capturing", 6, 3, Pictures.ClipWrap.Once, static time => new Moment { Open = time * .7f }),
+                Still("idle"), new("start_capturing", 6, 3, ClipWrap.Once, static time => new Moment { Open = time * .7f }),
                 Loop("active_loop", open: .7f), Loop("ready", 4, 4, 1)
             ]
         },

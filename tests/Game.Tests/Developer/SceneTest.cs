@@ -1,0 +1,37 @@
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Game.Tests.Developer;
+
+/// <summary>Plays one of the scenes with its real pictures, settings and sounds, and notes what is complained of.</summary>
+public abstract class SceneTest : IDisposable
+{
+    protected readonly List<string> complaints = [];
+
+    public void Dispose()
+    {
+        Log.Written.Remove(Hear);
+        GameLoop.Reset();
+        GC.SuppressFinalize(this);
+    }
+
+    protected void Play(string scene)
+    {
+        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
+        GameLoop.Reset();
+        Log.ConsoleLevel = LogLevel.Warning;
+        Log.Written.Add(Hear);
+        Screen.Resize(1280, 800);
+        Assets.OpenContent(GameFolders.Content);
+        TestScenes.Register();
+        Scenes.Load(scene);
+    }
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Level >= LogLevel.Warning) complaints.Add(entry.Message);
+    }
+}
