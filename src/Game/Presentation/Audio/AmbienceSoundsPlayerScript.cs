@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Battlefield.Patrols;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -22,7 +23,7 @@ public sealed class AmbienceSoundsPlayerScript : Component
     private IAudiable ambienceSound = new NullAudiable();
     private IAudiable ambienceGrowlSound = new NullAudiable();
 
-    /// <summary>For those who send enemies.</summary>
+    /// <summary>Patrol zones tell when their guards set out.</summary>
     public void OnEnemiesSent() => PlayAmbienceGrowl();
 
     /// <summary>From where the last sound came, and at most once in 30 seconds.</summary>
@@ -38,6 +39,9 @@ public sealed class AmbienceSoundsPlayerScript : Component
         ambienceSound = new AudioHandlerSoundGroup(ambienceSoundName);
         ambienceGrowlSound = new AudioHandlerSoundGroup(ambienceGrowlSoundName);
         cooldown.total = Rng.Range(minRandomTime, maxRandomTime);
+        var zones = new List<EnemiesPatrolZoneBehaviour>();
+        SceneObject.FindAll(zones);
+        foreach (var zone in zones) zone.EventEnemiesSent.Add(OnEnemiesSent);
     }
 
     protected override void OnLateFrame()

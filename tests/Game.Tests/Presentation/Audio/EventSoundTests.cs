@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield.Patrols;
 using Quellmarch.Engine;
 using Quellmarch.Presentation.Audio;
 
@@ -19,15 +20,16 @@ public sealed class EventSoundTests : AudioTest
     [Fact]
     public void Enemies_growl_at_most_twice_a_minute()
     {
+        var zone = new SceneObject("PatrolZone").Add<EnemiesPatrolZoneBehaviour>();
         var ambience = new SceneObject("Ambience").Add<AmbienceSoundsPlayerScript>();
         ambience.ambienceGrowlSoundName = "hum";
         GameLoop.RunSeconds(29);
-        ambience.OnEnemiesSent();
+        zone.OnEnemiesSent();
         Assert.Equal("", Heard);
         GameLoop.RunSeconds(2);
-        ambience.OnEnemiesSent();
+        zone.OnEnemiesSent();
         GameLoop.RunSeconds(5);
-        ambience.OnEnemiesSent();
+        zone.OnEnemiesSent();
         Assert.Equal("hum", Heard);
         Assert.InRange(ambience.Transform.Position.X, -800, 799);
     }
