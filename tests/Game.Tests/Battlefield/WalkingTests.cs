@@ -124,6 +124,8 @@ public sealed class WalkingTests
         GameLoop.Reset();
         var walker = Field.AddWalker(0, 0);
         GameLoop.RunSeconds(60);
+        Field.AddArea(GroundKind.Walkable, 20000, -100, 21000, 100);
+        GameLoop.RunSeconds(1);
         Assert.Equal(Vector2.Zero, PlaceOf(walker));
         Field.AddArea(GroundKind.Walkable, 15000, -100, 16000, 100);
         GameLoop.RunSeconds(1);
