@@ -8,7 +8,7 @@ namespace Quellmarch.Controls;
 [Order(-20)]
 public sealed class InputManagerBehaviour : Component
 {
-    private const string INPUT_MANAGER_ID = "InputManager";
+    public const string INPUT_MANAGER_ID = "InputManager";
     private const int MAXTOUCHES = 20;
     private const float Jitter = 1; // a held finger that trembles doesn't move
 
@@ -23,11 +23,7 @@ public sealed class InputManagerBehaviour : Component
         for (var i = 0; i < MAXTOUCHES; i++) (currentTouchTargets[i], touches[i]) = ([], new KelvTouch());
     }
 
-    public static InputManagerBehaviour? GetMainInputManager()
-    {
-        var holder = SceneObject.Find(INPUT_MANAGER_ID);
-        return holder == null ? null : holder.Get<InputManagerBehaviour>();
-    }
+    public static InputManagerBehaviour? GetMainInputManager() => UniqueGameObjects.GetInputManager();
 
     public void RegisterTouchBehaviour(TouchBehaviour behaviour)
     {
