@@ -2,6 +2,8 @@ using System.Diagnostics;
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Battlefield.Lanes;
+using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -152,23 +154,35 @@ public sealed class ArenaBounds : Component, WorldBoundsProvider
     public Bounds GetWorldBounds() => new(new Vector3((size - new Vector2(Arena.Width, Arena.Height)) / 2, 0), new Vector3(size, 0));
 }
 
-/// <summary>Keeps two small armies fighting on a field of its own: whoever falls is replaced behind his line.</summary>
+/// <summary>
+/// Keeps two small armies fighting on a field of its own: whoever falls is replaced behind his line. All walk to the other
+/// line and back: armies that stood still would soon be out of each other's reach, and cost next to nothing.
+/// </summary>
 public sealed class Arena : Component
 {
     public const float Width = 1200, Height = 800;
+    private const float Line = 90, Depth = 50, Lanes = 6;
 
     private static readonly string[] Soldiers = ["army/recruit", "army/ranger", "army/recruit", "army/gunner", "army/sniper"];
-    private static readonly string[] Insects = ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/hammergrub"];
+    private static readonly string[] Insects = ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/grimcrusher"];
 
     public int count;
 
     private readonly List<SceneObject?> soldiers = [], insects = [];
+    private readonly List<Subpath> east = [], west = [];
     private Template[] ours = [], theirs = [];
 
     protected override void OnStart()
     {
         ours = Array.ConvertAll(Soldiers, name => Assets.LoadTemplate(name)!);
         theirs = Array.ConvertAll(Insects, name => Assets.LoadTemplate(name)!);
+        for (var i = 0; i < Lanes; i++)
+        {
+            var middle = Transform.Position.ToVector2() + new Vector2(0, (i + 0.5f) / Lanes * 600 - 300);
+            var (left, right) = (middle - new Vector2(Line, 0), middle + new Vector2(Line, 0));
+            east.Add(Loop(left, right));
+            west.Add(Loop(right, left));
+        }
         for (var i = 0; i < count; i++)
         {
             soldiers.Add(null);
@@ -178,17 +192,35 @@ public sealed class Arena : Component
 
     protected override void OnPhysicsStep()
     {
-        Fill(soldiers, ours, -90);
-        Fill(insects, theirs, 40);
+        Fill(soldiers, ours, -Line, east);
+        Fill(insects, theirs, Line - Depth, west);
     }
 
-    private void Fill(List<SceneObject?> army, Template[] kinds, float line)
+    private static Subpath Loop(Vector2 from, Vector2 to)
+    {
+        var lane = new Subpath([from, to]);
+        lane.SetLoop(true);
+        return lane;
+    }
+
+    private void Fill(List<SceneObject?> army, Template[] kinds, float line, List<Subpath> lanes)
     {
         for (var i = 0; i < army.Count; i++)
         {
             if (army[i] != null && army[i]!.ActiveSelf) continue;
-            army[i] = PoolManager.Spawn(kinds[i % kinds.Length]);
-            army[i]!.Transform.Place(Transform.Position + new Vector3(line + Rng.Range(0f, 50f), Rng.Range(-300f, 300f), 0));
+            var unit = army[i] = PoolManager.Spawn(kinds[i % kinds.Length]);
+            unit!.Transform.Place(Transform.Position + new Vector3(line + Rng.Range(0f, Depth), Rng.Range(-300f, 300f), 0));
+            GetFollowPath(unit).SetNavigator(new SubpathNavigator(lanes[Rng.Range(0, lanes.Count)], -1));
         }
+    }
+
+    /// <summary>Soldiers wait for orders; here they find their way.</summary>
+    private static FollowPathBehaviour GetFollowPath(SceneObject unit)
+    {
+        var follow = unit.Get<FollowPathBehaviour>();
+        if (follow != null) return follow;
+        follow = unit.Add<FollowPathBehaviour>();
+        unit.Get<ActionsBehaviour>()!.ReloadActions();
+        return follow;
     }
 }
