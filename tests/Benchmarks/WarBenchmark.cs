@@ -18,10 +18,7 @@ using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>
-/// Units of both armies that fight without end, a hundred on each field of the same size. A hundred units fit into the
-/// processor's own cache and many hundreds don't: that alone makes each unit of a large battle two to three times as dear.
-/// </summary>
+/// <summary>Units of both armies that fight without end, a hundred on each field of the same size.</summary>
 internal static class WarBenchmark
 {
     private const int UnitsPerArena = 100;
