@@ -1,12 +1,11 @@
 using Quellmarch.Developer;
-using Quellmarch.Developer.War;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Engine.Storage;
-using Quellmarch.Foundation.Texts;
+using Quellmarch.Foundation;
 using Quellmarch.Meta;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 using Quellmarch.Program;
 using Quellmarch.Workshop.Checking;
 

@@ -1,12 +1,9 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.Targeting;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
+using Quellmarch.Units;
 
 namespace Quellmarch.Benchmarks;
 

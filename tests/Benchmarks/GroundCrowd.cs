@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Layers;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Benchmarks;
 

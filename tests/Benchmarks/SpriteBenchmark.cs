@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Layers;
+using Quellmarch.Presentation;
 using Raylib_cs;
 using Texture = Quellmarch.Engine.Drawing.Texture;
 

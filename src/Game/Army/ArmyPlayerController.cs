@@ -1,3 +1,5 @@
+using Quellmarch.Squads;
+
 namespace Quellmarch.Army;
 
 /// <summary>The human player of a battle.</summary>

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 

@@ -1,6 +1,3 @@
-using Quellmarch.Developer.Gallery;
-using Quellmarch.Developer.Pools;
-using Quellmarch.Developer.Skeletons;
 using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;

@@ -4,8 +4,8 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation.Texts;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 

@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Storage;
-using Quellmarch.Foundation.Texts;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Meta;
 

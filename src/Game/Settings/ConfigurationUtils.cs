@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 namespace Quellmarch.Settings;
 
 /// <summary>What many components read from their settings in the same way.</summary>
-public static partial class ConfigurationUtils
+public static class ConfigurationUtils
 {
     /// <summary>The most levels that one value of an override document can have.</summary>
     private const int tempArraysMaxElements = 5;

@@ -1,8 +1,3 @@
-using Quellmarch.Army;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-using Quellmarch.Structures;
-
 namespace Quellmarch.Settings;
 
 /// <summary>What testers turn while the game runs. Kept for the whole process, never stored.</summary>
@@ -18,21 +13,4 @@ public static class DebugSettings
     public static bool AUTODEPLOYHERO_NEARBASE;
     public static float UNITS_TOUCH_BOUNDS_MULTIPLIER = 1.1f;
     public static bool UNITS_TOUCH_BOUNDS_SHOW_RED_SQUARES;
-
-    /// <summary>Changes all energy sources of the scene; those made later keep their own value.</summary>
-    public static void SetPlayerEnergyMultiplier(float multiplier)
-    {
-        if (multiplier == ARMY_ENERGY_MULTIPLIER) return;
-        var sources = new List<EnergySourceScript>();
-        SceneObject.FindAll(sources);
-        foreach (var source in sources) source.energyExtractionMultiplier = multiplier;
-        ARMY_ENERGY_MULTIPLIER = multiplier;
-    }
-
-    public static void SetMultipleSelectionTouchAreaMultiplier(float multiplier)
-    {
-        if (multiplier == MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER) return;
-        if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.multipleSelectionTouchAreaMultiplier = multiplier;
-        MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER = multiplier;
-    }
 }

@@ -1,4 +1,3 @@
-using Quellmarch.Army;
 using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
@@ -22,9 +21,9 @@ public static class GameSettings
         Log.Info("Loading General GameSettings");
         LoadSettings(settings);
 
-        var players = new List<PlayerControllerBase>();
+        var players = new List<FactionMember>();
         SceneObject.FindAll(players);
-        foreach (var race in players.Select(player => player.race).Distinct())
+        foreach (var race in players.Select(player => player.Race).Distinct())
         {
             if (TableOf(race) is not { } load) continue;
             Log.Info($"Loading {race} GameSettings");

@@ -1,14 +1,12 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
 /// <summary>A control point: energy for whoever takes it.</summary>
-public class CheckpointScript : Component
+public class CheckpointScript : ControlPoint
 {
-    /// <summary>The owner's name; empty without one.</summary>
-    public string currentPlayer = "";
-
     [NotAuthored] public CapturableScript? capturableScript;
 
     private CheckpointsCache? checkpointsCache;

@@ -1,4 +1,4 @@
-using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
 

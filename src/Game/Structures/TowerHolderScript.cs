@@ -1,10 +1,9 @@
-using Quellmarch.Engine;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 
 /// <summary>A place for one tower.</summary>
-public class TowerHolderScript : Component
+public class TowerHolderScript : BuildingSite
 {
-    /// <summary>Empty, allowed and ready.</summary>
-    public virtual bool CanFortify => throw new NotImplementedException();
+    public override bool CanFortify => throw new NotImplementedException();
 }

@@ -1,5 +1,5 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Checking;

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation;
 using Quellmarch.Workshop.Sounds;
 
 namespace Quellmarch.Workshop.Checking;

@@ -1,5 +1,5 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation.Texts;
+using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;

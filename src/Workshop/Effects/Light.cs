@@ -1,5 +1,3 @@
-using Quellmarch.Workshop.Drawing;
-
 namespace Quellmarch.Workshop.Effects;
 
 /// <summary>What shines has a white core, a colour around it and a deeper rim.</summary>

@@ -1,5 +1,4 @@
 using Quellmarch.Workshop.Figures.Units;
-using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Figures;
 

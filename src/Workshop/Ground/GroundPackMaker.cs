@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Ground;
+using Quellmarch.Presentation;
 using Quellmarch.Services;
 using Quellmarch.Workshop.Building;
 using Quellmarch.Workshop.Sheets;

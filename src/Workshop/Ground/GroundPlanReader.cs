@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Presentation.Ground;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Workshop.Ground;
 

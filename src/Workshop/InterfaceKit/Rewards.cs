@@ -1,6 +1,5 @@
 using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
-using static Quellmarch.Workshop.InterfaceKit.KitCanvas;
 
 namespace Quellmarch.Workshop.InterfaceKit;
 

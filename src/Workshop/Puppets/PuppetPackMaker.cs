@@ -1,5 +1,5 @@
 using System.Numerics;
-using Quellmarch.Presentation.Skeletons;
+using Quellmarch.Presentation;
 using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Puppets;

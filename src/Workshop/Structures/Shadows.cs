@@ -1,6 +1,3 @@
-using Quellmarch.Workshop.Drawing;
-using static Quellmarch.Workshop.Structures.Motions;
-
 namespace Quellmarch.Workshop.Structures;
 
 /// <summary>The soft discs under what flies or jumps, by its size. Odd numbers are the sizes the game asks for; the even ones lie between.</summary>

@@ -1,3 +1,5 @@
+using System.Threading.Tasks;
+
 namespace Quellmarch.Engine.Tests.Analyzers;
 
 public class RulesTests

@@ -1,14 +1,10 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Abilities;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.UnitActions;
-using Quellmarch.Combat.Healing;
-using Quellmarch.Combat.Modifiers;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

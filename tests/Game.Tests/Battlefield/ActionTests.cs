@@ -1,6 +1,6 @@
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Engine;
-using static Quellmarch.Battlefield.UnitActions.ActionsPriorities;
+using Quellmarch.Units;
+using static Quellmarch.Units.ActionsPriorities;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

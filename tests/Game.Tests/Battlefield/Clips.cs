@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

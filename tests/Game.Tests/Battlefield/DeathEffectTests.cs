@@ -1,14 +1,11 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Deaths;
-using Quellmarch.Battlefield.Reactions;
 using Quellmarch.Combat;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Presentation.Effects;
-using Quellmarch.Presentation.Effects;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,11 +1,9 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Deaths;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using static Quellmarch.Battlefield.UnitActions.ActionsPriorities;
+using Quellmarch.Units;
+using static Quellmarch.Units.ActionsPriorities;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

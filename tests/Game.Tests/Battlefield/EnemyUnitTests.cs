@@ -1,19 +1,11 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Deaths;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.Patrols;
-using Quellmarch.Battlefield.Reactions;
-using Quellmarch.Battlefield.Spawning;
-using Quellmarch.Battlefield.UnitActions;
-using Quellmarch.Battlefield.Units;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Layers;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;

@@ -1,10 +1,8 @@
 using System.Numerics;
-using Quellmarch.Army;
-using Quellmarch.Battlefield.Lanes;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

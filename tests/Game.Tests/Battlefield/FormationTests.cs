@@ -1,10 +1,8 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.UnitActions;
-using Quellmarch.Battlefield.Units;
+using Quellmarch.Enemies;
 using Quellmarch.Engine;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,9 +1,9 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,11 +1,10 @@
 using System.Numerics;
-using Quellmarch.Army;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Lanes;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 

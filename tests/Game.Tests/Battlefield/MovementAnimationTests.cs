@@ -1,9 +1,9 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

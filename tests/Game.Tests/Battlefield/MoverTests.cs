@@ -1,8 +1,5 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.Locomotion.Agents;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
 

@@ -1,12 +1,8 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.Orders;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Attacks;
 using Quellmarch.Engine;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

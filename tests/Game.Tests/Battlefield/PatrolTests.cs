@@ -1,17 +1,9 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Lanes;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.Patrols;
-using Quellmarch.Battlefield.Spawning;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Attacks;
 using Quellmarch.Engine;
-using Quellmarch.Foundation;
-using Quellmarch.Scripting.Waves;
 using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,11 +1,8 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.Reactions;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Spawning;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,11 +1,9 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,6 +1,4 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Settings;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
 

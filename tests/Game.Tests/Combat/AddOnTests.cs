@@ -1,14 +1,10 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Modifiers;
-using Quellmarch.Combat.Projectiles;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 

@@ -1,12 +1,6 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Areas;
-using Quellmarch.Combat.Areas.Models;
-using Quellmarch.Combat.Modifiers;
-using Quellmarch.Combat.Modifiers.Kinds;
-using Quellmarch.Combat.Modifiers.Pools;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;

@@ -1,5 +1,5 @@
-using Quellmarch.Army;
-using Quellmarch.Combat.Attacks;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;

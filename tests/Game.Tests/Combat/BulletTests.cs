@@ -1,7 +1,6 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Combat.Projectiles;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Battlefield;
 

@@ -1,10 +1,9 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Combat.Attacks;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Combat;
 

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Projectiles;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
@@ -19,7 +16,7 @@ public sealed class DamageTests
     private static float Lost(TargetableBehaviour unit) => MathF.Round(unit.health!.initHealth - unit.health.currentHealth, 2);
 
     private void Explode(float x = 0, float y = 0, float height = 0, TargetableBehaviour? aimedAt = null, PlayerFlags players = PlayerFlags.All, List<TargetableBehaviour>? hit = null) =>
-        Utils.DoDamage(null, new Vector3(x, y, height), new Utils.DamageParameter { damage = blast, target = aimedAt, targetPlayersFlags = players }, hit);
+        Utils.DoDamage(null, new Vector3(x, y, height), new DamageParameter { damage = blast, target = aimedAt, targetPlayersFlags = players }, hit);
 
     [Theory]
     [InlineData(0, 0, 30)]
@@ -83,11 +80,11 @@ public sealed class DamageTests
         {
             minDamage = 10, maxDamage = 10, rangeType = rangeType, criticalChance = criticalChance, criticalMultiplier = 3, meleeVsRangedMultiplier = 3, structureDamageMultiplier = 2,
         };
-        Utils.DoDamage(null, Vector3.Zero, new Utils.DamageParameter { damage = damage, target = unit });
+        Utils.DoDamage(null, Vector3.Zero, new DamageParameter { damage = damage, target = unit });
         Assert.Equal(expected, Lost(unit));
         unit.health!.Kill();
         var hit = new List<TargetableBehaviour>();
-        Utils.DoDamage(null, Vector3.Zero, new Utils.DamageParameter { damage = damage, target = unit }, hit);
+        Utils.DoDamage(null, Vector3.Zero, new DamageParameter { damage = damage, target = unit }, hit);
         Assert.Empty(hit);
     }
 

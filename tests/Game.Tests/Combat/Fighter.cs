@@ -1,10 +1,8 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Attacks;
 using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 

@@ -1,11 +1,10 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
-using Quellmarch.Battlefield.UnitActions;
-using Quellmarch.Combat.Attacks;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 

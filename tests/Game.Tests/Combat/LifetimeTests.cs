@@ -1,14 +1,12 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Lifetime;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 

@@ -1,9 +1,5 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
-using Quellmarch.Combat.Machineguns;
-using Quellmarch.Combat.Modifiers;
-using Quellmarch.Combat.Modifiers.Pools;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Battlefield;
 

@@ -1,16 +1,11 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Modifiers;
-using Quellmarch.Combat.Modifiers.Effects;
-using Quellmarch.Combat.Modifiers.Kinds;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Presentation.Layers;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Combat;
 

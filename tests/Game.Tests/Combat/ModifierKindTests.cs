@@ -1,17 +1,11 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Healing;
-using Quellmarch.Combat.Modifiers;
-using Quellmarch.Combat.Modifiers.Kinds;
-using Quellmarch.Combat.Modifiers.Stats;
+using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 

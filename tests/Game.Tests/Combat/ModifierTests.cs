@@ -1,12 +1,6 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Modifiers;
-using Quellmarch.Combat.Modifiers.Kinds;
-using Quellmarch.Combat.Modifiers.Pools;
 using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
 
 namespace Quellmarch.Game.Tests.Combat;

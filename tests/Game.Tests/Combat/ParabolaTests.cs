@@ -1,5 +1,5 @@
 using System.Numerics;
-using Quellmarch.Combat.Projectiles;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;

@@ -1,9 +1,8 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Attacks;
 using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Combat;
 

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Projectiles;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
@@ -20,7 +17,7 @@ internal static class Shots
         if (script is MissileBehaviour missile)
         {
             missile.missileTransform = new SceneObject("Missile", o).Transform;
-            missile.particle3D = o.Add<Quellmarch.Presentation.Effects.Particle3dBehaviour>();
+            missile.particle3D = o.Add<Quellmarch.Effects.Particle3dBehaviour>();
             (missile.particle3D.maxSpeed, missile.particle3D.maxForce) = (300, 3000);
             (missile.initialSpeed, missile.chaseForce) = (150, 900);
             o.Add<MissileDamageScript>();

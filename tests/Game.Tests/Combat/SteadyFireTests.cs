@@ -1,14 +1,11 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Projectiles;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Presentation.Layers;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Combat;
 

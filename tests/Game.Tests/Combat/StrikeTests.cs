@@ -1,12 +1,12 @@
 using System.Numerics;
-using Quellmarch.Army;
-using Quellmarch.Battlefield.UnitActions;
-using Quellmarch.Combat.Projectiles;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 

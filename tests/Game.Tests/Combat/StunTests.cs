@@ -1,9 +1,9 @@
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 

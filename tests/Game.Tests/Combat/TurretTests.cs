@@ -1,11 +1,10 @@
 using System.Numerics;
-using Quellmarch.Army;
-using Quellmarch.Combat.Attacks;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Presentation.Sprites;
-using Quellmarch.Structures;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Combat;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
-using Quellmarch.Army;
-using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;

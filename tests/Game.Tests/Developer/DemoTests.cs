@@ -1,7 +1,5 @@
 using System.Numerics;
 using Quellmarch.Developer;
-using Quellmarch.Developer.Demo;
-using Quellmarch.Developer.Pools;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;

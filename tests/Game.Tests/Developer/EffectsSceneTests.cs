@@ -1,15 +1,11 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Controls;
-using Quellmarch.Developer.Effects;
+using Quellmarch.Developer;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Hud;
-using Quellmarch.Presentation.Effects;
 
 namespace Quellmarch.Game.Tests.Developer;
 

@@ -1,9 +1,5 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Lanes;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;

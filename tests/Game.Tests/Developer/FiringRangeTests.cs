@@ -1,6 +1,5 @@
-using Quellmarch.Developer.Shooting;
+using Quellmarch.Developer;
 using Quellmarch.Engine;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Developer;
 

@@ -2,7 +2,7 @@ using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;

@@ -1,7 +1,6 @@
-using Quellmarch.Army;
-using Quellmarch.Developer.Modifiers;
+using Quellmarch.Battlefield;
+using Quellmarch.Developer;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Developer;
-using Quellmarch.Developer.Pools;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quellmarch.Developer;
-using Quellmarch.Developer.SettingsBrowser;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;

@@ -1,5 +1,5 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Developer.Shooting;
+using Quellmarch.Developer;
 using Quellmarch.Engine;
 
 namespace Quellmarch.Game.Tests.Developer;

@@ -1,14 +1,11 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.Patrols;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
@@ -120,7 +117,7 @@ public sealed class EnemyPlayerTests
 
         public override bool HasEnergy(float cost) => cost <= Energy;
 
-        public override SceneObject? FortifyTowerHolder(Template towerTemplate, TowerHolderScript towerHolder, float cost)
+        public override SceneObject? FortifyTowerHolder(Template towerTemplate, BuildingSite towerHolder, float cost)
         {
             Energy -= cost;
             ((Holder)towerHolder).Built = true;

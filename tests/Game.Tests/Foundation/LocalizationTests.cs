@@ -2,8 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation.Resources;
-using Quellmarch.Foundation.Texts;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Foundation;
 

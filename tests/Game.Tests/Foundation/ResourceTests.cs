@@ -1,6 +1,5 @@
 using Quellmarch.Engine;
-using Quellmarch.Foundation.Resources;
-using Quellmarch.Foundation.Texts;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Foundation;
 

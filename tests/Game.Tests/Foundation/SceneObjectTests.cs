@@ -5,6 +5,8 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Foundation;
 
@@ -22,7 +24,7 @@ public sealed class SceneObjectTests
         Assert.Null(UniqueGameObjects.GetMainPlayer());
         var player = new SceneObject("Player");
         Assert.Null(UniqueGameObjects.GetMainPlayer());
-        var controller = player.Add<Army.PlayerControllerBase>();
+        var controller = player.Add<PlayerControllerBase>();
         Assert.Same(controller, UniqueGameObjects.GetMainPlayer());
         player.SetActive(false);
         Assert.Null(UniqueGameObjects.GetMainPlayer());

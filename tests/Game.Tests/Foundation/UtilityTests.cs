@@ -3,7 +3,6 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
-using Quellmarch.Foundation.Values;
 
 namespace Quellmarch.Game.Tests.Foundation;
 

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Presentation.Animations;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation;
 

@@ -1,4 +1,4 @@
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation;
 

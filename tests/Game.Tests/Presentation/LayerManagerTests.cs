@@ -1,8 +1,8 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Layers;
-using static Quellmarch.Presentation.Layers.Layer.LayerName;
+using Quellmarch.Presentation;
+using static Quellmarch.Presentation.Layer.LayerName;
 
 namespace Quellmarch.Game.Tests.Presentation;
 

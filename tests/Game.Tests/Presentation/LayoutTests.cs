@@ -1,12 +1,10 @@
 using System.Numerics;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Cameras;
-using Quellmarch.Presentation.Effects;
-using Quellmarch.Presentation.Layout;
-using Quellmarch.Presentation.Skeletons;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation;
 

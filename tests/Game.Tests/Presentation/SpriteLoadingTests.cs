@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 using Quellmarch.Services;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Sheets;

@@ -1,4 +1,4 @@
-using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 

@@ -3,7 +3,6 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Services;
 using Quellmarch.Settings;
-using Quellmarch.Settings.Configurations;
 
 namespace Quellmarch.Game.Tests.Settings;
 

@@ -1,6 +1,6 @@
-using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Settings;
 

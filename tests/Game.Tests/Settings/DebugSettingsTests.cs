@@ -1,4 +1,5 @@
 using Quellmarch.Army;
+using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Settings;
 using Quellmarch.Structures;

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Settings.Prepool;
+using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 

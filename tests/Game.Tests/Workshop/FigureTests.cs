@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Threading.Tasks;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;

@@ -3,7 +3,6 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Meta;
-using Quellmarch.Presentation.Ground;
 using Quellmarch.Workshop.Building;
 using Quellmarch.Workshop.Ground;
 using SkiaSharp;

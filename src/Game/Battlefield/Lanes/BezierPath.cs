@@ -1,8 +1,8 @@
 using System.Numerics;
 using Quellmarch.Engine;
-using Quellmarch.Presentation.Ground;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// A curve that designers draw through a scene: an enemy path, a rail, a road on the map. Places on it are given as a share

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>A point through which a <see cref="BezierPath"/> goes.</summary>
 public class BezierPoint

@@ -1,10 +1,9 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// Walks a unit along its lane. Nearly everything is more important and takes it off; a second later it goes back to the

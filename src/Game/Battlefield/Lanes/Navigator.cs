@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Leads one unit from node to node.</summary>
 public interface Navigator

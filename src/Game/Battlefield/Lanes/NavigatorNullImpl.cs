@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>For a unit without a path: it stays where it is.</summary>
 public class NavigatorNullImpl(Transform transform) : Navigator

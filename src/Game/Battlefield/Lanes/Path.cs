@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>A way through a stage: its centre line and then the lanes beside it, made once for all who walk it.</summary>
 public class Path(List<Subpath> subpaths)

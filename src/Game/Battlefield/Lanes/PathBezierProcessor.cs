@@ -1,7 +1,6 @@
 using System.Numerics;
-using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Cuts a curve into evenly spaced points, and lays lanes beside it.</summary>
 public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProcessorConfiguration configuration)

@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>How far apart the lanes of a path are at one of its points.</summary>
 public class PathBezierProcessorControlPointMetadata

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Beside a <see cref="BezierPath"/>: what sets its lanes apart from those of the stage's other paths.</summary>
 public class PathBezierProcessorMetadata : Component

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Replaces a curve by copies of it that lie side by side.</summary>
 [Order(-10)] // before the stage's paths are made of them

@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 public static class PathProcessor
 {

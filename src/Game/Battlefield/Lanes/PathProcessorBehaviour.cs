@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// Holds the curves along which enemies come, and makes the world's paths of them. A path's number is the rank of its

@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Stretches of paths that are walked one after the other.</summary>
 public class Route(List<Segment> segments)

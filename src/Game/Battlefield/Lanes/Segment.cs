@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>A stretch of a path, from one of its points to another.</summary>
 public class Segment

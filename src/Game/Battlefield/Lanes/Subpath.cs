@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>One lane of a path: points in walking order, shared by all who walk it.</summary>
 public class Subpath(List<Vector2> points)

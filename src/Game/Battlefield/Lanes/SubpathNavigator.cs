@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Lanes;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Walks one lane. The path id is the path's place in the world's list, or −1.</summary>
 public class SubpathNavigator(Subpath subpath, int pathId) : Navigator

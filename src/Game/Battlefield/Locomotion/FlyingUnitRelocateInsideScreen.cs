@@ -1,9 +1,9 @@
 using System.Numerics;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Brings a flying unit that left the world back to where it last was inside.</summary>
 public class FlyingUnitRelocateInsideScreen : ActionBehaviour

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>How fast a unit is, in game units per 1/30 s, and whether it may move.</summary>
 public interface Movement : IEngineObject

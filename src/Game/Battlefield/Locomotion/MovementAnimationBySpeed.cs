@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Lets a unit run when it is fast and walk when it is slow.</summary>
 public class MovementAnimationBySpeed : Component

@@ -1,9 +1,9 @@
-using Quellmarch.Combat.Modifiers.Stats;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <inheritdoc cref="Movement"/>
 public class MovementBehaviour : Component, Movement, Poolable, IConfigurationReceiver

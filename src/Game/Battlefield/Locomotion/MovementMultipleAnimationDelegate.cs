@@ -2,9 +2,9 @@ using System.Numerics;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Shows a unit walking to the side, up or down.</summary>
 public class MovementMultipleAnimationDelegate : MovementAnimationDelegate

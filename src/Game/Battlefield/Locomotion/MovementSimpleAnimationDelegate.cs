@@ -1,9 +1,9 @@
 using System.Numerics;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Shows a unit walking with the same clip in all directions.</summary>
 public class MovementSimpleAnimationDelegate : MovementAnimationDelegate

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Questions about the walkable ground of the scene, in game coordinates. Distances are mesh units of 30 game units.</summary>
 public static class NavMesh2dUtils

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The part of a unit that owns its way and takes the steps.</summary>
 public abstract class NavMovement : Component

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Moves a unit, whatever the way it does.</summary>
 public interface NavMovementBase : IEngineObject

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// Through this everybody sends a unit somewhere, stops it and asks where it goes. A mover on the same object does the

@@ -1,7 +1,6 @@
-using Quellmarch.Army;
-using Quellmarch.Heroes;
+using Quellmarch.Squads;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 public static class TargetableExtensions
 {

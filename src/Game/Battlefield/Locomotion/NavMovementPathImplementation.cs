@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Walks or flies over the ground from corner to corner, one step in each physics step. The mover of nearly every unit.</summary>
 public class NavMovementPathImplementation : NavMovement

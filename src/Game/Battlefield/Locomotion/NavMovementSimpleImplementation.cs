@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Goes straight through everything, for those who dig or are carried. Its last step may lead a little too far.</summary>
 public class NavMovementSimpleImplementation : NavMovement

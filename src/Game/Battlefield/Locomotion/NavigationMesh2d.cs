@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// Spreads the work of movers over time: each gets its own step in a cycle in which it plans its way anew, and one in which

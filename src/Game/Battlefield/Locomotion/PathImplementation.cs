@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine.Ground;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>A mover's way: corners over the ground, or one straight line through everything.</summary>
 public class PathImplementation

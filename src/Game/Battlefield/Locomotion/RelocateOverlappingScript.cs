@@ -1,11 +1,11 @@
 using System.Numerics;
-using Quellmarch.Army;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
 
-namespace Quellmarch.Battlefield.Locomotion;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Lets a resting unit step aside when it stands in another one of its player, so that a crowd spreads out.</summary>
 public class RelocateOverlappingScript : ActionBehaviour, IConfigurationReceiver

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Battlefield.Sight;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Lets something that is no unit, and nobody's, be hidden and seen.</summary>
 public sealed class FixedVisibleBoundsProvider : Component, VisibleBoundsProvider

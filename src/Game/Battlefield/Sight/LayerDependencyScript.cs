@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Sight;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Keeps its object on the layer of another one: it is hidden where that is.</summary>
 public class LayerDependencyScript : Component

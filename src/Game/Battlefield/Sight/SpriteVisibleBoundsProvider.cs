@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Battlefield.Sight;
+namespace Quellmarch.Battlefield;
 
 /// <summary>An object is seen where its picture is.</summary>
 public class SpriteVisibleBoundsProvider : Component, VisibleBoundsProvider
@@ -10,5 +10,5 @@ public class SpriteVisibleBoundsProvider : Component, VisibleBoundsProvider
 
     public Bounds GetBounds() => _sprite == null ? default : _sprite.LocalBounds;
 
-    public int GetPlayer() => Army.Players.NO_PLAYER;
+    public int GetPlayer() => Players.NO_PLAYER;
 }

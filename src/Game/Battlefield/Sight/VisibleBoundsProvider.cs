@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Battlefield.Sight;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The box that has to be seen for an object to be seen.</summary>
 public interface VisibleBoundsProvider : IEngineObject

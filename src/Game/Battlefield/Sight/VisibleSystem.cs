@@ -2,9 +2,9 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Battlefield.Sight;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Knows what lies inside the view of the world's camera. There is one in each scene, made when it is first needed.</summary>
 public class VisibleSystem : Component

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Sight;
+namespace Quellmarch.Battlefield;
 
 /// <summary>What the player doesn't see lies on a layer that the camera of the world skips.</summary>
 public static class VisiblityLayers

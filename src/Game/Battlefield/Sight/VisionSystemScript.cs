@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Battlefield.Sight;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Who sees what in a battle. A scene without one has no fog: everybody sees everything.</summary>
 public class VisionSystemScript : Component

@@ -1,8 +1,7 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// Whom an attacker aims at. Once the target goes back to its pool there is none, but the place where it was last stays:

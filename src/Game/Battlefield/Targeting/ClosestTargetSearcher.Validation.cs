@@ -1,12 +1,9 @@
 using System.Numerics;
-using Quellmarch.Army;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
+using Quellmarch.Combat;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Heroes;
+using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 // Whether something may be a target at all. The cheap questions come first, the lines over the battlefield last.
 public partial class ClosestTargetSearcher

@@ -1,8 +1,7 @@
 using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// Finds the best target in range: one that the player ordered, then one that hit the searcher lately, if he minds that,

@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Picks the targets of an area out of a search tree, without allocating.</summary>
 public class FilterTargetsInRange

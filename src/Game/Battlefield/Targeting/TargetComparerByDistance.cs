@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The nearer one first, by plain distance.</summary>
 public class TargetComparerByDistance : TargetSearcherComparer

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The one nearer to an object first, by the way on the ground.</summary>
 public class TargetComparerByDistanceTransform(Transform transform) : TargetSearcherComparer

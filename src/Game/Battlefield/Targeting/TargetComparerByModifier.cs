@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Those without a modifier first.</summary>
 public class TargetComparerByModifier(string modifierIdentifier) : TargetSearcherComparer

@@ -1,6 +1,6 @@
-using Quellmarch.Army;
+using Quellmarch.Squads;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Those that a player marked first.</summary>
 public class TargetComparerByPlayerPriority(PlayerControllerBase player) : TargetSearcherComparer

@@ -1,6 +1,6 @@
 using Quellmarch.Combat;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Those that resist a kind of damage the least first, and those that can't have armour last.</summary>
 public class TargetComparerByResistance(DamageType damageType) : TargetSearcherComparer

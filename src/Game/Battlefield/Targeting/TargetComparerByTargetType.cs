@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Those of a kind first.</summary>
 public class TargetComparerByTargetType(TargetType targetType) : TargetSearcherComparer

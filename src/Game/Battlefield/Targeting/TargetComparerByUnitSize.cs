@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The small ones first.</summary>
 public class TargetComparerByUnitSize : TargetSearcherComparer

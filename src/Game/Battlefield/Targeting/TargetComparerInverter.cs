@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Puts first what another comparer puts last.</summary>
 public class TargetComparerInverter(TargetSearcherComparer comparer) : TargetSearcherComparer

@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Asks one comparer after the other until one has a preference.</summary>
 public class TargetComparerSequence(List<TargetSearcherComparer> comparers) : TargetSearcherComparer

@@ -1,10 +1,9 @@
-using Quellmarch.Army;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Remembers which enemy the player touched last.</summary>
 public sealed class TargetEntityScript : TouchBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// Finds targets in a range. A searcher works on one search at a time: use what it found before the next one.

@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// Ranks targets: below 0 puts the first one first. The answers need not agree with each other, so sort with

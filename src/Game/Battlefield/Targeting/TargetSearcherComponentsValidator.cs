@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Accepts targets that have a component of every given kind, on their object or, if asked, below it.</summary>
 public class TargetSearcherComponentsValidator(List<Type> _componentTypes, bool _considerChildren = false) : TargetSearcherValidator

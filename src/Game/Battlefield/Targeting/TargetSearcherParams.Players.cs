@@ -1,6 +1,4 @@
-using Quellmarch.Army;
-
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 // Whose units are searched.
 public partial class TargetSearcherParams

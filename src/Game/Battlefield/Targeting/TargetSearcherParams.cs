@@ -1,7 +1,6 @@
-using Quellmarch.Army;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Who searches for targets, what he looks for and what he prefers.</summary>
 public partial class TargetSearcherParams

@@ -1,6 +1,6 @@
-using Quellmarch.Combat.Modifiers;
+using Quellmarch.Combat;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Preferences for searches whose effect leaves a modifier on its target.</summary>
 public static class TargetSearcherUtils

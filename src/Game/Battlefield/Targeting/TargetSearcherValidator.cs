@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>A test of the searcher's own.</summary>
 public interface TargetSearcherValidator

@@ -1,4 +1,4 @@
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// Sorts targets without allocating. It is stable, and it comes to an end whatever the comparer answers: those of the game

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Judges targets by the search that is under way.</summary>
 public class TargetableFilter(ClosestTargetSearcher closestTargetSearcher)

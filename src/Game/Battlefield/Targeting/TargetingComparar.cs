@@ -1,6 +1,6 @@
-using Quellmarch.Combat.Modifiers;
+using Quellmarch.Combat;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Those that the fewest missiles are on their way to first.</summary>
 public class TargetingComparar(string modifierIdentifier) : TargetSearcherComparer

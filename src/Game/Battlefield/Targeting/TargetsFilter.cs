@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quellmarch.Battlefield.Targeting;
+namespace Quellmarch.Battlefield;
 
 /// <summary>An area, what counts in it, and where to put what is found.</summary>
 public struct TargetsFilter

@@ -1,10 +1,8 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Areas;
+namespace Quellmarch.Combat;
 
 /// <summary>Finds, twice a second, whom an effect on the ground reaches.</summary>
 public class AreaEffect

@@ -1,10 +1,9 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Combat.Areas.Models;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Combat.Areas;
+namespace Quellmarch.Combat;
 
 /// <summary>
 /// An effect on the ground that lasts for a while: burning floor, toxic cloud, slowing field. Whoever takes one from the pool

@@ -1,9 +1,7 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Combat.Modifiers;
-using Quellmarch.Combat.Modifiers.Kinds;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Areas;
+namespace Quellmarch.Combat;
 
 /// <summary>Burns or poisons whoever stands in it, and for a moment those who left it.</summary>
 public class AreaEffectDamage : AreaEffectModifierBehaviour

@@ -1,6 +1,6 @@
 using Quellmarch.Battlefield;
 
-namespace Quellmarch.Combat.Areas;
+namespace Quellmarch.Combat;
 
 /// <summary>Something more that an area does to those who stand in it.</summary>
 public interface AreaEffectDelegate

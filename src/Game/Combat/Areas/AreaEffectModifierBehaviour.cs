@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Areas;
+namespace Quellmarch.Combat;
 
 /// <summary>
 /// Puts a modifier on those who stand in it. Areas that use the same name share one modifier on each unit: they don't add up.

@@ -1,9 +1,7 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Combat.Modifiers;
-using Quellmarch.Combat.Modifiers.Kinds;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Combat.Areas;
+namespace Quellmarch.Combat;
 
 /// <summary>Slows whoever stands in it.</summary>
 public class AreaEffectSlow : AreaEffectModifierBehaviour

@@ -1,7 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Areas;
+namespace Quellmarch.Combat;
 
 /// <summary>A patch of ground that damages whoever stands in it: burning floor, toxic cloud.</summary>
 public struct GenericAreaDamageConfiguration

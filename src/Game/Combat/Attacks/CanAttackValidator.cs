@@ -1,7 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 public interface CanAttackValidator : IEngineObject
 {

@@ -1,9 +1,8 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>What chasing, patrolling and moving units ask of their attack: its targets, its range, and from where that counts.</summary>
 public interface RangeAttack : IEngineObject

@@ -1,9 +1,8 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 // What a shot does, and with which numbers.
 public partial class RangeAttackBehaviour : IConfigurationReceiver
@@ -40,7 +39,7 @@ public partial class RangeAttackBehaviour : IConfigurationReceiver
             temporaryDamage.minDamage = damageModifier.ApplyDamage(damage.minDamage);
             temporaryDamage.maxDamage = damageModifier.ApplyDamage(damage.maxDamage);
         }
-        Utils.DoDamage(Object, attackTarget.GetTargetPosition(), new Utils.DamageParameter
+        Utils.DoDamage(Object, attackTarget.GetTargetPosition(), new DamageParameter
         {
             targetPlayers = targetable == null ? null : targetable.EnemyPlayers, target = t, damage = temporaryDamage, bleed = targetBleed,
         });

@@ -1,11 +1,10 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 // Whom it attacks, and how far it reaches.
 public partial class RangeAttackBehaviour

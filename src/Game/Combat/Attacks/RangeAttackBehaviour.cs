@@ -1,14 +1,12 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Heroes;
-using Quellmarch.Presentation.Audio;
-using Quellmarch.Structures;
+using Quellmarch.Presentation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>
 /// The attack of nearly every unit, tower and hero: it finds a target, shoots at it shot by shot, and lets

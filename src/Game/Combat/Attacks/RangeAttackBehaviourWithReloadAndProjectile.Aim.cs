@@ -1,9 +1,10 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Animations;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 // From where a projectile starts, and where it is sent.
 public partial class RangeAttackBehaviourWithReloadAndProjectile

@@ -1,12 +1,10 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Combat.Projectiles;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Launches a projectile, which carries the damage. Points are those on the ground with the height above it.</summary>
 public partial class RangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviour

@@ -2,9 +2,9 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>A clip each for shooting to the side, up and down. A direction without one takes the side's.</summary>
 public class RangeAttackMultipleDirectionAnimationDelegate : RangeAttackAnimationDelegate

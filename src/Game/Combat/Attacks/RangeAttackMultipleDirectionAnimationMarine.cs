@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Marines are drawn in two directions more, between the side and up or down.</summary>
 public class RangeAttackMultipleDirectionAnimationMarine : RangeAttackMultipleDirectionAnimationDelegate

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Several clips for each direction, of which chance takes one.</summary>
 public class RangeAttackMultipleDirectionMultipleAnimationDelegate : RangeAttackAnimationDelegate

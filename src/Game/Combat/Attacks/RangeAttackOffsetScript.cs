@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Says where shots leave a unit, or where a kind of projectile begins. The base changes nothing.</summary>
 public class RangeAttackOffsetScript : Component

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>One clip for every direction.</summary>
 public class RangeAttackSingleDirectionAnimationDelegate : RangeAttackAnimationDelegate

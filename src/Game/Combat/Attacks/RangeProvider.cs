@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 public interface RangeProvider : IEngineObject
 {

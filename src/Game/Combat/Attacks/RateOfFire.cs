@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Something that effects make fire faster or slower.</summary>
 public interface RateOfFire : IEngineObject

@@ -1,8 +1,8 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Shows the unit reloading towards where it shot: to the side, up or down.</summary>
 public class ReloadAttackBehaviourWithAnimation : ReloadAttackBehaviour

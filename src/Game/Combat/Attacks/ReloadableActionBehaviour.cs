@@ -1,7 +1,7 @@
 using System.Numerics;
-using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Units;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>An attack with a magazine that <see cref="ReloadAttackBehaviour"/> refills.</summary>
 public abstract class ReloadableActionBehaviour : ActionBehaviour

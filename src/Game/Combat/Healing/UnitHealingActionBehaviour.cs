@@ -1,15 +1,10 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Abilities;
-using Quellmarch.Battlefield.Targeting;
-using Quellmarch.Battlefield.UnitActions;
-using Quellmarch.Combat.Modifiers;
-using Quellmarch.Combat.Modifiers.Kinds;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
+using Quellmarch.Units;
 
-namespace Quellmarch.Combat.Healing;
+namespace Quellmarch.Combat;
 
 /// <summary>Heals the hurt among the allies around it, as soon as they need enough of it together.</summary>
 public class UnitHealingActionBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver

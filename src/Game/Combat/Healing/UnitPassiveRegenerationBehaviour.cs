@@ -1,10 +1,10 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
+using Quellmarch.Units;
 
-namespace Quellmarch.Combat.Healing;
+namespace Quellmarch.Combat;
 
 /// <summary>Heals its unit once nothing has hurt it for a while.</summary>
 public class UnitPassiveRegenerationBehaviour : ActionBehaviour, IConfigurationReceiver

@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Lifetime;
+namespace Quellmarch.Combat;
 
 /// <summary>Counts down and calls once.</summary>
 public class TimeToLive

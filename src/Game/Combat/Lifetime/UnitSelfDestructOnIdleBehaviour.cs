@@ -1,11 +1,11 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
+using Quellmarch.Units;
 
-namespace Quellmarch.Combat.Lifetime;
+namespace Quellmarch.Combat;
 
 /// <summary>Takes a unit off the field that nobody has sent anywhere for a while.</summary>
 public class UnitSelfDestructOnIdleBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver

@@ -1,9 +1,9 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Lifetime;
+namespace Quellmarch.Combat;
 
 /// <summary>Leaves with a clip, and holds the unit while it plays.</summary>
 public class UnitTimeToLiveAnimatedBehaviour : UnitTimeToLiveBehaviour

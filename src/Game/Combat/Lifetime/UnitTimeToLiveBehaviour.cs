@@ -1,10 +1,10 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
 
-namespace Quellmarch.Combat.Lifetime;
+namespace Quellmarch.Combat;
 
 /// <summary>Takes a unit off the field when its time is over: drones, and those who were called for a while.</summary>
 public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable

@@ -1,11 +1,8 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
-using Quellmarch.Combat.Attacks;
-using Quellmarch.Combat.Modifiers;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Machineguns;
+namespace Quellmarch.Combat;
 
 /// <summary>The shots of its gun raise dust around the feet of those they hit.</summary>
 public class MachinegunGroundEffect : Component

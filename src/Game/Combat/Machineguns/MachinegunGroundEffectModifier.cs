@@ -1,7 +1,6 @@
-using Quellmarch.Combat.Modifiers;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Machineguns;
+namespace Quellmarch.Combat;
 
 /// <summary>The more shots follow each other, the denser the dust. Without shots it settles step by step.</summary>
 public class MachinegunGroundEffectModifier : BaseDurationModifier

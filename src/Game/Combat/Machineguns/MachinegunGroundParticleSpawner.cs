@@ -1,9 +1,9 @@
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Effects;
-using Quellmarch.Presentation.Layers;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Machineguns;
+namespace Quellmarch.Combat;
 
 /// <summary>Lets dust spring up beside and before the feet of a unit.</summary>
 public class MachinegunGroundParticleSpawner

@@ -1,8 +1,7 @@
-using Quellmarch.Combat.Modifiers.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Machineguns;
+namespace Quellmarch.Combat;
 
 /// <summary>Puffs of dust around a unit under fire.</summary>
 public class ModifierEffectMachinegunGroundController : ModifierEffectsControllerBaseScript

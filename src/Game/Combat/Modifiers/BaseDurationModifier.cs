@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat;
 
 /// <summary>A modifier that ends by itself after some seconds; applied again, its time starts anew.</summary>
 public class BaseDurationModifier : BaseModifier

@@ -1,8 +1,7 @@
-using Quellmarch.Combat.Modifiers.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat;
 
 /// <summary>A modifier that knows its unit and may show itself on it.</summary>
 public class BaseModifier : Modifier

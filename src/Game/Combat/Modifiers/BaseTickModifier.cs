@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat;
 
 /// <summary>A modifier that acts at a steady pace while it lasts.</summary>
 public abstract class BaseTickModifier : BaseDurationModifier

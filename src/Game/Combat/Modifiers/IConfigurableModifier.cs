@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat;
 
 /// <summary>Takes over how another modifier of its class is configured.</summary>
 public interface IConfigurableModifier

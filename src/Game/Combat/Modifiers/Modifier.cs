@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat;
 
 /// <summary>A named effect that lives on a unit for a while. Modifiers are pooled by class.</summary>
 public abstract class Modifier

@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat;
 
 /// <summary>
 /// The names under which modifiers are put on units: under the same one a modifier is renewed, under another it comes on top.

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat;
 
 /// <summary>Lets a unit refuse modifiers.</summary>
 public interface ModifierResistance : IEngineObject

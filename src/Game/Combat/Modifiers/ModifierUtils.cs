@@ -1,7 +1,6 @@
-using Quellmarch.Combat.Modifiers.Pools;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat;
 
 /// <summary>
 /// How everybody puts a modifier on a unit: the one of that name is renewed, or a new one is added, at once. The callback

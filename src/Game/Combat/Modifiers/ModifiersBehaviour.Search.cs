@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat;
 
 // A search by class finds modifiers of exactly that class.
 public partial class ModifiersBehaviour

@@ -1,9 +1,8 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Combat.Modifiers.Pools;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat;
 
 /// <summary>The modifiers that are on a unit. Modifiers may add and remove others, and themselves, from all of their callbacks.</summary>
 public partial class ModifiersBehaviour : Component, Poolable

@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers;
+namespace Quellmarch.Combat;
 
 /// <summary>Counts the missiles that are on their way to a target.</summary>
 public class TargetingModifier : BaseDurationModifier

@@ -1,12 +1,12 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Effects;
-using Quellmarch.Presentation.Layers;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>A beam that reaches its target at once.</summary>
 public class BaseRayScript : ProjectileBaseScript

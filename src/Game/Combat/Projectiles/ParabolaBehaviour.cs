@@ -1,11 +1,11 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Flies in an arc that takes a given time: shells, grenades, bombs.</summary>
 public class ParabolaBehaviour : ProjectileBaseScript

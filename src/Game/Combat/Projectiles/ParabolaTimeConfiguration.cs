@@ -1,6 +1,6 @@
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>The time of flight for the nearest and the farthest shots; between them it grows evenly.</summary>
 public class ParabolaTimeConfiguration

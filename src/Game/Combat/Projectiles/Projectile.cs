@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Something on its way. What answers this can have hit effects played for it.</summary>
 public interface Projectile : IEngineObject

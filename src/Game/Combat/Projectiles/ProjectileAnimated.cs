@@ -1,10 +1,10 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Doesn't fly: a clip plays on the target, and at its end the blow falls.</summary>
 public class ProjectileAnimated : ProjectileBaseScript

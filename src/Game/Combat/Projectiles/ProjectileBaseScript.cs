@@ -1,10 +1,9 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>
 /// A flight from an origin to a destination. Who launches it takes it from its pool, places it, gives its payload what to

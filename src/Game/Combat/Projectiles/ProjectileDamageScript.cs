@@ -1,7 +1,7 @@
-using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>What a projectile carries: the damage, in whose name and against whom. Launchers fill it before each shot.</summary>
 public class ProjectileDamageScript : Component

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Deals the damage where the projectile arrives, and sends it back to its pool.</summary>
 public class ProjectilePerformDamageScript : ProjectileDamageScript
@@ -46,7 +46,7 @@ public class ProjectilePerformDamageScript : ProjectileDamageScript
         Utils.DoDamage(
             damageSource == null ? Object : damageSource,
             arrived.Projectile!.GetCurrentPositon(),
-            new Utils.DamageParameter
+            new DamageParameter
             {
                 targetPlayers = TargetPlayers, target = target, damage = damage, bleed = bleed, disableAnimation = disableAnimation,
             },

@@ -1,15 +1,13 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Orders;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Developer.Battlefield;
+namespace Quellmarch.Developer;
 
 /// <summary>A click sends the soldiers, S stuns whoever is nearest to the pointer, E lets the ground explode there.</summary>
 internal sealed class FieldCommands : Component
@@ -83,6 +81,6 @@ internal sealed class FieldCommands : Component
     {
         Transform.Place(new Vector3(place, 0));
         pictures.Show("army_structure_explosion_big", Transform);
-        Utils.DoDamage(null, new Vector3(place, 0), new Utils.DamageParameter { damage = blast, targetPlayersFlags = PlayerFlags.All });
+        Utils.DoDamage(null, new Vector3(place, 0), new DamageParameter { damage = blast, targetPlayersFlags = PlayerFlags.All });
     }
 }

@@ -3,9 +3,9 @@ using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Developer.Battlefield;
+namespace Quellmarch.Developer;
 
 /// <summary>Shows what happens on the field: who is hit flashes red, and where the ground explodes.</summary>
 internal sealed class FieldPictures : Component

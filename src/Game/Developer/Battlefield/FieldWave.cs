@@ -1,11 +1,9 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Lanes;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Battlefield;
+namespace Quellmarch.Developer;
 
 /// <summary>Keeps so many enemies on the lanes of the world. Who comes to the end of his lane begins anew.</summary>
 internal sealed class FieldWave : Component

@@ -1,10 +1,10 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Locomotion.Agents;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Battlefield;
+namespace Quellmarch.Developer;
 
 /// <summary>Sends its agent to a place that can be changed at any time.</summary>
 internal sealed class MoveToDestinationNavAgentScript : Component

@@ -1,9 +1,9 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Orders;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Developer.Battlefield;
+namespace Quellmarch.Developer;
 
 /// <summary>Sends its unit up and down.</summary>
 internal sealed class NavigationMesh2dRandomMovementScript : Component

@@ -1,8 +1,8 @@
-using Quellmarch.Battlefield.Locomotion.Agents;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Battlefield;
+namespace Quellmarch.Developer;
 
 /// <summary>Sends its agent to where one touches the ground.</summary>
 internal sealed class NavigationMesh2dTouchTestScript : Component

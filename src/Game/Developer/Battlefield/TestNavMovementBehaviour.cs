@@ -1,10 +1,9 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.Locomotion.Agents;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Battlefield;
+namespace Quellmarch.Developer;
 
 /// <summary>Walks its object by hand where the agent would like to go.</summary>
 internal sealed class TestNavMovementBehaviour : Component

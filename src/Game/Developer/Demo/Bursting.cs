@@ -1,11 +1,10 @@
 using System.Numerics;
-using Quellmarch.Developer.Pools;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Demo;
+namespace Quellmarch.Developer;
 
 /// <summary>Breaks its object into sparks. The object goes back to its pool at once, each spark when it has burnt out.</summary>
 internal sealed class Bursting : Component

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Interface;
 
-namespace Quellmarch.Developer.Demo;
+namespace Quellmarch.Developer;
 
 /// <summary>What a click means: a figure bursts, the ground calls everybody.</summary>
 internal sealed class Commands : Component

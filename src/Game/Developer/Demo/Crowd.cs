@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Demo;
+namespace Quellmarch.Developer;
 
 /// <summary>Figures that go about together. For each one that bursts another of its kind comes in from the side and takes its place.</summary>
 internal sealed class Crowd : Component, PoolableObjectObserver

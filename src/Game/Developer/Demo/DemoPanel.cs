@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Demo;
+namespace Quellmarch.Developer;
 
 /// <summary>Tells what can be done and offers some of it as buttons.</summary>
 internal sealed class DemoPanel : Component, GamePauseListener

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine.Ground;
 
-namespace Quellmarch.Developer.Demo;
+namespace Quellmarch.Developer;
 
 /// <summary>Places for a crowd: like the seeds of a sunflower, each as far from its neighbours as the others.</summary>
 internal static class Formation

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Developer.Demo;
+namespace Quellmarch.Developer;
 
 /// <summary>Writes onto its label what frames cost. Its own work for that is left out.</summary>
 internal sealed class FrameOverlay : Component

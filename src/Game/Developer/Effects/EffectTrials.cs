@@ -1,18 +1,15 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Areas;
-using Quellmarch.Combat.Modifiers.Pools;
 using Quellmarch.Controls;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Effects;
 
-namespace Quellmarch.Developer.Effects;
+namespace Quellmarch.Developer;
 
 /// <summary>A click brings the effect that was chosen last. The board counts the particles up to their limit.</summary>
 internal sealed class EffectTrials : Component

@@ -1,12 +1,12 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Deaths;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Audio;
-using Quellmarch.Presentation.Effects;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Developer.Effects;
+namespace Quellmarch.Developer;
 
 /// <summary>Comes down over its shadow; what follows is seen, heard and felt.</summary>
 internal sealed class FallingBomb : Component

@@ -1,7 +1,7 @@
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Developer.Gallery;
+namespace Quellmarch.Developer;
 
 /// <summary>What belongs together in the gallery: a figure with all its clips, or the still pictures of a sheet.</summary>
 internal sealed record GalleryPage(string Title, IReadOnlyList<Clip> Clips, bool IsOneFigure)

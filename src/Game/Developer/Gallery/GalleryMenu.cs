@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Text;
 
-namespace Quellmarch.Developer.Gallery;
+namespace Quellmarch.Developer;
 
 /// <summary>The pages' titles in a column; the chosen one stays in the middle.</summary>
 internal sealed class GalleryMenu : Component

@@ -2,10 +2,9 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Text;
-using Quellmarch.Presentation.Audio;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Developer.Gallery;
+namespace Quellmarch.Developer;
 
 /// <summary>
 /// Everything that the workshop draws and sounds, as the game has it: <c>./play --scene gallery</c>. Arrows or a click choose a page,

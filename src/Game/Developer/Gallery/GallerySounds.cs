@@ -2,9 +2,9 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Engine.Text;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Developer.Gallery;
+namespace Quellmarch.Developer;
 
 /// <summary>A named sound or song of a page.</summary>
 internal sealed record GallerySound(string Name, string Kind, int Takes, bool IsSong);

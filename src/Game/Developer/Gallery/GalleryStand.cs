@@ -2,9 +2,9 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Developer.Gallery;
+namespace Quellmarch.Developer;
 
 /// <summary>One clip at real size and doubled, over and over, with a flash for each of its events.</summary>
 internal sealed class GalleryStand : Component

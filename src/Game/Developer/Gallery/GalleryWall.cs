@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Developer.Gallery;
+namespace Quellmarch.Developer;
 
 /// <summary>The clips of one page, side by side in rows.</summary>
 internal sealed class GalleryWall : Component

@@ -1,19 +1,15 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Modifiers;
-using Quellmarch.Combat.Modifiers.Kinds;
-using Quellmarch.Combat.Modifiers.Pools;
+using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Developer.Modifiers;
+namespace Quellmarch.Developer;
 
 /// <summary>Puts any modifier on the unit that was clicked last; a line shows what that does to its numbers.</summary>
 internal sealed class ModifierTrials : Component

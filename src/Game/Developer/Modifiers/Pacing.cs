@@ -1,9 +1,9 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Orders;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Developer.Modifiers;
+namespace Quellmarch.Developer;
 
 /// <summary>Lets its unit walk to and fro, so that one sees how fast it is.</summary>
 internal sealed class Pacing : Component

@@ -1,13 +1,11 @@
 using System.Globalization;
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Modifiers;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 
-namespace Quellmarch.Developer.Modifiers;
+namespace Quellmarch.Developer;
 
 /// <summary>The numbers of a unit that modifiers change: green where they are what they were at first, to the last digit.</summary>
 internal sealed class StatLine : Component

@@ -2,9 +2,9 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Developer.Numbers;
+namespace Quellmarch.Developer;
 
 /// <summary>One of many that wander about and are looked for.</summary>
 internal sealed class Drifter

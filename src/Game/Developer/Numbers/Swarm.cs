@@ -5,9 +5,9 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Developer.Numbers;
+namespace Quellmarch.Developer;
 
 /// <summary>Hundreds of insects in a quad tree: those in the range around the mouse light up. Space stops them, the wheel changes the range.</summary>
 internal sealed class Swarm : Component

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 
-namespace Quellmarch.Developer.Numbers;
+namespace Quellmarch.Developer;
 
 /// <summary>Draws the cells of a quad tree on the ground.</summary>
 internal sealed class TreeCells : Renderer

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Developer.Pools;
+namespace Quellmarch.Developer;
 
 /// <summary>Counts the objects below its own, for whoever gathers idle copies there.</summary>
 public class GameObjectPoolDebugInfoScript : Component

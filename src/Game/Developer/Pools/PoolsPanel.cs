@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Pools;
+namespace Quellmarch.Developer;
 
 /// <summary>Says how many sparks are idle, taken and made in all.</summary>
 internal sealed class PoolsPanel : Component

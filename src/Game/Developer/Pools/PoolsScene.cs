@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Pools;
+namespace Quellmarch.Developer;
 
 /// <summary>Each click throws a burst of pooled sparks; a panel counts what their pool holds.</summary>
 internal static class PoolsScene

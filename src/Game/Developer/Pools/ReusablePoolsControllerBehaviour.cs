@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Pools;
+namespace Quellmarch.Developer;
 
 /// <summary>Lists the capped pools of the pool manager, as soon as there are some, and lets a tester change their caps.</summary>
 public class ReusablePoolsControllerBehaviour : Component

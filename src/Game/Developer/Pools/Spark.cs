@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Pools;
+namespace Quellmarch.Developer;
 
 /// <summary>Flies out, sinks, goes dark and returns to its pool.</summary>
 internal sealed class Spark : Component

@@ -1,8 +1,7 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Developer.Pools;
+namespace Quellmarch.Developer;
 
 /// <summary>A soft white dot.</summary>
 internal static class SparkSheet

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Pools;
+namespace Quellmarch.Developer;
 
 /// <summary>Throws sparks where the player clicks and, until the first click, now and then by itself.</summary>
 internal sealed class SparkThrower : Component

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Developer.SettingsBrowser;
+namespace Quellmarch.Developer;
 
 /// <summary>
 /// A card for every entry of the balance tables. A click shows all its numbers and the upgrades that change them; units

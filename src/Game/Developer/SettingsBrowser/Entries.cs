@@ -1,7 +1,7 @@
 using Quellmarch.Meta;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Developer.SettingsBrowser;
+namespace Quellmarch.Developer;
 
 /// <summary>The balance tables, plain and with the upgrades bought here.</summary>
 internal sealed class Entries : PlayerUpgrades

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Developer.SettingsBrowser;
+namespace Quellmarch.Developer;
 
 /// <summary>The wall of cards for one table: picture, name, health, damage, speed.</summary>
 internal sealed class EntryCards(EntryPictures pictures, Action<string> choose)

@@ -2,10 +2,10 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation.Texts;
+using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Developer.SettingsBrowser;
+namespace Quellmarch.Developer;
 
 /// <summary>All numbers of one entry, and the upgrades that change them.</summary>
 internal sealed class EntryDetails(Component canvas, Entries entries, Action<string> spawn)

@@ -1,8 +1,8 @@
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Developer.SettingsBrowser;
+namespace Quellmarch.Developer;
 
 /// <summary>
 /// Finds the pictures of settings entries. Names of pictures and of entries have the same words, though not always in the

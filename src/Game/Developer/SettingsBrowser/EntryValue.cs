@@ -1,7 +1,7 @@
 using System.Globalization;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Developer.SettingsBrowser;
+namespace Quellmarch.Developer;
 
 /// <summary>A line of a settings entry: a value, or the head of a block, which has no text.</summary>
 internal sealed record EntryValue(string Path, int Depth, string Text)

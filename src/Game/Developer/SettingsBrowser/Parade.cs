@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Developer.SettingsBrowser;
+namespace Quellmarch.Developer;
 
 /// <summary>The units spawned last, side by side, each with the numbers that upgrades had changed by then.</summary>
 internal sealed class Parade(Entries entries, EntryPictures pictures, Rect area)

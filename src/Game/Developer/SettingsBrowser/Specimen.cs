@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Developer.SettingsBrowser;
+namespace Quellmarch.Developer;
 
 /// <summary>Keeps the numbers that its object was given when it was made.</summary>
 internal sealed class Specimen : Component, IConfigurationReceiver

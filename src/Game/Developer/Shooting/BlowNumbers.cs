@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Text;
 
-namespace Quellmarch.Developer.Shooting;
+namespace Quellmarch.Developer;
 
 /// <summary>Shows what each blow took, and makes it good at once.</summary>
 internal sealed class BlowNumbers : Component

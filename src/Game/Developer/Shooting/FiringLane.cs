@@ -1,14 +1,13 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
-using Quellmarch.Combat.Attacks;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Text;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
-namespace Quellmarch.Developer.Shooting;
+namespace Quellmarch.Developer;
 
 /// <summary>Some units of a kind shoot at targets that don't mind. A sign compares what they do with what the settings say.</summary>
 internal sealed class FiringLane : Component, TargetSearcherValidator

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
 
-namespace Quellmarch.Developer.Shooting;
+namespace Quellmarch.Developer;
 
 /// <summary>The board beside the lanes: what the settings say of each attack, and what it does.</summary>
 internal sealed class FiringRange : Component

@@ -1,14 +1,11 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
-using Quellmarch.Combat.Attacks;
-using Quellmarch.Combat.Projectiles;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Text;
 using Quellmarch.Foundation;
-using Quellmarch.Structures;
 
-namespace Quellmarch.Developer.Shooting;
+namespace Quellmarch.Developer;
 
 /// <summary>A laser that burns its target for a while, and then rests.</summary>
 internal sealed class LaserLane : Component

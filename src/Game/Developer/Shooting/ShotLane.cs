@@ -1,13 +1,11 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Projectiles;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Text;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.Shooting;
+namespace Quellmarch.Developer;
 
 /// <summary>Fires one kind of projectile at targets that don't mind, in turn and for ever.</summary>
 internal sealed class ShotLane : Component

@@ -1,9 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Combat.Attacks;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Developer.Shooting;
+namespace Quellmarch.Developer;
 
 /// <summary>What an attack really does: its blows, and how long it takes from the last shot of a magazine to the next one.</summary>
 internal sealed class ShotRecord

@@ -3,10 +3,9 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Text;
-using Quellmarch.Presentation.Skeletons;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Developer.Skeletons;
+namespace Quellmarch.Developer;
 
 /// <summary>
 /// All animations of all cut-out figures side by side: <c>./play --scene skeletons</c>. Space shows events, Shift attach points,

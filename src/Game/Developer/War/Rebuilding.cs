@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.War;
+namespace Quellmarch.Developer;
 
 /// <summary>Has a structure at its place, and another one some time after it fell.</summary>
 internal sealed class Rebuilding : Component

@@ -1,8 +1,9 @@
+using System.IO;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Developer.War;
+namespace Quellmarch.Developer;
 
 /// <summary>
 /// Lets the war go on for a long time without a window. Each minute it sums up all units, so that two runs can be compared;

@@ -1,13 +1,11 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Lanes;
-using Quellmarch.Battlefield.UnitActions;
-using Quellmarch.Combat.Attacks;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Developer.War;
+namespace Quellmarch.Developer;
 
 /// <summary>Keeps so many units of one player on the lanes of the world. Who comes to the end of his lane is sent home.</summary>
 internal sealed class WarArmy : Component

@@ -2,9 +2,9 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Enemies.Peripherals;
+namespace Quellmarch.Enemies;
 
 public class PeripheralMovementEffectConfiguration
 {

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Foundation.Resources;
+namespace Quellmarch.Foundation;
 
 /// <summary>Data from which resources are declared.</summary>
 public abstract class DeclarableResourceAsset : DataAsset

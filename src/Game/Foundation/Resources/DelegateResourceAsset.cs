@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Foundation.Resources;
+namespace Quellmarch.Foundation;
 
 /// <summary>Lets content name a resource by reference instead of by id.</summary>
 public abstract class DelegateResourceAssetBase : DataAsset

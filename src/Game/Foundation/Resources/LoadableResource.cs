@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Resources;
+namespace Quellmarch.Foundation;
 
 /// <summary>Loads its value once, until it is unloaded.</summary>
 public sealed class LoadableResource<T>(ResourceLoader<T> loader) : Resource<T>

@@ -1,6 +1,4 @@
-using Quellmarch.Foundation.Texts;
-
-namespace Quellmarch.Foundation.Resources;
+namespace Quellmarch.Foundation;
 
 /// <summary>Follows the language: a resource for all, and others for the languages that need them. One is loaded at a time.</summary>
 public sealed class LocalizedResource<T>(Resource<T> defaultResource) : Resource<T>

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Resources;
+namespace Quellmarch.Foundation;
 
 /// <summary>A value that is always there.</summary>
 public sealed class MemoryResource<T>(T t) : Resource<T>

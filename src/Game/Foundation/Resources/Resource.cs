@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Resources;
+namespace Quellmarch.Foundation;
 
 /// <summary>Something that is loaded when it is first asked for.</summary>
 public interface Resource<T>

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Resources;
+namespace Quellmarch.Foundation;
 
 /// <summary>Knows how to load one resource and to let it go.</summary>
 public interface ResourceLoader<T>

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Resources;
+namespace Quellmarch.Foundation;
 
 /// <summary>Resources by id.</summary>
 public interface ResourcesManager

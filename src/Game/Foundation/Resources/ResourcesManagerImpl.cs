@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Resources;
+namespace Quellmarch.Foundation;
 
 public sealed class ResourcesManagerImpl : ResourcesManager
 {

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Foundation.Resources;
+namespace Quellmarch.Foundation;
 
 /// <summary>Holds the one manager of the game, which is made when it is first needed and knows the fonts.</summary>
 public sealed class ResourcesManagerProvider : Component

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>The languages that the player can choose, in their order.</summary>
 public sealed class LanguagesConfigurationDataAsset : DataAsset

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>A language by its code, such as "en_US" or "zh_HK".</summary>
 public sealed class Locale(string language)

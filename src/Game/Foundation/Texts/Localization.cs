@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Quellmarch.Services;
 
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>Every text that the game shows, by key, in the player's language. A key without a text comes back as it is.</summary>
 public static class Localization

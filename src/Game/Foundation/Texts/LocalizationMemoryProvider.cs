@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>Texts that are put together in code.</summary>
 public sealed class LocalizationMemoryProvider : LocalizationProvider

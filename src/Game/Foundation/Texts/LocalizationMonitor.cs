@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>Tells everything that shows a text when the language changes. It outlives its scene, as some texts do.</summary>
 public sealed class LocalizationMonitor : Component

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>Shows a text and is told when the language changes.</summary>
 public interface LocalizationObserver : IEngineObject

@@ -1,10 +1,11 @@
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using System.IO;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>The texts of a language from its file, content/texts/Localization/strings-CODE.txt. Without one there are none.</summary>
 public sealed class LocalizationProviderImpl : LocalizationProvider

@@ -1,6 +1,4 @@
-using Quellmarch.Foundation.Resources;
-
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>A font for one use, such as titles, and those languages that need another one there.</summary>
 public sealed class LocalizedFontResourceAsset : DeclarableResourceAsset

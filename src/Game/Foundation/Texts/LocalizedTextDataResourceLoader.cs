@@ -1,8 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation.Resources;
 
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>Loads the font of a language when a text first needs it.</summary>
 public sealed class LocalizedTextDataResourceLoader(LocalizedTextData textData) : ResourceLoader<LocalizedTextData>

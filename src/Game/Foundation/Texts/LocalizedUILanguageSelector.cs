@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>Left Shift and a digit switch to the language that has this place in the list; Q to T follow on 0.</summary>
 public sealed class LocalizedUILanguageSelector : Component

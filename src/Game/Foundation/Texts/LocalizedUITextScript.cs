@@ -1,9 +1,8 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation.Resources;
 
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>Shows the text of a key on the label beside it, in the language of the moment and in the letters that it needs.</summary>
 public sealed class LocalizedUITextScript : Component, LocalizationObserver

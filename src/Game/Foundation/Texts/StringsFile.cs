@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>
 /// The lines of a strings file: "KEY" = "Text" // a note. \n in a text breaks the line; quotes need no escaping; nothing

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>The codes of the languages that a system can be set to.</summary>
 public static class SystemLocale

@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Interface;
 
-namespace Quellmarch.Foundation.Texts;
+namespace Quellmarch.Foundation;
 
 /// <summary>Writes on labels that may follow the language.</summary>
 public static class TextExtensionMethods

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Values;
+namespace Quellmarch.Foundation;
 
 /// <summary>One named value of a container, which must have it.</summary>
 public abstract class ContainerValue : Value

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Values;
+namespace Quellmarch.Foundation;
 
 /// <summary>How content refers to a value: by its container, a component or a data asset, and its key.</summary>
 public sealed class ContainerValueEngine : ContainerValue

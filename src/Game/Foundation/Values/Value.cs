@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Values;
+namespace Quellmarch.Foundation;
 
 /// <summary>A number or an object that content has named, such as a counter of a stage.</summary>
 public interface Value

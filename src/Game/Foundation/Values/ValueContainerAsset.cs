@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Foundation.Values;
+namespace Quellmarch.Foundation;
 
 /// <summary>Values that all scenes share.</summary>
 public sealed class ValueContainerAsset : DataAsset, ValueContainerEngineObject, ValueContainer

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Foundation.Values;
+namespace Quellmarch.Foundation;
 
 /// <summary>Values of one scene or object.</summary>
 public class ValueContainerBehaviour : Component, ValueContainerEngineObject, ValueContainer

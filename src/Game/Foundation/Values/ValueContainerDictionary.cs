@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Values;
+namespace Quellmarch.Foundation;
 
 /// <summary>Values that the running game makes. Asking for one that isn't there is an error.</summary>
 public sealed class ValueContainerDictionary : ValueContainer

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Values;
+namespace Quellmarch.Foundation;
 
 /// <summary>Values as content writes them. Of two with one name the first counts.</summary>
 public sealed class ValueContainerEngine : ValueContainer

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Foundation.Values;
+namespace Quellmarch.Foundation;
 
 /// <summary>A value as content writes it. The number and the object don't disturb each other.</summary>
 public sealed class ValueEngine : Value

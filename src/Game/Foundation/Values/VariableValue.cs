@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation.Values;
+namespace Quellmarch.Foundation;
 
 /// <summary>A value that the running game makes.</summary>
 public sealed class VariableValue(float number, object? value) : Value

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Animations;
+namespace Quellmarch.Presentation;
 
 /// <summary>Hides objects until its own clip is over, and goes when they come.</summary>
 public class AnimationActivateObjectOnEnd : Component, Poolable

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 
-namespace Quellmarch.Presentation.Animations;
+namespace Quellmarch.Presentation;
 
 /// <summary>Plays the states of its object's animator for scripts, and tells them what happens there, by the names of the states.</summary>
 public class AnimationController : Component

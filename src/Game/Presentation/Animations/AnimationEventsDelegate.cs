@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Animations;
+namespace Quellmarch.Presentation;
 
 /// <summary>Passes on what the calls of an animator's states say is done.</summary>
 public class AnimationEventsDelegate : Component

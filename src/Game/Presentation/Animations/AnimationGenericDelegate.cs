@@ -2,9 +2,8 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Sprites;
 
-namespace Quellmarch.Presentation.Animations;
+namespace Quellmarch.Presentation;
 
 /// <summary>Clips of one attack, drawn from pointing down to pointing up.</summary>
 public class AnimationGenericDelegateDataAsset : DataAsset

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quellmarch.Presentation.Animations;
+namespace Quellmarch.Presentation;
 
 /// <summary>
 /// Points on the pictures of a clip, as offsets from the unit's origin: on the ground and, as z, above it. They are for

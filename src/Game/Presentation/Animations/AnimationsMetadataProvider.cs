@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quellmarch.Presentation.Animations;
+namespace Quellmarch.Presentation;
 
 /// <summary>
 /// Where on the pictures of a clip the muzzle is, and where a gun aims from: the figures are drawn to these points. Callers

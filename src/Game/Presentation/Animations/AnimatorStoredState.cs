@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Interface;
 
-namespace Quellmarch.Presentation.Animations;
+namespace Quellmarch.Presentation;
 
 /// <summary>Lets an animator go on where it was after its object was switched off.</summary>
 public class AnimatorStoredState(StateAnimator animator)

@@ -1,8 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
 
-namespace Quellmarch.Presentation.Animations;
+namespace Quellmarch.Presentation;
 
 /// <summary>Plays its clips in turn.</summary>
 public class ShiftedAnimation

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Animations;
+namespace Quellmarch.Presentation;
 
 /// <summary>Stops all moving pictures of a unit, and lets them go on.</summary>
 public class Sprite2dSpriteAnimatorFreezeLogic

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>The sound groups that a stage needs besides the common ones.</summary>
 public sealed class AudioConfigurationData

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>Plays the sound group of a name and remembers the last voice. Without a name it is silent.</summary>
 public class AudioHandlerSoundGroup : IAudiable

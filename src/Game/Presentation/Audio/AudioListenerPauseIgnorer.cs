@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>What its object and the children hold of sounds goes on while the game is paused.</summary>
 public sealed class AudioListenerPauseIgnorer : Component

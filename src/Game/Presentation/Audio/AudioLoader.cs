@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Services;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>Brings sound groups into the scene. They end with it.</summary>
 public static class AudioLoader

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>Only names sound groups; others load them.</summary>
 public sealed class AudioLoaderObjectScript : Component

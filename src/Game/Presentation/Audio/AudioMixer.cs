@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>A named control for the attenuation of one kind of sounds.</summary>
 public sealed class AudioMixerParameter

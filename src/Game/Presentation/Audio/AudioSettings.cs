@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Engine.Storage;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>
 /// What the player has set, which outlives the program, and the silence that a window may ask for while it is open.

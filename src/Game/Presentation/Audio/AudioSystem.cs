@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Services;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>Owns the game's sound from its first use to the end of the program.</summary>
 public sealed class AudioSystem : Component

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>A named sound whose every play has a handle of its own; all else acts on the last one.</summary>
 public sealed class CachedSound : IAudiable

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>Lets the battle be heard from where the camera is: plain on the screen, from its side and fainter around it.</summary>
 public sealed class CameraAttenuationSystem : Component, CameraRectProvider

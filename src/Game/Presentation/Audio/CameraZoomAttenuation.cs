@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>On the world's camera: the further it is, the quieter the battle.</summary>
 public sealed class CameraZoomAttenuation : Component

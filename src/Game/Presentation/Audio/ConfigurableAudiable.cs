@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>A sound that content names as part of its owner.</summary>
 public sealed class ConfigurableAudiable : IAudiable

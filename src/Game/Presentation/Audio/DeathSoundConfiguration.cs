@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>The sounds of a death, for small and for big bodies.</summary>
 public sealed class DeathSoundConfiguration

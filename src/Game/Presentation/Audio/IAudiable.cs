@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>A sound that a component holds and plays when its time has come. Everything but playing acts on the last play.</summary>
 public interface IAudiable

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>A component whose sounds stop with the game, unless told otherwise.</summary>
 public interface IPausableAudio : IEngineObject

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>Silence, for sounds that may be absent.</summary>
 public sealed class NullAudiable : IAudiable

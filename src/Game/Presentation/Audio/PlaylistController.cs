@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>A song by the name that stages ask for. Several may share a recording.</summary>
 public sealed class SongEntry

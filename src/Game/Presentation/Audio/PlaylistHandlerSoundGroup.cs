@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Sound;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>Changes and fades the songs of the current playlist.</summary>
 public static class PlaylistHandlerSoundGroup

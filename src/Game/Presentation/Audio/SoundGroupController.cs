@@ -1,7 +1,7 @@
 using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>A kind of sounds.</summary>
 public sealed class SoundBusEntry

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>A named sound as content describes it.</summary>
 public sealed class SoundGroupEntry

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Services;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>Sounds that can be played by name while this object is in the scene.</summary>
 public sealed class SoundGroups : Component, IPausableAudio

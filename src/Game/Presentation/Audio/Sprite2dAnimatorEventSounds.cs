@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Audio;
+namespace Quellmarch.Presentation;
 
 /// <summary>Plays sounds at its object when the animation reaches frames with events.</summary>
 public sealed class Sprite2dAnimatorEventSounds : Component

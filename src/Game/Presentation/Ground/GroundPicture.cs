@@ -3,10 +3,9 @@ using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Meta;
-using Quellmarch.Presentation.Sprites;
 using Quellmarch.Services;
 
-namespace Quellmarch.Presentation.Ground;
+namespace Quellmarch.Presentation;
 
 /// <summary>
 /// The painted ground of a scene. The workshop paints it from the scene's own file: its areas to walk on, its roads and

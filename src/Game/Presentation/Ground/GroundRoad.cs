@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Ground;
+namespace Quellmarch.Presentation;
 
 /// <summary>A road that is only painted; nobody follows it.</summary>
 public sealed class GroundRoad : Component, IRoad

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Ground;
+namespace Quellmarch.Presentation;
 
 /// <summary>How a ground picture is cut so that any graphics card can hold its parts.</summary>
 public static class GroundTiles

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Ground;
+namespace Quellmarch.Presentation;
 
 /// <summary>A way that has worn the ground of its stage: the painted lanes follow these.</summary>
 public interface IRoad : IEngineObject

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quellmarch.Presentation.Layers;
+namespace Quellmarch.Presentation;
 
 /// <summary>For objects whose parent moves: sorts by the place in the world.</summary>
 public sealed class AbsolutePositionLayerBehaviour : LayerBehaviour

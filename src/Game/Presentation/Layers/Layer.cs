@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Quellmarch.Presentation.Layers;
+namespace Quellmarch.Presentation;
 
 /// <summary>The objects of one layer. Hands out depths: what is lower lies in front.</summary>
 public sealed class Layer(bool sorted)

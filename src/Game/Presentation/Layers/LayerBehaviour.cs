@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Layers;
+namespace Quellmarch.Presentation;
 
 /// <summary>Puts its object into one of the layers of the battlefield, whose manager gives it a depth.</summary>
 public class LayerBehaviour : Component

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Layers;
+namespace Quellmarch.Presentation;
 
 /// <summary>
 /// Decides what lies in front of what: walks the layers from back to front and gives each object its depth.

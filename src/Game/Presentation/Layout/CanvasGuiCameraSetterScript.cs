@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Layout;
+namespace Quellmarch.Presentation;
 
 /// <summary>Hands the canvas beside it to the camera of the interface, among whose sprites it lies from then on.</summary>
 public sealed class CanvasGuiCameraSetterScript : Component

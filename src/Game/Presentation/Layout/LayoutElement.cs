@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Layout;
+namespace Quellmarch.Presentation;
 
 /// <summary>Stands differently in different layouts of a view.</summary>
 public interface LayoutElement : IEngineObject

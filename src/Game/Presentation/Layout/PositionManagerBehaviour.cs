@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Layout;
+namespace Quellmarch.Presentation;
 
 /// <summary>Hands out places so that all are used alike.</summary>
 public sealed class PositionManagerBehaviour : Component

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Layout;
+namespace Quellmarch.Presentation;
 
 /// <summary>Has a place and an angle for each layout.</summary>
 public sealed class TransformLayoutElement : Component, LayoutElement

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 
-namespace Quellmarch.Presentation.Layout;
+namespace Quellmarch.Presentation;
 
 /// <summary>Tells the material of the image beside it how large the hole is that it leaves.</summary>
 public sealed class UIInverseMaskScript : Component

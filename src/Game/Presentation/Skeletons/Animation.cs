@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>Poses shown one after the other; nothing is drawn between two of them.</summary>
 public sealed class Animation

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>Shows the animations of a cut-out figure, frame by frame, and announces their events.</summary>
 public sealed class ExoSkeletonAnimator : Component

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>Keeps its object on a point of a moving figure, such as the muzzle of a gun.</summary>
 public sealed class ExoSkeletonAttachTransform : Component

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>One figure in a scene: its own parts, and the pose that it shows.</summary>
 public sealed class ExoSkeletonData : Component

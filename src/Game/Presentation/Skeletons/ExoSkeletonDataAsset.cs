@@ -1,10 +1,11 @@
+using System.IO;
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>
 /// What all instances of a cut-out figure share: its parts and its animations. They are built once, from the figure's
@@ -35,7 +36,7 @@ public sealed class ExoSkeletonDataAsset : DataAsset
     {
         if (Animations.Length > 0 || document.Length == 0) return;
         var text = Assets.LoadText(document) ?? throw new FileNotFoundException($"The skeleton {Name} has no document \"{document}\".");
-        var sheet = Sprites.SpriteCache.Instance;
+        var sheet = SpriteCache.Instance;
         var skeleton = SkeletonDocument.Parse(text.Text);
         ReloadData(skeleton, [.. skeleton.parts.Where(p => sheet.TryGetSprite(p.name, out _)).Select(p => sheet.GetSprite(p.name))]);
     }

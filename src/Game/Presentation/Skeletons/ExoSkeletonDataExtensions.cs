@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 public static class ExoSkeletonDataExtensions
 {

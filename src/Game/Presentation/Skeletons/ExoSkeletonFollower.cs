@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>Makes one figure show the pose of another.</summary>
 public sealed class ExoSkeletonFollower : Component

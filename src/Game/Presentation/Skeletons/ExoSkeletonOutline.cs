@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>Lets a companion figure with enlarged parts of one colour stand behind another one, as its outline.</summary>
 public sealed class ExoSkeletonOutline : Component

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>Draws the pose of a cut-out figure: one textured quad for each placement, later ones in front.</summary>
 public sealed class ExoSkeletonRenderer : Renderer

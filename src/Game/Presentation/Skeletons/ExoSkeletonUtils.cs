@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>
 /// For developers: the outfits of figures whose parts are called name-family-type, and how much memory a figure takes.

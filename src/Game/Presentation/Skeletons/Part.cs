@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>One flat image of a cut-out figure. Every part is a quad.</summary>
 public sealed class Part(string name, Vector2[] vertices, Vector2[] uvs, int[] triangles)

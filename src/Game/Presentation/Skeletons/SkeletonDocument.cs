@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>A figure as the workshop writes it: pixels, y down.</summary>
 public sealed class SkeletonDocument

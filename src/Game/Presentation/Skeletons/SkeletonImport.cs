@@ -1,8 +1,9 @@
+using System.IO;
 using System.Numerics;
 using Quellmarch.Engine.Sprites;
 using Log = Quellmarch.Engine.Log;
 
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>Turns a figure's document into parts and animations. A mistake that leaves no usable figure ends it with an error.</summary>
 internal sealed class SkeletonImport(ExoSkeletonDataAsset asset, List<SpriteHandle> images)

@@ -1,4 +1,4 @@
-namespace Quellmarch.Presentation.Skeletons;
+namespace Quellmarch.Presentation;
 
 /// <summary>Events that an animation gets beside those of its document.</summary>
 public sealed class ExoSkeletonDataAssetAnimationEventOverride

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Plays a clip when switched on and ends its object when a clip of the animator completes, so that nobody has to.</summary>
 public abstract class AnimationCompletedBehaviour : Component

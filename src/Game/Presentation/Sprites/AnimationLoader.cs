@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Builds clips from lists that name, for each, a sprite prefix and a run of frame numbers; the sprites must be loaded before.</summary>
 public sealed class AnimationLoader

@@ -1,7 +1,7 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Chooses the set of sprite sheets that suits a device.</summary>
 public sealed class AssetsConfigurationProvider

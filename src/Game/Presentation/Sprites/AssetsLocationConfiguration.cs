@@ -1,4 +1,4 @@
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>One of the two sets of sprite sheets: where it lies, and what a device needs for it.</summary>
 public struct AssetsLocationConfiguration

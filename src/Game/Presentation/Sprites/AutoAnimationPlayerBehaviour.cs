@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Plays a clip whenever its object is switched on.</summary>
 public sealed class AutoAnimationPlayerBehaviour : Component

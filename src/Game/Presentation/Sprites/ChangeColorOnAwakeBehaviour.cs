@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Gives sprites one colour when they are created.</summary>
 public class ChangeColorOnAwakeBehaviour : Component

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Begins the default clip at a later frame, so that neighbours don't move in step.</summary>
 public class DelayAnimationScript : Component

@@ -1,4 +1,4 @@
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Switches its object off after the clip and leaves it where it is.</summary>
 public class DisableOnAnimationCompletedBehaviour : AnimationCompletedBehaviour

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Greys out what stands below it under the name "Sprite".</summary>
 public class GrayscaleMaterialSpriteSetterScript : Component

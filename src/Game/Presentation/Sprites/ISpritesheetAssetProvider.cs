@@ -1,7 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Gives the sheet loader a sheet's texture and its text.</summary>
 public interface ISpritesheetAssetProvider

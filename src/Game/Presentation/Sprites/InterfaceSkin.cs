@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Services;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>
 /// Dresses the widgets that are made in code in the game's own pictures. Their sheet is loaded once for all scenes, apart

@@ -1,4 +1,4 @@
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>A property list includes itself, directly or through others.</summary>
 public sealed class ListCycleException(string failure, IEnumerable<string> open, string path)

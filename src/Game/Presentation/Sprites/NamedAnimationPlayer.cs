@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Plays a clip that content names, from a random point if asked to, and again after random pauses if asked to.</summary>
 public class NamedAnimationPlayer : Component, Poolable

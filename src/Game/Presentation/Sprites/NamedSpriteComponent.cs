@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Shows a sprite that content names.</summary>
 public class NamedSpriteComponent : Component, Poolable

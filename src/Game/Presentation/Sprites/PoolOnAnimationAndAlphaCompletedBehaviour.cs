@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Fades its object out after the clip and releases it then.</summary>
 public class PoolOnAnimationAndAlphaCompletedBehaviour : AnimationCompletedBehaviour

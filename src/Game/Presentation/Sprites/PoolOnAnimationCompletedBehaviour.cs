@@ -1,7 +1,7 @@
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Releases its object after the clip. Each use plays the clip from its first frame.</summary>
 public class PoolOnAnimationCompletedBehaviour : AnimationCompletedBehaviour

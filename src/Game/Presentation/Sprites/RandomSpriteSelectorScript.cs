@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Draws the picture of its object once, when the object is created.</summary>
 [Order(1)] // the named sprite has found its sprite

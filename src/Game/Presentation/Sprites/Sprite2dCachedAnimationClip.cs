@@ -1,7 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>A clip that content names and the game looks up once, when it first needs it.</summary>
 public sealed class Sprite2dCachedAnimationClip

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Is something on the screen? Places count from the camera, except where the name says otherwise.</summary>
 public static class Sprite2dCameraExtensions

@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>A clip of several layers, drawn on each other. It is itself the clip of the lowest.</summary>
 public sealed class Sprite2dSpriteAnimationClipByLayers : Clip

@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Keeps all layers of a figure on the same frame. Plays clips of layers only.</summary>
 public sealed class Sprite2dSpriteAnimatorByLayers : SpriteAnimator

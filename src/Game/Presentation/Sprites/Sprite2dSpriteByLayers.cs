@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>The lowest layer of a figure; the others are sprites below its object, each a little nearer to the camera.</summary>
 public sealed class Sprite2dSpriteByLayers : Sprite, Sprite2dSpriteByLayersInterface

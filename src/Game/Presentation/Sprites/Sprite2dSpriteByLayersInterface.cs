@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>A figure of several layers. Layer 0 is the lowest.</summary>
 public interface Sprite2dSpriteByLayersInterface : IEngineObject

@@ -4,7 +4,7 @@ using System.Text;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Small services around sprites, clips and animators that the whole game uses.</summary>
 public static class Sprite2dSpriteExtensionMethods

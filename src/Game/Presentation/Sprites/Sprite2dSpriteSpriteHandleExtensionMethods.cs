@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 public static class Sprite2dSpriteSpriteHandleExtensionMethods
 {

@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Two sprites are the same picture when they have the same corners in the same place of the texture.</summary>
 public sealed class SpriteAliasComparer : IEqualityComparer<SpriteDefinition>

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>The one place where every sprite and every clip of the running game is found by name.</summary>
 public sealed class SpriteCache

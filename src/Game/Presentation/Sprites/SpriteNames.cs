@@ -1,7 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>
 /// Lets content name sprites and clips in fields of these types. Their sheets must be loaded before the file that names

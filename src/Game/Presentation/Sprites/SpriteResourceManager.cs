@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Makes the sprite cache hold exactly the sheets and clips of the scene's data components, when it is created and on demand.</summary>
 [Order(-800)] // after the data components have built their sheets, before anything plays a clip

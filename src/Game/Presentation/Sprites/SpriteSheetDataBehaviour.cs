@@ -5,7 +5,7 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 using Quellmarch.Services;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>The scene's source of sprite sheets: a list names those that it always needs, others are loaded by name.</summary>
 [Order(-900)] // sheets stand before anything asks the sprite cache

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Builds the sprites of one sheet from its texture and its text.</summary>
 public sealed class SpriteSheetLoaderTool

@@ -1,7 +1,7 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Turns sprites grey that stand for something one can't use now, and back.</summary>
 public static class SpriteUtilsScript

@@ -1,9 +1,10 @@
+using System.IO;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Loads the sheets that a scene's list names, and single ones on demand, and owns them.</summary>
 public sealed class SpritesheetLoader

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Presentation.Sprites;
+namespace Quellmarch.Presentation;
 
 /// <summary>Plays a unit's clips by their number.</summary>
 public sealed class UnitModelSprite2dAnimator : Component

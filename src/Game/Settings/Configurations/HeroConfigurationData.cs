@@ -1,8 +1,8 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Settings.Configurations;
+namespace Quellmarch.Settings;
 
 /// <summary>How a hero comes into a stage: the unit, the portrait, the buttons of the powers, the sounds.</summary>
 public sealed class HeroConfigurationData

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Settings.Configurations;
+namespace Quellmarch.Settings;
 
 /// <summary>Loaded by the hero's key: "hero_marine" has HeroMarineConfigurationData.</summary>
 public sealed class HeroConfigurationDataAsset : DataAsset

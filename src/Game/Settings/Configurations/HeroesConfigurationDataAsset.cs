@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Settings.Configurations;
+namespace Quellmarch.Settings;
 
 /// <summary>The portraits of the heroes on the screen of a stage.</summary>
 public sealed class HeroesConfigurationDataAsset : DataAsset

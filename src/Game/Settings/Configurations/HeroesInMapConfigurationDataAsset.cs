@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Settings.Configurations;
+namespace Quellmarch.Settings;
 
 /// <summary>All heroes as the campaign map and the hero room show them.</summary>
 public sealed class HeroesInMapConfigurationDataAsset : DataAsset

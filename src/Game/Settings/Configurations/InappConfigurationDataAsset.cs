@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Settings.Configurations;
+namespace Quellmarch.Settings;
 
 /// <summary>The player's powers in their bar.</summary>
 public sealed class InappConfigurationDataAsset : DataAsset

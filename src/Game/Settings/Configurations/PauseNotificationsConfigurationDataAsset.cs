@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Settings.Configurations;
+namespace Quellmarch.Settings;
 
 /// <summary>The windows of notifications that pause the game.</summary>
 public sealed class PauseNotificationsConfigurationDataAsset : DataAsset

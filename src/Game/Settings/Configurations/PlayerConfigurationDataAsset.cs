@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Settings.Configurations;
+namespace Quellmarch.Settings;
 
 /// <summary>What the player can build and deploy.</summary>
 public sealed class PlayerConfigurationDataAsset : DataAsset

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Settings.Configurations;
+namespace Quellmarch.Settings;
 
 /// <summary>The labels that tutorials show around their pictures.</summary>
 public sealed class TutorialNotificationsConfigurationDataAsset : DataAsset

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Settings.Configurations;
+namespace Quellmarch.Settings;
 
 /// <summary>How the upgrades look and sound in their tree.</summary>
 public sealed class UpgradesConfigurationDataAsset : DataAsset

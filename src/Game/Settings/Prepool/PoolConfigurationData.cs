@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Settings.Prepool;
+namespace Quellmarch.Settings;
 
 /// <summary>So many copies of a template, made before anybody needs them.</summary>
 public struct PoolConfigurationData

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Settings.Prepool;
+namespace Quellmarch.Settings;
 
 /// <summary>The pools that a stage fills before it starts, so that its first waves don't have to make their objects.</summary>
 public sealed class PoolSceneConfiguration : DataAsset

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Settings.Prepool;
+namespace Quellmarch.Settings;
 
 /// <summary>What stages of one kind need many of: the shots of a faction, the debris of a planet.</summary>
 public sealed class PrepoolAsset : DataAsset

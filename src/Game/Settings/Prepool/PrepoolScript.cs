@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Settings.Prepool;
+namespace Quellmarch.Settings;
 
 /// <summary>Fills the pools of its stage when the scene is created.</summary>
 public class PrepoolScript : Component

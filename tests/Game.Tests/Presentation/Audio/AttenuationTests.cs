@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation.Audio;
 

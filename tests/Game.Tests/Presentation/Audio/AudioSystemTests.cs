@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Meta;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation.Audio;
 

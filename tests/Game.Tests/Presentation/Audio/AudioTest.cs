@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation.Audio;
 

@@ -1,6 +1,7 @@
-using Quellmarch.Battlefield.Patrols;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Presentation.Audio;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Effects;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 

@@ -1,13 +1,11 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Presentation.Effects;
-using Quellmarch.Presentation.Effects.Delays;
-using Quellmarch.Presentation.Layers;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 

@@ -1,8 +1,7 @@
 using System.Numerics;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Effects;
-using Quellmarch.Presentation.Effects.Emitters;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 

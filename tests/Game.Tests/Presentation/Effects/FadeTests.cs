@@ -1,9 +1,9 @@
 using System.Numerics;
 using Quellmarch.Controls;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Effects.Fades;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Meta;
-using Quellmarch.Presentation.Effects;
-using Quellmarch.Presentation.Layers;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 

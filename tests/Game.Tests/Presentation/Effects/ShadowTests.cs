@@ -1,10 +1,10 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Effects.Shadows;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Skeletons;
+using Quellmarch.Presentation;
 using Quellmarch.Workshop.Puppets;
 
 namespace Quellmarch.Game.Tests.Presentation.Skeletons;

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Locomotion.Agents;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Has its object walked by an agent of the ground, which steers around others. Lengths are mesh units.</summary>
 public class NavMeshAgent2d : Component

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Locomotion.Agents;
+namespace Quellmarch.Battlefield;
 
 /// <summary>A structure or barrier around which everybody has to walk. The hole in the ground follows its object.</summary>
 public abstract class NavMeshObstacle2d : Component

@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Ground;
 
-namespace Quellmarch.Battlefield.Locomotion.Agents;
+namespace Quellmarch.Battlefield;
 
 public class NavMeshObstacle2dCircle : NavMeshObstacle2d
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Locomotion.Agents;
+namespace Quellmarch.Battlefield;
 
 /// <summary>A box, which turns with its object.</summary>
 public class NavMeshObstacle2dQuad : NavMeshObstacle2d

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Locomotion.Agents;
+namespace Quellmarch.Battlefield;
 
 /// <summary>For units that make way for each other while they walk: their agent does it all.</summary>
 public class NavMovementNavMeshImplementation : NavMovement

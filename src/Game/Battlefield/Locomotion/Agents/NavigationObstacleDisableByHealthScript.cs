@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Battlefield.Locomotion.Agents;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Lets units walk through a ruin.</summary>
 public class NavigationObstacleDisableByHealthScript : Component, Poolable

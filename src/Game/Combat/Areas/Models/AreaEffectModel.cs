@@ -1,8 +1,8 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Areas.Models;
+namespace Quellmarch.Combat;
 
 /// <summary>How an area looks. It tells once when it is there and once when it is gone, to whoever asks.</summary>
 public abstract class AreaEffectModel : Component

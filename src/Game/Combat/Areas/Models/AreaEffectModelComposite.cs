@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Areas.Models;
+namespace Quellmarch.Combat;
 
 /// <summary>Several models. The first one tells for all of them.</summary>
 public class AreaEffectModelComposite : AreaEffectModel

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Areas.Models;
+namespace Quellmarch.Combat;
 
 /// <summary>A picture on the ground that fades in and out.</summary>
 public class AreaEffectModelDecal : AreaEffectModel, Poolable

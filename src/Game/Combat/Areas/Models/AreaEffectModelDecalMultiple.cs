@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Areas.Models;
+namespace Quellmarch.Combat;
 
 /// <summary>Pictures on the ground that fade in and out together.</summary>
 public class AreaEffectModelDecalMultiple : AreaEffectModel, Poolable

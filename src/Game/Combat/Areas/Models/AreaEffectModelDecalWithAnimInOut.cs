@@ -2,9 +2,9 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Areas.Models;
+namespace Quellmarch.Combat;
 
 /// <summary>A picture on the ground with a clip for its start, its time and its end. Without one for the end it fades.</summary>
 public class AreaEffectModelDecalWithAnimInOut : AreaEffectModel, Poolable

@@ -1,6 +1,6 @@
-using Quellmarch.Presentation.Effects.Emitters;
+using Quellmarch.Effects;
 
-namespace Quellmarch.Combat.Areas.Models;
+namespace Quellmarch.Combat;
 
 /// <summary>Flames and smoke that spring up again and again as long as the area lasts.</summary>
 public class HeroDuzevuFireAreaEffectModel : AreaEffectModel

@@ -1,11 +1,11 @@
 using System.Numerics;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Audio;
-using Quellmarch.Presentation.Effects;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Areas.Models;
+namespace Quellmarch.Combat;
 
 /// <summary>Burning ground: a fire in the middle and some around it. They go out by themselves when the area's time is over.</summary>
 public class MechaFlamewalkerFireAreaEffectModel : AreaEffectModel

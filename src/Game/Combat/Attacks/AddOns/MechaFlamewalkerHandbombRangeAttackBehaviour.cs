@@ -1,9 +1,9 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Deaths;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>A thrown bomb: its one shot is its end.</summary>
 public class MechaFlamewalkerHandbombRangeAttackBehaviour : RangeAttackBehaviour

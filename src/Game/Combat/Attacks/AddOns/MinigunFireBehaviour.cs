@@ -1,9 +1,9 @@
-using Quellmarch.Battlefield.UnitActions;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Structures;
+using Quellmarch.Units;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>The two muzzle flashes of a turning minigun. They are placed for a gun that points down.</summary>
 public class MinigunFireBehaviour : Component

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Shortens the range of an attack by chance, so that a crowd doesn't stop in one line. Stands behind the attack.</summary>
 public class RandomRangeScript : Component, Poolable

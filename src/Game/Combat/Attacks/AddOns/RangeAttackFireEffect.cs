@@ -1,9 +1,8 @@
 using System.Numerics;
-using Quellmarch.Combat.Projectiles;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
-using Quellmarch.Presentation.Effects;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>A particle at the muzzle, with each projectile and in its direction.</summary>
 public class RangeAttackFireEffect : Component

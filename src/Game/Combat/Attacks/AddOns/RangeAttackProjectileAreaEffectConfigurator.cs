@@ -1,11 +1,9 @@
 using System.Numerics;
-using Quellmarch.Combat.Areas;
-using Quellmarch.Combat.Projectiles;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Leaves burning or toxic ground where the projectiles of an attack land.</summary>
 public class RangeAttackProjectileAreaEffectConfigurator : Component, IConfigurationReceiver

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>A point that goes round with something that turns, on an ellipse as the tilted view shows it.</summary>
 internal readonly struct TurningPart(Transform part, float rangeMultiplier)

@@ -1,11 +1,10 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Locomotion;
-using Quellmarch.Battlefield.UnitActions;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>One member's part in going after the target that the player marked; <see cref="ChasePriorityTargetSquadScript"/> leads.</summary>
 public class ChasePriorityTargetActionScript : ActionBehaviour

@@ -1,6 +1,6 @@
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>What an attack consumes when it strikes.</summary>
 public interface AttackWeapon

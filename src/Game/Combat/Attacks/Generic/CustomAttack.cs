@@ -1,9 +1,7 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
-using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Keeps a list of everybody in range, for abilities, towers and powers. Those who go leave it by themselves.</summary>
 public class CustomAttack : TargetsLookout

@@ -1,7 +1,7 @@
-using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Keeps the best target in range, for abilities, towers and powers.</summary>
 public class CustomAttackSingleTarget : TargetsLookout

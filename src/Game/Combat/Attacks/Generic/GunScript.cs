@@ -1,7 +1,7 @@
-using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>A gun that fires without pause: while it is on, its target takes damage at a steady rate.</summary>
 public class GunScript : Component

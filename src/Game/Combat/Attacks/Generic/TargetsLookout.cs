@@ -1,9 +1,8 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Looks around for targets every now and then, for abilities, towers and powers.</summary>
 public abstract class TargetsLookout

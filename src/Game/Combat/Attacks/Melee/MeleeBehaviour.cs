@@ -2,7 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>The places around a unit where others can stand to fight it. They are free again when it dies.</summary>
 public class MeleeBehaviour : Component

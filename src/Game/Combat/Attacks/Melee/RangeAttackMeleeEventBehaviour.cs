@@ -1,8 +1,8 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Attacks;
+namespace Quellmarch.Combat;
 
 /// <summary>Strikes when its clip says so, and takes as long as the clip.</summary>
 public class RangeAttackMeleeEventBehaviour : RangeAttackBehaviour

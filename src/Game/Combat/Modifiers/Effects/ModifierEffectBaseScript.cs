@@ -1,11 +1,10 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Combat.Lifetime;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Layers;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Modifiers.Effects;
+namespace Quellmarch.Combat;
 
 /// <summary>
 /// One effect on a unit: initialised, started, and ended some time later; then it finishes by itself and goes back to its pool.

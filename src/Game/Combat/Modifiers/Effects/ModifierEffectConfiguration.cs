@@ -1,9 +1,9 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using static Quellmarch.Presentation.Layers.Layer;
+using static Quellmarch.Presentation.Layer;
 
-namespace Quellmarch.Combat.Modifiers.Effects;
+namespace Quellmarch.Combat;
 
 /// <summary>One picture that a modifier shows on its unit. Shared by all units: nobody changes it.</summary>
 public class ModifierEffectConfiguration

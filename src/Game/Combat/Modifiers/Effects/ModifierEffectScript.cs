@@ -2,10 +2,9 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Layers;
-using Quellmarch.Presentation.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Modifiers.Effects;
+namespace Quellmarch.Combat;
 
 /// <summary>An effect of clips: one for its start, one while it lasts, one for its end; it fades where there is none.</summary>
 public class ModifierEffectScript : ModifierEffectBaseScript

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers.Effects;
+namespace Quellmarch.Combat;
 
 /// <summary>What a modifier shows on its unit while it lasts. Each modifier takes one from the pool.</summary>
 public class ModifierEffectsControllerBaseScript : Component

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Modifiers.Effects;
+namespace Quellmarch.Combat;
 
 /// <summary>Shows effects from a list. They follow their unit, and end, by themselves.</summary>
 public abstract class ModifierEffectsControllerGenericBaseScript : ModifierEffectsControllerBaseScript

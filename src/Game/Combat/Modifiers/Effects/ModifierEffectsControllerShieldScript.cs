@@ -2,9 +2,9 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Modifiers.Effects;
+namespace Quellmarch.Combat;
 
 /// <summary>A shield: its first effect pulses when it takes a blow, and its end is heard.</summary>
 public class ModifierEffectsControllerShieldScript : ModifierEffectsControllerGenericScript, Poolable

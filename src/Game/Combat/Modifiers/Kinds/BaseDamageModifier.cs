@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers.Kinds;
+namespace Quellmarch.Combat;
 
 /// <summary>Burns, bleeds or poisons. A refresh lengthens it; how much each blow takes is settled when it is added.</summary>
 public class BaseDamageModifier : BaseDurationModifier

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Modifiers.Kinds;
+namespace Quellmarch.Combat;
 
 /// <summary>Gives health back, spread evenly over its time. What a unit at full health doesn't need is lost.</summary>
 public class BaseHealingModifier : BaseDurationModifier

@@ -1,9 +1,8 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Combat.Healing;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Modifiers.Kinds;
+namespace Quellmarch.Combat;
 
 public struct UnitShieldModifierConfiguration
 {

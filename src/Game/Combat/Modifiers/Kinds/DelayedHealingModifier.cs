@@ -1,7 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers.Kinds;
+namespace Quellmarch.Combat;
 
 /// <summary>Heals a share of the unit's health, after a while in which nothing is seen.</summary>
 public class DelayedHealingModifier : DelayedModifier

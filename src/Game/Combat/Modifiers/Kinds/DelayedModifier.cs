@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers.Kinds;
+namespace Quellmarch.Combat;
 
 /// <summary>Puts another modifier on the unit when its time is over; not if it is taken off before.</summary>
 public abstract class DelayedModifier : BaseDurationModifier

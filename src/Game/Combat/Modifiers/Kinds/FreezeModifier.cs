@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers.Kinds;
+namespace Quellmarch.Combat;
 
 /// <summary>A stun in which the unit stands like ice. The first of several freezes gives it the look, the last takes it away.</summary>
 public class FreezeModifier : BaseStunModifier

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Modifiers.Kinds;
+namespace Quellmarch.Combat;
 
 /// <summary>Changes how far the unit's attacks reach. A new factor counts from the next time on.</summary>
 public class RangeModifierBehaviour : BaseModifier

@@ -1,7 +1,6 @@
-using Quellmarch.Combat.Modifiers.Stats;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers.Kinds;
+namespace Quellmarch.Combat;
 
 /// <summary>Protects from one type of damage.</summary>
 public class ResistanceModifier : BaseDurationModifier

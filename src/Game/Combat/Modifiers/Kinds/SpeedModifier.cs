@@ -1,7 +1,6 @@
-using Quellmarch.Combat.Modifiers.Stats;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers.Kinds;
+namespace Quellmarch.Combat;
 
 /// <summary>Slows or hastens.</summary>
 public class SpeedModifier : BaseDurationModifier, IConfigurableModifier

@@ -1,7 +1,6 @@
-using Quellmarch.Combat.Modifiers.Stats;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers.Kinds;
+namespace Quellmarch.Combat;
 
 /// <summary>Changes how far the unit sees.</summary>
 public class VisionRangeModifier : BaseDurationModifier

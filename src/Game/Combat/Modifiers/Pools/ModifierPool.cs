@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers.Pools;
+namespace Quellmarch.Combat;
 
 /// <summary>The idle modifiers of one class. The one that has been idle longest goes first.</summary>
 public class ModifierPool(Func<Modifier> modifierFactory)

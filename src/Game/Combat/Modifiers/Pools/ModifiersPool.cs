@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers.Pools;
+namespace Quellmarch.Combat;
 
 /// <summary>Where modifiers come from and go back to.</summary>
 public interface ModifiersPool

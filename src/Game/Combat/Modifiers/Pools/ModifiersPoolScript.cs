@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers.Pools;
+namespace Quellmarch.Combat;
 
 /// <summary>The idle modifiers of a scene, which go with it.</summary>
 public class ModifiersPoolScript : Component, ModifiersPool

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Modifiers.Pools;
+namespace Quellmarch.Combat;
 
 /// <summary>
 /// The pool of the running scene. A stage makes it before it has units, and ends it after them; without one, modifiers are

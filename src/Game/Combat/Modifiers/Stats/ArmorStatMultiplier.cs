@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers.Stats;
+namespace Quellmarch.Combat;
 
 /// <summary>Adds to the armour.</summary>
 public class ArmorStatMultiplier : StatMultiplier<ArmorBehaviour>

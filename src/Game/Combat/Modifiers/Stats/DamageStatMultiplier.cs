@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers.Stats;
+namespace Quellmarch.Combat;
 
 /// <summary>A factor on the damage that a unit deals.</summary>
 public class DamageStatMultiplier : StatMultiplier<DamageModifierBehaviour>

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers.Stats;
+namespace Quellmarch.Combat;
 
 /// <summary>Through this a modifier changes one number of a unit, and later undoes exactly its own change.</summary>
 public interface ModifierStatMultiplier

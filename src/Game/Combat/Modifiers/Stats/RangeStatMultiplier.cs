@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers.Stats;
+namespace Quellmarch.Combat;
 
 /// <summary>A factor on how far a unit's attacks reach.</summary>
 public class RangeStatMultiplier : StatMultiplier<RangeMultiplier>

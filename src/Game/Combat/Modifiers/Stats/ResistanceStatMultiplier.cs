@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers.Stats;
+namespace Quellmarch.Combat;
 
 /// <summary>Adds to what protects from one type of damage. Nothing does from true damage.</summary>
 public class ResistanceStatMultiplier(DamageType damageType) : StatMultiplier<ArmorBehaviour>

@@ -1,6 +1,6 @@
-using Quellmarch.Battlefield.Locomotion;
+using Quellmarch.Battlefield;
 
-namespace Quellmarch.Combat.Modifiers.Stats;
+namespace Quellmarch.Combat;
 
 /// <summary>A factor on the speed of movement.</summary>
 public class SpeedStatMultiplier : StatMultiplier<MovementBehaviour>

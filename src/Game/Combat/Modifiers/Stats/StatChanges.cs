@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers.Stats;
+namespace Quellmarch.Combat;
 
 /// <summary>
 /// What modifiers do to one number of a unit. Each change works the number out anew from all that are in force, so that it

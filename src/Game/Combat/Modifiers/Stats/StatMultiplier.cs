@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Modifiers.Stats;
+namespace Quellmarch.Combat;
 
 /// <summary>Changes a number that a component of class T holds.</summary>
 public abstract class StatMultiplier<T> : ModifierStatMultiplier where T : Component

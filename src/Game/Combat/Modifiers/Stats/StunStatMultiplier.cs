@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Modifiers.Stats;
+namespace Quellmarch.Combat;
 
 /// <summary>One stun from a value of 1 on, however large it is.</summary>
 public class StunStatMultiplier : StatMultiplier<StunActionScript>

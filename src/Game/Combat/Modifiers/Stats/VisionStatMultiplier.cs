@@ -1,6 +1,6 @@
 using Quellmarch.Battlefield;
 
-namespace Quellmarch.Combat.Modifiers.Stats;
+namespace Quellmarch.Combat;
 
 /// <summary>A factor on how far a unit sees.</summary>
 public class VisionStatMultiplier : StatMultiplier<TargetableBehaviour>

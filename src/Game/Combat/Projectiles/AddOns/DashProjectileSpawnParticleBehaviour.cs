@@ -1,7 +1,7 @@
+using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation.Effects;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>A trail of pictures of somebody who dashes by.</summary>
 public class DashProjectileSpawnParticleBehaviour : ProjectileSpawnParticleBehaviour

@@ -2,9 +2,9 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Audio;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Switches on, where the projectile hits, what rode along switched off.</summary>
 public class ProjectileActivateObjectOnHit : ProjectileAddOn, Poolable

@@ -1,7 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Does one more thing where its projectile arrives.</summary>
 public abstract class ProjectileAddOn : Component

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Leaves something to pick up where the projectile hits.</summary>
 public class ProjectileCreatePickupOnHitScript : ProjectileAddOn

@@ -1,9 +1,8 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Puts a modifier on those whom the projectile hits: its target alone or, with a range, all around.</summary>
 public abstract class ProjectileModifierBaseScript : ProjectileAddOn

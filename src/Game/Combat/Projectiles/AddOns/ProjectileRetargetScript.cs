@@ -1,8 +1,8 @@
-using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Finds the projectile a new target near the old one, when that is gone.</summary>
 public class ProjectileRetargetScript : Component

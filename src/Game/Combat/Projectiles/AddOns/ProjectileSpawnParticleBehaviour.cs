@@ -1,8 +1,8 @@
 using System.Numerics;
+using Quellmarch.Effects;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Effects.Emitters;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Leaves a trail in the air, at the height of its projectile.</summary>
 public class ProjectileSpawnParticleBehaviour : ParticleSpawnerBehaviour

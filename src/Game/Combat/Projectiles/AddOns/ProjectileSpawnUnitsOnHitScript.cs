@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Sets units down around the place where the projectile hits.</summary>
 public class ProjectileSpawnUnitsOnHitScript : ProjectileAddOn, Poolable

@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Combat.Modifiers;
-using Quellmarch.Combat.Modifiers.Kinds;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Stuns them.</summary>
 public class ProjectileStunModifierScript : ProjectileModifierBaseScript

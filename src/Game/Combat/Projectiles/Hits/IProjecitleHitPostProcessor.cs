@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Sits on a projectile and changes its hit effects once they play.</summary>
 public interface IProjecitleHitPostProcessor : IEngineObject

@@ -1,7 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>What is seen and heard where something hits.</summary>
 public abstract class ProjectileHitBaseDataAsset : DataAsset

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Gives a projectile its hit effects.</summary>
 public class ProjectileHitConfigurationScript : Component

@@ -1,11 +1,10 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
+using Quellmarch.Effects;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Audio;
-using Quellmarch.Presentation.Effects;
-using Quellmarch.Presentation.Layers;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Clips, sounds, marks on the ground and particles.</summary>
 public class ProjectileHitDataAsset : ProjectileHitBaseDataAsset

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Lets a trail grow out of the muzzle, until it has its full length.</summary>
 public class BulletScaleByDistanceScript : Component

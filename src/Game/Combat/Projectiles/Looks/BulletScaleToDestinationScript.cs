@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Stretches a shot towards the place where it will land.</summary>
 public class BulletScaleToDestinationScript : Component

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Goes when a shell lands: the mark on the ground that announces it.</summary>
 public class ParabolaRemoveOnHitBehaviour : Component

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Lets the picture roll on in the direction of its flight: grenades, barrels, rocks.</summary>
 public class ProjectileConstantRotationBehaviour : ProjectileOrientation

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Spins a missile that was thrown up until it points to its target.</summary>
 public class ProjectileLaunchRotationScript : Component

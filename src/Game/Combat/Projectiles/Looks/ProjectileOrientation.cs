@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Turns or mirrors the picture of a projectile after its flight, in every frame.</summary>
 public abstract class ProjectileOrientation : Component

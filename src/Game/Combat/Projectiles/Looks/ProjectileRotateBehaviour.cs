@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Points the picture to where it flies. Pictures look to the right.</summary>
 public class ProjectileRotateBehaviour : ProjectileOrientation

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Points a picture to where it flies that was drawn looking elsewhere than to the right.</summary>
 public class ProjectileRotateToDirectionBehaviour : ProjectileOrientation

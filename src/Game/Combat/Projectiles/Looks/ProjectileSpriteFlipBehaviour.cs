@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Mirrors the picture when it flies to the left.</summary>
 public class ProjectileSpriteFlipBehaviour : ProjectileOrientation

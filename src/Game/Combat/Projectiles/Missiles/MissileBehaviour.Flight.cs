@@ -1,7 +1,8 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 // The steering. A missile is a point that is pushed.
 public partial class MissileBehaviour

@@ -1,13 +1,12 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Audio;
-using Quellmarch.Presentation.Effects;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>
 /// Hunts its target, turning as hard as it can. It may climb to a point first. Too late, or in the ground, it explodes

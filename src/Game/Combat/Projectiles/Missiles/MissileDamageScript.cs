@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>What a missile carries. The missile itself shows the explosion and goes back to its pool.</summary>
 public class MissileDamageScript : ProjectileDamageScript
@@ -21,7 +21,7 @@ public class MissileDamageScript : ProjectileDamageScript
         Utils.DoDamage(
             damageSource == null ? Object : damageSource,
             Transform.LocalPosition with { Z = projectile.Projectile!.CurrentHeight },
-            new Utils.DamageParameter { targetPlayers = TargetPlayers, target = target, damage = damage },
+            new DamageParameter { targetPlayers = TargetPlayers, target = target, damage = damage },
             targets);
         if (explosionConfiguration != null && damage.rangeType == RangeType.Area && explosionConfiguration.HasMultipleTargetsConfig)
             explosionConfiguration.PerformAreaHit(projectile, targets);

@@ -1,10 +1,10 @@
 using System.Numerics;
-using Quellmarch.Battlefield.Targeting;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Layers;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Thrown up out of its launcher, it spins until it points at its target. There the next missile takes over.</summary>
 public class SequentialMissileLauncherScript : SequentialMissileScript

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>A beam that a gun turns on and off.</summary>
 public abstract class LaserRayBehaviour : Component

@@ -1,4 +1,4 @@
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 public enum LaserState
 {

@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Knows the lasers in the air that a guardian can send back. It sits on the world's object.</summary>
 [Order(-99)] // lasers placed in a scene look for it

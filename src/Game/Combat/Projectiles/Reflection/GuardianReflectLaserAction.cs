@@ -1,15 +1,13 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Battlefield.Targeting;
-using Quellmarch.Battlefield.UnitActions;
-using Quellmarch.Combat.Attacks;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation.Animations;
+using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Units;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>
 /// Sends lasers back that fly at this unit: it turns to the nearest one, swings, and on the clip's event the laser flies at

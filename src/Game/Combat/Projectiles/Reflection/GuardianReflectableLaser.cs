@@ -1,7 +1,8 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Combat.Projectiles;
+namespace Quellmarch.Combat;
 
 /// <summary>Lets guardians send a bullet back while it flies.</summary>
 public class GuardianReflectableLaser : Component

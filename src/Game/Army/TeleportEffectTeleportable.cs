@@ -1,9 +1,0 @@
-using Quellmarch.Engine;
-
-namespace Quellmarch.Army;
-
-/// <summary>Names another object whose picture is beamed in place of its own.</summary>
-public interface TeleportEffectTeleportable : IEngineObject
-{
-    SceneObject GetTeleportObject();
-}

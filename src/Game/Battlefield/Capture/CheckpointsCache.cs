@@ -1,0 +1,6 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>The control points of a battle, on its world.</summary>
+public class CheckpointsCache : ListCache<ControlPoint>;

@@ -1,0 +1,245 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>
+/// Makes an object something that can be searched for, aimed at and hit: whose it is, what kind of thing, how big, who may
+/// attack it and who did. It is in the world's register while it is enabled.
+/// </summary>
+public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poolable, PlayerUnit
+{
+    public string playerName = "";
+    /// <summary>Of scripts; 0 for none.</summary>
+    public int group;
+    public HealthBehaviour? health;
+    public ArmorBehaviour? armor;
+    public ModifiersBehaviour? modifiers;
+
+    public TargetType targetType = TargetType.All;
+    public MovementSpaceType movementSpaceType = MovementSpaceType.Ground;
+    public TargetRangeType rangeType = TargetRangeType.Ranged;
+    public UnitSize unitSize = UnitSize.Medium;
+
+    public float visionRange = 250;
+    public float captureWeight;
+    public float armyValue;
+    public bool underAttackWarningEnabled;
+    public bool canBeInstakilled = true;
+    /// <summary>Searches may choose it though nobody marked it.</summary>
+    public bool isAutotargetable = true;
+    public bool canBeTarget = true;
+    public bool canAttack = true;
+    /// <summary>Of the notification shown when it leaves the world.</summary>
+    public string? notificationId;
+    /// <summary>How much it counts when a stage is lost with all units.</summary>
+    public int unitWeight = 1;
+    [Authored] private float _performanceData = 1;
+    [Authored] private float _temporaryVisionTime = 3;
+
+    [NotAuthored] public PlayerFlags playerFlags;
+    [NotAuthored] public int player;
+    [NotAuthored] public PlayerFlags manualTargetedPlayers;
+    [NotAuthored] public World? world;
+
+    private static readonly List<PlayerChangedObserver> playerChangedObservers = [];
+
+    internal readonly StatFactors visionFactors = new();
+
+    private readonly AttackingUnits _attackingUnits = new();
+    private readonly BoolCounter _isFreezed = new(false);
+    private QuadTreeBehaviour? quadTreeScript;
+    private PlayerControllerBase? _playerController;
+    private int selectableCounter;
+
+    public int Player
+    {
+        get => player;
+        set => ChangePlayer(value);
+    }
+
+    /// <summary>The live list of the names of its owner's enemies.</summary>
+    public List<string> EnemyPlayers => PlayersManager.GetEnemies(player);
+
+    public PlayerFlags targetPlayersFlags => PlayersManager.GetEnemiesFlags(player);
+
+    /// <summary>Setting it off also takes away the players' marks.</summary>
+    public bool CanBeTarget
+    {
+        get => canBeTarget;
+        set
+        {
+            canBeTarget = value;
+            if (!value) manualTargetedPlayers = PlayerFlags.None;
+        }
+    }
+
+    public bool CanAttack { get => canAttack; set => canAttack = value; }
+    public bool CanBeInstakilled => canBeInstakilled;
+    public int UnitWeight => unitWeight;
+    public string? NotificationId => notificationId;
+    /// <summary>What it costs to have it on the field, in the measure of the unit cap.</summary>
+    public float PerformanceData => _performanceData;
+    /// <summary>Seconds for which the place where it fell stays in sight.</summary>
+    public float TemporaryVisionTime { get => _temporaryVisionTime; set => _temporaryVisionTime = value; }
+    public float CaptureMultiplier { get; set; } = 1;
+    public ArmorBehaviour? Armor => armor;
+    public AttackingUnits AttackingUnits => _attackingUnits;
+
+    /// <summary>Counted: each freeze has to end.</summary>
+    public bool IsFreezed { get => _isFreezed.Value; set => _isFreezed.Value = value; }
+
+    /// <summary>Counted; false for one that takes no modifiers at all.</summary>
+    public bool CanReceiveModifier
+    {
+        get => modifiers != null && modifiers.CanReceiveModifier;
+        set
+        {
+            if (modifiers != null) modifiers.CanReceiveModifier = value;
+        }
+    }
+
+    /// <summary>What it was ordered to attack; that needs no mark.</summary>
+    public TargetableBehaviour? ManualTargetMove { get; set; }
+
+    /// <summary>Its own wall or shield, which doesn't hide it.</summary>
+    public Barrier? Barrier { get; private set; }
+
+    /// <summary>Set by the unit's movement, for those who aim at it.</summary>
+    public NavMovementBehaviour? NavMovementBehaviour { get; set; }
+
+    /// <summary>Set by that part of the unit, for those who stand in it.</summary>
+    public RelocateOverlappingScript? RelocateOverlapping { get; set; }
+
+    /// <summary>Set by the unit's chase, for those whom it chases.</summary>
+    public ChaseTargetActionScript? ChaseTargetAction { get; set; }
+
+    /// <summary>Set by the unit's own script, for those who have to do with the unit as a whole.</summary>
+    public UnitScript? CachedUnitScript { get; set; }
+
+    public int GetPlayer() => player;
+    public UnitSize GetSize() => unitSize;
+    public float GetArmyValue() => armyValue;
+    public float GetCaptureWeight() => captureWeight * CaptureMultiplier;
+    public void SetCaptureWeight(float weight) => captureWeight = weight;
+    public void SetPlayer(PlayerControllerBase? controller) => _playerController = controller;
+    public PlayerControllerBase? GetPlayerController() => _playerController;
+
+    /// <summary>True for what has no health.</summary>
+    public bool IsAlive() => health == null || health.IsAlive();
+
+    public bool IsTargetable() => canBeTarget && IsLiving;
+
+    /// <summary>Has health that is alive, and both are enabled.</summary>
+    internal bool IsLiving => health != null && health.IsAlive() && IsActiveAndEnabled && health.IsActiveAndEnabled;
+
+    public void SetSelectable(bool selectable) => selectableCounter += selectable ? 1 : -1;
+    public void SetSelectable() => SetSelectable(true);
+    public void SetNotSelectable() => SetSelectable(false);
+    public bool IsSelectable() => selectableCounter >= 0 && Enabled;
+
+    public void SetManualTargetedBy(bool targeted, PlayerFlags players) =>
+        manualTargetedPlayers = targeted ? manualTargetedPlayers | players : manualTargetedPlayers & ~players;
+
+    public void SetManualTargetedBy(bool targeted, int player) => SetManualTargetedBy(targeted, Players.GetPlayerFlags(player));
+
+    /// <summary>Whether every one of these players marked it.</summary>
+    public bool IsManualTarget(PlayerFlags players) => (manualTargetedPlayers & players) == players;
+
+    public void ChangePlayer(int player) => ChangePlayer(Players.GetPlayerName(player));
+
+    public void ChangePlayer(string newPlayer)
+    {
+        var previousPlayer = playerName == Players.PLAYER_NONE ? Players.NO_PLAYER : player;
+        EnableVision(false);
+        playerName = newPlayer;
+        player = Players.GetPlayerNumber(newPlayer);
+        playerFlags = Players.GetPlayerFlags(newPlayer);
+        if (world != null)
+        {
+            SetPlayer(world.GetPlayerController(newPlayer));
+            if (quadTreeScript != null && IsActiveAndEnabled) quadTreeScript.AddToQuadtree(this, world.GetQuadTree(newPlayer));
+        }
+        SetUpVision();
+        if (world != null) world.OnTargetablePlayerChanged(this, previousPlayer, player);
+        TellPlayerChanged();
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        selectableCounter = 0;
+        canBeTarget = true;
+        canAttack = true;
+        _attackingUnits.Clear();
+        manualTargetedPlayers = PlayerFlags.None;
+        group = 0;
+    }
+
+    protected override void OnCreate()
+    {
+        quadTreeScript = Get<QuadTreeBehaviour>();
+        world = UniqueGameObjects.GetWorld();
+        playerFlags = Players.GetPlayerFlags(playerName);
+        if (playerName.Length > 0)
+        {
+            player = Players.GetPlayerNumber(playerName);
+            SetUpVision();
+        }
+        Barrier = GetInChildren<Barrier>();
+        if (health == null) health = Get<HealthBehaviour>();
+        if (health == null) return;
+        health.EventDamageReceived.Add(OnDamageReceived);
+        health.Targetable = this;
+    }
+
+    protected override void OnEnable()
+    {
+        if (armor == null) armor = Get<ArmorBehaviour>();
+        if (modifiers == null) modifiers = Get<ModifiersBehaviour>();
+        if (world != null)
+        {
+            world.AddEntity(this);
+            if (quadTreeScript != null) quadTreeScript.AddToQuadtree(this, world.GetQuadTree(playerName));
+        }
+        EnableVision(true);
+    }
+
+    protected override void OnDisable()
+    {
+        if (world != null) world.RemoveEntity(this);
+        EnableVision(false);
+        if (quadTreeScript != null) quadTreeScript.RemoveFromCurrentQuadtree();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (quadTreeScript != null) quadTreeScript.UpdatePosition();
+        _attackingUnits.Update(Time.Delta);
+    }
+
+    protected override void OnDestroy() => world = null;
+
+    private void OnDamageReceived(HealthBehaviour health, DamageData damage)
+    {
+        var attacker = damage.Source is var source && source != null ? source.Get<TargetableBehaviour>() : null;
+        if (attacker != null) _attackingUnits.Add(attacker);
+    }
+
+    private void TellPlayerChanged()
+    {
+        // An observer may change the owner of another one, so each call works on its own part of the list.
+        var first = playerChangedObservers.Count;
+        Object.GetAllInChildren(playerChangedObservers);
+        var end = playerChangedObservers.Count;
+        try
+        {
+            for (var i = first; i < end; i++) playerChangedObservers[i].OnPlayerChanged(playerName);
+        }
+        finally { playerChangedObservers.RemoveRange(first, end - first); }
+    }
+}

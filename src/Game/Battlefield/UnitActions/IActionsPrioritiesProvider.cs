@@ -1,7 +1,0 @@
-namespace Quellmarch.Battlefield.UnitActions;
-
-/// <summary>Ranks actions, by the names of their classes or by shared keys.</summary>
-public interface IActionsPrioritiesProvider
-{
-    Dictionary<string, int> GetPriorities();
-}

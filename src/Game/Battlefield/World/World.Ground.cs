@@ -1,0 +1,87 @@
+using System.Numerics;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+// How far the world reaches and where one can stand in it.
+public partial class World
+{
+    /// <summary>Units may stand beside the background's picture and must still be found.</summary>
+    private const float QuadTreeMargin = 150;
+
+    /// <summary>In mesh units.</summary>
+    private const float ValidPositionTolerance = 0.05f;
+
+    public QuadTree<TargetableBehaviour> GetQuadTree(string playerName)
+    {
+        if (quadTrees.TryGetValue(playerName, out var tree)) return tree;
+        var bounds = GetWorldBounds();
+        bounds.Size += new Vector3(2 * QuadTreeMargin, 2 * QuadTreeMargin, 0);
+        tree = new QuadTree<TargetableBehaviour>(TargetableBehaviour.TargetableToBounds, bounds) { MINSPLITSIZE = quadTreeMinSplitSize };
+        return quadTrees[playerName] = tree;
+    }
+
+    public Bounds GetWorldBounds()
+    {
+        var provider = GetInChildren<WorldBoundsProvider>();
+        if (Exists(provider)) return provider.GetWorldBounds();
+        var background = Object.Child(levelBackgroundName);
+        var picture = background == null ? null : background.Get<Renderer>();
+        if (picture == null)
+            throw new InvalidOperationException($"{Object.Path} has no bounds: it needs a {nameof(WorldBoundsProvider)} or a child \"{levelBackgroundName}\" with a picture.");
+        var area = picture.WorldBounds;
+        return new Bounds(new Vector3(area.Center, 0), new Vector3(area.Size, 0));
+    }
+
+    /// <summary>Where the way from a place in the world leaves it; the destination, if it doesn't.</summary>
+    public Vector2 TruncateMovementDestinationInWorld(Vector2 origin, Vector2 destination)
+    {
+        var bounds = GetWorldBounds();
+        if (!bounds.Contains(new Vector3(origin, bounds.Center.Z))) return destination;
+        var way = destination - origin;
+        var part = Math.Min(PartInside(origin.X, way.X, bounds.Min.X, bounds.Max.X), PartInside(origin.Y, way.Y, bounds.Min.Y, bounds.Max.Y));
+        return part < 1 ? origin + way * part : destination;
+    }
+
+    public bool IsValidPosition(Vector2 position) =>
+        NavMesh2dUtils.TryAdjustPositionToWorld(position, ValidPositionTolerance, out _, NavMeshAreaMasks.Walkable);
+
+    /// <summary>Finds the nearest walkable place within a distance in game units; the position itself if there is none.</summary>
+    public bool ValidatePosition(Vector2 position, float maxDistance, out Vector2 validPosition) =>
+        NavMesh2dUtils.TryAdjustPositionToWorld(position, NavMesh2dUtils.ConvertDistanceTo3d(maxDistance), out validPosition, NavMeshAreaMasks.Walkable);
+
+    public void GenerateRandomValidPoints(Vector2 position, Interval rangeInterval, int count, List<Vector2> results) =>
+        GenerateRandomValidPoints(position, rangeInterval, count, results, false, 0);
+
+    /// <summary>
+    /// Tries so many places on rings around a position: 4, then 6, 8 and so on, each ring farther out by the interval's
+    /// maximum. Appends those where one can stand, or with samplePositions the nearest such places.
+    /// </summary>
+    public void GenerateRandomValidPoints(Vector2 position, Interval rangeInterval, int count, List<Vector2> results, bool samplePositions, float maxSampleDistance)
+    {
+        var (pointsInRing, placed, ringOffset) = (4, 0, 0f);
+        var angle = Rng.Range(0, 360);
+        for (var i = 0; i < count; i++)
+        {
+            var distance = ringOffset + rangeInterval.Random();
+            var candidate = position + new Vector2(distance, 0).Rotate(float.DegreesToRadians(angle));
+            if (samplePositions)
+            {
+                if (ValidatePosition(candidate, maxSampleDistance, out var valid)) results.Add(valid);
+            }
+            else if (IsValidPosition(candidate)) results.Add(candidate);
+
+            angle += 360 / pointsInRing;
+            if (++placed < pointsInRing) continue;
+            (pointsInRing, placed, ringOffset) = (pointsInRing + 2, 0, ringOffset + Math.Max(rangeInterval.a, rangeInterval.b));
+            angle = Rng.Range(0, 360);
+        }
+    }
+
+    // The share of a way along one axis that lies between two bounds.
+    private static float PartInside(float from, float way, float min, float max) =>
+        way > 0 ? (max - from) / way : way < 0 ? (min - from) / way : 1;
+}

@@ -1,0 +1,143 @@
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>
+/// The register of a battle: who is on the field and whose he is, where to find him quickly, the players, squads and ways.
+/// It sits on the object "World"; targetables enter and leave it by themselves.
+/// </summary>
+[Order(-100)]
+public partial class World : Component
+{
+    /// <summary>The stage's ways; waves and spawners name them by their place in the list.</summary>
+    [NotAuthored] public readonly List<Path> gamePaths = [];
+
+    /// <summary>The child whose picture is as large as the world, where no component says how large it is.</summary>
+    public string levelBackgroundName = "GameBackgroundSprite";
+
+    /// <summary>Shown over structures that are attacked.</summary>
+    public Template? underAttackWarningTemplate;
+
+    /// <summary>Shown under selected units.</summary>
+    public Template? selectorTemplate;
+
+    /// <summary>The number of targetables from which a part of a search tree is split.</summary>
+    public int quadTreeMinSplitSize = 6;
+
+    private readonly Dictionary<string, List<TargetableBehaviour>> playerUnits = [];
+    private readonly Dictionary<string, QuadTree<TargetableBehaviour>> quadTrees = [];
+    private readonly Dictionary<string, PlayerControllerBase> _players = [];
+    private readonly List<SquadBehaviour> squads = [];
+    private EffectsController? _effectsController;
+
+    public Event<TargetableBehaviour> EventEntityAdded { get; } = new();
+    public Event<TargetableBehaviour> EventEntityRemoved { get; } = new();
+
+    public SpawnersManager? SpawnersManager { get; private set; }
+    public PlayerTemporaryVisionSystem? PlayerTemporaryVisionSystem { get; set; }
+
+    /// <summary>Null in a scene without one.</summary>
+    public EffectsController? EffectsController
+    {
+        get
+        {
+            if (_effectsController == null) _effectsController = GameObjectExtensions.Find<EffectsController>("EffectsController");
+            return _effectsController;
+        }
+    }
+
+    public void AddEntity(TargetableBehaviour targetable)
+    {
+        GetPlayerUnits(targetable.playerName).Add(targetable);
+        targetable.SetPlayer(GetPlayerController(targetable.playerName));
+        EventEntityAdded.Raise(targetable);
+    }
+
+    public void RemoveEntity(TargetableBehaviour targetable)
+    {
+        if (playerUnits.TryGetValue(targetable.playerName, out var units)) units.Remove(targetable);
+        EventEntityRemoved.Raise(targetable);
+    }
+
+    /// <summary>Moves a targetable between the players' lists. It neither comes nor goes, so nobody is told.</summary>
+    public void OnTargetablePlayerChanged(TargetableBehaviour targetable, int previousPlayer, int player)
+    {
+        if (previousPlayer == player || targetable == null) return;
+        if (GetPlayerUnits(previousPlayer).Remove(targetable)) GetPlayerUnits(player).Add(targetable);
+    }
+
+    /// <summary>The live list, in order of arrival. Blows take targets out of it at once: collect first, then strike.</summary>
+    public List<TargetableBehaviour> GetPlayerUnits(string playerName)
+    {
+        if (!playerUnits.TryGetValue(playerName, out var units)) playerUnits[playerName] = units = [];
+        return units;
+    }
+
+    public List<TargetableBehaviour> GetPlayerUnits(int player) =>
+        GetPlayerUnits(player == Players.NO_PLAYER ? Players.PLAYER_NONE : Players.GetPlayerName(player));
+
+    public List<TargetableBehaviour> GetAllUnits()
+    {
+        var all = new List<TargetableBehaviour>();
+        CollectAllUnits(all);
+        return all;
+    }
+
+    public void CollectAllUnits(List<TargetableBehaviour> into)
+    {
+        foreach (var units in playerUnits.Values) into.AddRange(units);
+    }
+
+    public void CollectPlayerUnits(string playerName, List<TargetableBehaviour> into)
+    {
+        if (playerUnits.TryGetValue(playerName, out var units)) into.AddRange(units);
+    }
+
+    public void CollectGroupUnits(int group, List<TargetableBehaviour> into)
+    {
+        foreach (var units in playerUnits.Values)
+            foreach (var unit in units)
+                if (unit.group == group) into.Add(unit);
+    }
+
+    /// <summary>A second controller of the same name takes the place of the first.</summary>
+    public void AddPlayerController(PlayerControllerBase controller) => _players[controller.playerName] = controller;
+
+    public void RemovePlayerController(PlayerControllerBase controller) => _players.Remove(controller.playerName);
+
+    public PlayerControllerBase? GetPlayerController(string playerName) => _players.GetValueOrDefault(playerName);
+
+    public PlayerControllerBase? GetPlayerController(int player) => GetPlayerController(Players.GetPlayerName(player));
+
+    public void AddSquad(SquadBehaviour squad) => squads.Add(squad);
+
+    public void RemoveSquad(SquadBehaviour squad) => squads.Remove(squad);
+
+    /// <summary>The live list.</summary>
+    public List<SquadBehaviour> GetSquads() => squads;
+
+    public int GetPathsCount() => gamePaths.Count;
+
+    public Path? GetPath(int pathIndex) => pathIndex >= 0 && pathIndex < gamePaths.Count ? gamePaths[pathIndex] : null;
+
+    /// <summary>To be called when the scene begins to go: from then on everybody leaves in silence.</summary>
+    public void RemoveCallbacks()
+    {
+        EventEntityAdded.Clear();
+        EventEntityRemoved.Clear();
+    }
+
+    protected override void OnCreate()
+    {
+        PlayersManager.SetDefault();
+        PoolManager.init();
+        ParticleSystem.Instance.Init();
+        SpawnersManager = GetInChildren<SpawnersManager>();
+    }
+
+    protected override void OnDestroy() => RemoveCallbacks();
+}

@@ -1,0 +1,11 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+public static class WorldObjects
+{
+    extension(UniqueGameObjects)
+    {
+        public static World? GetWorld() => GameObjectExtensions.Find<World>(UniqueGameObjects.WORLD_TAG);
+    }
+}

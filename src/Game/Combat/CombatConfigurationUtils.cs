@@ -1,0 +1,112 @@
+using System.Runtime.CompilerServices;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat;
+
+// A key that is absent leaves the value as it was, unless it is read without a default: then it must be there.
+public static class CombatConfigurationUtils
+{
+    // What ranges were before their first multiplier. Pooled objects are configured at every take.
+    private static readonly ConditionalWeakTable<Range, Range> AuthoredRanges = [];
+
+    extension(ConfigurationUtils)
+    {
+        /// <summary>Reads a damage with its target search from a block, if there is one.</summary>
+        public static void ConfigureDamage(Configuration configuration, Damage? damage, TargetSearcherParams? searcherParams, string configurationKey = "damage")
+        {
+            var block = configuration.GetConfiguration(configurationKey, null);
+            if (block == null) return;
+            if (damage != null)
+            {
+                damage.minDamage = block.GetFloatFromArray("minDamage", 0);
+                damage.maxDamage = block.GetFloatFromArray("maxDamage", 0);
+                if (block.HasValue("damageMultiplier"))
+                {
+                    var multiplier = block.GetFloat("damageMultiplier");
+                    damage.minDamage *= multiplier;
+                    damage.maxDamage *= multiplier;
+                }
+                damage.armorPenetration = block.GetFloat("armorPenetration", damage.armorPenetration);
+                damage.damageType = (DamageType)block.GetInt("damageType", (int)damage.damageType);
+                damage.rangeType = (RangeType)block.GetInt("rangeType", (int)damage.rangeType);
+                damage.areaDamageRange = block.GetFloat("areaDamageRange", damage.areaDamageRange);
+                damage.areaDamageReducedByDistance = block.GetBool("areaDamageReducedByDistance", damage.areaDamageReducedByDistance);
+                damage.criticalChance = block.GetInt("criticalChance", damage.criticalChance);
+                damage.criticalMultiplier = block.GetFloat("criticalMultiplier", damage.criticalMultiplier);
+                damage.structureDamageMultiplier = block.GetFloat("structureDamageMultiplier", 1);
+                damage.airDamageMultiplier = block.GetFloat("airDamageMultiplier", damage.airDamageMultiplier);
+                damage.meleeVsRangedMultiplier = block.GetFloat("meleeVsRangedMultiplier", damage.meleeVsRangedMultiplier);
+                damage.considerAllMovementSpace = block.GetBool("considerAllMovementSpace", damage.considerAllMovementSpace);
+                damage.distributedDamage = block.GetBool("distributedDamage", damage.distributedDamage);
+                damage.instakill = block.GetBool("instakill", damage.instakill);
+            }
+            ConfigureSearcherParams(searcherParams, block);
+        }
+
+        public static void ConfigureSearcherParams(TargetSearcherParams? searcherParams, Configuration configuration)
+        {
+            if (searcherParams is not { } p) return;
+            p.targetType = (TargetType)configuration.GetInt("targetType", (int)p.targetType);
+            p.movementTargetType = (MovementSpaceType)configuration.GetInt("movementTargetType", (int)p.movementTargetType);
+            p.priorityTargetType = (TargetType)configuration.GetInt("priorityTargetType", (int)p.priorityTargetType);
+            p.priorityMovementType = (MovementSpaceType)configuration.GetInt("priorityMovementType", (int)p.priorityMovementType);
+            p.priorityRangeType = (TargetRangeType)configuration.GetInt("priorityRangeType", (int)p.priorityRangeType);
+            p.ignoreBarriers = configuration.GetBool("ignoreBarriers", p.ignoreBarriers);
+            p.ignoreCanBeTarget = configuration.GetBool("ignoreCanBeTarget", p.ignoreCanBeTarget);
+            p.checkInsideVision = configuration.GetBool("checkInsideVision", p.checkInsideVision);
+            p.checkStraightNavPath = configuration.GetBool("checkStraightNavPath", p.checkStraightNavPath);
+            p.manualPriorityFilter = (TargetSearcherParams.ManualPriorityFilter)configuration.GetInt("manualPriorityFilter", (int)p.manualPriorityFilter);
+            p.targetAllianceType = (PlayerAllianceType)configuration.GetInt("targetAllianceType", (int)p.targetAllianceType);
+        }
+
+        /// <summary>Reads the "range" block: how far an attack reaches and how long it reloads after its own wind-up.</summary>
+        public static void ConfigureRange(Configuration configuration, Range range, ReloadAttackBehaviour? reloadBehaviour = null, SceneObject? gameObject = null, Cooldown? damageCooldown = null)
+        {
+            var block = configuration.GetConfiguration("range", null);
+            if (block == null) return;
+            var before = block.HasValue("rangeMultiplier") ? AuthoredRanges.GetValue(range, r => new Range(r.minRange, r.maxRange)) : range;
+            var multiplier = block.GetFloat("rangeMultiplier", 1);
+            range.minRange = block.GetFloat("minRange", before.minRange) * multiplier;
+            range.maxRange = block.GetFloat("maxRange", before.maxRange) * multiplier;
+
+            if (reloadBehaviour == null || !block.HasValue("reload")) return;
+            var reload = block.GetFloat("reload");
+            var extra = block.GetFloat("reloadRandom", 0);
+            if (extra > 0) reload += Rng.Range(0, extra);
+            reloadBehaviour.RateOfFire = reload;
+            reloadBehaviour.reloadTime.total = reload - (damageCooldown?.cooldown ?? 0);
+            if (reloadBehaviour.reloadTime.total <= 0)
+                Log.Error("Reload attack configured to 0, could lead to errors", gameObject);
+        }
+
+        public static void ConfigureHealth(Configuration configuration, HealthBehaviour health) =>
+            health.initHealth = health.currentHealth = configuration.GetFloat("health", 0);
+
+        /// <summary>Fills in a damaging area; its source and target players stay as given. Every key must be there.</summary>
+        public static GenericAreaDamageConfiguration ConfigureGenericAreaDamage(Configuration configuration, GenericAreaDamageConfiguration damageConfiguration)
+        {
+            damageConfiguration.duration = configuration.GetFloat("duration");
+            damageConfiguration.range = configuration.GetFloat("area");
+            damageConfiguration.modifierDuration = configuration.GetFloat("modifierDuration");
+            damageConfiguration.totalDamage = configuration.GetFloat("modifierDamage");
+            damageConfiguration.damageType = (DamageType)configuration.GetInt("damageType");
+            damageConfiguration.targetType = (TargetType)configuration.GetInt("targetType");
+            damageConfiguration.movementSpace = (MovementSpaceType)configuration.GetInt("movementSpaceType");
+            damageConfiguration.damageRangeType = (RangeType)configuration.GetInt("rangeType");
+            return damageConfiguration;
+        }
+
+        public static void ConfigureAreaEffect(Configuration? configuration, AreaEffectBehaviour areaEffect)
+        {
+            if (configuration == null) return;
+            areaEffect.Duration = configuration.GetFloat("duration", areaEffect.Duration);
+            areaEffect.areaEffect.Range = configuration.GetFloat("range", areaEffect.areaEffect.Range);
+            areaEffect.areaEffect.TargetPlayerFlags = (PlayerFlags)configuration.GetInt("targetPlayerFlags", (int)PlayerFlags.All);
+            areaEffect.areaEffect.MovementSpaceType = (MovementSpaceType)configuration.GetInt("movementSpaceType");
+            areaEffect.areaEffect.TargetType = (TargetType)configuration.GetInt("targetType");
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Takes its share off every blow that a unit receives.</summary>
+public class ArmorBehaviour : Component, Poolable, IConfigurationReceiver
+{
+    /// <summary>Something always gets through.</summary>
+    private const float MostArmor = 99;
+
+    public readonly Armor armor = new();
+    public readonly DamageResistances resistances = new();
+
+    internal readonly StatIncrements armorIncrements = new();
+    internal readonly StatIncrements fireIncrements = new();
+
+    public Armor Armor => armor;
+
+    /// <summary>What is left of a normal blow.</summary>
+    public static float GetDamageMultiplier(float armorValue) => armorValue < 0 ? 1 : 1 - Math.Min(armorValue, MostArmor) / 100;
+
+    public float GetDamageMultiplier(in DamageData damageData) => damageData.damageType switch
+    {
+        DamageType.True => 1,
+        DamageType.Fire => 1 - resistances.fireResistance / 100,
+        _ => GetDamageMultiplier(armor.value - damageData.armorPenetration),
+    };
+
+    public DamageData RecalculateDamage(DamageData damageData)
+    {
+        damageData.damage *= GetDamageMultiplier(damageData);
+        return damageData;
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        armor.value = 0;
+        resistances.fireResistance = 0;
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("armor", null);
+        if (block == null) return;
+        armor.value = block.GetFloat("armor", armor.value) * Math.Max(1, block.GetFloat("armorMultiplier", 1));
+        resistances.fireResistance = block.GetFloat("fireResistance", 0);
+    }
+}

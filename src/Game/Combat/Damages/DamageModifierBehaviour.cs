@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Scales the damage that a unit deals.</summary>
+public class DamageModifierBehaviour : Component, Poolable
+{
+    [NotAuthored] public float damageMultiplier = 1;
+
+    internal readonly StatFactors damageFactors = new();
+
+    public float ApplyDamage(float damage) => damage * damageMultiplier;
+
+    public void Reset() => damageMultiplier = 1;
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => Reset();
+}

@@ -1,0 +1,17 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Scales the attack range of a unit.</summary>
+public class RangeMultiplier : Component
+{
+    public float rangeMultiplier = 1;
+
+    internal readonly StatFactors rangeFactors = new();
+
+    public void ApplyToRange(Range range)
+    {
+        range.minRange *= rangeMultiplier;
+        range.maxRange *= rangeMultiplier;
+    }
+}

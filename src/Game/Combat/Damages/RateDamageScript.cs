@@ -1,0 +1,69 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Strikes ten times a second while it is switched on: lasers, clouds, whatever rolls over people.</summary>
+public class RateDamageScript : Component, Poolable
+{
+    public ProjectileDamageScript? projectileDamage;
+
+    /// <summary>Strikes where this is; without one, where the target is or was.</summary>
+    [Authored] private ProjectileBehaviour? _projectileBehaviour;
+
+    private readonly AttackTarget _attackTarget = new();
+    private readonly Accumulator damageCooldown = new() { total = Utils.RATE_DAMAGE_TIME };
+    private bool damageEnabled;
+
+    public AttackTarget AttackTarget => _attackTarget;
+
+    public void EnableDamage()
+    {
+        damageCooldown.Reset();
+        damageEnabled = true;
+    }
+
+    public void EnableDamage(AttackTarget attackTarget)
+    {
+        _attackTarget.CopyFromAttackTarget(attackTarget);
+        EnableDamage();
+    }
+
+    /// <summary>At a point on the ground and a height above it.</summary>
+    public void EnableDamage(Vector3 position)
+    {
+        _attackTarget.SetTargetPosition(position);
+        EnableDamage();
+    }
+
+    public void DisableDamage() => damageEnabled = false;
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => damageEnabled = false;
+
+    protected override void OnCreate()
+    {
+        if (projectileDamage == null) projectileDamage = Get<ProjectileDamageScript>();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!damageEnabled) return;
+        _attackTarget.Update();
+        damageCooldown.Increase(Time.Delta);
+        if (!damageCooldown.IsFull()) return;
+        damageCooldown.Reset();
+        Utils.DoDamage(
+            projectileDamage!.damageSource,
+            _projectileBehaviour == null ? _attackTarget.GetTargetPosition() : _projectileBehaviour.GetCurrentPositon(),
+            new DamageParameter
+            {
+                damage = projectileDamage.damage,
+                target = _attackTarget.GetTarget(),
+                targetPlayersFlags = projectileDamage.TargetPlayerFlags,
+            });
+    }
+}

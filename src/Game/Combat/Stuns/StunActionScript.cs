@@ -1,0 +1,120 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Combat;
+
+/// <summary>
+/// Holds a unit while any stun is on it. How long a stun lasts is the business of the effect that stuns; here they are counted.
+/// If something more important interrupts, the unit is released, and stunned again once that is over.
+/// </summary>
+public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceiver
+{
+    private static readonly List<Stuneable> stuneables = [];
+
+    [NotAuthored] public int stunCount;
+    [NotAuthored] public int removeStuns;
+
+    private NavMovementBehaviour? movement;
+    private HealthBehaviour? health;
+    private bool runOnce;  // stuns last at least until the step after they took effect
+    private bool isHeld;   // the unit is locked and its parts are stunned
+
+    /// <summary>Effects multiply the time of their stuns by it; 0 for a unit that can't be stunned.</summary>
+    public float StunDurationMultiplier { get; private set; } = 1;
+
+    /// <summary>One stun more, from the next step on.</summary>
+    public void Stun() => stunCount++;
+
+    public void RemoveStun() => removeStuns++;
+
+    public override void RunPassive()
+    {
+        if (isActive)
+        {
+            // Something more important began in the same step, and this one never came to run.
+            if (Exists(actions) && actions.HasActionRunning() && !IsRunning()) StopRunning();
+            return;
+        }
+        if (health != null && !health.IsAlive() || stunCount < 1) return;
+        if (Exists(actions) && !actions.StopRunningAction(this)) return;
+        runOnce = false;
+        isActive = true;
+        Hold();
+    }
+
+    public override bool Run()
+    {
+        if (!isActive) return false;
+        if (runOnce)
+        {
+            stunCount -= removeStuns;
+            removeStuns = 0;
+            if (stunCount < 0)
+            {
+                Log.Error("StunAction: stun count shouldn't be less than 0", this);
+                stunCount = 0;
+            }
+            if (stunCount == 0) StopRunning();
+        }
+        runOnce = true;
+        return isActive;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        Release();
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        Release();
+        stunCount = removeStuns = 0;
+    }
+
+    public virtual void OnConfiguration(Configuration configuration) =>
+        StunDurationMultiplier = configuration.GetFloat("stunDurationMultiplier", 1);
+
+    protected virtual void PlayStunAnimation()
+    {
+        var idle = Get<IdleBehaviour>();
+        if (idle != null) idle.PlayIdleAnimation();
+    }
+
+    protected override void OnCreate()
+    {
+        movement = Get<NavMovementBehaviour>();
+        health = Get<HealthBehaviour>();
+    }
+
+    private void Hold()
+    {
+        if (isHeld) return;
+        isHeld = true;
+        PlayStunAnimation();
+        if (movement != null) movement.CanMove = false;
+        TellParts(part => part.Stun());
+    }
+
+    private void Release()
+    {
+        if (!isHeld) return;
+        isHeld = false;
+        // On the way to the pool the movement may have dropped all its locks already.
+        if (movement != null && !movement.CanMove) movement.CanMove = true;
+        TellParts(part => part.RemoveStun());
+    }
+
+    private void TellParts(Action<Stuneable> tell)
+    {
+        stuneables.Clear();
+        Object.GetAllInChildren(stuneables, includeInactive: true);
+        for (var i = 0; i < stuneables.Count; i++) tell(stuneables[i]);
+        stuneables.Clear();
+    }
+}

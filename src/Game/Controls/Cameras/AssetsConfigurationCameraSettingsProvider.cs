@@ -1,0 +1,16 @@
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Controls;
+
+/// <summary>The zoom range that the loaded set of sprite sheets is drawn for.</summary>
+public sealed class AssetsConfigurationCameraSettingsProvider : Component, ICameraSettingsProvider
+{
+    public CameraSettings Provide()
+    {
+        var configuration = new AssetsConfigurationProvider().GetConfigurationForDevice(Screen.Dpi);
+        return new CameraSettings { minZoomFactor = configuration.minZoomFactor, maxZoomFactor = configuration.maxZoomFactor };
+    }
+}

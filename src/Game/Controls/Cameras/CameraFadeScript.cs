@@ -1,0 +1,31 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Controls;
+
+/// <summary>Covers the whole screen with a colour that comes or goes. It returns to its pool unless somebody waits for it.</summary>
+public class CameraFadeScript : Component, Poolable
+{
+    public Image image = null!;
+    public Color color = Transparent;
+
+    private static readonly Color Transparent = new(0, 0, 0, 0);
+
+    /// <summary>Of the next fade.</summary>
+    public void SetColor(Color color) => this.color = color;
+
+    public void Fade(AlphaTweenConfiguration config) => Fade(config, static fade => PoolManager.ReturnToPoolOrDestroy(fade.Object));
+
+    public void Fade(AlphaTweenConfiguration config, Action<CameraFadeScript> onComplete)
+    {
+        Work.Cancel(image.Object);
+        image.Color = color.WithAlpha(config.fadeFrom);
+        Tween.Alpha(image.Object, config.fadeTo, config.fadeTime).Delay(config.fadeDelay).Ease(config.fadeTweenType).OnComplete(onComplete, this);
+    }
+
+    public void OnSpawned() => color = Transparent;
+
+    public void OnPooled() { }
+}

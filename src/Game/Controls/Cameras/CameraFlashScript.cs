@@ -1,0 +1,99 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Controls;
+
+/// <summary>
+/// A colour that flashes over the view and returns to its pool, or one that stays: <see cref="SetConfiguration"/>,
+/// <see cref="FadeIn"/> and, when it has been dark for long enough, <see cref="FadeOut"/>.
+/// </summary>
+public class CameraFlashScript : Component
+{
+    // In front of whatever the layers hold.
+    private const float FrontDepth = -10_000;
+
+    private CameraFlashConfiguration cfg;
+    private ViewTint tint = null!; // this and the next from its creation on
+    private LayerBehaviour? layerBehaviour;
+    private int defaultLayer;
+
+    public void Flash(CameraFlashConfiguration configuration)
+    {
+        SetConfiguration(configuration);
+        Start();
+    }
+
+    public void SetConfiguration(CameraFlashConfiguration configuration)
+    {
+        cfg = configuration;
+        Object.Layer = string.IsNullOrEmpty(cfg.layerName) ? defaultLayer : Layers.Of(cfg.layerName);
+        tint.Tint = cfg.color;
+        Transform.Place(new(0, 0, FrontDepth));
+        if (layerBehaviour != null) layerBehaviour.Enabled = cfg.underFog;
+    }
+
+    /// <summary>Stays at its height.</summary>
+    public void FadeIn()
+    {
+        Work.Cancel(Object);
+        SetAlpha(0);
+        Tween.Alpha(Object, cfg.color.A, cfg.fadeInTime).Ease(cfg.fadeInEase);
+    }
+
+    public void FadeOut()
+    {
+        Work.Cancel(Object);
+        SetAlpha(cfg.color.A);
+        Tween.Alpha(Object, 0, cfg.fadeOutTime).Delay(cfg.fadeOutDelay).Ease(cfg.fadeOutEase).OnComplete(FinishLoop);
+    }
+
+    public void SetAlpha(float alpha) => tint.Tint = tint.Tint.WithAlpha(alpha);
+
+    protected override void OnCreate()
+    {
+        tint = Get<ViewTint>()!;
+        layerBehaviour = Get<LayerBehaviour>();
+        defaultLayer = Object.Layer;
+    }
+
+    private void Start()
+    {
+        if (cfg.startDelay > 0)
+        {
+            SetAlpha(0);
+            Work.Call(Object, cfg.startDelay, Begin);
+        }
+        else Begin();
+    }
+
+    private void Begin()
+    {
+        if (cfg.fadeInTime <= 0)
+        {
+            FadeOut();
+            return;
+        }
+        FadeIn();
+        Work.Call(Object, cfg.fadeInTime, () =>
+        {
+            if (cfg.fadeOutTime > 0) FadeOut();
+            else
+            {
+                SetAlpha(0);
+                FinishLoop();
+            }
+        });
+    }
+
+    private void FinishLoop()
+    {
+        if (cfg.loopCount < 1)
+        {
+            PoolManager.ReturnToPoolOrDestroy(Object);
+            return;
+        }
+        cfg.loopCount--;
+        Start();
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Effects;
+
+/// <summary>Now and then a sound from somewhere on the map, and a growl when enemies set out.</summary>
+public sealed class AmbienceSoundsPlayerScript : Component
+{
+    private const int MapEdge = 800;
+
+    [NameOf("sound")] public string ambienceSoundName = "";
+    [NameOf("sound")] public string ambienceGrowlSoundName = "";
+
+    // Seconds between two sounds.
+    public float minRandomTime = 10;
+    public float maxRandomTime = 20;
+
+    private readonly Accumulator cooldown = new() { total = 1 };
+    private readonly Accumulator cooldownGrowl = new() { total = 30 };
+    private IAudiable ambienceSound = new NullAudiable();
+    private IAudiable ambienceGrowlSound = new NullAudiable();
+
+    /// <summary>Patrol zones tell when their guards set out.</summary>
+    public void OnEnemiesSent() => PlayAmbienceGrowl();
+
+    /// <summary>From where the last sound came, and at most once in 30 seconds.</summary>
+    public void PlayAmbienceGrowl()
+    {
+        if (!cooldownGrowl.IsFull()) return;
+        ambienceGrowlSound.Play(Transform);
+        cooldownGrowl.Reset();
+    }
+
+    protected override void OnStart()
+    {
+        ambienceSound = new AudioHandlerSoundGroup(ambienceSoundName);
+        ambienceGrowlSound = new AudioHandlerSoundGroup(ambienceGrowlSoundName);
+        cooldown.total = Rng.Range(minRandomTime, maxRandomTime);
+        var zones = new List<EnemiesPatrolZoneBehaviour>();
+        SceneObject.FindAll(zones);
+        foreach (var zone in zones) zone.EventEnemiesSent.Add(OnEnemiesSent);
+    }
+
+    protected override void OnLateFrame()
+    {
+        cooldown.Increase(Time.Delta);
+        cooldownGrowl.Increase(Time.Delta);
+        if (!cooldown.IsFull()) return;
+        cooldown.total = Rng.Range(minRandomTime, maxRandomTime);
+        cooldown.Reset();
+        Transform.Position = new Vector3(Rng.Range(-MapEdge, MapEdge), Rng.Range(-MapEdge, MapEdge), 0);
+        ambienceSound.Play(Transform);
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Effects;
+
+/// <summary>The sign of the radar under a marked unit, as large as the unit needs.</summary>
+public sealed class ArmyRadarFx : Component
+{
+    private static readonly Vector3 TopPlace = new(15, 20, 0);
+
+    public UnitSize size;
+    public SceneObject fxBase = null!;
+    public SceneObject fxTop = null!;
+
+    public void SetSize(UnitSize size)
+    {
+        this.size = size;
+        var scale = size is UnitSize.Small or UnitSize.Medium ? 0.5f : 1;
+        fxBase.Transform.LocalScale = new Vector3(scale, scale, 0);
+        fxTop.Transform.LocalPosition = TopPlace;
+    }
+
+    protected override void OnStart() => SetSize(size);
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Effects;
+
+/// <summary>Announces the object with a particle, some time before it is switched on.</summary>
+public class DelayedObjectActivationWithParticle : DelayedObjectActivation
+{
+    private ProjectileParticleConfiguration activationEffect = new();
+    private float effectDelay;
+    private bool effectOnFloor;
+
+    public void ConfigureActivationEffect(in ProjectileParticleConfiguration activationEffect, float effectDelay, bool onFloor) =>
+        (this.activationEffect, this.effectDelay, effectOnFloor) = (activationEffect, effectDelay, onFloor);
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (effectDelay <= 0 || target == null) return;
+        effectDelay -= Time.Delta;
+        if (effectDelay > 0) return;
+        var place = target.Transform.Position;
+        if (effectOnFloor) place.Z = 0;
+        ParticleSystem.Instance.Spawn(Object, place, Vector3.Zero, activationEffect, 1);
+    }
+}

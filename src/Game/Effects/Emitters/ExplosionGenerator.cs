@@ -1,0 +1,37 @@
+using System.Numerics;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Effects;
+
+/// <summary>Something large that breaks apart: one explosion after another at its children, heard and felt.</summary>
+public class ExplosionGenerator : Component
+{
+    /// <summary>In all.</summary>
+    public int explosions = 50;
+
+    public ParticleConfigurationAsset particleConfig = null!;
+
+    /// <summary>Between two explosions.</summary>
+    public Accumulator checkCooldown = new();
+
+    public ShakeCameraParameters cameraShakeParameters;
+    public CachedSound sound = new();
+
+    private int currentExplosions;
+
+    protected override void OnFrame()
+    {
+        checkCooldown.Increase(Time.Delta);
+        if (!checkCooldown.IsFull() || currentExplosions >= explosions) return;
+        checkCooldown.Reset();
+        currentExplosions++;
+        var place = Transform.RandomChildren().Position.ToVector2().ToVector3();
+        ParticleSystem.Instance.Spawn(Object, place, Vector3.UnitX, particleConfig);
+        sound.Play(Transform);
+        var scrollManager = UniqueGameObjects.GetScrollManager();
+        if (scrollManager != null) scrollManager.ShakeCamera(cameraShakeParameters, Vector3.Zero);
+    }
+}

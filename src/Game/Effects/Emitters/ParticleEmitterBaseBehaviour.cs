@@ -1,0 +1,21 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Effects;
+
+/// <summary>Acts once in each period, as long as there are particles at all.</summary>
+public abstract class ParticleEmitterBaseBehaviour : Component
+{
+    public Accumulator spawnCooldown = new();
+
+    protected abstract void OnSpawnReady();
+
+    protected override void OnPhysicsStep()
+    {
+        if (!ParticleSystem.SpawnParticlesEnabled) return;
+        spawnCooldown.Increase(Time.Delta);
+        if (!spawnCooldown.IsFull()) return;
+        OnSpawnReady();
+        spawnCooldown.Reset();
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Effects;
+
+/// <summary>Leaves a trail of particles along the way that its object took: smoke of missiles, dust of dashes.</summary>
+public class ParticleSpawnerBehaviour : ParticleEmitterBaseBehaviour
+{
+    private const float NoOffset = 0.001f;
+
+    // Where the maximum is not 0, each use draws its own period.
+    public float randomSpawnCooldownMin;
+    public float randomSpawnCooldownMax;
+
+    /// <summary>Keeps the trail so far away from the object; 0 doesn't.</summary>
+    public float minDistanceToSpawner;
+
+    /// <summary>The first period is over at once.</summary>
+    public bool spawnAtStart;
+
+    public ParticleConfigurationAsset? particleAsset;
+
+    /// <summary>The trail runs forward from where the object was; otherwise backward from where it is.</summary>
+    public bool spawnOnPreviousPosition;
+
+    public float positionOffsetX;
+    public float positionOffsetY;
+    public float maxRandomOffsetX;
+    public float maxDistanceBetweenParticles = 100;
+    public float minDistanceBetweenParticles = 1;
+    public int maxParticlesPerSpawn = Utils.PARTICLE_SPAWNER_MAX_PER_FRAME;
+
+    /// <summary>What reaches into the camera's view is spawned.</summary>
+    public Bounds particleBounds = Utils.PARTICLES_DEFAULT_VISIBLE_BOUNDS;
+
+    private Vector3 currentPos;
+    private Vector3 previousPos;
+    private Vector3 lastParticlePos;
+    private bool hasValidPositions;
+    private bool particleSpawned;
+    private VisibleSystem? visibleSystem;
+    private float initialParticleAlpha = 1;
+
+    public virtual Vector3 GetDirection() => currentPos - previousPos;
+
+    public virtual Vector3 GetCurrentPositon() => currentPos;
+
+    public virtual Vector3 GetPreviousPosition() => previousPos;
+
+    public void SetParticlesAlpha(float alpha) => initialParticleAlpha = alpha;
+
+    public void Reset()
+    {
+        if (randomSpawnCooldownMax != 0) spawnCooldown.total = Rng.Range(randomSpawnCooldownMin, randomSpawnCooldownMax);
+        spawnCooldown.Reset();
+        if (spawnAtStart) spawnCooldown.Fill();
+        currentPos = previousPos = Transform.Position.ToVector2().ToVector3();
+        hasValidPositions = particleSpawned = false;
+        visibleSystem = VisibleSystem.GetVisibleSystem();
+    }
+
+    public virtual void SpawnParticle()
+    {
+        if (particleAsset == null || particleAsset.configuration.template == null) return;
+        var start = spawnOnPreviousPosition ? GetPreviousPosition() : GetCurrentPositon();
+        var distance = Vector3.Distance(start, particleSpawned ? lastParticlePos : GetPreviousPosition());
+        if (particleSpawned && distance < minDistanceBetweenParticles) return;
+        if (minDistanceToSpawner > 0 && Vector3.Distance(start, GetCurrentPositon()) < minDistanceToSpawner) return;
+
+        var way = GetDirection().Normalized();
+        if (!spawnOnPreviousPosition) way = -way;
+        var count = maxDistanceBetweenParticles <= 0 ? 1 : Math.Max(1, (int)(distance / maxDistanceBetweenParticles));
+        count = Math.Min(count, Math.Min(maxParticlesPerSpawn, Utils.PARTICLE_SPAWNER_MAX_PER_FRAME));
+        lastParticlePos = start + way * count;
+        particleSpawned = true;
+        Lay(start, way * maxDistanceBetweenParticles, count);
+    }
+
+    /// <summary>One more part of the trail, up to where its carrier stopped.</summary>
+    public virtual void EndSpawn() => OnSpawnReady();
+
+    protected virtual void OnParticleSpawned(ParticleScript particle) { }
+
+    protected override void OnEnable() => Reset();
+
+    protected override void OnSpawnReady()
+    {
+        previousPos = currentPos;
+        currentPos = Transform.Position.ToVector2().ToVector3();
+        if (hasValidPositions) SpawnParticle();
+        hasValidPositions = true;
+    }
+
+    private void Lay(Vector3 place, Vector3 step, int count)
+    {
+        for (var i = 0; i < count; i++, place += step)
+        {
+            if (!visibleSystem!.InsideWorldCamera(place.ToVector2(), particleBounds)) continue;
+            // The offsets stay: the trail drifts.
+            if (maxRandomOffsetX > 0) place.X += Rng.Range(-maxRandomOffsetX, maxRandomOffsetX);
+            if (MathF.Abs(positionOffsetX) > NoOffset) place.X += positionOffsetX;
+            if (MathF.Abs(positionOffsetY) > NoOffset) place.Y += positionOffsetY;
+            var particle = ParticleSystem.Instance.Spawn(Object, place, GetDirection(), particleAsset!.configuration, initialParticleAlpha);
+            if (particle == null) return;
+            OnParticleSpawned(particle);
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Effects;
+
+/// <summary>Fades each time it is switched on, then goes back to its pool.</summary>
+public class FadeAndDestroySpriteScript : Component
+{
+    public float alphaTime;
+
+    protected override void OnEnable() =>
+        Tween.Alpha(Object, 0, alphaTime).From(1).OnComplete(PoolManager.ReturnToPoolOrDestroy, Object);
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Effects;
+
+/// <summary>The screen turns white and trembles, then clears, each time this is switched on.</summary>
+public class FadeToWhiteEffect : Component
+{
+    public Template cameraFadeTemplate = null!;
+    public AlphaTweenConfiguration cameraFadeInTween = new();
+    public AlphaTweenConfiguration cameraFadeOutTween = new();
+    public ShakeCameraParameters cameraShakeParameters;
+
+    protected override void OnEnable()
+    {
+        var scrollManager = UniqueGameObjects.GetScrollManager();
+        if (scrollManager != null) scrollManager.ShakeCamera(cameraShakeParameters, Vector3.Zero);
+        var o = PoolManager.Spawn(cameraFadeTemplate);
+        if (o == null) return;
+        var fade = o.Get<CameraFadeScript>()!;
+        fade.SetColor(Color.White);
+        fade.Fade(cameraFadeInTween, shown => shown.Fade(cameraFadeOutTween));
+    }
+}

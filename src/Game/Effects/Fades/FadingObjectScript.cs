@@ -1,0 +1,11 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Effects;
+
+/// <summary>Fades each time it is switched on. The object stays.</summary>
+public class FadingObjectScript : Component
+{
+    public float fadeTime = 1.5f;
+
+    protected override void OnEnable() => Tween.Alpha(Object, 0, fadeTime).From(1);
+}

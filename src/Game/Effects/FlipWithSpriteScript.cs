@@ -1,0 +1,16 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Effects;
+
+/// <summary>Looks to the same side as another sprite.</summary>
+public sealed class FlipWithSpriteScript : Component
+{
+    public Sprite referenceSprite = null!;
+
+    private Sprite mySprite = null!;
+
+    protected override void OnCreate() => mySprite = Get<Sprite>()!;
+
+    protected override void OnLateFrame() => mySprite.FlipX = referenceSprite.FlipX;
+}

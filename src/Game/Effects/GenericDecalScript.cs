@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Effects;
+
+/// <summary>A picture on the ground, chosen by whoever puts it there.</summary>
+public class GenericDecalScript : Component
+{
+    private Sprite sprite = null!; // from its creation on
+
+    public void Configure(GameObjectOwnerSpawnerScript.TemplateConfiguration configuration)
+    {
+        sprite.Handle = SpriteCache.Instance.GetSprite(configuration.spriteName);
+        sprite.Alpha = 1;
+    }
+
+    protected override void OnCreate() => sprite = Get<Sprite>()!;
+}

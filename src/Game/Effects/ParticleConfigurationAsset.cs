@@ -1,0 +1,9 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Effects;
+
+/// <summary>A particle that several effects share.</summary>
+public class ParticleConfigurationAsset : DataAsset
+{
+    public ProjectileParticleConfiguration configuration = new();
+}

@@ -1,0 +1,10 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Effects;
+
+/// <summary>A burst: how many particles, and the seconds between them.</summary>
+public class ParticleEmitterConfiguration
+{
+    public int particleEmitterCount;
+    public Interval particleEmitterInterval = new();
+}

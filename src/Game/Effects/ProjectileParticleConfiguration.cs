@@ -1,0 +1,69 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Effects;
+
+/// <summary>One particle and what becomes of it. Times are seconds, angles degrees; a time of 0 leaves a change out.</summary>
+public struct ProjectileParticleConfiguration
+{
+    public ProjectileParticleConfiguration() { }
+
+    public Template? template;
+    /// <summary>The clip; if there is none of that name, the still sprite is shown.</summary>
+    [NameOf("clip")] public string? animationName;
+    [NameOf("sprite")] public string? spriteName;
+
+    public float fadeOutTime;
+    public float fadeOutDelay;
+    public Easing fadeOutTweenType;
+
+    public bool rotateToDirection;
+    public Layer.LayerName layerName;
+    public Vector3 positionOffset;
+
+    // Grows until it covers an area.
+    public float expandTime;
+    public Easing expandTweenType;
+    public float areaRange;
+
+    public float minScale;
+    public float maxScale;
+
+    public float tintTime;
+    public Color tintFrom;
+    public Color tintTo;
+    public float tintDelay;
+    public Easing tintTweenType;
+
+    public float scaleTime;
+    public Vector3 scaleFrom;
+    public Vector3 scaleTo;
+    public float scaleDelay;
+    public Easing scaleTweenType;
+
+    public Interval randomRotation = new();
+
+    public float rotateTime;
+    public Interval rotateFrom = new();
+    public Interval rotateTo = new();
+    public float rotateDelay;
+    public Easing rotateTweenType;
+
+    public bool randomFlipX;
+    public bool flipX;
+
+    public Interval randomOffset = new();
+    public Interval randomOffsetRotation = new();
+    /// <summary>Where x or y is not 0.</summary>
+    public Vector3 initialScale;
+
+    public Interval yMovement = new();
+    public float yMovementTime;
+    public float yMovementDelay;
+    public Easing yMovementTweenType;
+
+    public bool randomAnimationStartTime;
+}

@@ -1,0 +1,115 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Effects;
+
+/// <summary>Casts a shadow on the ground: an object of its own that stays below this one.</summary>
+[Order(100)] // after whatever moves its object late in the frame
+public class ShadowOwnerBehaviour : Component
+{
+    public Template? shadowTemplate;
+
+    /// <summary>Added to the height at which the shadow lies.</summary>
+    public float yOffset;
+
+    public UnitSize shadowSize = UnitSize.Undefined;
+
+    // The higher the model, the smaller its shadow: from the maximum on the ground towards 0 at a height of minSizeDistance.
+    public bool changeSizeByHeight;
+    public float minSize = 0.8f;
+    public float maxSize = 2;
+    public float minSizeDistance = 5000;
+
+    /// <summary>What casts the shadow; the child "Projectile" without it.</summary>
+    public Transform? model;
+
+    /// <summary>The shadow stays below a model that moves sideways within its object.</summary>
+    public bool updateXPosition;
+
+    /// <summary>There is a shadow for as long as this is enabled.</summary>
+    public bool autoCreate = true;
+
+    /// <summary>The dead cast none.</summary>
+    [Authored] private HealthBehaviour? _health;
+
+    private SceneObject? _shadowObject;
+    private Sprite? shadowSprite;
+
+    /// <summary>Null without a shadow.</summary>
+    protected Transform? Shadow => _shadowObject == null ? null : _shadowObject.Transform;
+
+    public void Configure(Template? template, UnitSize size, float yOffset)
+    {
+        DestroyShadow();
+        (shadowTemplate, shadowSize, this.yOffset) = (template, size, yOffset);
+        CreateShadow();
+    }
+
+    public void CreateShadow()
+    {
+        if (_shadowObject == null) Spawn();
+        Show();
+        UpdateShadow();
+    }
+
+    public void DestroyShadow()
+    {
+        if (_shadowObject != null) PoolManager.ReturnToPoolOrDestroy(_shadowObject);
+        (_shadowObject, shadowSprite) = (null, null);
+    }
+
+    public void Show() => SetShown(true);
+
+    public void Hide() => SetShown(false);
+
+    public Sprite? GetShadowSprite() => shadowSprite;
+
+    public Transform? GetModel()
+    {
+        if (model != null) return model;
+        var child = Object.Child("Projectile");
+        return model = child == null ? null : child.Transform;
+    }
+
+    protected virtual void UpdateShadow()
+    {
+        if (_shadowObject == null) return;
+        var place = Transform.Shown.ToVector2();
+        var caster = updateXPosition || changeSizeByHeight ? GetModel() : null;
+        if (caster != null && changeSizeByHeight)
+            shadowSprite!.SetScale(Math.Max(minSize, maxSize * (1 - (caster.Shown.Y - place.Y) / minSizeDistance)));
+        if (caster != null && updateXPosition) place.X += caster.LocalPosition.X * MathF.Sign(caster.WorldScale.X);
+        place.Y += yOffset;
+        _shadowObject.Transform.SetPosition2(place);
+        if (_health != null && !_health.IsAlive()) Hide();
+    }
+
+    protected override void OnEnable()
+    {
+        if (autoCreate) CreateShadow();
+    }
+
+    protected override void OnDisable()
+    {
+        if (autoCreate) DestroyShadow();
+    }
+
+    protected override void OnLateFrame() => UpdateShadow();
+
+    private void Spawn()
+    {
+        _shadowObject = shadowTemplate == null ? null : PoolManager.Spawn(shadowTemplate);
+        if (_shadowObject == null) return;
+        shadowSprite = _shadowObject.Get<Sprite>();
+        _shadowObject.Get<ShadowScript>()!.Configure(shadowSize);
+        LayerDependencyScript.AddLayerDependency(_shadowObject, Object);
+    }
+
+    private void SetShown(bool shown)
+    {
+        if (shadowSprite != null) shadowSprite.Visible = shown;
+    }
+}

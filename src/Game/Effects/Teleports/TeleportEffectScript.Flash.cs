@@ -1,0 +1,80 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Effects;
+
+// From the start to the end of one use.
+public partial class TeleportEffectScript
+{
+    private void Start(SceneObject target, float delay, bool isHeard)
+    {
+        IsTeleporting = true;
+        this.target = target;
+        Work.Cancel(delayCallTweenId);
+        delayCallTweenId = Work.Call(Object, delay, Flash);
+        if (isHeard) teleportSound.Play(target.Transform);
+    }
+
+    private void Flash()
+    {
+        if (target == null)
+        {
+            Complete();
+            return;
+        }
+        Configure(target);
+        if (showRays) raysAnimator.PlayFromFrame(raysTeleportInClip, 0);
+        whiteEffect.Alpha = 0;
+        Tween.Alpha(whiteEffect.Object, 1, FramesToSwitch / raysTeleportInClip.FramesPerSecond).OnComplete(Switch);
+    }
+
+    private void Configure(SceneObject target)
+    {
+        var other = target.Get<TeleportEffectTeleportable>();
+        var beamed = Exists(other) ? other.GetTeleportObject() : target;
+        var source = beamed.GetInChildren<Sprite>(includeInactive: true);
+        if (source == null) throw new InvalidOperationException($"{beamed.Path} has no sprite that could be beamed");
+
+        SetPartsActive(true);
+        whiteEffect.Object.SetLayerRecursively(target.Layer);
+        teleportMaterial.Color = EffectColor;
+        whiteEffectScript.StartTeleport(source);
+        raysAnimator.Transform.SetPosition2(source.Transform.Shown.ToVector2());
+        raysAnimator.Transform.LocalScale = new(isBig ? BigScale : 1);
+        whiteEffect.Visible = withEffect;
+        raysAnimator.Sprite!.Visible = withEffect && showRays;
+        LieBefore(targetLayerBehaviour != null ? targetLayerBehaviour : beamed.GetInChildren<LayerBehaviour>(includeInactive: true));
+    }
+
+    private void LieBefore(LayerBehaviour? layer)
+    {
+        if (layer == null) return;
+        whiteEffect.Get<LayerBehaviour>()!.yAdjust = layer.yAdjust + 1;
+        raysAnimator.Get<LayerBehaviour>()!.yAdjust = layer.yAdjust + 1;
+    }
+
+    private void Switch()
+    {
+        Tween.Alpha(whiteEffect.Object, 0, FramesAfterSwitch / raysTeleportInClip.FramesPerSecond).OnComplete(EndSilhouette);
+        OnEventTeleportEffectSwitch();
+    }
+
+    private void EndSilhouette()
+    {
+        whiteEffectScript.StopTeleport();
+        if (!showRays) Complete();
+    }
+
+    private void Complete()
+    {
+        SetPartsActive(false);
+        Work.Call(Object, 0, () =>
+        {
+            IsTeleporting = false;
+            OnEventTeleportEffectCompleted();
+            DestroyTeleport();
+        });
+    }
+}

@@ -1,0 +1,109 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Effects;
+
+/// <summary>
+/// Beams an object in or out: a white silhouette flashes over it in a column of rays. At the height of the flash it asks to
+/// show or hide the object, which it never does itself; then it goes back to its pool.
+/// </summary>
+public partial class TeleportEffectScript : Component, Poolable
+{
+    private const string RaysClip = "army_teleport_rays_in";
+
+    // Frames of the rays.
+    private const float FramesToSwitch = 10;
+    private const float FramesAfterSwitch = 5;
+
+    private const int BigScale = 2;
+
+    [NameOf("sound")] public string teleportSoundName = "";
+
+    /// <summary>Rays of twice the size. For one use.</summary>
+    [NotAuthored] public bool isBig;
+
+    private readonly Material teleportMaterial = new("Teleport", Effect.Silhouette);
+
+    // From its creation on.
+    private SpriteAnimator raysAnimator = null!;
+    private Sprite whiteEffect = null!;
+    private TeleportWhiteEffectScript whiteEffectScript = null!;
+    private IAudiable teleportSound = null!;
+    private Clip raysTeleportInClip = null!;
+
+    private SceneObject? target;
+    private LayerBehaviour? targetLayerBehaviour;
+    private int delayCallTweenId;
+    private bool withEffect = true;
+    private bool showRays = true;
+
+    /// <summary>Now is the moment to show or hide the object.</summary>
+    public Event<TeleportEffectScript> EventTeleportEffectSwitch { get; } = new();
+
+    public Event<TeleportEffectScript> EventTeleportEffectCompleted { get; } = new();
+
+    public bool IsTeleporting { get; private set; }
+
+    /// <summary>Of the silhouette.</summary>
+    public Color EffectColor { get; set; } = Color.White;
+
+    public SceneObject? GetEffectTarget() => target;
+
+    /// <summary>Whose place in the order counts, if not the object's own.</summary>
+    public void SetTargetLayerBehaviour(LayerBehaviour? layer) => targetLayerBehaviour = layer;
+
+    public void SetRaysEnabled(bool enable) => showRays = enable;
+
+    /// <summary>Without the effect nothing is seen or heard, but the events come all the same.</summary>
+    public void TeleportIn(SceneObject target, float delay, bool withEffect)
+    {
+        this.withEffect = withEffect;
+        Start(target, delay, withEffect);
+    }
+
+    public void TeleportOut(SceneObject target, float delay) => Start(target, delay, true);
+
+    public virtual void DestroyTeleport() => PoolManager.ReturnToPoolOrDestroy(Object);
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        (IsTeleporting, isBig, showRays, withEffect) = (false, false, true, true);
+        (target, targetLayerBehaviour) = (null, null);
+        EffectColor = Color.White;
+        SetPartsActive(false);
+    }
+
+    protected virtual void OnEventTeleportEffectCompleted() => EventTeleportEffectCompleted.Raise(this);
+
+    protected virtual void OnEventTeleportEffectSwitch() => EventTeleportEffectSwitch.Raise(this);
+
+    protected override void OnCreate()
+    {
+        raysAnimator = Object.Child("Rays")!.Get<SpriteAnimator>()!;
+        whiteEffect = Object.Child("WhiteEffect")!.Get<Sprite>()!;
+        whiteEffect.Material = teleportMaterial;
+        whiteEffectScript = whiteEffect.Object.AddComponentIfNotExist<TeleportWhiteEffectScript>();
+        raysTeleportInClip = SpriteCache.Instance.GetAnimation(RaysClip);
+        raysAnimator.Completed.Add((_, _) => Complete());
+        teleportSound = new AudioHandlerSoundGroup(teleportSoundName);
+        SetPartsActive(false);
+    }
+
+    protected override void OnDisable()
+    {
+        EventTeleportEffectSwitch.Clear();
+        EventTeleportEffectCompleted.Clear();
+    }
+
+    private void SetPartsActive(bool active)
+    {
+        raysAnimator.Object.SetActive(active);
+        whiteEffect.Object.SetActive(active);
+    }
+}

@@ -1,0 +1,50 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>The push that Peripheral units get from speed lines, up to a highest speed.</summary>
+public class PeripheralSpeedlineSpeedModifier : SpeedModifier
+{
+    private PeripheralMovementEffectScript? movementEffect;
+
+    public static void Apply(
+        Template? effectControllerTemplate, TargetableBehaviour targetable, float speedMultiplier, float maxSpeed, MovementBehaviour temporaryMovement,
+        float duration, PeripheralMovementEffectScript? movementEffect)
+    {
+        var modifiers = targetable.modifiers;
+        if (modifiers == null) return;
+        var modifier = modifiers.GetModifier<PeripheralSpeedlineSpeedModifier>();
+        if (modifier == null)
+        {
+            modifier = ModifiersPoolSingleton.Spawn<PeripheralSpeedlineSpeedModifier>();
+            modifier.Identifier = ModifierIdentifiers.PeripheralSpeedlineSpeed;
+        }
+        modifier.Configure(effectControllerTemplate, duration);
+        // The unit's speed is measured without the push that it may have already.
+        modifier.Reconfigure(1, duration);
+        var speed = temporaryMovement.GetSpeed();
+        modifier.Reconfigure(speed > 0 ? Math.Min(speedMultiplier, maxSpeed / speed) : speedMultiplier, duration, movementEffect);
+        modifiers.ApplyModifier(modifier);
+    }
+
+    public void Reconfigure(float speedMultiplier, float duration, PeripheralMovementEffectScript? movementEffect)
+    {
+        Reconfigure(speedMultiplier, duration);
+        this.movementEffect = movementEffect;
+    }
+
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        if (movementEffect != null) movementEffect.SetBoost(true);
+    }
+
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        base.OnRemoved(modifiers);
+        if (movementEffect != null) movementEffect.SetBoost(false);
+        movementEffect = null;
+    }
+}

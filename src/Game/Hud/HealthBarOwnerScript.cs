@@ -1,9 +1,0 @@
-using Quellmarch.Engine;
-
-namespace Quellmarch.Hud;
-
-/// <summary>Shows the health of its object in a bar above it.</summary>
-public class HealthBarOwnerScript : Component
-{
-    public virtual void Configure(HealthBarConfiguration configuration) => throw new NotImplementedException();
-}

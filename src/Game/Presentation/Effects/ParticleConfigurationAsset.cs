@@ -1,9 +1,0 @@
-using Quellmarch.Engine;
-
-namespace Quellmarch.Presentation.Effects;
-
-/// <summary>A particle that several effects share.</summary>
-public class ParticleConfigurationAsset : DataAsset
-{
-    public ProjectileParticleConfiguration configuration = new();
-}

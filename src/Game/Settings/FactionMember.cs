@@ -1,0 +1,9 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Settings;
+
+/// <summary>Its presence in a scene brings the settings of its faction.</summary>
+public interface FactionMember : IEngineObject
+{
+    PlayerRace Race { get; }
+}

@@ -1,0 +1,12 @@
+namespace Quellmarch.Settings;
+
+/// <summary>The faction a player fights for.</summary>
+public enum PlayerRace
+{
+    Army = 0,
+    Fell = 1,
+    Peripheroid = 2,
+    Raad = 3,
+    Gaar = 4,
+    Fenrir = 5,
+}

@@ -1,0 +1,11 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Squads;
+
+public static class PlayerObjects
+{
+    extension(UniqueGameObjects)
+    {
+        public static PlayerControllerBase? GetMainPlayer() => GameObjectExtensions.Find<PlayerControllerBase>(UniqueGameObjects.PLAYER_MAIN_ID);
+    }
+}

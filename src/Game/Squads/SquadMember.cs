@@ -1,0 +1,16 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Squads;
+
+/// <summary>What a unit's actions ask about its squad.</summary>
+public interface SquadMember : IEngineObject
+{
+    SquadBehaviour? Squad { get; }
+
+    /// <summary>True without a squad.</summary>
+    bool IsInFormation();
+
+    /// <summary>(0, 0) without a squad.</summary>
+    Vector2 GetFormationPosition();
+}

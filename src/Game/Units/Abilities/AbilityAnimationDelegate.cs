@@ -1,0 +1,113 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Units;
+
+/// <summary>The clips of an ability. Where a part has several, chance decides.</summary>
+public class AbilityAnimationDelegateDataAsset : DataAsset
+{
+    [Authored] internal Sprite2dCachedAnimationClip[] _startClip = [];
+    [Authored] internal Sprite2dCachedAnimationClip[] _middleClip = [];
+    [Authored] internal Sprite2dCachedAnimationClip[] _endClip = [];
+
+    /// <summary>The marks at which the ability takes effect.</summary>
+    public string[] animationEvents = [];
+
+    /// <summary>One frame after the mark.</summary>
+    public bool eventOnNextUpdate;
+}
+
+/// <summary>Shows an ability with clips of a sprite.</summary>
+public class AbilityAnimationDelegate : AbilityAnimationDelegateBase
+{
+    [Authored] internal AbilityAnimationDelegateDataAsset _abilityDataAsset;
+    [Authored] private SpriteAnimator? _animator;
+
+    private AnimatedAbility? _animatedAbility;
+    private int routineDelayedEvent;
+    private Clip? lastAbilityClip;
+
+    public SpriteAnimator? Animator => _animator;
+
+    public override void PlayStart(AnimatedAbility ability)
+    {
+        if (!Play(ability, _abilityDataAsset._startClip)) PlayMiddle(ability);
+    }
+
+    public override void PlayMiddle(AnimatedAbility ability)
+    {
+        if (!Play(ability, _abilityDataAsset._middleClip)) PlayEnd(ability);
+    }
+
+    public override void PlayEnd(AnimatedAbility ability)
+    {
+        if (!Play(ability, _abilityDataAsset._endClip)) ability.EndCompleted();
+    }
+
+    public override Vector3 GetAttackOffset()
+    {
+        var shown = lastAbilityClip ?? (_animator == null ? null : _animator.CurrentClip);
+        var metadata = shown == null ? null : AnimationsMetadataProvider.Instance.GetMetadata(shown.Name);
+        return metadata?.GetOffset(AnimationsMetadataProvider.OFFSET_ATTACK, 0) ?? Vector3.Zero;
+    }
+
+    public override void SetLookingDirection(Vector2 direction)
+    {
+        if (_animator != null && _animator.Sprite is var sprite && sprite != null) sprite.FlipX = direction.X < 0;
+    }
+
+    public override void Stop() => Work.Cancel(routineDelayedEvent);
+
+    protected override void OnCreate()
+    {
+        if (_animator == null) _animator = GetInChildren<SpriteAnimator>();
+    }
+
+    protected override void OnStart()
+    {
+        if (_animator == null) return;
+        _animator.Completed.Add(OnCompleted);
+        _animator.FrameEvent.Add(OnFrameEvent);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_animator == null) return;
+        _animator.Completed.Remove(OnCompleted);
+        _animator.FrameEvent.Remove(OnFrameEvent);
+    }
+
+    private bool Play(AnimatedAbility ability, Sprite2dCachedAnimationClip[] clips)
+    {
+        _animatedAbility = ability;
+        if (clips.Length == 0) return false;
+        lastAbilityClip = clips[Rng.Range(0, clips.Length)].AnimationClip;
+        _animator!.PlayFromFrame(lastAbilityClip, 0);
+        return true;
+    }
+
+    private void OnCompleted(SpriteAnimator animator, Clip clip)
+    {
+        if (!IsActiveAndEnabled || _animatedAbility == null) return;
+        if (_abilityDataAsset._startClip.Contains(clip)) _animatedAbility.StartCompleted();
+        if (_abilityDataAsset._middleClip.Contains(clip)) _animatedAbility.MiddleCompleted();
+        if (_abilityDataAsset._endClip.Contains(clip)) _animatedAbility.EndCompleted();
+    }
+
+    private void OnFrameEvent(SpriteAnimator animator, Clip clip, int frame)
+    {
+        var asset = _abilityDataAsset;
+        if (_animatedAbility == null || !asset.animationEvents.Contains(clip.Frames[frame].EventInfo)) return;
+        if (!asset._startClip.Contains(clip) && !asset._middleClip.Contains(clip) && !asset._endClip.Contains(clip)) return;
+        if (asset.eventOnNextUpdate) routineDelayedEvent = Work.Start(this, RaiseInNextFrame());
+        else _animatedAbility.OnActionEvent();
+    }
+
+    private IEnumerator<Wait> RaiseInNextFrame()
+    {
+        yield return Wait.Frame;
+        _animatedAbility!.OnActionEvent();
+    }
+}

@@ -1,0 +1,96 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Units;
+
+/// <summary>An ability that lasts as long as its clip. What it does happens at the clip's marked frames.</summary>
+public class GenericAnimatedAbilityBehaviour : GenericAbilityBase
+{
+    [NameOf("clip")] public string clipName = "";
+    public SpriteAnimator? animator;
+    [NameOf("sound")] public string abilitySoundName = "";
+
+    /// <summary>The marks that count; without any, all do.</summary>
+    public string[] eventActionNames = [];
+
+    protected Clip? clip;
+    protected IAudiable? _abilitySound;
+    protected int _abilityRoutine;
+
+    private bool IsShowing => IsActiveAndEnabled && isActive;
+
+    public override bool AbilityCondition() => true;
+
+    public override void OnStartRunning() => PlayAbilityAnimation();
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        StopRoutine();
+    }
+
+    public virtual void PlayAbilityAnimation()
+    {
+        PlayAnimation();
+        PlayAbilitySound();
+    }
+
+    /// <summary>What the ability does. A further mark begins it anew.</summary>
+    public virtual IEnumerator<Wait> OnAbilityAnimationEvent()
+    {
+        yield return Wait.Frame;
+    }
+
+    /// <summary>Without a clip the ability is over at once.</summary>
+    public virtual void PlayAnimation()
+    {
+        if (clip != null && animator != null) animator.PlayFromFrame(clip, 0);
+        else OnAnimationAbilityEnd(animator, clip);
+    }
+
+    public void PlayAbilitySound() => _abilitySound?.Play(Transform);
+
+    public virtual void OnAnimationAbilityEnd(SpriteAnimator? animator, Clip? clip)
+    {
+        if (IsActiveAndEnabled && ReferenceEquals(clip, this.clip)) StopRunning();
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        StopRoutine();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (clipName.Length > 0) clip = SpriteCache.Instance.GetAnimation(clipName);
+        _abilitySound = new AudioHandlerSoundGroup(abilitySoundName);
+        if (animator == null) return;
+        animator.FrameEvent.Add(OnFrameEvent);
+        animator.Completed.Add(OnAnimationAbilityEnd);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (animator == null) return;
+        animator.FrameEvent.Remove(OnFrameEvent);
+        animator.Completed.Remove(OnAnimationAbilityEnd);
+    }
+
+    private void OnFrameEvent(SpriteAnimator animator, Clip clip, int frame)
+    {
+        if (!IsShowing || !ReferenceEquals(clip, this.clip)) return;
+        if (eventActionNames.Length > 0 && !eventActionNames.Contains(clip.Frames[frame].EventInfo)) return;
+        StopRoutine();
+        _abilityRoutine = Work.Start(this, OnAbilityAnimationEvent());
+    }
+
+    private void StopRoutine()
+    {
+        Work.Cancel(_abilityRoutine);
+        _abilityRoutine = 0;
+    }
+}

@@ -1,0 +1,30 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Units;
+
+/// <summary>Rests with its back or its face to us, as it came.</summary>
+public class IdleMultipleAnimationBehaviour : IdleBehaviour
+{
+    public MovementMultipleAnimationDelegate? movementAnimationDelegate;
+    [NameOf("clip")] public string idleUpClipName = "";
+    [NameOf("clip")] public string idleDownClipName = "";
+
+    private Clip? idleUpClip;
+    private Clip? idleDownClip;
+
+    public override void PlayIdleAnimation()
+    {
+        idleClip = movementAnimationDelegate != null && movementAnimationDelegate.IsMovingUp() ? idleUpClip : idleDownClip;
+        base.PlayIdleAnimation();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        idleUpClip = SpriteCache.Instance.GetAnimation(idleUpClipName);
+        idleDownClip = SpriteCache.Instance.GetAnimation(idleDownClipName);
+    }
+}

@@ -1,0 +1,85 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Units;
+
+/// <summary>While it runs, sets of actions on child objects run beside each other: a tank that drives and fires two guns.</summary>
+public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, HeroEvents
+{
+    public List<ActionsBehaviour> parallelActions = [];
+
+    /// <summary>The unit takes no modifiers.</summary>
+    [Authored] private bool controlModifiers = true;
+
+    private ModifiersBehaviour? modifiers;
+    private bool wasRecalled;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_ATTACK_1;
+
+    public override bool Run()
+    {
+        if (isActive) return true;
+        foreach (var set in parallelActions) set.Object.SetActive(true);
+        isActive = true;
+        return true;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        DisableParallelActions();
+    }
+
+    public void Stun()
+    {
+        foreach (var set in parallelActions)
+            if (set.Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation();
+    }
+
+    public void RemoveStun() { }
+
+    public void OnHeroDeploy() { }
+
+    public void OnHeroDeployCompleted()
+    {
+        if (!wasRecalled) return;
+        wasRecalled = false;
+        if (modifiers != null) modifiers.CanReceiveModifier = true;
+    }
+
+    public void OnHeroRecall()
+    {
+        RefuseModifiers();
+        wasRecalled = true;
+    }
+
+    public void OnSpawned() => DisableParallelActions();
+
+    public void OnPooled() { }
+
+    protected override void OnCreate()
+    {
+        if (!controlModifiers) return;
+        modifiers = Get<ModifiersBehaviour>();
+        RefuseModifiers();
+    }
+
+    private void RefuseModifiers()
+    {
+        if (modifiers == null) return;
+        modifiers.CanReceiveModifier = false;
+        modifiers.RemoveAllModifiers();
+    }
+
+    private void DisableParallelActions()
+    {
+        foreach (var set in parallelActions)
+        {
+            set.StopRunningAction(null);
+            set.Object.SetActive(false);
+        }
+    }
+}
+
+public class PowerTowerParallelActionsBehaviour : ParallelActionsBehaviour;

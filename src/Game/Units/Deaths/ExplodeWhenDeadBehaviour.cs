@@ -1,0 +1,43 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Units;
+
+/// <summary>Blows up with its unit's death and shows the wreck from then on.</summary>
+public class ExplodeWhenDeadBehaviour : Component
+{
+    /// <summary>The wreck, a sprite of the same sheet.</summary>
+    public string explodeSpriteName = "";
+
+    public Template explosionTemplate = null!;
+
+    // Found on the object when content sets none.
+    public HealthBehaviour? health;
+    public Sprite? sprite;
+
+    // Local places of the explosion and of the wreck's sprite.
+    public Vector3 explosionOffset;
+    public Vector3 explodeSpriteOffset;
+
+    protected override void OnStart()
+    {
+        if (health == null) health = Get<HealthBehaviour>();
+        if (sprite == null) sprite = Get<Sprite>();
+        if (health != null) health.EventDeath.Add(Explode);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (health != null) health.EventDeath.Remove(Explode);
+    }
+
+    private void Explode(HealthBehaviour dead)
+    {
+        explosionTemplate.Instantiate(Object).Transform.LocalPosition = explosionOffset;
+        if (sprite == null) return;
+        if (!sprite.SetSprite(explodeSpriteName)) Log.Error($"The sheet has no sprite {explodeSpriteName} for the wreck", this);
+        sprite.Transform.LocalPosition = explodeSpriteOffset;
+    }
+}

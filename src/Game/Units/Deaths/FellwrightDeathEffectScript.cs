@@ -1,0 +1,14 @@
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Units;
+
+/// <summary>Insects burst in one splash, as large as they are.</summary>
+public class FellwrightDeathEffectScript : GenericDeathEffectScript
+{
+    protected override void HandleDeathEvent(HealthBehaviour dead)
+    {
+        if (!IsDeathSeen(dead)) return;
+        SpawnParticle(deathConfiguration!.deathEffects[unitSize switch { UnitSize.Small => 2, UnitSize.Medium => 1, _ => 0 }]);
+        ExtraDeathLogic();
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Units;
+
+/// <summary>Blood, sparks and the cry beside the body, which another component takes away.</summary>
+public class GenericDeathEffectScript : Component, Poolable
+{
+    /// <summary>Of the sound.</summary>
+    public UnitSize unitSize;
+    public GenericDeathConfigurationAsset? deathConfiguration;
+
+    protected HealthBehaviour? health;
+    protected TargetableBehaviour? targetable;
+    protected IAudiable? sound;
+
+    private int disabledCount;
+
+    public bool IsDisabled => disabledCount > 0;
+
+    /// <summary>Counted: calls must pair.</summary>
+    public void SetDisabled(bool disabled) => disabledCount += disabled ? 1 : -1;
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled() => disabledCount = 0;
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>();
+        health = Get<HealthBehaviour>();
+        if (health != null) health.EventDeath.Add(HandleDeathEvent);
+        ChooseSound();
+    }
+
+    protected void ChooseSound()
+    {
+        if (deathConfiguration == null) return;
+        var name = unitSize switch
+        {
+            UnitSize.Small or UnitSize.Medium => deathConfiguration.deathSoundConfiguration.soundSmall,
+            UnitSize.Big => deathConfiguration.deathSoundConfiguration.soundBig,
+            _ => "",
+        };
+        if (name.Length > 0) sound = new AudioHandlerSoundGroup(name);
+    }
+
+    /// <summary>A point on the ground and the height above it.</summary>
+    protected virtual Vector3 GetEffectPosition() => Transform.Position with { Z = 0 };
+
+    protected virtual void HandleDeathEvent(HealthBehaviour dead)
+    {
+        if (IsDisabled || !IsDeathSeen(dead)) return;
+        foreach (var effect in deathConfiguration!.deathEffects) SpawnParticle(effect);
+        ExtraDeathLogic();
+    }
+
+    protected bool IsDeathSeen(HealthBehaviour dead)
+    {
+        if (Enabled) return deathConfiguration != null && !dead.IsDeathAnimationDisabled && (targetable == null || targetable.IsOnScreen);
+        Log.Warning("Death effect not enabled and handling death event.", Object);
+        return false;
+    }
+
+    protected void SpawnParticle(in ProjectileParticleConfiguration effect)
+    {
+        var particle = ParticleSystem.Instance.Spawn(Object, GetEffectPosition(), Vector3.UnitX, effect, 1);
+        if (particle != null) ProcessParticle(particle);
+    }
+
+    protected virtual void ProcessParticle(ParticleScript particle) { }
+
+    protected virtual void ExtraDeathLogic() => sound?.Play(Transform);
+}

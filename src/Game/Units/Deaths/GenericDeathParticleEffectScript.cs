@@ -1,0 +1,61 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Units;
+
+/// <summary>One clip that plays where the unit was hit last, whoever looks.</summary>
+public class GenericDeathParticleEffectScript : Component
+{
+    [NameOf("clip")] public string animationName = "";
+    public Transform? referenceTransform;
+    public Sprite? referenceSprite;
+    /// <summary>Looks where the reference sprite does.</summary>
+    public bool considerFlip;
+
+    private TargetableBehaviour? targetable;
+    private EffectsController? effectsController;
+    private Clip? animationClip;
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>();
+        animationClip = SpriteCache.Instance.GetAnimation(animationName);
+    }
+
+    protected override void OnStart()
+    {
+        if (targetable != null && targetable.health != null) targetable.health.EventDeath.Add(HandleDeathEvent);
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null) effectsController = world.EffectsController;
+    }
+
+    private void HandleDeathEvent(HealthBehaviour dead)
+    {
+        if (!Enabled)
+        {
+            Log.Warning("Death effect not enabled and handling death event.", Object);
+            return;
+        }
+        var particle = dead.IsDeathAnimationDisabled || effectsController == null ? null : effectsController.CreateGenericParticle();
+        if (particle == null) return;
+        var (place, height) = GetPlace();
+        particle.Transform.Place(new Vector3(place, 0));
+        particle.layerScript!.SetLayer(Layer.LayerName.Entities, height);
+        particle.PlayAnimation(animationClip!);
+        if (considerFlip && referenceSprite != null) particle.sprite!.FlipX = referenceSprite.FlipX;
+    }
+
+    /// <summary>As it is drawn, and how high above the ground that is.</summary>
+    private (Vector2 Place, float Height) GetPlace()
+    {
+        if (referenceTransform != null) return (referenceTransform.Position.ToVector2(), referenceTransform.LocalPosition.Y);
+        var point = targetable!.GetTargetPoint3d();
+        return (point.ProjectFrom3d(), point.Z);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Units;
+
+/// <summary>Machines go on throwing debris for a moment.</summary>
+public class PeripheralDeathEffectScript : GenericDeathEffectScript
+{
+    /// <summary>Where the particles appear, if not at the unit.</summary>
+    public Transform? referenceTransform;
+    public float zOffset;
+
+    public virtual void Configure(GenericDeathConfigurationAsset deathConfiguration, UnitSize unitSize, Transform referenceTransform)
+    {
+        this.deathConfiguration = deathConfiguration;
+        this.unitSize = unitSize;
+        this.referenceTransform = referenceTransform;
+        ChooseSound();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (referenceTransform == null) referenceTransform = Transform;
+    }
+
+    protected override Vector3 GetEffectPosition() => referenceTransform!.Position with { Z = zOffset };
+
+    protected override void ExtraDeathLogic()
+    {
+        base.ExtraDeathLogic();
+        var configuration = deathConfiguration!;
+        if (configuration.particleEmitterConfiguration.particleEmitterCount == 0) return;
+        var emitter = PoolManager.Spawn(configuration.persistingEmitterObject!);
+        if (emitter == null) return;
+        emitter.Transform.Place(Transform.Position);
+        emitter.Get<PersistingEmitterObject>()!.Configure(configuration.particleEmitterConfiguration, configuration.explosionParticleConfiguration);
+    }
+}

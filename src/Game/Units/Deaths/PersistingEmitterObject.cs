@@ -1,0 +1,39 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Units;
+
+/// <summary>Throws debris where something was a moment ago.</summary>
+public class PersistingEmitterObject : Component
+{
+    /// <summary>Seconds; what is not thrown by then never is.</summary>
+    public float timeToLive = 0.6f;
+
+    private readonly GenericParticleEmitter genericParticleEmitter = new();
+    private ExplosionParticleConfiguration? explosionParticleConfiguration;
+    private EffectsController? effectsController;
+    private float _ttl;
+
+    public void Configure(ParticleEmitterConfiguration emitter, ExplosionParticleConfiguration debris)
+    {
+        genericParticleEmitter.Configure(emitter);
+        explosionParticleConfiguration = debris;
+        _ttl = timeToLive;
+    }
+
+    protected override void OnStart()
+    {
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null) effectsController = world.EffectsController;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (genericParticleEmitter.Spawn(Time.Delta) && effectsController != null)
+            effectsController.CreateExplosionParticle(Transform.Position.ToVector2(), explosionParticleConfiguration!);
+        _ttl -= Time.Delta;
+        if (_ttl < 0) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}

@@ -1,0 +1,106 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Units;
+
+/// <summary>Lets a unit fall, lie for a while and fade.</summary>
+public class SimpleAnimationDeathHandlerBehaviour : DeathWithAlphaActionScript
+{
+    public SpriteAnimator? animationController;
+    [NameOf("clip")] public string deathClipName = "";
+    public bool dieWithAlpha = true;
+
+    /// <summary>Seconds that the body lies before it fades.</summary>
+    public float fadeOutTime = 2;
+    public float fadeDuration = 0.5f;
+
+    /// <summary>Off, the body stays.</summary>
+    public bool destroyOnAnimationComplete = true;
+
+    private readonly Action faded;
+    private Clip? deathClip;
+
+    public SimpleAnimationDeathHandlerBehaviour() => faded = OnFaded;
+
+    public virtual bool HasDeathAnimation() => deathClip != null;
+
+    /// <summary>For units that change their looks.</summary>
+    public void Configure(string deathClipName)
+    {
+        this.deathClipName = deathClipName;
+        FindClip();
+    }
+
+    protected virtual void PlayDeathAnimation() => animationController!.Play(deathClip!);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (animationController == null) animationController = Get<SpriteAnimator>();
+        if (animationController == null) return;
+        FindClip();
+        animationController.Completed.Add(HandleAnimationCompletedEvent);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (animationController != null) animationController.Completed.Remove(HandleAnimationCompletedEvent);
+    }
+
+    protected override void HandleDeathEvent(HealthBehaviour dead)
+    {
+        if (!CanHandleDeath()) return;
+        PerformDeath();
+        StartDeath(dead.IsDeathAnimationDisabled);
+    }
+
+    protected virtual void StartDeath(bool disableAnimation)
+    {
+        if (disableAnimation || !HasDeathAnimation())
+        {
+            RemoveObject(disableAnimation);
+            return;
+        }
+        PlayDeathAnimation();
+        Transform.RoundPosition();
+    }
+
+    protected virtual void HandleAnimationCompletedEvent(SpriteAnimator animator, Clip clip)
+    {
+        if (Enabled && clip == deathClip) RemoveObject(false);
+    }
+
+    protected virtual void StartDeathAlphaAnimation() =>
+        Tween.Alpha(animationController!.Object, 0, fadeDuration).Delay(fadeOutTime).OnComplete(faded);
+
+    protected virtual void InternalDestroyObject()
+    {
+        StopDeath();
+        if (destroyOnAnimationComplete) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    private void FindClip() => deathClip = deathClipName.Length > 0 ? SpriteCache.Instance.GetAnimation(deathClipName) : null;
+
+    private void RemoveObject(bool disableAnimation)
+    {
+        OnDeathAnimationFinished();
+        if (!dieWithAlpha) InternalDestroyObject();
+        else if (animationController == null) OnFaded();
+        else if (!disableAnimation) StartDeathAlphaAnimation();
+        else
+        {
+            if (animationController.Sprite != null) animationController.Sprite.Alpha = 0;
+            OnFaded();
+        }
+    }
+
+    private void OnFaded()
+    {
+        OnAlphaAnimationFinished();
+        InternalDestroyObject();
+    }
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Units;
+
+/// <summary>Lets a structure or vehicle blow up, collapse and fade, with the parts that stand around it.</summary>
+public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScript, Poolable
+{
+    public SpriteAnimator? animationController;
+    [NameOf("clip")] public string deathClipName = "";
+    public bool dieWithAlpha = true;
+    /// <summary>Seconds that the ruin lies before it fades.</summary>
+    public float fadeOutTime = 2;
+    public float fadeDuration = 0.5f;
+    public bool destroyOnAnimationComplete = true;
+
+    /// <summary>With a <see cref="StructureExplosionScript"/>.</summary>
+    public Template? explosionTemplate;
+    /// <summary>From the death to the explosion.</summary>
+    public float explosionDelayTime;
+    public Vector2 offset;
+    /// <summary>Undefined for that of the structure.</summary>
+    public UnitSize forcedExplosionSize = UnitSize.Undefined;
+
+    /// <summary>From the death to the collapse.</summary>
+    public readonly Accumulator destroyTime = new();
+
+    public List<SceneObject> partsToFade = [];
+    /// <summary>Gone from the collapse on.</summary>
+    public List<SceneObject> partsToDeactivate = [];
+
+    private readonly Action faded;
+    private Clip? deathClip;
+    private bool dying; // not collapsing yet
+
+    public StructureAnimationDeathHandlerBehaviour() => faded = OnFaded;
+
+    /// <summary>Shows its end also where nobody looks.</summary>
+    public bool IgnoreInsideCamera { get; set; }
+
+    /// <summary>Stands there as new.</summary>
+    public void Init()
+    {
+        dying = false;
+        destroyTime.Reset();
+        if (animationController == null) return;
+        Restore(animationController.Object);
+        foreach (var part in partsToFade) Restore(part);
+        foreach (var part in partsToDeactivate) part.SetActive(true);
+    }
+
+    public override bool IsVisible() => IgnoreInsideCamera || base.IsVisible();
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled() => Init();
+
+    public virtual void SpawnExplosion() => SpawnExplosion(offset);
+
+    public void SpawnExplosion(Vector2 offset)
+    {
+        if (explosionTemplate == null || !IsVisible()) return;
+        var explosion = PoolManager.Spawn(explosionTemplate);
+        if (explosion == null) return;
+        // The camera shakes by where the explosion is.
+        explosion.Transform.Place(Transform.Position + new Vector3(offset, 0));
+        var script = explosion.Get<StructureExplosionScript>();
+        if (script == null) return;
+        var ownSize = targetable == null ? UnitSize.Undefined : targetable.unitSize;
+        script.Explode(forcedExplosionSize == UnitSize.Undefined ? ownSize : forcedExplosionSize);
+    }
+
+    protected override void OnStart()
+    {
+        if (animationController == null) animationController = Get<SpriteAnimator>();
+        if (animationController == null) return;
+        if (deathClipName.Length > 0) deathClip = SpriteCache.Instance.GetAnimation(deathClipName);
+        animationController.Completed.Add(HandleAnimationCompletedEvent);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (animationController != null) animationController.Completed.Remove(HandleAnimationCompletedEvent);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!dying) return;
+        destroyTime.Increase(Time.Delta);
+        if (!destroyTime.IsFull()) return;
+        dying = false;
+        StartDeath();
+    }
+
+    protected override void HandleDeathEvent(HealthBehaviour dead)
+    {
+        if (!Enabled) return;
+        PerformDeath();
+        if (dead.IsDeathAnimationDisabled)
+        {
+            InternalDestroy();
+            StopDeath();
+            return;
+        }
+        dying = true;
+        if (explosionDelayTime == 0) SpawnExplosion();
+        else Work.Call(this, explosionDelayTime, SpawnExplosion);
+    }
+
+    private static void Restore(SceneObject part)
+    {
+        Work.Cancel(part);
+        var sprite = part.Get<Sprite>();
+        if (sprite != null) sprite.Alpha = 1;
+    }
+
+    private void StartDeath()
+    {
+        if (deathClip != null && IsVisible())
+        {
+            animationController!.Play(deathClip);
+            Transform.RoundPosition();
+        }
+        else
+        {
+            RemoveObject();
+            StopDeath();
+        }
+        foreach (var part in partsToDeactivate) part.SetActive(false);
+    }
+
+    private void HandleAnimationCompletedEvent(SpriteAnimator animator, Clip clip)
+    {
+        if (clip != deathClip) return;
+        RemoveObject();
+        StopDeath();
+    }
+
+    private void RemoveObject()
+    {
+        OnDeathAnimationFinished();
+        if (!dieWithAlpha || animationController == null || !IsVisible())
+        {
+            InternalDestroy();
+            return;
+        }
+        Fade(animationController.Object).OnComplete(faded);
+        foreach (var part in partsToFade)
+            if (part.Get<Sprite>() != null) Fade(part);
+    }
+
+    private Tween Fade(SceneObject part) => Tween.Alpha(part, 0, fadeDuration).Delay(fadeOutTime);
+
+    private void OnFaded()
+    {
+        OnAlphaAnimationFinished();
+        InternalDestroy();
+    }
+
+    private void InternalDestroy()
+    {
+        if (destroyOnAnimationComplete) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Units;
+
+public static class GameObjectExtensionMethods
+{
+    public static HealthBehaviour? GetHealthComponent(this SceneObject o) => o.Get<HealthBehaviour>();
+
+    public static TargetableBehaviour? GetTargetable(this SceneObject o) => o.Get<TargetableBehaviour>();
+
+    public static UnitScript? GetUnit(this SceneObject o) => o.Get<UnitScript>();
+
+    /// <summary>A copy of an object in a scene or template; through its instantiator, if it has one.</summary>
+    public static SceneObject Instantiate(this SceneObject source)
+    {
+        var instantiator = source.Get<GameObjectInstantiatorScript>();
+        return instantiator == null ? new Template(source).Instantiate() : instantiator.InstantiateObject();
+    }
+
+    public static SceneObject Instantiate(this SceneObject source, Vector3 position, float angle)
+    {
+        var instantiator = source.Get<GameObjectInstantiatorScript>();
+        if (instantiator != null) return instantiator.InstantiateObject(position, angle);
+        var copy = new Template(source).Instantiate();
+        copy.Transform.Place(position);
+        copy.Transform.Angle = angle;
+        return copy;
+    }
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Units;
+
+/// <inheritdoc/>
+public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
+{
+    private const float SamePlace = 3;
+    private const int MostTries = 10;
+
+    public NavMovementBehaviour? movement;
+    public TargetableBehaviour? targetable;
+    public Template? guiChangeRallyFlag;
+    public ChangeRallyPointStopCondition? stopCondition;
+
+    private readonly Accumulator movementDelay = new();
+    private readonly Accumulator nextTry = new() { total = 0.5f }; // while no way leads to the place
+    private int tries;
+    private Vector2 rallyPoint;
+    private bool showFeedback;
+    private bool rallyPointRequested;
+
+    /// <summary>An order was given, for this place.</summary>
+    public Event<Vector2> RallyPointChanged { get; } = new();
+
+    /// <summary>Where it was told to go; from the start of the move on, the place on the ground that it goes to.</summary>
+    public override Vector2 RallyPoint => rallyPoint;
+    public override bool RallyPointRequested => rallyPointRequested;
+    public ChangeRallyPointStopCondition? StopCondition => stopCondition;
+    public override Template? GetRallyPointTemplate() => guiChangeRallyFlag;
+
+    public override void ChangeRallyPoint(Vector2 position, bool showFeedback) => ChangeRallyPoint(position, 0, showFeedback);
+
+    public void ChangeRallyPoint(float x, float y, bool showFeedback) => ChangeRallyPoint(new Vector2(x, y), showFeedback);
+
+    public override void ChangeRallyPoint(Vector2 position, float delay, bool showFeedback)
+    {
+        var place = Transform.Position.ToVector2();
+        rallyPointRequested = !Utils.IsInRange(place, position, SamePlace);
+        if (!rallyPointRequested)
+        {
+            rallyPoint = place;
+            return;
+        }
+        rallyPoint = position.RoundCoordinates();
+        this.showFeedback = showFeedback;
+        movementDelay.total = delay;
+        movementDelay.Deplete();
+        nextTry.Fill();
+        tries = 0;
+        RallyPointChanged.Raise(rallyPoint);
+    }
+
+    public override void JustChangeRallyPoint(Vector2 position, bool showFeedback)
+    {
+        if (movement == null || !movement.CanMove || !movement.SetDestination(position)) return;
+        rallyPoint = movement.GetDestination();
+        if (showFeedback) ShowMovementFeedback();
+    }
+
+    public override void Stop()
+    {
+        if (movement != null) movement.StandStill();
+        DestinationReached();
+    }
+
+    /// <summary>Ends the move as if the unit had come to its place.</summary>
+    public void DestinationReached()
+    {
+        if (!isActive) return;
+        OnRallyPointReached();
+        StopRunning();
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        rallyPoint = Transform.Position.ToVector2();
+    }
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        if (movement == null || !movement.CanMove || isActive || !rallyPointRequested) return;
+        if (stopCondition != null && stopCondition.CheckStopCondition())
+        {
+            rallyPointRequested = false;
+            return;
+        }
+        movementDelay.Increase(Time.Delta);
+        if (!movementDelay.IsFull() || Exists(actions) && !actions.CanStopRunningAction(this)) return;
+        if (!FindWay(movement)) return;
+        if (Exists(actions)) actions.StopRunningAction(this);
+        if (movement.SetDestination(rallyPoint)) Begin(movement);
+    }
+
+    public override bool Run()
+    {
+        if (!isActive || targetable != null && !targetable.IsAlive()) return false;
+        if ((stopCondition == null || !stopCondition.CheckStopCondition()) && movement!.Move()) return true;
+        DestinationReached();
+        return false;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        if (movement != null) movement.StandStill();
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        rallyPointRequested = showFeedback = false;
+        rallyPoint = Vector2.Zero;
+        movementDelay.Deplete();
+    }
+
+    protected override void OnCreate() => rallyPoint = Transform.Position.ToVector2();
+
+    protected override void OnEnable()
+    {
+        if (movement == null) movement = Get<NavMovementBehaviour>();
+    }
+
+    protected override void OnStart()
+    {
+        if (targetable == null) targetable = Get<TargetableBehaviour>();
+        if (stopCondition == null || targetable == null) return;
+        var member = Get<SquadMemberBehaviour>();
+        stopCondition.Configure(targetable, member == null ? null : member.squad);
+    }
+
+    /// <summary>Looks for a way before the unit gives up what it does. If there is none for some seconds, the order lapses.</summary>
+    private bool FindWay(NavMovementBehaviour movement)
+    {
+        nextTry.Increase(Time.Delta);
+        if (!nextTry.IsFull()) return false;
+        nextTry.Reset();
+        if (movement.CanReach(rallyPoint)) return true;
+        if (++tries == MostTries) rallyPointRequested = false;
+        return false;
+    }
+
+    private void Begin(NavMovementBehaviour movement)
+    {
+        rallyPoint = movement.GetDestination();
+        rallyPointRequested = false;
+        if (Utils.IsInRange(Transform.Position.ToVector2(), rallyPoint, SamePlace))
+        {
+            movement.Stop();
+            return;
+        }
+        if (showFeedback) ShowMovementFeedback();
+        isActive = true;
+    }
+
+    private void ShowMovementFeedback()
+    {
+        var controller = targetable == null || targetable.world == null ? null : targetable.world.GetPlayerController(targetable.playerName);
+        if (controller == null || controller.movementIndicatorViewTemplate == null) return;
+        var marker = PoolManager.Spawn(controller.movementIndicatorViewTemplate);
+        if (marker != null) marker.Get<MovementIndicatorViewScript>()!.Show(rallyPoint);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Units;
+
+/// <summary>Takes a unit to where it was told to go and stay.</summary>
+public abstract class ChangeRallyPointBehaviourBase : ActionBehaviour
+{
+    /// <summary>The unit came to its place, or its move was ended.</summary>
+    public Event<SceneObject, ChangeRallyPointBehaviourBase> EventRallyPointReached { get; } = new();
+
+    public abstract Vector2 RallyPoint { get; }
+
+    /// <summary>An order waits to begin.</summary>
+    public abstract bool RallyPointRequested { get; }
+
+    /// <summary>With feedback, a mark shows the place.</summary>
+    public abstract void ChangeRallyPoint(Vector2 position, bool showFeedback);
+
+    /// <summary>Sets out after some seconds.</summary>
+    public abstract void ChangeRallyPoint(Vector2 position, float delay, bool showFeedback);
+
+    /// <summary>Turns to another place at once, whatever the unit does.</summary>
+    public abstract void JustChangeRallyPoint(Vector2 position, bool showFeedback);
+
+    public abstract void Stop();
+
+    /// <summary>The flag that stands where units of this kind were sent.</summary>
+    public abstract Template? GetRallyPointTemplate();
+
+    protected void OnRallyPointReached() => EventRallyPointReached.Raise(Object, this);
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Units;
+
+/// <summary>
+/// A zone guarded by enemies. When it has too many, it sends some to the nearest zone with room, or against the nearest control
+/// point that is not theirs.
+/// </summary>
+public class EnemiesPatrolZoneBehaviour : PatrolZoneBehaviourBase, IConfigurationReceiver
+{
+    private const float FarthestDestination = 100000;
+
+    /// <summary>How many of a group answer an attack; 0 leaves it to the group.</summary>
+    public int maxChasingUnits;
+
+    /// <summary>So many stay when others are sent.</summary>
+    public int minEnemiesAllowedInPatrolZone = 5;
+    public int maxEnemiesAllowedInPatrolZone = 10;
+
+    private readonly List<PatrolZoneAIActionBehaviour> bigEnemies = [];
+    private readonly List<PatrolZoneAIActionBehaviour> smallEnemies = [];
+    private readonly Accumulator checkChangePatrol = new() { total = 1 };
+    private PatrolZonesManager patrolZoneManager = null!; // from its creation on
+    private CheckpointsCache? checkpoints;
+    private int unitsInsidePatrolZone; // as last counted
+
+    /// <summary>One of its guards goes for a target.</summary>
+    public Event EventEnemiesSent { get; } = new();
+
+    public bool CanTakeMoreEnemies => unitsInsidePatrolZone < maxEnemiesAllowedInPatrolZone;
+
+    public void OnEnemiesSent() => EventEnemiesSent.Raise();
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        minEnemiesAllowedInPatrolZone = configuration.GetInt("minEnemiesInPatrolZone", minEnemiesAllowedInPatrolZone);
+        maxEnemiesAllowedInPatrolZone = configuration.GetInt("maxEnemiesInPatrolZone", maxEnemiesAllowedInPatrolZone);
+    }
+
+    protected override void OnCreate() => patrolZoneManager = PatrolZonesManager.GetInstance();
+
+    protected override void OnEnable()
+    {
+        var capturable = Get<CapturableScript>();
+        if (capturable != null) range = capturable.range;
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null) checkpoints = world.GetInChildren<CheckpointsCache>();
+        patrolZoneManager.RegisterPatrolZone(this);
+    }
+
+    protected override void OnDisable() => patrolZoneManager.UnregisterPatrolZone(this);
+
+    protected override void OnPhysicsStep()
+    {
+        if (!patrolZoneManager.EnableReorder) return;
+        checkChangePatrol.Increase(Time.Delta);
+        if (!checkChangePatrol.IsFull()) return;
+        checkChangePatrol.Reset();
+        // Without a destination the count stays as it was.
+        if (!FindDestination(out var destination)) return;
+        CountEnemies();
+        SendEnemies(destination);
+        bigEnemies.Clear();
+        smallEnemies.Clear();
+    }
+
+    /// <summary>The nearest one. A control point may have no zone: who is sent there stays here in fact.</summary>
+    private bool FindDestination(out EnemiesPatrolZoneBehaviour? destination)
+    {
+        destination = null;
+        var (found, nearest, center) = (false, FarthestDestination, GetCenter().ToVector2());
+        foreach (var zone in patrolZoneManager.FixedPatrolZones)
+        {
+            if (zone == null || zone.Object == Object || !zone.CanTakeMoreEnemies) continue;
+            var distance = Vector2.Distance(zone.GetCenter().ToVector2(), center);
+            if (distance < nearest) (found, nearest, destination) = (true, distance, zone);
+        }
+        if (checkpoints == null) return found;
+        foreach (var checkpoint in checkpoints.CachedObjects)
+        {
+            if (checkpoint.Object == Object) continue;
+            var zone = checkpoint.Get<EnemiesPatrolZoneBehaviour>();
+            if (checkpoint.currentPlayer == Players.PLAYER_1 && (zone == null || !zone.CanTakeMoreEnemies)) continue;
+            var distance = Vector2.Distance(checkpoint.Transform.Position.ToVector2(), center);
+            if (distance < nearest) (found, nearest, destination) = (true, distance, zone);
+        }
+        return found;
+    }
+
+    private void CountEnemies()
+    {
+        unitsInsidePatrolZone = 0;
+        var center = GetCenter().ToVector2();
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))
+        {
+            if (unit.targetType != TargetType.Unit || !unit.IsAlive() || !Utils.IsInRange(center, unit.GetPosition(), 0, range)) continue;
+            var patrol = unit.GetInChildren<PatrolZoneAIActionBehaviour>();
+            if (patrol == null || patrol.GetPatrolZone() != this) continue;
+            unitsInsidePatrolZone++;
+            (unit.unitSize == UnitSize.Huge ? bigEnemies : smallEnemies).Add(patrol);
+        }
+    }
+
+    private void SendEnemies(EnemiesPatrolZoneBehaviour? destination)
+    {
+        if (CanKeepAll) return;
+        foreach (var enemy in bigEnemies) Send(enemy, destination);
+        if (CanKeepAll) return;
+        foreach (var enemy in smallEnemies)
+        {
+            if (unitsInsidePatrolZone <= minEnemiesAllowedInPatrolZone) return;
+            Send(enemy, destination);
+        }
+    }
+
+    private bool CanKeepAll => unitsInsidePatrolZone <= maxEnemiesAllowedInPatrolZone;
+
+    private void Send(PatrolZoneAIActionBehaviour enemy, EnemiesPatrolZoneBehaviour? destination)
+    {
+        enemy.SetPatrolZone(destination);
+        unitsInsidePatrolZone--;
+    }
+}

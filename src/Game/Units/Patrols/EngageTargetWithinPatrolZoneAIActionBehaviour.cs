@@ -1,0 +1,144 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Units;
+
+/// <summary>Walks a guard to whoever comes into its zone, until its attack takes over.</summary>
+public class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
+{
+    private const float recalculateTargetDistance = 10;
+
+    public HealthBehaviour? health;
+    public NavMovementBehaviour? movement;
+    public PatrolZoneAIActionBehaviour? patrolZoneAiAction;
+    public FollowPathBehaviour? followPath;
+
+    private readonly Accumulator findTargetCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
+    private readonly Range range = new();
+    private RangeAttack? rangeAttack;
+    private PoolableStructReference<TargetableBehaviour> target;
+    private Vector2? lastTargetPosition;
+
+    /// <summary>The target was given from outside: it is followed anywhere.</summary>
+    public bool ForcedTarget { get; private set; }
+
+    private PatrolZoneBehaviourBase? Zone => patrolZoneAiAction == null ? null : patrolZoneAiAction.GetPatrolZone();
+    private bool FightsHandToHand => Exists(rangeAttack) && rangeAttack.Damage.rangeType == RangeType.Melee;
+
+    /// <summary>With the check, only one that the attack could hit; how far away it is doesn't matter.</summary>
+    public bool SetTarget(TargetableBehaviour? newTarget, bool validate)
+    {
+        if (validate && newTarget != null && Exists(rangeAttack) && !rangeAttack.ValidateTarget(newTarget)) return false;
+        target.Reference = newTarget;
+        if (Zone is EnemiesPatrolZoneBehaviour zone) zone.OnEnemiesSent();
+        return true;
+    }
+
+    public void ForceTarget(TargetableBehaviour newTarget)
+    {
+        if (SetTarget(newTarget, true)) ForcedTarget = true;
+    }
+
+    /// <summary>Who shoots may do so on the way.</summary>
+    public override bool ShouldContinueActionsExecution() => !FightsHandToHand;
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        var zone = Zone;
+        if (!Exists(rangeAttack) || zone == null) return;
+        range.maxRange = zone.range;
+        findTargetCooldown.Increase(Time.Delta);
+        if (HasLivingTarget()) ReconsiderForcedTarget(rangeAttack);
+        else FindTarget(rangeAttack, zone);
+    }
+
+    public override bool Run()
+    {
+        if (health != null && !health.IsAlive() || !Exists(rangeAttack) || movement == null || !movement.CanMove) return false;
+        if (Exists(actions) && !actions.CanStopRunningAction(this) || !HasLivingTarget() || HasLeftZone()) return false;
+        if (isActive)
+        {
+            if (movement.Move()) return true;
+        }
+        // Stopping another one's move may have taken the target away.
+        else if ((!Exists(actions) || actions.StopRunningAction(this)) && target.Reference is var found && found != null)
+        {
+            UpdateDestination(movement, found);
+            return isActive = true;
+        }
+        StopRunning();
+        return false;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        if (FightsHandToHand) rangeAttack!.SetFindTarget(true);
+        if (movement != null) movement.StandStill();
+        lastTargetPosition = null;
+        target.Reference = null;
+        ForcedTarget = false;
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        target.Reference = null;
+        ForcedTarget = false;
+    }
+
+    protected override void OnEnable()
+    {
+        if (health == null) health = Get<HealthBehaviour>();
+        if (movement == null) movement = Get<NavMovementBehaviour>();
+        if (patrolZoneAiAction == null) patrolZoneAiAction = Get<PatrolZoneAIActionBehaviour>();
+        if (!Exists(rangeAttack)) rangeAttack = Get<RangeAttack>();
+        if (followPath == null) followPath = Get<FollowPathBehaviour>();
+    }
+
+    private bool HasLivingTarget()
+    {
+        var t = target.Reference;
+        return t != null && t.health != null && t.health.IsAlive() && t.IsActiveAndEnabled;
+    }
+
+    private void ReconsiderForcedTarget(RangeAttack attack)
+    {
+        if (!ForcedTarget || !findTargetCooldown.IsFull()) return;
+        attack.FindClosestTarget();
+        findTargetCooldown.Reset();
+        if (attack.GetAttackTarget().HasTarget()) SetTarget(attack.GetAttackTarget().GetTarget(), true);
+    }
+
+    /// <summary>Whom the attack reaches from here is left to it.</summary>
+    private void FindTarget(RangeAttack attack, PatrolZoneBehaviourBase zone)
+    {
+        if (attack.IsActive || !findTargetCooldown.IsFull()) return;
+        findTargetCooldown.Reset();
+        if (ForcedTarget) return;
+        var found = attack.TargetSearcher.FindTarget(attack.TargetSearcherParams, range, zone.GetCenter().ToVector2());
+        if (found != null && !attack.CanAttackTarget(found)) SetTarget(found, false);
+    }
+
+    private bool HasLeftZone()
+    {
+        var zone = Zone;
+        return !ForcedTarget && zone != null && !IsInZone(zone, Transform.Position.ToVector2()) && !IsInZone(zone, target.Reference!.GetPosition());
+    }
+
+    private static bool IsInZone(PatrolZoneBehaviourBase zone, Vector2 position) =>
+        Vector2.Distance(zone.GetCenter().ToVector2(), position) <= zone.range;
+
+    private void UpdateDestination(NavMovementBehaviour movement, TargetableBehaviour target)
+    {
+        var position = target.GetPosition();
+        if (lastTargetPosition is { } last && Vector2.Distance(last, position) <= recalculateTargetDistance) return;
+        lastTargetPosition = position;
+        movement.SetDestination(position + ChaseTargetActionScript.GetDestinationOffset(target, rangeAttack!));
+        if (FightsHandToHand) rangeAttack!.SetFindTarget(false);
+    }
+}

@@ -1,0 +1,23 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Units;
+
+/// <summary>A zone that goes with something until that is gone; then it stays there for good.</summary>
+public class MovingEnemiesPatrolZoneBehaviour : EnemiesPatrolZoneBehaviour
+{
+    public SceneObject? objectToFollow;
+    public bool following = true;
+
+    private readonly Accumulator followTimer = new() { total = 0.1f };
+
+    protected override void OnLateFrame()
+    {
+        if (!following) return;
+        followTimer.Increase(Time.Delta);
+        if (!followTimer.IsFull()) return;
+        followTimer.Reset();
+        following = objectToFollow != null && objectToFollow.ActiveInScene;
+        if (following) Transform.Position = objectToFollow!.Transform.Position with { Z = 0 };
+    }
+}

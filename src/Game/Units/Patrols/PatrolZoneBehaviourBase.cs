@@ -1,0 +1,22 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Units;
+
+/// <summary>A circle on the battlefield that a player's units guard.</summary>
+public class PatrolZoneBehaviourBase : Component
+{
+    public string playerName = "";
+    public float range;
+    public Vector2 centerOffset;
+    [Authored] private Transform? patrolZoneTransform;
+
+    /// <summary>What it lies around: its own place, if nothing else is given.</summary>
+    public Transform PatrolZoneTransform
+    {
+        get => patrolZoneTransform != null ? patrolZoneTransform : Transform;
+        set => patrolZoneTransform = value;
+    }
+
+    public Vector3 GetCenter() => PatrolZoneTransform.Position + new Vector3(centerOffset, 0);
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Units;
+
+/// <summary>Runs away from whoever hurts it.</summary>
+public class FleeBehaviour : SpecialOnDamageReceivedBehaviour, IConfigurationReceiver
+{
+    [NameOf("sound")] public string soundName = "";
+
+    protected readonly Range movementRange = new(20, 30);
+    protected float speedFactor = 1;
+
+    private readonly Action<SpeedModifier> modifierConfigurator;
+    private float speedDuration = 1;
+    private IAudiable sound = new NullAudiable();
+
+    public FleeBehaviour() => modifierConfigurator = modifier => modifier.Configure(null, speedFactor, speedDuration);
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        speedFactor = 1;
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("flee");
+        movementRange.minRange = block.GetFloat("minRange", movementRange.minRange);
+        movementRange.maxRange = block.GetFloat("maxRange", movementRange.maxRange);
+        lastDamageTime = block.GetFloat("damageTime", lastDamageTime);
+        cooldown.total = block.GetFloat("cooldown", cooldown.total);
+        damageToActivate = block.GetFloat("damageToMove", damageToActivate);
+        speedFactor = block.GetFloat("speedFactor", speedFactor);
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        var modifiers = Get<ModifiersBehaviour>();
+        if (modifiers != null) modifiers.RemoveModifier(ModifierIdentifiers.GenericFleeBehaviour);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        sound = new AudioHandlerSoundGroup(soundName);
+    }
+
+    protected override void OnStartRunning()
+    {
+        sound.Play(Transform);
+        var way = GetWay();
+        NavMovement!.SetDestination(Transform.Position.ToVector2() + way);
+        var speed = NavMovement.movement!.GetSpeed() * speedFactor;
+        // Longer than it takes: the end of the flight takes the haste off.
+        speedDuration = speed > 0 ? way.Length() / speed : 1;
+        ModifierUtils.AddModifier(Object, ModifierIdentifiers.GenericFleeBehaviour, modifierConfigurator);
+    }
+
+    protected override void RunLogic()
+    {
+        if (!NavMovement!.Move()) StopRunning();
+    }
+
+    private Vector2 GetWay()
+    {
+        var source = DamageSource;
+        if (source != null && source.ActiveInScene && source.Get<TargetableBehaviour>() != null)
+        {
+            var away = (Transform.Position - source.Transform.Position).ToVector2();
+            if (away != Vector2.Zero) return Vector2.Normalize(away) * movementRange.Random();
+        }
+        return Utils.RandomizePositionInCircle(movementRange.minRange, movementRange.maxRange);
+    }
+}

@@ -1,0 +1,19 @@
+using Quellmarch.Combat;
+
+namespace Quellmarch.Units;
+
+/// <summary>Bleeds on and on, hit or not.</summary>
+public class ForcedBleedBehaviour : BleedBehaviour
+{
+    public bool forceBleed;
+
+    private readonly DamageData fixedDamageData = new() { damage = 1 };
+
+    protected override void OnStart() { }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (forceBleed && spawnBloodCooldown.IsFull()) Hit(fixedDamageData);
+    }
+}

@@ -1,0 +1,46 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Units;
+
+/// <summary>Holds a unit while it arrives. Nobody can hurt it until it stands on the battlefield.</summary>
+public class UnitSpawnBaseScript : ActionBehaviour, Poolable
+{
+    protected HealthBehaviour? health;
+
+    /// <summary>The part that walks; it may join the unit after this one.</summary>
+    protected NavMovement? NavMovement => Get<NavMovement>();
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_SPECIAL_ATTACK_1;
+
+    public virtual void Spawn() => OnStartRunning();
+
+    public override bool Run() => isActive;
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        SetOnBattlefield(true);
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        if (isActive) StopRunning();
+    }
+
+    protected override void OnCreate() => health = Get<HealthBehaviour>();
+
+    protected virtual void OnStartRunning()
+    {
+        SetOnBattlefield(false);
+        isActive = true;
+    }
+
+    private void SetOnBattlefield(bool on)
+    {
+        if (health != null) health.Enabled = health.LifebarVisible = on;
+        if (NavMovement is var walker && walker != null) walker.RelocateEnabled = on;
+    }
+}

@@ -1,0 +1,77 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Units;
+
+/// <summary>The unit as a whole, for those who take it out of play or bring it back.</summary>
+public class UnitScript : Component
+{
+    protected TargetableBehaviour? targetable;
+    protected HealthBehaviour? health;
+    protected DisableActionScript? disableAction;
+    protected SquadMemberBehaviour? squadMember;
+    protected ModifiersBehaviour? modifiers;
+
+    public bool Targetable
+    {
+        get => targetable!.canBeTarget;
+        set => targetable!.CanBeTarget = value;
+    }
+
+    /// <summary>Whether it counts where control points are taken.</summary>
+    public bool CanCapture
+    {
+        get => targetable!.GetCaptureWeight() > 0;
+        set => targetable!.CaptureMultiplier = value ? 1 : 0;
+    }
+
+    /// <summary>Counted: who forbids it must allow it again, once.</summary>
+    public bool Selectable
+    {
+        get => targetable!.IsSelectable();
+        set => targetable!.SetSelectable(value);
+    }
+
+    public bool Vulnerable
+    {
+        get => health!.Enabled;
+        set => health!.Enabled = value;
+    }
+
+    /// <summary>The player's squad that it belongs to.</summary>
+    public SquadBehaviour? Squad => squadMember == null ? null : squadMember.squad;
+
+    /// <summary>Takes the unit out of play or back into it; calls must pair.</summary>
+    public void SetActive(bool active)
+    {
+        if (targetable != null)
+        {
+            targetable.CanBeTarget = active;
+            targetable.Enabled = active;
+        }
+        if (health != null) health.Enabled = active;
+        if (targetable != null) Selectable = active;
+        if (disableAction == null) return;
+        if (active) disableAction.EnableObject();
+        else disableAction.DisableObject();
+    }
+
+    public virtual void Init() { }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>();
+        health = Get<HealthBehaviour>();
+        disableAction = Get<DisableActionScript>();
+        squadMember = Get<SquadMemberBehaviour>();
+        modifiers = Get<ModifiersBehaviour>();
+        if (targetable != null) targetable.CachedUnitScript = this;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (targetable != null) targetable.CachedUnitScript = null;
+    }
+}
