@@ -88,7 +88,7 @@ public static class Music
     {
         var seconds = Time.UnscaledDelta;
         fade = fade < fadeTo ? Math.Min(fadeTo, fade + fadePerSecond * seconds) : Math.Max(fadeTo, fade - fadePerSecond * seconds);
-        var loudness = Muted ? 0 : Volume * fade;
+        var loudness = Muted ? 0 : Volume * fade * SoundMixer.Hush;
         song?.Advance(seconds, loudness);
         for (var i = Leaving.Count - 1; i >= 0; i--)
         {

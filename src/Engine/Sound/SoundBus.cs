@@ -11,5 +11,8 @@ public sealed class SoundBus
     /// <summary>Whether the place where a sound plays is heard at all.</summary>
     public bool IsPlaced { get; set; } = true;
 
+    /// <summary>So many dB everything else steps back while one of its sounds plays.</summary>
+    public float Hushes { get; set; }
+
     internal float Loudness => Attenuation <= 0 ? Volume : Volume * MathF.Pow(10, -Attenuation / 20);
 }

@@ -13,6 +13,9 @@ public static class SoundMixer
     private static readonly List<Voice> Voices = [];
     private static bool paused;
 
+    // Two of a kind that start closer together are heard as one, only too loud.
+    private const double ShortestGap = 0.03;
+
     public static ISoundOutput Output { get; set; } = new SilentOutput();
 
     /// <summary>While muted, nothing starts and nothing is heard.</summary>
@@ -94,15 +97,28 @@ public static class SoundMixer
         Voices.Clear();
         Groups.Clear();
         Buses.Clear();
-        (Muted, Volume, paused, Listener) = (false, 1, false, Vector2.Zero);
+        (Muted, Volume, paused, Listener, Hush) = (false, 1, false, Vector2.Zero, 1);
+    }
+
+    /// <summary>What all but the speaking buses are turned down to.</summary>
+    internal static float Hush { get; private set; } = 1;
+
+    private static void FollowHush()
+    {
+        float most = 0;
+        foreach (var voice in Voices)
+            if (voice.IsPlaying) most = Math.Max(most, voice.Group!.BusInUse.Hushes);
+        var goal = MathF.Pow(10, -most / 20);
+        Hush += (goal - Hush) * Math.Min(1, Time.UnscaledDelta / (goal < Hush ? 0.04f : 0.3f));
     }
 
     internal static void Advance()
     {
+        FollowHush();
         for (var i = 0; i < Voices.Count; i++)
         {
             var voice = Voices[i];
-            voice.Advance(Time.UnscaledDelta, Muted ? 0 : Volume * voice.Group!.BusInUse.Loudness);
+            voice.Advance(Time.UnscaledDelta, Muted ? 0 : Volume * voice.Group!.BusInUse.Loudness * (voice.Group.BusInUse.Hushes > 0 ? 1 : Hush));
             if (!voice.HasEnded) continue;
             voice.Group!.Playing--;
             Voices.RemoveAt(i--);
@@ -114,11 +130,13 @@ public static class SoundMixer
     {
         if (Muted || string.IsNullOrEmpty(name) || !Groups.TryGetValue(name, out var group)) return null;
         if (group.Takes.Count == 0 || group.Playing >= group.MostVoices) return null;
+        if (!group.Loops && Math.Abs(Time.RealTime - group.LastStart) < ShortestGap) return null;
+        group.LastStart = Time.RealTime;
         var pitch = group.NextPitch();
         var voice = new Voice(group, group.NextTake(), volume * group.Volume, pitch, group.Loops, place);
         var (placed, pan) = Hear(voice);
         voice.IgnoresPause = group.IgnoresPause;
-        voice.Channel = Output.Start(voice.Clip, group.Loops, voice.Volume * Volume * group.BusInUse.Loudness * placed, pitch, pan);
+        voice.Channel = Output.Start(voice.Clip, group.Loops, voice.Volume * Volume * group.BusInUse.Loudness * (group.BusInUse.Hushes > 0 ? 1 : Hush) * placed, pitch, pan);
         group.Playing++;
         Voices.Add(voice);
         return voice;

@@ -12,7 +12,12 @@ internal static class SoundBook
     private const double EffectLoudness = -16, SongLoudness = -20;
 
     private static readonly Song[] Songs =
-        [MenuSong.Score, ExplorationSong.Score, CombatSong.Score, HighCombatSong.Score, MachineCombatSong.Score];
+        [
+        MenuSong.Score, ExplorationSong.Score, CombatSong.Score, HighCombatSong.Score, MachineCombatSong.Score,
+        Again(ExplorationSong.Score, [0, 3, 4, 2, 1], ("flute", "horn"), ("reed", "flute"), ("kalimba", "harp"), ("harp", "kalimba"), ("pad", "strings")),
+        Again(CombatSong.Score, [3, 4, 5, 0, 2, 1], ("horn", "brass"), ("brass", "horn"), ("bows", "pulse"), ("pulse", "bows"), ("grit", "double")),
+        Again(HighCombatSong.Score, [3, 2, 4, 0, 1, 5], ("horn", "brass"), ("brass", "horn"), ("bows", "pulse"), ("strings", "choir")),
+    ];
 
     private static readonly Effect[] Effects =
     [
@@ -27,6 +32,13 @@ internal static class SoundBook
         .. Effects.SelectMany(effect => Enumerable.Range(1, effect.Takes).Select(take => Of(effect, take))),
         .. Speakers.All.SelectMany(speaker => speaker.Calls.Select(call => Of(speaker, call))),
     ];
+
+    /// <summary>The same song in another order and with other players: a long battle needs more than one.</summary>
+    private static Song Again(Song song, int[] order, params (string Of, string By)[] players) => song with
+    {
+        Name = song.Name + "-2",
+        Parts = [.. order.Select(i => song.Parts[i] with { Lines = [.. song.Parts[i].Lines.Select(line => line with { Instrument = players.Where(p => p.Of == line.Instrument).Select(p => p.By).FirstOrDefault(line.Instrument) })] })],
+    };
 
     private static Recording Of(Song song, double loudness)
     {

@@ -46,6 +46,7 @@ public sealed class SoundTests : EngineTest, IDisposable
     {
         var before = SoundMixer.Play("shot")!;
         SoundMixer.Pause(true);
+        GameLoop.RunSeconds(.1);
         var during = SoundMixer.Play("shot")!;
         GameLoop.RunSeconds(1);
         Assert.True(before.IsPlaying && !during.IsPlaying);

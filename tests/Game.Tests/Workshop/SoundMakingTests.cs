@@ -26,7 +26,7 @@ public sealed class SoundMakingTests
     public void Sounds_of_all_kinds_are_equally_loud_and_never_too_high(string name)
     {
         var sound = Book[name].Make();
-        Assert.InRange(Loudness.Measure(sound), -17, -15);
+        Assert.InRange(Loudness.Measure(sound, loudestMoment: true), -17, -15);
         Assert.InRange(Loudness.TruePeak(sound), -30, -1);
     }
 

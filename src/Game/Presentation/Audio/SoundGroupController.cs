@@ -9,6 +9,9 @@ public sealed class SoundBusEntry
     public string name = "";
     public float volume = 1;
 
+    /// <summary>In dB, of everything else while it plays.</summary>
+    public float hushes;
+
     /// <summary>Whether it matters where they sound.</summary>
     public bool isPlaced = true;
 }
@@ -23,7 +26,7 @@ public sealed class SoundGroupController : ComponentSingleton<SoundGroupControll
         foreach (var entry in buses)
         {
             var bus = SoundMixer.Bus(entry.name);
-            (bus.Volume, bus.IsPlaced) = (entry.volume, entry.isPlaced);
+            (bus.Volume, bus.IsPlaced, bus.Hushes) = (entry.volume, entry.isPlaced, entry.hushes);
         }
     }
 }

@@ -116,7 +116,8 @@ internal sealed class Speech(Speaker speaker, string words)
     /// <summary>A narrow band, a little overload, and the click of the key at both ends.</summary>
     private Samples SendByRadio()
     {
-        Filter low = default, high = default;
+        Filter low = default, high = default, bright = default;
+        bright.Set(1300, .7);
         low.Set(3400, .8);
         high.Set(330, .8);
         var end = time + .02;
@@ -125,7 +126,9 @@ internal sealed class Speech(Speaker speaker, string words)
         {
             var seconds = i / (double)Samples.Rate;
             var open = seconds < end ? Math.Min(1, seconds * 200) : Math.Exp((end - seconds) * 90);
-            sent.Left[i] = (float)(Math.Tanh(high.High(low.Low(sound[i] * 1.6 + dice.Next() * .035 * open)) * 2.2) * .7);
+            var voice = sound[i] * 1.6 + dice.Next() * .012 * open;
+            voice = voice * .75 + bright.High(voice) * 1.3;
+            sent.Left[i] = (float)(Math.Tanh(high.High(low.Low(voice)) * 2.2) * .7);
         }
 
         var key = new Layer(Wave.Noise, Decay: .03, BandPass: 1300, Resonance: 1.2, Gain: .35);

@@ -55,8 +55,9 @@ internal static class CreatureSounds
 
         new("giant-step",
         [
-            new(Sine, Pitch: 88, PitchTo: 30, Sweep: .16, Bend: 2, Decay: .5, Gain: 1.7),
-            new(Noise, Decay: .2, LowPass: 900, LowPassTo: 110, Gain: 1.4),
+            new(Sine, Pitch: 88, PitchTo: 36, Sweep: .16, Bend: 2, Decay: .4, Gain: .9),
+            new(Noise, Decay: .24, BandPass: 420, BandPassTo: 220, Resonance: .7, Gain: 2.6),
+            new(Noise, Decay: .2, LowPass: 1600, LowPassTo: 160, Gain: 1.8),
             new(Dust, Pitch: 120, At: .04, Decay: .4, BandPass: 1000, BandPassTo: 500, Resonance: 2, Gain: .55, Width: .6),
             ..Ring(150, .1, .4, Stone),
         ], Room: .16, Drive: 1.5, Takes: 2),

@@ -25,14 +25,15 @@ internal static class WeaponSounds
         [
             ..Shot(1.9, 1.2),
             new(Sine, Pitch: 2300, PitchTo: 420, Sweep: .09, Decay: .12, Gain: .22),
-        ], Room: .2, Drive: 2, Echo: .17),
+        ], Room: .2, Drive: 2, Echo: .17, Takes: 3),
 
         new("cannon",
         [
             ..Shot(2.8, .8),
-            new(Sine, Pitch: 95, PitchTo: 34, Sweep: .3, Bend: 2, Decay: .8, Gain: 1.1),
-            ..Ring(240, .22, .16, Plate),
-        ], Room: .22, Drive: 1.8),
+            new(Sine, Pitch: 95, PitchTo: 38, Sweep: .3, Bend: 2, Decay: .5, Gain: .55),
+            new(Noise, Attack: .003, Decay: .4, BandPass: 480, BandPassTo: 220, Resonance: .7, Gain: 1.6, Width: .4),
+            ..Ring(240, .22, .3, Plate),
+        ], Room: .22, Drive: 1.8, Takes: 3),
 
         new("laser",
         [
@@ -55,7 +56,7 @@ internal static class WeaponSounds
             new(Noise, Attack: .05, Hold: .15, Decay: 1.1, BandPass: 420, BandPassTo: 2100, Resonance: .8, Gain: 1, Width: .5),
             new(Saw, Pitch: 70, PitchTo: 150, Attack: .03, Hold: .2, Decay: .9, LowPass: 520, Gain: .7, Voices: 2, Spread: 25, Width: .4),
             new(Sine, Pitch: 110, PitchTo: 42, Sweep: .15, Decay: .35, Gain: 1.2),
-        ], Room: .15, Drive: 1.4),
+        ], Room: .15, Drive: 1.4, Takes: 3),
 
         new("missile-flight",
         [

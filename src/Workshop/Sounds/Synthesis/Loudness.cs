@@ -6,7 +6,7 @@ internal static class Loudness
     private const double Gate = 1.17e-7; // of absolute silence, -70 LUFS
 
     /// <summary>By ITU-R BS.1770: weighted like the ear, in blocks of 400 ms, without the quiet ones.</summary>
-    public static double Measure(Samples sound)
+    public static double Measure(Samples sound, bool loudestMoment = false)
     {
         var block = Math.Min(sound.Length, Samples.Rate * 2 / 5);
         var hop = Math.Max(1, block / 4);
@@ -21,6 +21,7 @@ internal static class Loudness
             if (sum / block > Gate) blocks.Add(sum / block);
         }
         if (blocks.Count == 0) return -99;
+        if (loudestMoment) return -.691 + 10 * Math.Log10(blocks.Max());
         var quiet = blocks.Average() * .1;
         return -.691 + 10 * Math.Log10(blocks.Where(p => p >= quiet).Average());
     }

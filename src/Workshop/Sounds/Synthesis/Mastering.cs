@@ -11,15 +11,16 @@ internal static class Mastering
     {
         if (!loops) sound = CutEnd(sound);
         RemoveRumble(sound, loops);
+        var isShort = sound.Seconds < 20; // its tail must not make it louder
         for (var pass = 0; pass < 4; pass++) // the limiter takes a little away each time
         {
-            sound.Scale((float)Math.Pow(10, (loudness - Loudness.Measure(sound)) / 20));
+            sound.Scale((float)Math.Pow(10, (loudness - Loudness.Measure(sound, isShort)) / 20));
             Limit(sound, loops);
         }
         var peak = Loudness.TruePeak(sound);
         if (peak > HighestPeak) sound.Scale((float)Math.Pow(10, (HighestPeak - .05 - peak) / 20));
 
-        var reached = Loudness.Measure(sound);
+        var reached = Loudness.Measure(sound, isShort);
         return Math.Abs(reached - loudness) <= Tolerance ? sound
             : throw new InvalidOperationException($"It reaches {reached:0.0} LUFS instead of {loudness:0.0}: its peaks stand too far above the rest.");
     }
