@@ -74,6 +74,20 @@ public sealed partial class Pencil
         Canvas.DrawCircle(x, y, radius * .42f, core);
     }
 
+    /// <summary>A shot leaves a barrel that points to the right: a long tongue, two short ones, light all around.</summary>
+    public void Shot(float x, float y, float size, uint colour)
+    {
+        if (Inking)
+            return;
+        Glow(x + size * .8f, y, size * 2.9f, colour, .85f);
+        using SKPath wide = Shapes.Hard(x - size * .2f, y, x + size * .5f, y - size * .42f, x + size * 1.2f, y - size * 1.05f, x + size * 1.15f, y - size * .38f,
+            x + size * 3.1f, y, x + size * 1.15f, y + size * .38f, x + size * 1.2f, y + size * 1.05f, x + size * .5f, y + size * .42f),
+            core = Shapes.Hard(x, y, x + size * .7f, y - size * .3f, x + size * 2.1f, y, x + size * .7f, y + size * .3f);
+        using SKPaint rim = Colour.Fill(colour), hot = Colour.Fill(Colour.White);
+        Canvas.DrawPath(wide, rim);
+        Canvas.DrawPath(core, hot);
+    }
+
     /// <summary>The arc that a blade leaves in the air, around the current origin. Angles in degrees, clockwise from the right.</summary>
     public void Slash(float radius, float from, float sweep, uint colour)
     {

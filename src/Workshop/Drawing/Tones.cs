@@ -33,8 +33,8 @@ public static class Tones
     public static readonly Tone Teal = new(0x2f9c9e, 0x8aeae0, 0x1b6068);
 
     // Raad
-    public static readonly Tone Slate = new(0x474d66, 0x7d86a8, 0x2c3046);
-    public static readonly Tone Night = new(0x343850, 0x646c90, 0x212438);
+    public static readonly Tone Slate = new(0x4b3c58, 0x8f7aa6, 0x2c2236);
+    public static readonly Tone Night = new(0x352a42, 0x6c5a86, 0x1f172a);
 
     // Natives and the cold
     public static readonly Tone Fur = new(0x9a7450, 0xd6b088, 0x644630);
@@ -47,5 +47,5 @@ public static class Tones
     public const uint Cyan = 0x6ff0ff;
     public const uint Green = 0x9dff5a;
     public const uint Lens = 0xff3b3b;
-    public const uint Pale = 0x9fe8ff;
+    public const uint Pale = 0xd08cff;
 }

@@ -40,8 +40,22 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
     /// <summary>A place given in game units, y up, as the rig measures it.</summary>
     public SKPoint InRig(SKPoint place) => new(place.X / Scale, -place.Y / Scale);
 
-    public void Draw(SKCanvas canvas, Pose pose, Action<string, SKPoint>? pins = null) =>
+    public void Draw(SKCanvas canvas, Pose pose, Action<string, SKPoint>? pins = null)
+    {
+        canvas.SaveLayer(null);
         Pencil.Draw(canvas, pencil => Rig(pencil, this, pose), Scale, Math.Max(0, 1 - pose.Fall * 1.1f), pins);
+        Grade(canvas);
+        canvas.Restore();
+    }
+
+    /// <summary>Dark at the feet, bright at the head: who stands in front stands out from who stands behind.</summary>
+    private void Grade(SKCanvas canvas)
+    {
+        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, 2), new SKPoint(0, -42),
+            [Colour.Of(Colour.Ink, .42f), Colour.Of(Colour.Ink, .22f), Colour.Of(Colour.Ink, 0)], [0, .22f, .5f], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.SrcATop };
+        canvas.DrawRect(-400, -400, 800, 800, paint);
+    }
 
     /// <summary>The same unit with its upgraded skin: more plates, lighter trim.</summary>
     public Figure Upgraded() => this with

@@ -71,7 +71,7 @@ internal static class EarthDecorations
     {
         if (pencil.Inking)
             return;
-        using SKPaint deep = Colour.Fill(0, .3f), floor = Colour.Fill(0xffd0a0, .1f), rim = Colour.Line(0xffe6c8, 3, .45f), dust = Colour.Fill(0x5d4735, .22f);
+        using SKPaint rim = Colour.Line(0xffe6c8, 3, .45f), dust = Colour.Fill(0x5d4735, .22f);
         var canvas = pencil.Canvas;
         var rough = new Rough(seed);
         for (var i = 0; i < 9; i++)
@@ -80,9 +80,29 @@ internal static class EarthDecorations
             var far = rough.Between(50, 66);
             canvas.DrawOval(Cos(angle) * far, Sin(angle) * far * .6f, rough.Between(3, 7), rough.Between(1.5f, 3.5f), dust);
         }
-        canvas.DrawOval(0, 0, 44, 26, deep);
-        canvas.DrawOval(0, 4, 37, 20, floor);
-        canvas.DrawArc(new SKRect(-44, -26, 44, 26), 190, 150, false, rim);
+        // A thrown-up bank around a hole: the wall towards the light lies in shade, the other one is lit.
+        using SKPath bank = rough.Blob(0, 1, 55, 35, 13, .1f), hole = rough.Blob(0, 0, 42, 24, 12, .08f), bottom = rough.Blob(5, 7, 31, 15, 10, .1f);
+        using SKPaint heap = Colour.Fill(0xa5835f, .55f), foot = Colour.Fill(0x3c2b26, .3f), wall = Colour.Fill(0x4a3630), lit = Colour.Fill(0x8d6d50), mud = Colour.Fill(0x5f4839), line = Colour.Line(0x33262a, 2, .8f);
+        canvas.Save();
+        canvas.Translate(4, 4);
+        canvas.DrawPath(bank, foot);
+        canvas.Restore();
+        canvas.DrawPath(bank, heap);
+        canvas.Save();
+        canvas.ClipPath(hole, antialias: true);
+        canvas.DrawPath(hole, lit);
+        canvas.Translate(-7, -7);
+        canvas.DrawPath(hole, wall);
+        canvas.Translate(7, 7);
+        canvas.DrawPath(bottom, mud);
+        canvas.Restore();
+        canvas.DrawPath(hole, line);
+        canvas.DrawArc(new SKRect(-50, -31, 50, 31), 185, 120, false, rim);
+        for (var i = 0; i < 6; i++)
+        {
+            var angle = i * 1.1f + rough.Next();
+            pencil.Boulder(Cos(angle) * rough.Between(46, 60), Sin(angle) * rough.Between(28, 38), rough.Between(2.5f, 5), Rock, seed + i);
+        }
     }
 
     /// <summary>The purple skin that spreads around a nest.</summary>

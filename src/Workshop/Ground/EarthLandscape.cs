@@ -16,16 +16,18 @@ internal sealed class EarthLandscape : Landscape
         High = new Tone(0x5c4a4c, 0x75605e, 0x4b3c42);
         Edge = 0xb39c92;
         Fringe = ["rock", "rock", "shrub", "rocks", "rock", "deadtree"];
-        Scatter = [("pebble", 220), ("grass", 80), ("stone", 12)];
+        Scatter = [("pebble", 160), ("grass", 10), ("stone", 9)];
+        Ragged = 5;
+        Growth = ("grass", 0x6f7040, 7);
     }
 
     public override void PaintFloor(SKCanvas canvas, Land land, Rough rough) => Patches(canvas, land, rough, Floor.Light, Floor.Dark, 60, .27f);
 
     public override void PaintLane(SKCanvas canvas, SKPath way, float width, SKPath taken)
     {
-        using var rut = Colour.Line(0x94754f, 4, .47f);
+        using SKPaint tread = Colour.Line(0x7c5f42, 2.2f, .34f);
         foreach (var side in (ReadOnlySpan<float>)[-.2f, .2f])
-            Along(way, width * side, 26, (at, to) => canvas.DrawLine(at.X - to.X * 8, at.Y - to.Y * 8, at.X + to.X * 8, at.Y + to.Y * 8, rut), taken);
+            Along(way, width * side, 6.5f, (at, to) => canvas.DrawLine(at.X - to.Y * 5 - to.X * 1.4f, at.Y + to.X * 5 - to.Y * 1.4f, at.X + to.Y * 5 + to.X * 1.4f, at.Y - to.X * 5 + to.Y * 1.4f, tread), taken);
     }
 
     public override void BuildWall(SKCanvas canvas, SKPoint left, SKPoint right, float height, int number, Tone tone)

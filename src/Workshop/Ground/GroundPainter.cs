@@ -18,6 +18,7 @@ public sealed class GroundPainter
     private readonly Land land;
     private readonly Rough rough;
     private readonly SKCanvas canvas;
+    private readonly List<SKPoint> tufts = [];
 
     private GroundPainter(GroundPlan plan, SKCanvas canvas)
     {
@@ -112,12 +113,15 @@ public sealed class GroundPainter
         foreach (var width in (ReadOnlySpan<float>)[110, 56])
             Line(land.Floor, look.Floor.Dark, width, .27f);
 
+        Grow();
         foreach (var lane in land.Lanes)
-            Line(lane.Way, look.Road.Dark, lane.Width + 12);
+            Lane(lane.Way, look.Road.Dark, lane.Width + 34, .28f, 1);
         foreach (var lane in land.Lanes)
-            Line(lane.Way, look.Road.Base, lane.Width);
+            Lane(lane.Way, look.Road.Dark, lane.Width + 9, .9f, 2);
         foreach (var lane in land.Lanes)
-            Line(lane.Way, look.Road.Light, lane.Width * .66f, .47f);
+            Lane(lane.Way, look.Road.Base, lane.Width, 1, 3);
+        foreach (var lane in land.Lanes)
+            Lane(lane.Way, look.Road.Light, lane.Width * .66f, .47f, 4);
         var taken = new SKPath();
         foreach (var (way, width) in land.Lanes)
         {
@@ -135,6 +139,8 @@ public sealed class GroundPainter
                 Put(kind, land.Place(mark.Place), mark.Size);
         }
 
+        Sunlight();
+
         // The walls throw their shade to the lower right.
         using var shade = new SKPath(land.Floor) { FillType = SKPathFillType.InverseEvenOdd };
         shade.Offset(14, 11);
@@ -142,8 +148,68 @@ public sealed class GroundPainter
         canvas.DrawPath(shade, dark);
     }
 
+    /// <summary>Clouds leave broad pools of warm light and cool shade.</summary>
+    private void Sunlight()
+    {
+        for (var i = Landscape.Amount(5, land); i > 0; i--)
+        {
+            var middle = new SKPoint(rough.Between(0, land.Width), rough.Between(0, land.Height));
+            var reach = rough.Between(170, 360);
+            var warm = i % 2 == 0;
+            canvas.Save();
+            canvas.Translate(middle.X, middle.Y);
+            canvas.Scale(1, .6f);
+            using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), reach,
+                [Colour.Of(warm ? 0xffe2a0u : 0x1c1c3cu, warm ? .17f : .2f), Colour.Of(warm ? 0xffe2a0u : 0x1c1c3cu, warm ? .1f : .12f), Colour.Of(warm ? 0xffe2a0u : 0x1c1c3cu, 0)], [0, .5f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = shader, IsDither = true };
+            canvas.DrawCircle(0, 0, reach, paint);
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>Grass stands in company, on darker soil.</summary>
+    private void Grow()
+    {
+        if (look.Growth is not { } growth)
+            return;
+        for (var i = Landscape.Amount(growth.Patches, land); i > 0; i--)
+        {
+            var middle = new SKPoint(rough.Between(0, land.Width), rough.Between(0, land.Height));
+            float wide = rough.Between(50, 130), high = wide * rough.Between(.38f, .55f);
+            foreach (var (part, alpha) in (ReadOnlySpan<(float, float)>)[(1.1f, .22f), (.75f, .26f)])
+            {
+                using var patch = rough.Blob(middle.X, middle.Y, wide * part, high * part, 13, .24f);
+                using var soil = Colour.Fill(growth.Soil, alpha);
+                canvas.DrawPath(patch, soil);
+            }
+            for (var blade = (int)(wide / 3.4f); blade > 0; blade--)
+            {
+                float way = rough.Between(0, MathF.Tau), far = MathF.Sqrt(rough.Next());
+                tufts.Add(new SKPoint(middle.X + MathF.Cos(way) * far * wide, middle.Y + MathF.Sin(way) * far * high));
+            }
+        }
+        tufts.Sort(static (one, other) => one.Y.CompareTo(other.Y));
+    }
+
+    private void Lane(SKPath way, uint colour, float width, float alpha, uint seed)
+    {
+        if (look.Ragged <= 0)
+        {
+            Line(way, colour, width, alpha);
+            return;
+        }
+        using var strip = Land.Strip(way, width);
+        using SKPathEffect torn = SKPathEffect.CreateDiscrete(17, look.Ragged, seed), round = SKPathEffect.CreateCorner(12), both = SKPathEffect.CreateCompose(round, torn);
+        using var paint = Colour.Fill(colour, alpha);
+        paint.PathEffect = both;
+        canvas.DrawPath(strip, paint);
+    }
+
     private void Scatter()
     {
+        foreach (var tuft in tufts)
+            if (!land.Road.Contains(tuft.X, tuft.Y + 6) && IsFree(tuft))
+                Put(Decorations.Of(look.Growth!.Value.Kind), tuft, rough.Between(.7f, 1.15f));
         foreach (var (kind, count) in look.Scatter)
             for (var i = Landscape.Amount(count, land); i > 0; i--)
             {

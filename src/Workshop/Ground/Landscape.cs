@@ -28,6 +28,12 @@ internal abstract class Landscape
 
     public float Unevenness { get; init; } = .3f;
 
+    /// <summary>How far the edge of a lane strays.</summary>
+    public float Ragged { get; init; }
+
+    /// <summary>What grows in patches, and the colour of the soil there.</summary>
+    public (string Kind, uint Soil, int Patches)? Growth { get; init; }
+
     /// <summary>From one terrace to the next.</summary>
     public float Terrace { get; init; } = 96;
 

@@ -12,7 +12,7 @@ internal static class Decals
         Crater("decal_crater_small", 15, 4), Crater("decal_crater_medium", 26, 5), Crater("decal_crater_big", 44, 6),
         Effect.Still("decal_crack", 44, static brush => Cracks(brush, 36, 7, null)),
         Puddle("decal_blood", 14, 0x8a2a34, 8), Puddle("decal_oil", 18, 0x2a2836, 9),
-        Puddle("decal_slime", 18, 0x6fa02c, 10), Puddle("decal_slime_big", 32, 0x6fa02c, 11),
+        Puddle("decal_slime", 14, 0x54762c, 10), Puddle("decal_slime_big", 32, 0x6fa02c, 11),
         Effect.Still("decal_crack_light", 44, static brush => Cracks(brush, 36, 12, Light.Cyan)),
     ];
 
@@ -51,13 +51,13 @@ internal static class Decals
     private static Effect Puddle(string name, float radius, uint colour, int seed) => Effect.Still(name, radius * 1.7f, brush => Flat(brush, () =>
     {
         var rough = new Rough(seed);
-        using (SKPath shape = rough.Blob(0, 0, radius, radius, 9, .26f))
-        using (SKPaint fill = Colour.Fill(colour, .72f), edge = Colour.Line(Colour.Mix(colour, Colour.Ink, .5f), 1.6f, .6f))
+        using (SKPath shape = rough.Blob(0, 0, radius, radius, 14, .2f))
+        using (SKPaint fill = Colour.Fill(colour, .5f), edge = Colour.Line(Colour.Mix(colour, Colour.Ink, .5f), 1.6f, .28f))
         {
             brush.Canvas.DrawPath(shape, fill);
             brush.Canvas.DrawPath(shape, edge);
         }
-        using (var gleam = Colour.Fill(Colour.White, .3f))
+        using (var gleam = Colour.Fill(Colour.White, .16f))
             brush.Canvas.DrawOval(-radius * .3f, -radius * .35f, radius * .32f, radius * .12f, gleam);
         for (var i = 0; i < 6; i++)
         {

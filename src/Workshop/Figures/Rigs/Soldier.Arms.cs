@@ -71,7 +71,7 @@ internal sealed partial class Soldier
             if (!raised)
                 pencil.Pin("muzzle", weapon.Muzzle.X, weapon.Muzzle.Y);
             if (pose.Flash && !raised)
-                pencil.Burst(weapon.Muzzle.X + 12, weapon.Muzzle.Y, 14, figure.Glow);
+                pencil.Shot(weapon.Muzzle.X + 1, weapon.Muzzle.Y, 14, figure.Glow);
         });
         Arm(1, grip);
         if (raised)
