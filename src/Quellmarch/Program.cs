@@ -7,6 +7,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Program;
+using Quellmarch.Scripting;
 using Quellmarch.Workshop.Checking;
 
 if (Options.Parse(args, out var error) is not { } options)
@@ -24,6 +25,7 @@ if (options.AsksForHelp)
 
 Assets.OpenContent(GameFolders.Content);
 SpriteNames.Register();
+StoryFile.Register();
 InterfaceSkin.Use();
 if (options.ListsScenes)
 {

@@ -49,7 +49,7 @@ internal sealed class AuthoredField
         var fields = new List<AuthoredField>();
         for (var t = type; t != null && t != typeof(object) && t != typeof(ValueType) && t != typeof(Component) && t != typeof(DataAsset); t = t.BaseType)
             fields.InsertRange(0, t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .Where(IsAuthored).Select(f => new AuthoredField(f)));
+                .Where(IsAuthored).OrderBy(f => f.MetadataToken).Select(f => new AuthoredField(f)));
         return Known[type] = [.. fields];
     }
 

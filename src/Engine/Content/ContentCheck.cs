@@ -10,6 +10,9 @@ public static class ContentCheck
         foreach (var name in library.TemplateNames) _ = library.Template(name)!.Root;
         foreach (var name in library.DataNames) library.Data(name, typeof(DataAsset));
         foreach (var name in library.SceneNames) new SceneFiles(library).Open(name)!.Continue(int.MaxValue);
+        foreach (var kind in SceneParts.Kinds.Keys)
+            foreach (var name in new ContentFiles(folder, kind).Names.Except(library.SceneNames))
+                problems.Add(new ContentProblem($"{kind}/{name}.json", 0, "", "", $"there is no scene \"{name}\""));
         return [.. problems.Distinct().OrderBy(p => p.File, StringComparer.Ordinal).ThenBy(p => p.Line)];
     }
 }

@@ -73,7 +73,25 @@ internal sealed class ContentLibrary
         if (root.Kind != NodeKind.List) Report(new ContentProblem(root.File, root.Line, "", "", "a scene is a list of objects"));
         var reader = new EntryReader(this);
         foreach (var item in root.Items) trees.Add(reader.Read(item, null, item.TextOf("extends")?.Split('/')[^1] ?? "", levels: 1));
-        return new TreeBuilder(this, root.File);
+        return new TreeBuilder(this, [root.File, .. AddParts(path, trees, reader)]);
+    }
+
+    /// <summary>What other files say about a scene. Where both have a tree of one name, they say more about the scene's.</summary>
+    private List<string> AddParts(string scene, List<ObjectEntry> trees, EntryReader reader)
+    {
+        var files = new List<string>();
+        foreach (var (kind, translate) in SceneParts.Kinds)
+        {
+            if (!File.Exists(Path.Combine(folder, kind, scene + ".json")) || Read(kind, scene) is not { } part) continue;
+            files.Add(part.File);
+            foreach (var item in translate(part, report).Items)
+            {
+                var known = trees.FindIndex(t => t.Name == item.TextOf("name"));
+                if (known < 0) trees.Add(reader.Read(item, null, "", levels: 1));
+                else trees[known] = reader.Read(item, trees[known], "", levels: 1);
+            }
+        }
+        return files;
     }
 
     private ObjectEntry? Entry(string path)
@@ -89,7 +107,7 @@ internal sealed class ContentLibrary
     {
         var entry = Entry(path);
         if (entry == null) return new SceneObject(path, null, enter: false);
-        return new TreeBuilder(this, $"templates/{path}.json", entry.IsAbstract).Build(entry);
+        return new TreeBuilder(this, [$"templates/{path}.json"], entry.IsAbstract).Build(entry);
     }
 
     private DataAsset? LoadData(string path)

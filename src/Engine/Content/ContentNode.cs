@@ -1,13 +1,15 @@
 namespace Quellmarch.Engine.Content;
 
-internal enum NodeKind { Nothing, Flag, Number, Text, List, Record }
+public enum NodeKind { Nothing, Flag, Number, Text, List, Record }
 
 /// <summary>A value as it stands in a content file, with the place to name when something is wrong with it.</summary>
-internal sealed class ContentNode(string file, int line, NodeKind kind)
+public sealed class ContentNode
 {
-    public string File { get; } = file;
-    public int Line { get; } = line;
-    public NodeKind Kind { get; } = kind;
+    internal ContentNode(string file, int line, NodeKind kind) => (File, Line, Kind) = (file, line, kind);
+
+    public string File { get; }
+    public int Line { get; }
+    public NodeKind Kind { get; }
 
     public string Text { get; init; } = "";
     public double Number { get; init; }
@@ -16,7 +18,7 @@ internal sealed class ContentNode(string file, int line, NodeKind kind)
     public List<(string Key, ContentNode Value)> Members { get; } = [];
 
     /// <summary>How many parents above the object that holds it the paths begin: at the root of the file's own tree.</summary>
-    public int Levels { get; private set; }
+    internal int Levels { get; private set; }
 
     public ContentNode? this[string key]
     {
@@ -30,7 +32,31 @@ internal sealed class ContentNode(string file, int line, NodeKind kind)
 
     public string? TextOf(string key) => this[key] is { Kind: NodeKind.Text } node ? node.Text : null;
 
-    public void SetLevels(int levels)
+    // For those who write a file anew: messages about a new node name the line of this one.
+
+    public ContentNode NewText(string text) => new(File, Line, NodeKind.Text) { Text = text };
+
+    public ContentNode NewNumber(double number) => new(File, Line, NodeKind.Number) { Number = number };
+
+    public ContentNode NewFlag(bool flag) => new(File, Line, NodeKind.Flag) { Flag = flag };
+
+    public ContentNode NewList(params IEnumerable<ContentNode> items)
+    {
+        var list = new ContentNode(File, Line, NodeKind.List);
+        list.Items.AddRange(items);
+        return list;
+    }
+
+    /// <summary>Members without a value are left out.</summary>
+    public ContentNode NewRecord(params IEnumerable<(string Key, ContentNode? Value)> members)
+    {
+        var record = new ContentNode(File, Line, NodeKind.Record);
+        foreach (var (key, value) in members)
+            if (value != null) record.Members.Add((key, value));
+        return record;
+    }
+
+    internal void SetLevels(int levels)
     {
         Levels = levels;
         foreach (var item in Items) item.SetLevels(levels);
@@ -38,7 +64,7 @@ internal sealed class ContentNode(string file, int line, NodeKind kind)
     }
 
     /// <summary>What a later file says replaces what an earlier one said; records are joined field by field.</summary>
-    public static ContentNode Join(ContentNode? earlier, ContentNode later)
+    internal static ContentNode Join(ContentNode? earlier, ContentNode later)
     {
         if (earlier is not { Kind: NodeKind.Record } || later.Kind != NodeKind.Record) return later;
         if (later["type"] is { } type && type.Text != earlier.TextOf("type")) return later;

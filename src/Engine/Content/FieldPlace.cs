@@ -8,7 +8,7 @@ internal readonly record struct FieldPlace(string Object, string Field, TreeBuil
     /// <summary>What stands in one file may only go wrong in another that extends it: then both are named.</summary>
     public ContentProblem Problem(ContentNode node, string message)
     {
-        var file = Tree?.File ?? node.File;
-        return new ContentProblem(node.File, node.Line, Object, Field, file == node.File ? message : $"{message} (in {file})");
+        var isOwn = Tree == null || Tree.Files.Contains(node.File);
+        return new ContentProblem(node.File, node.Line, Object, Field, isOwn ? message : $"{message} (in {Tree!.Files[0]})");
     }
 }

@@ -71,10 +71,13 @@ internal sealed class FieldReader(ContentLibrary library)
         if (ValueReader.Knows(type))
             return ValueReader.Read(node, type) ?? Wrong(node, place, $"{ValueReader.Describe(type)} belongs here, not {node}");
         if (AuthoredField.ElementOf(type) is { } element) return ReadList(node, type, element, existing as IList, place);
-        if (type == typeof(MethodReference)) return ReadMethod(node, place) ?? Unreadable;
+        if (type == typeof(MethodReference)) return ReadMethod(InFull(node), place) ?? Unreadable;
+        if (!typeof(IEngineObject).IsAssignableFrom(type) && !typeof(IAsset).IsAssignableFrom(type))
+        {
+            if (node.Kind == NodeKind.Record) return ReadRecord(node, type, existing, place);
+            if (!type.IsAbstract && ContentTypes.FirstKey(type) is { } first) return ReadRecord(node.NewRecord((first, node)), type, existing, place);
+        }
         if (node.Kind == NodeKind.Text) return references.Find(node, type, place) ?? Unreadable;
-        if (node.Kind == NodeKind.Record && !typeof(IEngineObject).IsAssignableFrom(type) && !typeof(IAsset).IsAssignableFrom(type))
-            return ReadRecord(node, type, existing, place);
         return Wrong(node, place, $"{ReferenceReader.Describe(type)} belongs here, not {node}");
     }
 
@@ -112,11 +115,25 @@ internal sealed class FieldReader(ContentLibrary library)
         return existing;
     }
 
+    /// <summary>A method may also be written as "Object:Component.Method", or as a list of that and its argument.</summary>
+    private static ContentNode InFull(ContentNode node)
+    {
+        var (name, argument) = node is { Kind: NodeKind.List, Items.Count: 2 } ? (node.Items[0], node.Items[1]) : (node, null);
+        var dot = name.Text.LastIndexOf('.');
+        var colon = dot < 0 ? -1 : name.Text.LastIndexOf(':', dot);
+        if (colon < 0) return node;
+        var full = name.NewRecord(
+            ("object", name.NewText(name.Text[..colon])), ("component", name.NewText(name.Text[(colon + 1)..dot])),
+            ("method", name.NewText(name.Text[(dot + 1)..])), ("argument", argument));
+        full.SetLevels(node.Levels);
+        return full;
+    }
+
     private MethodReference? ReadMethod(ContentNode node, FieldPlace place)
     {
         if (node.Kind != NodeKind.Record || node.TextOf("component") is not { } component || node.TextOf("method") is not { } name)
         {
-            Report(node, place, "a method is written as { \"object\": path, \"component\": type, \"method\": name, \"argument\": value }");
+            Report(node, place, "a method is written as \"Object:Component.Method\", or as a list of that and its argument");
             return null;
         }
         var path = new ContentNode(node.File, node.Line, NodeKind.Text) { Text = $"{node.TextOf("object") ?? "."}:{component}" };

@@ -6,16 +6,17 @@ namespace Quellmarch.Engine.Content;
 /// Builds the objects of a template or of a whole scene outside the running scene: first all of them stand, then their
 /// components get their fields, so that any of them can refer to any other.
 /// </summary>
-internal sealed class TreeBuilder(ContentLibrary library, string file, bool isAbstract = false)
+internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool isAbstract = false)
 {
     private readonly Queue<(Component Component, ComponentEntry Entry)> waiting = [];
     private readonly Dictionary<Component, string> ids = [];
     private readonly FieldReader fields = new(library);
+    private Dictionary<string, SceneObject?>? names; // null for a name that several have
 
     public List<SceneObject> Roots { get; } = [];
 
-    /// <summary>The file for which it builds; much may come from those that it extends.</summary>
-    public string File { get; } = file;
+    /// <summary>The files for which it builds; much may come from those that they extend.</summary>
+    public string[] Files { get; } = files;
 
     public int Waiting => waiting.Count;
 
@@ -59,12 +60,11 @@ internal sealed class TreeBuilder(ContentLibrary library, string file, bool isAb
 
         var text = path.Text;
         var colon = text.LastIndexOf(':');
-        problem = $"there is no object \"{text}\"";
         var o = At(text); // names may hold colons
         if (o != null) return Pick(o, null, type, out problem);
-        if (colon < 0) return null;
-        problem = $"there is no object \"{text[..colon]}\"";
-        o = At(text[..colon]);
+        var name = colon < 0 ? text : text[..colon];
+        if (colon >= 0) o = At(name);
+        problem = names?.ContainsKey(name) == true ? $"several objects are called \"{name}\": say which by its path" : $"there is no object \"{name}\"";
         return o != null ? Pick(o, text[(colon + 1)..], type, out problem) : null;
 
         SceneObject? At(string at)
@@ -78,7 +78,24 @@ internal sealed class TreeBuilder(ContentLibrary library, string file, bool isAb
                 var found = root.Child(at[(root.Name.Length + 1)..]);
                 if (found != null) return found;
             }
-            return null;
+            return Named(at);
+        }
+    }
+
+    /// <summary>Wherever in the scene it lies, if no other object is called so.</summary>
+    private SceneObject? Named(string name)
+    {
+        if (names == null)
+        {
+            names = [];
+            foreach (var root in Roots) Note(root);
+        }
+        return names.GetValueOrDefault(name);
+
+        void Note(SceneObject o)
+        {
+            if (!names.TryAdd(o.Name, o)) names[o.Name] = null;
+            for (var i = 0; i < o.Transform.ChildCount; i++) Note(o.Transform.Child(i).Object);
         }
     }
 

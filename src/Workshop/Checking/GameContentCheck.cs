@@ -1,5 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
+using Quellmarch.Scripting;
 using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Checking;
@@ -10,6 +11,7 @@ public static class GameContentCheck
     public static List<ContentProblem> Run(string folder)
     {
         SpriteNames.Register();
+        StoryFile.Register();
         var sprites = PictureSources.All.SelectMany(s => s.Pictures()).Select(p => p.Name).ToHashSet();
         var clips = PictureSources.All.SelectMany(s => s.Clips()).Select(c => c.Name).ToHashSet();
         ContentNames.Check("sprite", sprites.Contains);

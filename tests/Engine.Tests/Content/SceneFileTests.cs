@@ -31,6 +31,35 @@ public class SceneFileTests
     }
 
     [Fact]
+    public void Another_file_says_more_about_a_scene()
+    {
+        SceneParts.Add("notes", (notes, _) => notes);
+        using var content = new ContentFolder(("scenes/camp", Scene), ("notes/camp", """
+            [ { "name": "Yard", "children": [ { "name": "Tent", "components": [
+              { "type": "Soldier", "damage": 5, "weapon": "Gun", "onHit": ["Yard/Gun:Weapon.Fire", 3] },
+              { "type": "Soldier", "id": "second", "onHit": "Gun:Weapon.IsEmpty", "model": "Camp" } ] } ] } ]
+            """), ("templates/guard", "{}"), ("notes/lost", "[]"));
+        Assert.Equal(["notes/lost.json: there is no scene \"lost\""], content.Problems());
+
+        Scenes.Load("camp");
+        GameLoop.Run(1);
+        var soldier = SceneObject.Find("Tent")!.Get<Soldier>()!;
+        soldier.onHit!.Call();
+        Assert.Equal((5, 2, 5), (soldier.damage.least, soldier.damage.most, soldier.weapon!.shots));
+        Assert.Equal(new(5, 6, 0), SceneObject.Find("Yard")!.Transform.Position);
+    }
+
+    [Fact]
+    public void A_name_that_several_objects_have_needs_a_path()
+    {
+        using var content = new ContentFolder(("scenes/camp", """
+            [ { "name": "A", "children": [ { "name": "Gun" } ] }, { "name": "B", "children": [ { "name": "Gun" } ] },
+            { "name": "C", "components": [ { "type": "Soldier", "model": "Gun" } ] } ]
+            """));
+        Assert.Equal(["scenes/camp.json(2): C (Soldier): model: several objects are called \"Gun\": say which by its path"], content.Problems());
+    }
+
+    [Fact]
     public void A_large_scene_takes_the_same_frames_on_every_machine()
     {
         var trees = string.Join(',', Enumerable.Repeat("""{ "name": "Tent", "components": [ { "type": "Weapon" } ] }""", 150));

@@ -1,0 +1,15 @@
+namespace Quellmarch.Engine.Content;
+
+/// <summary>
+/// Further files about a scene, in formats of the game's own: <c>content/FOLDER/NAME.json</c> is written anew as a list of trees,
+/// which join those of the scene NAME. So paths, fields and messages work in them as in the scene's own file.
+/// </summary>
+public static class SceneParts
+{
+    internal static readonly Dictionary<string, Translation> Kinds = [];
+
+    /// <summary>Answers a list of objects, made of nodes that know their lines.</summary>
+    public delegate ContentNode Translation(ContentNode file, Action<ContentProblem> report);
+
+    public static void Add(string folder, Translation translate) => Kinds[folder] = translate;
+}

@@ -1,0 +1,15 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Scripting;
+
+public class TriggerActivateObjectAction : TriggerAction
+{
+    public SceneObject targetObject;
+    public bool activate = true;
+
+    public override bool Perform()
+    {
+        if (targetObject != null) targetObject.SetActive(activate);
+        return true;
+    }
+}

@@ -1,0 +1,15 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Scripting;
+
+public class TriggerEnableComponentAction : TriggerAction
+{
+    public Component targetComponent;
+    public bool enable = true;
+
+    public override bool Perform()
+    {
+        if (targetComponent != null) targetComponent.Enabled = enable;
+        return true;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Quellmarch.Scripting;
+
+/// <summary>Chooses its branch when the list starts, not when the list gets here.</summary>
+[TakesEntries(typeof(TriggerCondition))]
+public class TriggerIfThenElseAction : TriggerAction
+{
+    private readonly ActionsContainer thenAction = new(), elseAction = new();
+    private TriggerCondition? condition;
+
+    public override void Collect(List<TriggerAction> into) =>
+        (condition != null && condition.Evaluate() ? thenAction : elseAction).CollectActions(into);
+
+    protected override void OnCreate()
+    {
+        condition = GetInChildren<TriggerCondition>();
+        thenAction.CacheActions(Object.Child("Then"));
+        elseAction.CacheActions(Object.Child("Else"));
+    }
+}

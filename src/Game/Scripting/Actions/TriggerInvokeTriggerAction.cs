@@ -1,0 +1,13 @@
+namespace Quellmarch.Scripting;
+
+/// <summary>Raises another event.</summary>
+public class TriggerInvokeTriggerAction : TriggerAction
+{
+    public TriggerEvent trigger;
+
+    public override bool Perform()
+    {
+        if (trigger != null) trigger.RaiseTriggerEvent();
+        return true;
+    }
+}

@@ -1,0 +1,30 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>An event that runs a list of actions whenever it is raised and its condition holds. It never wears out.</summary>
+public class TriggerWithActions : TriggerEvent
+{
+    private TriggerActionsExecutor? actionContainer;
+    private TriggerCondition? conditions;
+
+    protected override void OnCreate()
+    {
+        (times, loop, eventCooldown.total) = (1, true, 0);
+        base.OnCreate();
+        actionContainer = Get<TriggerActionsExecutor>();
+        var parent = Object.Child("Conditions");
+        conditions = parent == null ? null : parent.GetInChildren<TriggerCondition>();
+    }
+
+    protected override void TriggerTriggered()
+    {
+        if (conditions != null && !conditions.Evaluate()) return;
+        base.TriggerTriggered();
+        if (actionContainer == null) return;
+        var outer = TriggerLogicDebug.CurrentTrigger;
+        TriggerLogicDebug.CurrentTrigger = this;
+        try { actionContainer.Perform(); }
+        finally { TriggerLogicDebug.CurrentTrigger = outer; }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Quellmarch.Scripting;
+
+/// <summary>In a story, what follows the name of this class are conditions or actions, which become its children.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class TakesEntriesAttribute(Type kind) : Attribute
+{
+    public Type Kind { get; } = kind;
+}

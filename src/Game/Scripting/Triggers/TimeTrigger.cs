@@ -1,0 +1,18 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Raises each time that so many seconds have passed. Switched off, its clock stands.</summary>
+public class TimeTrigger : Trigger
+{
+    public Accumulator cooldown = new();
+
+    public override void TriggerUpdate()
+    {
+        cooldown.Increase(Time.Delta);
+        if (!cooldown.IsFull()) return;
+        RaiseTriggerEvent();
+        cooldown.Reset();
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Scripting;
+using Path = System.IO.Path;
+
+namespace Quellmarch.Game.Tests.Scripting;
+
+public sealed class StoryTests : IDisposable
+{
+    private const string Scene = """
+        [
+          { "name": "World", "components": [{ "type": "Extent" }, { "type": "World" }] },
+          {
+            "name": "Places",
+            "children": [
+              { "name": "Ford", "position": [100, 0], "components": [{ "type": "Region", "range": 50 }] },
+              { "name": "Ridge", "position": [-100, 0], "components": [{ "type": "PolygonCollider", "points": [[-20, -20], [20, -20], [20, 20], [-20, 20]] }] }
+            ]
+          },
+          { "name": "Gate", "active": false },
+          { "name": "Nest" },
+          { "name": "Mine", "components": [{ "type": "Siren" }] }
+        ]
+        """;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("story-test-").FullName;
+
+    public StoryTests() => StoryFile.Register();
+
+    public void Dispose()
+    {
+        Assets.OpenContent(GameFolders.Content);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_story_plays()
+    {
+        var siren = Begin("""
+            {
+              "events": {
+                "Ambush": {
+                  "once": true,
+                  "on": { "Region": "Ford" },
+                  "if": [{ "Active": "Nest" }, { "Not": { "Active": "Gate" } }],
+                  "do": [
+                    { "ActivateObject": "Gate" },
+                    { "Wait": 2 },
+                    { "Method": ["Mine:Siren.Howl", 2] },
+                    { "IfThenElse": { "Method": "Mine:Siren.IsLoud" }, "then": { "Method": ["Mine:Siren.Howl", 100] }, "else": { "InvokeTrigger": "Calm" } }
+                  ]
+                },
+                "Calm": { "do": { "Method": ["Mine:Siren.Howl", 10] } },
+                "Ridge taken": { "on": { "Area": "Ridge" } },
+                "Ridge left": { "on": { "Area": "Ridge", "type": "Leave" }, "loop": true, "eventCooldown": 0 },
+                "Clock": { "on": { "Time": 1 }, "times": 2 },
+                "Asleep": { "on": { "Time": 1 }, "enabled": false },
+                "End": { "on": { "Time": 1 }, "if": { "Active": "Gate" }, "do": { "ActivateObject": "Ending" }, "once": true }
+              },
+              "cinematics": { "Ending": [{ "type": "Siren" }, [1, "Howl", 5], [2, "Mine:Siren.Howl", 1000]] }
+            }
+            """);
+        var heard = new Listener();
+        TriggerProcessorScript.GetTriggerProcessor()!.RegisterHandler(heard);
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal(["Clock"], heard.Names);
+
+        Field.AddUnit(Players.PLAYER_0, 100);
+        var scout = Field.AddUnit(Players.PLAYER_0, -100, fill: t => new SceneObject("Body", t.Object).Add<BoxCollider>().Size = new Vector2(4));
+        GameLoop.RunSeconds(1);
+        Assert.True(SceneObject.Find("Gate") != null);
+        Assert.Equal(0, siren.Loudness);
+        scout.Transform.Place(new Vector3(-300, 0, 0));
+        GameLoop.RunSeconds(3);
+        Assert.Equal((1012, 5), (siren.Loudness, SceneObject.Find("Ending")!.Get<Siren>()!.Loudness));
+        Assert.Equal(["Ambush", "Calm", "Clock", "Clock", "End", "Ridge left", "Ridge taken"], heard.Names.Order(StringComparer.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("{ \"Regoin\": \"Ford\" }", "{ \"Wait\": 1 }", "E: there is no Trigger \"Regoin\"")]
+    [InlineData("{ \"Region\": \"Frod\" }", "{ \"Wait\": 1 }", "Triggers/E/Events (RegionTrigger#1): regionReference: there is no object \"Frod\"")]
+    [InlineData("{ \"Region\": \"Ford\" }", "{ \"Wait\": \"long\" }", "Triggers/E/Actions/Wait (TriggerWaitAction): time: a number belongs here, not \"long\"")]
+    [InlineData("{ \"Region\": \"Ford\" }", "{ \"Method\": \"Mine:Siren.Hwol\" }", "Triggers/E/Actions/Method (TriggerMethodAction): methodData: Siren has no public method \"Hwol\"")]
+    [InlineData("{ \"Region\": \"Ford\" }", "{ \"ActivateObject\": null }", "Triggers/E/Actions/ActivateObject (TriggerActivateObjectAction): targetObject: must be set (SceneObject)")]
+    public void A_mistake_is_named_with_its_line_in_the_story(string on, string action, string problem)
+    {
+        Write($"{{ \"events\": {{ \"E\": {{\n\"on\": {on}, \"do\": {action} }} }} }}");
+        Assert.Equal([$"stories/told.json(2): {problem}"], ContentCheck.Run(folder).Select(p => p.ToString()));
+    }
+
+    [Fact]
+    public void An_event_whose_condition_is_damaged_never_fires()
+    {
+        Log.ErrorsAreFatal = false;
+        Write("""{ "events": { "Gate opens": { "on": { "Time": 0 }, "if": { "Actvie": "Nest" }, "do": { "ActivateObject": "Gate" } }, "Clock": { "on": { "Time": 0 } } } }""");
+        GameLoop.Reset();
+        Assets.OpenContent(folder);
+        Scenes.Load("told");
+        GameLoop.RunSeconds(1);
+        Assert.Equal(1, TriggerProcessorScript.GetTriggerProcessor()!.GetEvent("Clock")!.GetTimesTriggered());
+        Assert.True(SceneObject.Find("Gate") == null);
+    }
+
+    private Siren Begin(string story)
+    {
+        Log.ErrorsAreFatal = true;
+        GameLoop.Reset();
+        Write(story);
+        Assert.Empty(ContentCheck.Run(folder));
+        Assets.OpenContent(folder);
+        Scenes.Load("told");
+        GameLoop.Run(1);
+        return SceneObject.Find("Mine")!.Get<Siren>()!;
+    }
+
+    private void Write(string story)
+    {
+        foreach (var (kind, text) in new[] { ("scenes", Scene), ("stories", story) })
+            File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, kind)).FullName, "told.json"), text);
+    }
+
+    private sealed class Listener : TriggerProcessorHandler
+    {
+        public List<string> Names { get; } = [];
+
+        public void Handle(TriggerEvent triggerEvent) => Names.Add(triggerEvent.GetEventName());
+    }
+
+    internal sealed class Siren : Component
+    {
+        public int Loudness { get; private set; }
+
+        public void Howl(int loudness) => Loudness += loudness;
+
+        public bool IsLoud() => Loudness > 50;
+    }
+}
