@@ -9,6 +9,9 @@ namespace Quellmarch.Engine.Desktop;
 /// <summary>Shows draw lists: uploads what is new and asks for one call a batch.</summary>
 internal sealed unsafe class GraphicsCard : IDrawingDevice
 {
+    // OpenGL's numbers for the blending of lists that show the brightest.
+    private const int One = 1, Max = 0x8008;
+
     private readonly TextureStore textures = new();
     private readonly StreamBuffers buffers = new();
     private readonly uint program;
@@ -26,6 +29,7 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
         for (var i = 0; i < DrawBatch.MaxTextures; i++) slots[i] = i;
         Rlgl.SetUniform(Uniform("textures"), slots, (int)ShaderUniformDataType.Int, DrawBatch.MaxTextures);
         Rlgl.DisableShader();
+        Rlgl.SetBlendFactors(One, One, Max);
     }
 
     public byte[] ReadPixels(Drawing.Texture target) => textures.ReadPixels(target);
@@ -66,7 +70,7 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
     {
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.SetBlendMode(list.ShowsBrightest ? BlendMode.Custom : BlendMode.AlphaPremultiply);
         Rlgl.EnableColorBlend();
         Rlgl.EnableShader(program);
 

@@ -32,17 +32,21 @@ internal static class WarBenchmark
         var (middle, bytes) = Measure(4);
         Console.WriteLine(FormattableString.Invariant(
             $"{4 * UnitsPerArena} fighting units: median physics step {middle:0.00} ms, {(middle <= 2.5 ? "within" : "MISSES")} 2.5; {bytes / Frames} bytes a frame"));
+        var (seeing, seeingBytes) = Measure(4, withFog: true);
+        Console.WriteLine(FormattableString.Invariant(
+            $"The same with sight and fog: {seeing:0.00} ms; ratio {seeing / middle:0.00}, {(seeing <= 1.25 * middle ? "within" : "MISSES")} 1.25; {seeingBytes / Frames} bytes a frame"));
         var (many, _) = Measure(16);
         var (few, _) = Measure(1);
         Console.WriteLine(FormattableString.Invariant(
             $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 26 * few ? "within" : "MISSES")} 26"));
         Draw();
+        DrawFog();
         GameLoop.Reset();
     }
 
-    private static (double Step, long Bytes) Measure(int arenas)
+    private static (double Step, long Bytes) Measure(int arenas, bool withFog = false)
     {
-        Begin(arenas);
+        Begin(arenas, withFog);
         GameLoop.RunSeconds(WarmUpSeconds);
         var clock = StepClock.Instance;
         clock.Steps.Clear();
@@ -58,9 +62,7 @@ internal static class WarBenchmark
     {
         using var window = new GameWindow("War", 1280, 800) { FixedFrames = true };
         Begin(4);
-        var camera = new SceneObject("Camera").Add<Camera>();
-        camera.Size = 2 * Arena.Height;
-        camera.Transform.Position = new Vector3(Arena.Width / 2, Arena.Height / 2, 0);
+        Watch();
         GameLoop.RunSeconds(20);
         var sprites = new List<Sprite>();
         SceneObject.FindAll(sprites);
@@ -86,17 +88,48 @@ internal static class WarBenchmark
             $"Drawing {sprites.Count} sprites of that battle: {ours[100]:0.00} ms until submitted; as many in a bare loop: {bare[100]:0.00} ms; ratio {ours[100] / bare[100]:0.00}"));
     }
 
-    private static void Begin(int arenas)
+    /// <summary>The same moment of a battle with its fog and without, in turns.</summary>
+    private static void DrawFog()
+    {
+        using var window = new GameWindow("Fog", 1280, 800) { FixedFrames = true };
+        Begin(4, withFog: true);
+        Watch();
+        GameLoop.RunSeconds(20);
+        var fog = FogOfWarTextureScript.Instance!;
+        var (with, without) = (new List<double>(), new List<double>());
+        for (var i = 0; i < 400; i++)
+        {
+            fog.fogCamera.Enabled = fog.exploredCamera.Enabled = fog.TextureVisible = i % 2 == 0;
+            var start = ThreadClock.Milliseconds;
+            Picture.Build();
+            window.Show();
+            (i % 2 == 0 ? with : without).Add(ThreadClock.Milliseconds - start);
+            Raylib_cs.Raylib.EndDrawing();
+        }
+        with.Sort();
+        without.Sort();
+        Console.WriteLine(FormattableString.Invariant(
+            $"Drawing a battle with fog: {with[100]:0.00} ms until submitted; without: {without[100]:0.00} ms; ratio {with[100] / without[100]:0.00}"));
+    }
+
+    private static void Watch()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Size = 2 * Arena.Height;
+        camera.Transform.Position = new Vector3(Arena.Width / 2, Arena.Height / 2, 0);
+    }
+
+    private static void Begin(int arenas, bool withFog = false)
     {
         GameLoop.Reset();
         StepClock.Instance.Join();
         var rows = (int)Math.Sqrt(arenas);
-        Scenes.Register("arenas", () => Build(rows));
+        Scenes.Register("arenas", () => Build(rows, withFog));
         Scenes.Load("arenas");
         GameLoop.Run(1);
     }
 
-    private static void Build(int rows)
+    private static void Build(int rows, bool withFog)
     {
         new SceneObject("Settings").Add<ForceStageConfigurationScript>();
         var sprites = new SceneObject("Sprites");
@@ -113,6 +146,7 @@ internal static class WarBenchmark
         new SceneObject("Player").Add<ArmyPlayerController>().playerName = "Soldiers";
         var enemies = new SceneObject("Enemies").Add<PlayerControllerBase>();
         (enemies.playerName, enemies.race) = ("Enemies", PlayerRace.Fell);
+        if (withFog) Assets.LoadTemplate("fog/FogOfWar")!.Instantiate();
         for (var i = 0; i < rows * rows; i++)
         {
             var arena = new SceneObject("Arena").Add<Arena>();

@@ -52,6 +52,6 @@ void main()
         case 1: result = vec4(vec3(dot(texel.rgb, luminance)), texel.a) * tint; break;
         case 2: result = tint * texel.a; break;
         case 3: result = adjusted(texel) * tint; break;
-        default: result = tint * (1.0 - texel.r); break;
+        default: result = tint * (1.0 - texel.r) * (1.0 - texel.g); break;
     }
 }

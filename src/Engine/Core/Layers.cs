@@ -10,6 +10,13 @@ public static class Layers
     public const int IgnoreRaycast = 2;
     /// <summary>Not hidden by the fog of the world.</summary>
     public const int Gui = 3;
+    /// <summary>Lights that open the fog. Only the fog's own cameras see them.</summary>
+    public const int FogLight = 4;
+    /// <summary>Lights that leave explored ground behind.</summary>
+    public const int ExploredLight = 5;
+
+    /// <summary>The mask of a camera that shows the world as people see it.</summary>
+    public const int Seen = ~(1 << Hidden | 1 << FogLight | 1 << ExploredLight);
 
     public static int Of(string name) => name switch
     {

@@ -15,7 +15,7 @@ public sealed class Camera : Component
     public float Zoom = 1;
 
     /// <summary>One bit for each object layer that it shows.</summary>
-    public int LayerMask = -1;
+    public int LayerMask = Layers.Seen;
 
     /// <summary>Later cameras draw over earlier ones.</summary>
     public int Order;
@@ -24,6 +24,12 @@ public sealed class Camera : Component
     public bool Clears = true;
 
     public Color ClearColor = Color.Black;
+
+    /// <summary>
+    /// Shows the brightest of what lies on a place, not the foremost. Soft lights then stay soft however many overlap, even in
+    /// a target that is never cleared.
+    /// </summary>
+    public bool ShowsBrightest;
 
     private readonly DepthOrder order = new();
     private Rect lastView;
@@ -83,6 +89,7 @@ public sealed class Camera : Component
         List.Clear();
         List.PixelsPerUnit = PixelsPerUnit;
         List.View = Steady(View);
+        List.ShowsBrightest = ShowsBrightest;
 
         var view = List.View;
         foreach (var renderer in RendererList.All)

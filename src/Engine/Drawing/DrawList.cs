@@ -37,6 +37,9 @@ public sealed class DrawList
     /// <summary>What the list's view shows, in its own units.</summary>
     public Rect View { get; internal set; }
 
+    /// <summary>Where pictures overlap, the brightest is seen.</summary>
+    public bool ShowsBrightest { get; internal set; }
+
     /// <summary>Applies to all that follows; the camera sets each renderer's own before asking it to draw.</summary>
     public Material? Material
     {

@@ -15,6 +15,6 @@ public enum Effect : byte
     /// <summary>Turned hue ("_Hue", 1 is the whole circle), "_Brightness", "_Contrast" and "_Saturation" (1 changes nothing).</summary>
     Hue = 3,
 
-    /// <summary>Darkness where the texture is dark: black covers, white lets all through.</summary>
+    /// <summary>Darkness where the texture is dark: black covers; red and green thin it out, each what the other one left.</summary>
     Fog = 4,
 }

@@ -36,6 +36,17 @@ public sealed class Mesh
         triangles[indexCount++] = (ushort)c;
     }
 
+    /// <summary>A rectangle that shows the whole texture.</summary>
+    public void AddQuad(in Rect area, Color32 color)
+    {
+        var first = Add(new Vector2(area.X, area.Y), new Vector2(0, 1), color);
+        Add(new Vector2(area.Right, area.Y), Vector2.One, color);
+        Add(new Vector2(area.Right, area.Top), new Vector2(1, 0), color);
+        Add(new Vector2(area.X, area.Top), Vector2.Zero, color);
+        AddTriangle(first, first + 1, first + 2);
+        AddTriangle(first, first + 2, first + 3);
+    }
+
     public void Clear()
     {
         vertexCount = indexCount = 0;

@@ -85,8 +85,8 @@ internal static class PicturesScene
         var board = Add<MeshRenderer>("Overview board", 400, 265, -30);
         board.Texture = picture.Texture;
         AddQuad(board.Mesh, new Rect(-150, -112, 300, 225), Color.White.Premultiplied(), Color.White.Premultiplied());
-        board.Object.Layer = 1;
-        camera.LayerMask = ~(1 << 1); // it would show itself
+        board.Object.Layer = Layers.Gui;
+        camera.LayerMask = ~(1 << Layers.Gui); // it would show itself
     }
 
     private static T Add<T>(string name, float x, float y, float z) where T : Component, new()

@@ -1,6 +1,62 @@
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
 /// <summary>Lets a player see around its object while it is enabled.</summary>
-public class UnitVisionScript : Component;
+public abstract class UnitVisionScript : Component
+{
+    private VisionSystemScript? _visionSystem;
+    private UnitVision? _unitVision;
+    private FogTextureMeshVisionObjectScript? drawn;
+    private int seeingPlayer;
+    private bool isLooking;
+    private float rangeScale = 1;
+
+    public abstract int GetPlayer();
+
+    /// <summary>What moves it: asking that is cheaper than asking a child.</summary>
+    internal virtual Transform Place => Transform;
+
+    public float GetVisionRange() => GetOwnRange() * rangeScale;
+
+    /// <summary>Until it is enabled anew.</summary>
+    public void AddVisionMultiplier(float factor) => rangeScale *= factor;
+
+    public void RemoveVisionMultiplier(float factor) => rangeScale /= factor;
+
+    internal void LookAround()
+    {
+        if (isLooking) _unitVision!.Update(Place.Position.ToVector2(), GetVisionRange());
+        else Begin(GetPlayer());
+    }
+
+    protected abstract float GetOwnRange();
+
+    protected override void OnCreate() => _visionSystem = VisionSystemScript.Instance;
+
+    protected override void OnEnable()
+    {
+        rangeScale = 1;
+        if (_visionSystem != null) _visionSystem.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (_visionSystem != null) _visionSystem.Remove(this);
+        if (isLooking) _unitVision!.Remove();
+        drawn?.Close();
+        (drawn, isLooking) = (null, false);
+    }
+
+    private void Begin(int player)
+    {
+        isLooking = true;
+        var position = Place.Position.ToVector2();
+        if (_unitVision != null && player == seeingPlayer) _unitVision.Update(position, GetVisionRange());
+        else _unitVision = _visionSystem!.GetPlayerVision(seeingPlayer = player).CreateVisionUnit(position, GetVisionRange());
+
+        var fog = FogOfWarTextureScript.Instance;
+        if (fog != null) drawn = fog.CreateVision(this);
+    }
+}

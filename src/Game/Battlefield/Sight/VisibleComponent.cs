@@ -1,9 +1,65 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;
 
 /// <summary>Shows an entity to the player only where he sees it.</summary>
 public class VisibleComponent : Component
 {
-    public bool IsVisibleAndInsideCamera() => throw new NotImplementedException();
+    private SceneObject? target;
+    private TargetableBehaviour? _targetable;
+    private VisibleBoundsProvider? _visibleBoundsProvider;
+    private VisibleSystem visibleSystem = null!; // from its creation on
+    private bool isInsideCamera;
+
+    public bool IsVisible() => VisiblityLayers.IsVisible(target!);
+
+    public bool IsVisibleAndInsideCamera() => IsVisible() && isInsideCamera;
+
+    /// <summary>Without it the component's own object is shown and hidden.</summary>
+    public void Init(SceneObject target)
+    {
+        this.target = target;
+        _targetable = target.Get<TargetableBehaviour>();
+        _visibleBoundsProvider = _targetable != null ? _targetable : target.GetInChildren<VisibleBoundsProvider>();
+        if (_targetable != null) _targetable.Visible = this;
+    }
+
+    public void Show() => Set(VisiblityLayers.VisibleLayer, true);
+
+    public void Hide() => Set(VisiblityLayers.HiddenLayer, false);
+
+    internal void Check(int watchingPlayer, PlayerVision vision, Camera? worldCamera)
+    {
+        var position = target!.Transform.Position.ToVector2();
+        var bounds = Exists(_visibleBoundsProvider) ? _visibleBoundsProvider.GetBounds() : default;
+        isInsideCamera = worldCamera == null || worldCamera.IsRelativeInsideScreen(position, bounds);
+        var isOwn = _targetable != null && _targetable.player == watchingPlayer;
+        if (isOwn || vision.InsideVision(position, bounds)) Show();
+        else Hide();
+    }
+
+    protected override void OnCreate() => visibleSystem = VisibleSystem.GetVisibleSystem();
+
+    protected override void OnEnable() => visibleSystem.AddVisible(this);
+
+    protected override void OnStart()
+    {
+        if (target == null) Init(Object);
+    }
+
+    protected override void OnDisable()
+    {
+        visibleSystem.RemoveVisible(this);
+        if (target != null) Show(); // its next life begins in the light
+    }
+
+    private void Set(int layer, bool selectable)
+    {
+        if (target!.Layer == layer) return;
+        target.SetLayerRecursively(layer, Layers.IgnoreRaycast);
+        if (_targetable != null) _targetable.SetSelectable(selectable);
+    }
 }

@@ -6,12 +6,18 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Knows what lies inside the view of the world's camera. There is one in each scene, made when it is first needed.</summary>
+/// <summary>
+/// Hides what the player who watches doesn't see, and knows what lies inside the view of the world's camera. There is one
+/// in each scene, made when it is first needed.
+/// </summary>
+[Order(1000)] // after everything has moved
 public class VisibleSystem : Component
 {
     public const string visibleSystemTagName = "VisibleSystem";
 
+    private readonly List<VisibleComponent> _visibles = [];
     private Camera? _worldCamera;
+    private FogOfWarMultipleVisionScript? _fogOfWar;
 
     public static VisibleSystem GetVisibleSystem()
     {
@@ -20,10 +26,28 @@ public class VisibleSystem : Component
         return home.AddComponentIfNotExist<VisibleSystem>();
     }
 
+    public void AddVisible(VisibleComponent visible) => _visibles.Add(visible);
+
+    public void RemoveVisible(VisibleComponent visible) => _visibles.Remove(visible);
+
     /// <summary>Whether any of the box, placed at the position, is on the screen. A scene without that camera shows everything.</summary>
     public bool InsideWorldCamera(Vector2 position, Bounds bounds)
     {
         if (_worldCamera == null) _worldCamera = UniqueGameObjects.GetWorldCamera();
         return _worldCamera == null || _worldCamera.IsRelativeInsideScreen(position, bounds);
+    }
+
+    protected override void OnStart() => _fogOfWar = GameObjectExtensions.Find<FogOfWarMultipleVisionScript>(UniqueGameObjects.FOG_OF_WAR_ID);
+
+    protected override void OnPhysicsStep()
+    {
+        var system = VisionSystemScript.Instance;
+        if (system == null) return;
+        system.LookAround();
+        if (_fogOfWar == null) return;
+        if (_worldCamera == null) _worldCamera = UniqueGameObjects.GetWorldCamera();
+        var player = _fogOfWar.GetSelectedPlayer();
+        var vision = system.GetPlayerVision(player);
+        foreach (var visible in _visibles) visible.Check(player, vision, _worldCamera);
     }
 }

@@ -1,17 +1,46 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
 /// <summary>Who sees what in a battle. A scene without one has no fog: everybody sees everything.</summary>
+[Order(-50)] // after the world, whose size it needs, and before those who look for it
 public class VisionSystemScript : Component
 {
+    private readonly List<UnitVisionScript> allEyes = [];
+    private Vision vision = null!; // from its creation on
+
     public static VisionSystemScript? Instance { get; protected set; }
 
-    public PlayerVision GetPlayerVision(int player) => throw new NotImplementedException();
+    public PlayerVision GetPlayerVision(int player) => vision.GetPlayerVision(player);
 
     /// <summary>Gives a targetable eyes for its present owner.</summary>
-    public UnitVisionScript CreateVision(TargetableBehaviour targetable) => throw new NotImplementedException();
+    public UnitVisionScript CreateVision(TargetableBehaviour targetable)
+    {
+        var eyes = new SceneObject("PlayerVision", targetable.Object).Add<TargetableUnitVisionScript>();
+        eyes.targetable = targetable;
+        return eyes;
+    }
 
-    public bool InsideTeamVision(int player, Vector2 position, Bounds bounds) => throw new NotImplementedException();
+    public bool InsideTeamVision(int player, Vector2 position, Bounds bounds) => GetPlayerVision(player).InsideVision(position, bounds);
+
+    public bool InsideTeamVision(int player, TargetableBehaviour targetable) => InsideTeamVision(player, targetable.GetPosition(), targetable.visionBounds);
+
+    internal void Add(UnitVisionScript eyes) => allEyes.Add(eyes);
+
+    internal void Remove(UnitVisionScript eyes) => allEyes.Remove(eyes);
+
+    /// <summary>Called once everything has moved: who comes from a pool stands at his place by then.</summary>
+    internal void LookAround()
+    {
+        foreach (var eyes in allEyes) eyes.LookAround();
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        vision = new VisionGridImplementation(UniqueGameObjects.GetWorld()!.GetWorldBounds(), Players.TOTAL_PLAYERS);
+        VisibleSystem.GetVisibleSystem(); // it tells when everything has moved
+    }
 }

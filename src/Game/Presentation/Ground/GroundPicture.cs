@@ -45,12 +45,6 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
         var tile = new SceneObject(name, Object).Add<MeshRenderer>();
         tile.Texture = texture;
         tile.Transform.Place(new Vector3(place.X, place.Y, Depth));
-        var white = Color.White.Premultiplied();
-        var lowLeft = tile.Mesh.Add(Vector2.Zero, new Vector2(0, 1), white);
-        var lowRight = tile.Mesh.Add(new Vector2(place.Width, 0), Vector2.One, white);
-        var topRight = tile.Mesh.Add(new Vector2(place.Width, place.Height), new Vector2(1, 0), white);
-        var topLeft = tile.Mesh.Add(new Vector2(0, place.Height), Vector2.Zero, white);
-        tile.Mesh.AddTriangle(lowLeft, lowRight, topRight);
-        tile.Mesh.AddTriangle(lowLeft, topRight, topLeft);
+        tile.Mesh.AddQuad(new Rect(0, 0, place.Width, place.Height), Color.White.Premultiplied());
     }
 }

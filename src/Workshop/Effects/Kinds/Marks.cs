@@ -38,6 +38,8 @@ internal static class Marks
         Effect.Still("ui_multiple_selection_area", 24, static brush => Inked(brush, Shapes.Open(false, -11, 4, 0, -6, 11, 4), Light.Cyan.Colour, 5)),
         Effect.Still("units_range_indicator", 14, static brush => Inked(brush, Shapes.Open(false, -5, 0, 5, 0), Light.Cyan.Colour, 3)),
 
+        Effect.Still("fog_light", 80, static brush => FogLight(brush, 80)),
+
         // Round, for ranges of any size: the game colours and flattens it. The last of the pictures is the whole circle.
         new("gui_fillcircle", 36, 1, 42, static (brush, time) => Filled(brush, (int)(time * 36) + 1, 36)),
         Effect.Still("range_ring", 170, static brush => Border(brush, RangeRingRadius, 1, Light.Cyan)),
@@ -49,6 +51,24 @@ internal static class Marks
         new("bomb_warning_start", 8, 2, 64, static (brush, time) => Warning(brush, 1 + .25f * (1 - Ease(time * 1.3f)), Part(time, 0, .4f))),
         Effect.Loop("capture_ring", 8, 3, 56, static (brush, time) => Capture(brush, time)),
     ];
+
+    /// <summary>White that fades out softly, in the shape of what a unit sees.</summary>
+    private static void FogLight(Brush brush, float radius)
+    {
+        const int steps = 24;
+        const float bright = .5f; // so much of the radius is in full light
+        var colours = new SKColor[steps + 1];
+        var places = new float[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var part = i / (float)steps;
+            places[i] = bright + (1 - bright) * part;
+            colours[i] = Colour.Of(Colour.White, 1 - part * part * (3 - 2 * part));
+        }
+        using var shader = SKShader.CreateRadialGradient(default, radius, colours, places, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
+        brush.Among(0, 0, 0, 1, RangeSlant, () => brush.Canvas.DrawCircle(0, 0, radius, paint));
+    }
 
     private static void Ring(Brush brush, float radius, Light light, float power = 1) => brush.Faded(power, () =>
     {

@@ -1,0 +1,34 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Through whose eyes the battle is watched. What enters the world can be hidden from then on.</summary>
+public class FogOfWarMultipleVisionScript : Component
+{
+    /// <summary>At least one; the first is watched at the beginning.</summary>
+    public List<FogOfWarVisionSystemVersion1> fogs = [];
+
+    private FogOfWarVisionSystemVersion1 selectedPlayerFog = null!; // from its creation on
+
+    public int GetSelectedPlayer() => selectedPlayerFog.player;
+
+    public bool IsSelectedPlayer(int player) => player == GetSelectedPlayer();
+
+    public FogOfWarVisionSystemVersion1 GetSelectedFog() => selectedPlayerFog;
+
+    public void SelectFog(FogOfWarVisionSystemVersion1 fog) => selectedPlayerFog = fog;
+
+    protected override void OnCreate()
+    {
+        selectedPlayerFog = fogs[0];
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null) world.EventEntityAdded.Add(HandleEventEntityAdded);
+    }
+
+    // Pooled entities keep theirs.
+    private void HandleEventEntityAdded(TargetableBehaviour targetable)
+    {
+        if (targetable.Visible == null) new SceneObject(targetable.Object.Name + "-PlayerVisible", targetable.Object).Add<VisibleComponent>().Init(targetable.Object);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>The light that one pair of eyes throws into the fog. It follows them, and shrinks away when they close.</summary>
+public sealed class FogTextureMeshVisionObjectScript
+{
+    private const float SecondsToShrink = 0.75f;
+
+    private UnitVisionScript? eyes;
+    private float range, secondsLeft;
+
+    public Vector2 Position { get; private set; }
+
+    /// <summary>World units from the middle to the end of the light.</summary>
+    public float Reach { get; private set; }
+
+    /// <summary>What it shows stays explored.</summary>
+    public bool Explores => eyes != null && range >= FogOfWarTextureScript.SmallestExplored;
+
+    public void Open(UnitVisionScript eyes) => this.eyes = eyes;
+
+    public void Close() => (eyes, secondsLeft) = (null, FogOfWarTextureScript.tweenVisionOnDestroy ? SecondsToShrink : 0);
+
+    /// <summary>False once nothing is left of it.</summary>
+    internal bool Update(float borderRange)
+    {
+        if (eyes != null)
+        {
+            (Position, range) = (eyes.Place.Shown.ToVector2(), eyes.GetVisionRange());
+            Reach = range + borderRange;
+            return true;
+        }
+        secondsLeft -= Time.Delta;
+        var left = Math.Max(secondsLeft / SecondsToShrink, 0);
+        Reach = (range + borderRange) * (1 - Easing.QuadOut.Apply(1 - left));
+        return left > 0;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>
+/// Counts for each cell of the world how many of the player's eyes see it. Questions then cost next to nothing, and eyes
+/// cost only when they enter another cell.
+/// </summary>
+public sealed class PlayerVisionGridImplementation : PlayerVision
+{
+    // Ranges are ellipses three quarters as high as wide, and so are cells.
+    private const int gridWidth = 64, gridHeight = 48;
+
+    private readonly int[,] gridData;
+    private readonly Vector2 corner; // lower left
+    private bool enabled = true;
+
+    public PlayerVisionGridImplementation(Bounds worldBounds)
+    {
+        corner = worldBounds.Min.ToVector2();
+        var size = worldBounds.Size;
+        gridData = new int[(int)MathF.Ceiling(size.X / gridWidth), (int)MathF.Ceiling(size.Y / gridHeight)];
+    }
+
+    public int GetGridN() => gridData.GetLength(0);
+
+    public int GetGridM() => gridData.GetLength(1);
+
+    public float GetGridWidth() => gridWidth;
+
+    public float GetGridHeight() => gridHeight;
+
+    public void SetEnabled(bool enabled) => this.enabled = enabled;
+
+    public bool IsEnabled() => enabled;
+
+    /// <summary>Places beside the world have cells that aren't in the grid.</summary>
+    public GridCoordinates WorldToGrid(Vector2 position) =>
+        new((int)MathF.Floor((position.X - corner.X) / gridWidth), (int)MathF.Floor((position.Y - corner.Y) / gridHeight));
+
+    /// <summary>The cell's lower left corner.</summary>
+    public Vector2 GridToWorld(GridCoordinates cell) => corner + new Vector2(cell.i * gridWidth, cell.j * gridHeight);
+
+    public UnitVision CreateVisionUnit(Vector2 position, float range)
+    {
+        var vision = new UnitVisionGridImplementation(this);
+        vision.Update(position, range);
+        return vision;
+    }
+
+    public bool InsideVision(Vector2 position) => !enabled || IsSeen(WorldToGrid(position));
+
+    public bool InsideVision(Vector2 position, Bounds bounds)
+    {
+        if (!enabled) return true;
+        var (min, max) = (WorldToGrid(position + bounds.Min.ToVector2()), WorldToGrid(position + bounds.Max.ToVector2()));
+        return IsSeen(min) || IsSeen(min with { j = max.j }) || IsSeen(max with { j = min.j }) || IsSeen(max);
+    }
+
+    private bool IsSeen(GridCoordinates cell) =>
+        (uint)cell.i < (uint)gridData.GetLength(0) && (uint)cell.j < (uint)gridData.GetLength(1) && gridData[cell.i, cell.j] > 0;
+
+    /// <summary>Adds to all cells whose corners are in range of the cell's own.</summary>
+    internal void MarkVisionCount(GridCoordinates cell, float range, int count)
+    {
+        if (range < 1e-4f) return;
+        var (columns, rows) = ((int)MathF.Ceiling(range / gridWidth), (int)MathF.Ceiling(range / gridHeight));
+        var (right, top) = (Math.Min(cell.i + columns, GetGridN() - 1), Math.Min(cell.j + rows, GetGridM() - 1));
+        for (var i = Math.Max(cell.i - columns, 0); i <= right; i++)
+            for (var j = Math.Max(cell.j - rows, 0); j <= top; j++)
+                if (Utils.IsInRange(Vector2.Zero, new Vector2((i - cell.i) * gridWidth, (j - cell.j) * gridHeight), range)) gridData[i, j] += count;
+    }
+}

@@ -1,0 +1,15 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>The eyes of a unit or a structure.</summary>
+public sealed class TargetableUnitVisionScript : UnitVisionScript
+{
+    public TargetableBehaviour targetable = null!; // set before it first looks around
+
+    internal override Transform Place => targetable.Transform;
+
+    public override int GetPlayer() => targetable.player;
+
+    protected override float GetOwnRange() => targetable.visionRange;
+}

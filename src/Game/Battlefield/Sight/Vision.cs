@@ -1,0 +1,7 @@
+namespace Quellmarch.Battlefield;
+
+/// <summary>What all players see.</summary>
+public interface Vision
+{
+    PlayerVision GetPlayerVision(int player);
+}
