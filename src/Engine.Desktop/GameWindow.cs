@@ -14,6 +14,7 @@ public sealed class GameWindow : IDisposable
     private readonly GraphicsCard card;
     private readonly SoundDevice sound;
     private readonly InputReader input;
+    private readonly SystemPointer? pointer;
     private bool fullScreen;
     private Vector2 sizeBefore;
 
@@ -33,6 +34,7 @@ public sealed class GameWindow : IDisposable
         Screen.Device = card;
         sound = new SoundDevice();
         input = new InputReader();
+        pointer = SystemPointer.Create();
         SoundMixer.Output = sound;
         FollowSize();
     }
@@ -62,6 +64,7 @@ public sealed class GameWindow : IDisposable
             input.Read();
             DrawFrame(FixedFrames ? FrameClock.Standard : clock.NextFrame());
             Raylib.EndDrawing();
+            FollowFocus();
             FollowFullScreen();
         }
     }
@@ -114,6 +117,7 @@ public sealed class GameWindow : IDisposable
     {
         GameLoop.Pause(true);
         sound.Hold(true);
+        FollowFocus();
         while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
         {
             Raylib.WaitTime(0.05);
@@ -122,6 +126,12 @@ public sealed class GameWindow : IDisposable
 
         sound.Hold(false);
         GameLoop.Pause(false);
+    }
+
+    private void FollowFocus()
+    {
+        Screen.Focused = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
+        pointer?.Follow(Screen.Focused);
     }
 
     private static void FollowSize() => Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

@@ -13,6 +13,7 @@ internal sealed class InputReader
     private readonly HashSet<KeyboardKey> held = [];
     private readonly bool[] heldButtons = new bool[MouseButtons];
     private readonly ClickMatcher[] matchers = [new(), new(), new()];
+    private readonly ClickMatcher wheelUp = new(), wheelDown = new();
     private readonly LinuxClicks? clicks = LinuxClicks.Begin();
     private readonly StringBuilder text = new();
 
@@ -60,13 +61,13 @@ internal sealed class InputReader
         Raylib.SetMouseScale(1, 1);
         var place = Raylib.GetMousePosition() / GameWindow.Size;
         InputFeed.MovePointer(new Vector2(place.X * Screen.Width, (1 - place.Y) * Screen.Height));
-        InputFeed.TurnWheel(Raylib.GetMouseWheelMove());
+        InputFeed.TurnWheel(OperatingSystem.IsWindows() ? WindowsPointer.TakeWheel() : ReadWheel());
 
         for (var i = 0; i < MouseButtons; i++)
         {
             bool down = Raylib.IsMouseButtonDown((MouseButton)i);
-            var missed = Missed(i, down && !heldButtons[i]);
-            for (; missed > 0; missed--) InputFeed.Tap(Key.Mouse0 + i);
+            var missed = i < matchers.Length ? Missed(matchers[i], LinuxClicks.Buttons[i], down && !heldButtons[i]) : 0;
+            for (; missed > 0 && !heldButtons[i]; missed--) InputFeed.Tap(Key.Mouse0 + i);
             if (down == heldButtons[i]) continue;
             heldButtons[i] = down;
             if (down) InputFeed.Press(Key.Mouse0 + i);
@@ -74,12 +75,19 @@ internal sealed class InputReader
         }
     }
 
-    /// <summary>Clicks into this window that were over before anybody looked.</summary>
-    private int Missed(int button, bool noticed)
+    /// <summary>The library keeps only the last of the notches that came since the last frame.</summary>
+    private float ReadWheel()
     {
-        if (clicks == null || button >= matchers.Length) return 0;
-        var missed = matchers[button].Missed(clicks.Take(button), noticed);
-        return heldButtons[button] || !Raylib.IsCursorOnScreen() ? 0 : missed;
+        var last = Raylib.GetMouseWheelMoveV().Y; // its other question answers turns to the side too
+        return last + Missed(wheelUp, LinuxClicks.WheelUp, last > 0) - Missed(wheelDown, LinuxClicks.WheelDown, last < 0);
+    }
+
+    /// <summary>Clicks into this window that were over before anybody looked.</summary>
+    private int Missed(ClickMatcher matcher, int button, bool noticed)
+    {
+        if (clicks == null) return 0;
+        var missed = matcher.Missed(clicks.Take(button), noticed);
+        return Raylib.IsCursorOnScreen() ? missed : 0;
     }
 
     private void ReadText()

@@ -1,11 +1,13 @@
 namespace Quellmarch.Engine.Desktop;
 
 /// <summary>
-/// Counts presses of mouse buttons anywhere on the display. The window library only knows whether a button is down when it looks,
-/// and taps on a touchpad are over by then.
+/// Counts presses of mouse buttons anywhere on the display; a notch of the wheel is one too. The window library only knows whether
+/// a button is down when it looks, and taps on a touchpad are over by then.
 /// </summary>
 internal sealed unsafe class LinuxClicks
 {
+    public const int WheelUp = 4, WheelDown = 5;
+
     private const int AllPointers = 1, RawButtonPress = 15, GenericEvent = 35, MostButtons = 32;
 
     private readonly nint display;
@@ -25,6 +27,9 @@ internal sealed unsafe class LinuxClicks
         X11.Flush(display);
     }
 
+    /// <summary>The system's numbers of the left, right and middle one.</summary>
+    public static ReadOnlySpan<byte> Buttons => [1, 3, 2];
+
     /// <summary>Null where the system can't tell.</summary>
     public static LinuxClicks? Begin()
     {
@@ -34,13 +39,12 @@ internal sealed unsafe class LinuxClicks
         return X11.QueryInputVersion(display, &major, &minor) == 0 ? new LinuxClicks(display, opcode) : null;
     }
 
-    /// <summary>Presses since the last time that it was asked for this button: 0 left, 1 right, 2 middle.</summary>
+    /// <summary>Presses since the last time that it was asked for this button.</summary>
     public int Take(int button)
     {
         Read();
-        var number = button switch { 0 => 1, 1 => 3, _ => 2 };
-        var count = counts[number];
-        counts[number] = 0;
+        var count = counts[button];
+        counts[button] = 0;
         return count;
     }
 

@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Desktop;
 /// <summary>The little that we ask of Linux's display system ourselves.</summary>
 internal static unsafe partial class X11
 {
-    private const string Core = "libX11.so.6", Input = "libXi.so.6";
+    private const string Core = "libX11.so.6", Input = "libXi.so.6", Cursors = "libXcursor.so.1", Graphics = "libGL.so.1";
 
     [LibraryImport(Core, EntryPoint = "XOpenDisplay")]
     public static partial nint OpenDisplay(byte* name);
@@ -39,6 +39,56 @@ internal static unsafe partial class X11
 
     [LibraryImport(Input, EntryPoint = "XISelectEvents")]
     public static partial int SelectInputEvents(nint display, nint window, EventMask* masks, int count);
+
+    [LibraryImport(Core, EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial nint Atom(nint display, string name, int onlyIfExists);
+
+    [LibraryImport(Core, EntryPoint = "XGrabServer")]
+    public static partial int GrabServer(nint display);
+
+    [LibraryImport(Core, EntryPoint = "XUngrabServer")]
+    public static partial int UngrabServer(nint display);
+
+    [LibraryImport(Core, EntryPoint = "XQueryTree")]
+    public static partial int QueryTree(nint display, nint window, nint* root, nint* parent, nint** children, uint* count);
+
+    [LibraryImport(Core, EntryPoint = "XGetWindowProperty")]
+    public static partial int GetWindowProperty(
+        nint display, nint window, nint property, nint offset, nint length, int delete, nint type,
+        nint* actualType, int* format, nint* count, nint* left, nint** value);
+
+    [LibraryImport(Core, EntryPoint = "XFree")]
+    public static partial int Free(void* data);
+
+    [LibraryImport(Core, EntryPoint = "XDefineCursor")]
+    public static partial int DefineCursor(nint display, nint window, nint cursor);
+
+    [LibraryImport(Core, EntryPoint = "XGrabPointer")]
+    public static partial int GrabPointer(
+        nint display, nint window, int ownerEvents, uint events, int pointerMode, int keyboardMode, nint confineTo, nint cursor, nint time);
+
+    [LibraryImport(Core, EntryPoint = "XUngrabPointer")]
+    public static partial int UngrabPointer(nint display, nint time);
+
+    [LibraryImport(Cursors, EntryPoint = "XcursorImageCreate")]
+    public static partial CursorImage* CreateCursorImage(int width, int height);
+
+    [LibraryImport(Cursors, EntryPoint = "XcursorImageDestroy")]
+    public static partial void DestroyCursorImage(CursorImage* image);
+
+    [LibraryImport(Cursors, EntryPoint = "XcursorImageLoadCursor")]
+    public static partial nint LoadCursor(nint display, CursorImage* image);
+
+    /// <summary>The connection that the window's OpenGL uses: the window library's own.</summary>
+    [LibraryImport(Graphics, EntryPoint = "glXGetCurrentDisplay")]
+    public static partial nint CurrentDisplay();
+
+    [StructLayout(LayoutKind.Sequential)]
+    public struct CursorImage
+    {
+        public uint Version, Size, Width, Height, TipX, TipY, Delay;
+        public uint* Pixels; // premultiplied, alpha in the highest byte
+    }
 
     [StructLayout(LayoutKind.Sequential)]
     public struct EventMask

@@ -42,6 +42,9 @@ public static class Screen
     /// <summary>The window follows within a frame; headless it only remembers.</summary>
     public static bool FullScreen { get; set; }
 
+    /// <summary>The player's keys go to this window. Headless it always has the focus.</summary>
+    public static bool Focused { get; set; } = true;
+
     /// <summary>Null when nothing is shown: then no draw lists are built.</summary>
     public static IDrawingDevice? Device { get; set; }
 

@@ -6,6 +6,7 @@ internal sealed class InputSystem : EngineSystem
     {
         InputScript.Clear();
         InputState.Reset();
+        MousePointer.Reset();
     }
 
     public override void BeginFrame()

@@ -20,6 +20,9 @@ internal sealed class FreeCamera : Component
     public float minZoom = 0.25f;
     public float maxZoom = 8;
 
+    /// <summary>Off, something else moves the view; this keeps it inside.</summary>
+    public bool moves = true;
+
     private Camera camera = null!;
     private Vector2 grabbed; // the point of the world that a drag holds under the pointer
 
@@ -27,9 +30,7 @@ internal sealed class FreeCamera : Component
 
     protected override void OnFrame()
     {
-        if (!Pointers.IsOverInterface()) Zoom(Input.Wheel);
-        MoveBy(new Vector2(Axis(Key.LeftArrow, Key.RightArrow), Axis(Key.DownArrow, Key.UpArrow)) * speed * Time.UnscaledDelta / camera.Zoom);
-        Drag();
+        if (moves) Move();
         StayInside();
 
         if (Input.Pressed(Key.F1)) DebugLines.Shown = !DebugLines.Shown;
@@ -40,6 +41,13 @@ internal sealed class FreeCamera : Component
     private Vector2 UnderPointer => camera.ScreenToWorld(Input.Pointer);
 
     private static int Axis(Key down, Key up) => (Input.Held(up) ? 1 : 0) - (Input.Held(down) ? 1 : 0);
+
+    private void Move()
+    {
+        if (!Pointers.IsOverInterface()) Zoom(Input.Wheel);
+        MoveBy(new Vector2(Axis(Key.LeftArrow, Key.RightArrow), Axis(Key.DownArrow, Key.UpArrow)) * speed * Time.UnscaledDelta / camera.Zoom);
+        Drag();
+    }
 
     private void Zoom(float notches)
     {

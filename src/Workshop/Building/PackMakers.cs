@@ -1,5 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Workshop.Ground;
+using Quellmarch.Workshop.Pointers;
 using Quellmarch.Workshop.Puppets;
 using Quellmarch.Workshop.Sounds;
 
@@ -8,5 +9,5 @@ namespace Quellmarch.Workshop.Building;
 /// <summary>Everything that makes something for the packs.</summary>
 public static class PackMakers
 {
-    public static IReadOnlyList<IPackMaker> All { get; } = [new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content), new SoundPackMaker(), new PuppetPackMaker()];
+    public static IReadOnlyList<IPackMaker> All { get; } = [new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content), new SoundPackMaker(), new PuppetPackMaker(), new PointerPackMaker()];
 }

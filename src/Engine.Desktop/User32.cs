@@ -1,0 +1,56 @@
+using System.Runtime.InteropServices;
+
+namespace Quellmarch.Engine.Desktop;
+
+/// <summary>The little that we ask of Windows ourselves.</summary>
+internal static unsafe partial class User32
+{
+    public const int MessageHandler = -4, ArrowCursor = 32512, InsideWindow = 1;
+    public const uint PointerMoved = 0x20, WheelTurned = 0x20a;
+
+    private const string User = "user32.dll", Graphics = "gdi32.dll";
+
+    [LibraryImport(User, EntryPoint = "SetWindowLongPtrW")]
+    public static partial nint SetWindowLong(nint window, int index, nint value);
+
+    [LibraryImport(User, EntryPoint = "CallWindowProcW")]
+    public static partial nint CallWindowProcedure(nint procedure, nint window, uint message, nint word, nint details);
+
+    [LibraryImport(User, EntryPoint = "LoadCursorW")]
+    public static partial nint LoadCursor(nint module, nint name);
+
+    [LibraryImport(User)]
+    public static partial nint SetCursor(nint cursor);
+
+    [LibraryImport(User, EntryPoint = "CreateIconIndirect")]
+    public static partial nint CreateIcon(IconInfo* icon);
+
+    [LibraryImport(User)]
+    public static partial int ClipCursor(Area* area);
+
+    [LibraryImport(User)]
+    public static partial int GetClipCursor(Area* area);
+
+    [LibraryImport(User)]
+    public static partial int GetClientRect(nint window, Area* area);
+
+    [LibraryImport(User)]
+    public static partial int ClientToScreen(nint window, Point* point);
+
+    [LibraryImport(Graphics)]
+    public static partial nint CreateBitmap(int width, int height, uint planes, uint bits, void* pixels);
+
+    [LibraryImport(Graphics)]
+    public static partial int DeleteObject(nint handle);
+
+    public record struct Point(int X, int Y);
+
+    public record struct Area(Point UpperLeft, Point LowerRight);
+
+    /// <summary>With <see cref="IsIcon"/> 0 it becomes a cursor.</summary>
+    public struct IconInfo
+    {
+        public int IsIcon, TipX, TipY;
+        public nint Mask, Colours;
+    }
+}
