@@ -116,6 +116,22 @@ public sealed partial class Pencil
         }
     }
 
+    /// <summary>The fire of an engine, to the right of its nozzle.</summary>
+    public void Jet(float x, float y, float length, float width)
+    {
+        if (Inking || Power < .3f)
+            return;
+        Glow(x + length * .4f, y, length * .9f, 0xff8a30, .5f);
+        ReadOnlySpan<uint> layers = [0xff7a24, 0xffd060, 0xfffbe8];
+        for (var i = 0; i < layers.Length; i++)
+        {
+            float reach = length * (1 - i * .3f), half = width * (.5f - i * .13f);
+            using var tongue = Shapes.Soft(x - 2, y - half, x + reach * .4f, y - half * 1.3f, x + reach, y, x + reach, y, x + reach * .4f, y + half * 1.3f, x - 2, y + half);
+            using var fire = Colour.Fill(layers[i]);
+            Canvas.DrawPath(tongue, fire);
+        }
+    }
+
     /// <summary>Smoke over a wreck; <paramref name="force"/> from 0 to 1.</summary>
     public void Smoke(float x, float y, float force)
     {

@@ -11,6 +11,10 @@ public static class Tones
     public static readonly Tone Olive = new(0x7f9440, 0xc8db7a, 0x4d5d26);
     public static readonly Tone Orange = new(0xdd7430, 0xffb978, 0x8e431c);
     public static readonly Tone Mint = new(0x4fbd98, 0xb0f5d8, 0x2b7a68);
+    public static readonly Tone Aqua = new(0x3fb6cf, 0xb8f6ff, 0x20708c);
+    public static readonly Tone Pink = new(0xe0609c, 0xffb8dc, 0x8f3068);
+    public static readonly Tone Violet = new(0x7d52cc, 0xc9a0ff, 0x4b2c88);
+    public static readonly Tone Enamel = new(0xe4e2ea, 0xffffff, 0xa9a8c0);
     public static readonly Tone Cloth = new(0xe9e4d8, 0xffffff, 0xa9a6ac);
 
     // Metal, leather, skin, wood

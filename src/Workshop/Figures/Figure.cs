@@ -19,6 +19,9 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
 
     public Gear Gear { get; init; }
 
+    /// <summary>Heroes wear the face of their portrait; all others what their gear says.</summary>
+    public HeroHead? Face { get; init; }
+
     public float Size { get; init; } = 1;
 
     public float Bulk { get; init; } = 1;

@@ -13,19 +13,24 @@ public enum Gear : ulong
     Cape = 1UL << 3,
     Coat = 1UL << 4,
     Sash = 1UL << 5,
-    Aerial = 1UL << 6,
-    Cross = 1UL << 7,
+    Banner = 1UL << 6, // on an aerial
     Shield = 1UL << 8,
     Drone = 1UL << 9,
     Fur = 1UL << 10,
     Stone = 1UL << 11,
+    Jets = 1UL << 12,
+    Tail = 1UL << 13,
+    Scarf = 1UL << 14,
+    Locks = 1UL << 15, // hair down to the hips
+    Duster = 1UL << 23, // a long open coat
+    Slung = 1UL << 24, // a long rifle over the shoulder
+    Feeler = 1UL << 25, // a third arm that grows from the pack
+    Star = 1UL << 26, // on the shoulder
 
     // Soldiers: on the head
     Hood = 1UL << 16,
     Cap = 1UL << 17,
     Crest = 1UL << 18,
-    Hat = 1UL << 19,
-    Mohawk = 1UL << 20,
     Horns = 1UL << 21,
     Goggles = 1UL << 22,
 
@@ -59,5 +64,6 @@ public enum Gear : ulong
     // Mechas: what the suit is built for
     Flamer = 1UL << 56,
     Missiles = 1UL << 57,
-    Fists = 1UL << 58
+    Fists = 1UL << 58,
+    Blades = 1UL << 59
 }

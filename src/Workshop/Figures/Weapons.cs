@@ -1,3 +1,4 @@
+using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static System.MathF;
@@ -45,18 +46,9 @@ public static class Weapons
         pencil.Box(8, 14, 16, 12, 4, Gold);
     });
 
-    public static readonly Weapon Shotgun = new(WeaponUse.Aim, 22, new SKPoint(50, 1), static (pencil, _) =>
-    {
-        pencil.Box(-14, 4, 16, 11, 4, Wood);
-        pencil.Box(30, -3, 38, 8, 2, Iron);
-        pencil.Box(30, 5, 34, 8, 2, Iron);
-        pencil.Box(6, 1, 26, 15, 4, Steel);
-        pencil.Box(27, 8, 15, 9, 3, Wood);
-    });
-
     public static readonly Weapon Pistols = new(WeaponUse.Aim, 17, new SKPoint(32, -1), static (pencil, _) =>
     {
-        pencil.At(17, -12, -5, () =>
+        pencil.At(19, -7, -32, () =>
         {
             pencil.Box(2, 5, 7, 11, 2, Wood);
             pencil.Box(12, -2, 29, 9, 3, Iron);
@@ -70,13 +62,6 @@ public static class Weapons
         pencil.Box(2, 5, 8, 11, 2, Iron);
         pencil.Box(10, -2, 26, 9, 3, Cloth);
         pencil.Box(16, -2, 8, 5, 2, pencil.Lit(glow));
-    });
-
-    public static readonly Weapon Injector = new(WeaponUse.Aim, 18, new SKPoint(44, 0), static (pencil, glow) =>
-    {
-        pencil.Box(8, 0, 32, 13, 5, Cloth);
-        pencil.Box(10, -9, 18, 9, 4, pencil.Lit(glow));
-        pencil.Box(33, 0, 20, 5, 2, Steel);
     });
 
     public static readonly Weapon Lance = new(WeaponUse.Aim, 22, new SKPoint(56, -1), static (pencil, glow) =>
@@ -105,6 +90,63 @@ public static class Weapons
         pencil.Stone(46, 0, 32, 34, Slate);
         pencil.Vein(glow, 4, 38, -6, 46, 2, 56, -4);
         pencil.Vein(glow, 4, 46, 2, 44, 12);
+    });
+
+    /// <summary>A knight's sword, as broad as an arm.</summary>
+    public static readonly Weapon Broadsword = new(WeaponUse.Swing, 0, new SKPoint(78, 26), static (pencil, _) => pencil.At(2, 2, 20, () =>
+    {
+        pencil.Box(-4, 0, 22, 8, 3, Leather);
+        pencil.Ball(-16, 0, 6, 6, Gold);
+        pencil.Part(Shapes.Hard(10, -11, 66, -12, 82, 0, 66, 12, 10, 11), Enamel, () => pencil.Mark(Steel.Light, 5, 12, 0, 68, 0));
+        pencil.Box(10, 0, 9, 34, 3, Gold);
+    }));
+
+    /// <summary>A pole with a moon of steel.</summary>
+    public static readonly Weapon Glaive = new(WeaponUse.Swing, 0, new SKPoint(82, -4), static (pencil, glow) => pencil.At(4, 0, -8, () =>
+    {
+        pencil.Box(8, 0, 104, 7, 3, Gold);
+        pencil.Halo(76, 0, 34, glow, .5f);
+        pencil.Soft(pencil.Hot(glow), 46, 22, 60, 30, 86, 26, 104, -2, 92, -28, 70, -36, 82, -12, 72, 8);
+        pencil.Ball(58, 2, 7, 7, Gold);
+    }));
+
+    /// <summary>Held by its middle, with energy at both ends.</summary>
+    public static readonly Weapon Pole = new(WeaponUse.Swing, 0, new SKPoint(72, 0), static (pencil, glow) => pencil.At(0, 0, 22, () =>
+    {
+        pencil.Box(0, 0, 110, 7, 3, Gold);
+        for (var end = -1; end < 2; end += 2)
+        {
+            pencil.Halo(end * 62, 0, 26, glow);
+            pencil.Hard(pencil.Hot(glow), end * 42, 0, end * 52, -11, end * 84, 0, end * 52, 11);
+            pencil.Box(end * 44, 0, 8, 15, 3, Gold);
+        }
+    }));
+
+    /// <summary>An armoured fist.</summary>
+    public static readonly Weapon Gauntlet = new(WeaponUse.Swing, 0, new SKPoint(22, 0), static (pencil, _) => pencil.At(0, 0, 70, () =>
+    {
+        pencil.Box(-2, 0, 13, 23, 4, Gold);
+        pencil.Ball(12, 0, 14, 14, Steel);
+        for (var finger = -1; finger < 2; finger++)
+            pencil.Box(22, finger * 8, 10, 9, 4, Iron);
+    }));
+
+    /// <summary>A funnel that throws nets.</summary>
+    public static readonly Weapon NetGun = new(WeaponUse.Aim, 22, new SKPoint(60, 0), static (pencil, glow) =>
+    {
+        pencil.Box(-14, 5, 18, 11, 4, Wood);
+        pencil.Box(12, 0, 36, 17, 5, Steel);
+        pencil.Box(10, -12, 16, 10, 4, pencil.Lit(glow));
+        pencil.Hard(Olive, 26, -7, 54, -21, 60, -21, 60, 21, 54, 21, 26, 7);
+        pencil.Ball(59, 0, 5, 17, Iron);
+    });
+
+    /// <summary>A flask on the open hand.</summary>
+    public static readonly Weapon Flask = new(WeaponUse.Hold, 0, new SKPoint(0, -12), static (pencil, glow) =>
+    {
+        pencil.Halo(0, -12, 26, glow, .5f);
+        pencil.Ball(0, -10, 13, 12, pencil.Lit(glow));
+        pencil.Box(0, -25, 8, 12, 2, Enamel);
     });
 
     public static readonly Weapon SnowBall = new(WeaponUse.Throw, 0, new SKPoint(20, 15), static (pencil, _) => pencil.Stone(6, 15, 30, 28, Ice));

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A walking suit as high as two soldiers. Its gear decides arms and back: flamer, missiles or fists.</summary>
+/// <summary>A walking suit as high as two soldiers. Its gear decides arms and back: flamer, missiles, fists or blades.</summary>
 internal sealed class Mecha
 {
     private readonly Pencil pencil;
@@ -35,7 +35,7 @@ internal sealed class Mecha
         Leg(0);
         Leg(1);
         pencil.Box(0, hip, 42, 18, 8, Iron);
-        var blow = Has(Gear.Fists) ? -10 * pose.Wind + 16 * pose.Hit : -5 * pose.Hit * (pose.Flash ? 0 : 1);
+        var blow = Has(Gear.Fists | Gear.Blades) ? -10 * pose.Wind + 16 * pose.Hit : -5 * pose.Hit * (pose.Flash ? 0 : 1);
         pencil.At(0, hip - 2, (pose.Go * 3 + blow) * turn.Cos + pose.Fall * 34 - 9 * pose.Hurt, Torso);
         pencil.Smoke(-10, -70, pose.Fall);
     }
@@ -71,9 +71,7 @@ internal sealed class Mecha
             for (var k = 0; k < 3; k++)
                 pencil.Mark(Colour.Ink, 2.5f, -12, -37 + k * 7, 12, -37 + k * 7);
         }
-        pencil.Box(12 * turn.Cos, -66 - 5 * Max(0, turn.Sin), 42, 34, 14, figure.Main);
-        if (!turn.Back)
-            pencil.Box(turn.X(22), -65 + 2 * Max(0, -turn.Sin), 26, 15, 6, pencil.Lit(figure.Glow));
+        Head();
         if (Has(Gear.Plates))
             ChestPlates();
         if (turn.Back)
@@ -85,6 +83,18 @@ internal sealed class Mecha
         if (Abs(turn.Sin) > .5f)
             Pad(-1);
         Pad(1);
+    }
+
+    private void Head()
+    {
+        if (figure.Face is { } face)
+        {
+            pencil.At(12 * turn.Cos, -68, 0, () => face.Draw(pencil, turn, figure.Glow, figure.Head));
+            return;
+        }
+        pencil.Box(12 * turn.Cos, -66 - 5 * Max(0, turn.Sin), 42, 34, 14, figure.Main);
+        if (!turn.Back)
+            pencil.Box(turn.X(22), -65 + 2 * Max(0, -turn.Sin), 26, 15, 6, pencil.Lit(figure.Glow));
     }
 
     private void Pad(int side) => pencil.At(turn.X(-30, 38 * side), -52, 0, () =>
@@ -131,7 +141,9 @@ internal sealed class Mecha
     private void Arm(int side)
     {
         var x = turn.X(side == 0 ? 28 : -28, side == 0 ? -40 : 40);
-        if (Has(Gear.Fists))
+        if (Has(Gear.Blades))
+            Blade(side, x);
+        else if (Has(Gear.Fists))
             Fist(side, x);
         else if (Has(Gear.Flamer))
             Flamer(side, x);
@@ -145,6 +157,22 @@ internal sealed class Mecha
                 pencil.Box(48 + kick, 1, 16, 6, 2, Side(side, Iron));
                 pencil.Box(48 + kick, 8, 16, 6, 2, Side(side, Iron));
             });
+    }
+
+    /// <summary>A sword grows from the forearm; the far one points up.</summary>
+    private void Blade(int side, float x)
+    {
+        var swing = (side == 0 ? -34 : 20) + pose.Sway * (side == 0 ? -6 : 6) + pose.Breath * 2
+            - (side == 0 ? 20 : 100) * Max(pose.Wind, pose.Raise) + 20 * pose.Hit - pose.Fall * 34;
+        pencil.At(x + side * pose.Hit * 20, -42, swing, () =>
+        {
+            pencil.Limb(new SKPoint(0, 0), new SKPoint(26, 0), 16, Side(side, Steel));
+            pencil.Part(Shapes.Hard(40, -12, 86, -14, 108, 6, 40, 12), Side(side, Enamel), () => pencil.Mark(figure.Glow, 5, 44, 9, 106, 5));
+            pencil.Box(36, 0, 30, 28, 7, Side(side, figure.Main));
+            pencil.Box(50, 0, 8, 30, 3, Side(side, figure.Trim));
+            if (side == 1 && pose.Flash)
+                pencil.Slash(100, -70, 90, figure.Glow);
+        });
     }
 
     private void Fist(int side, float x)

@@ -9,8 +9,8 @@ internal sealed partial class Soldier
 {
     private void Head()
     {
-        if (Has(Gear.Hat))
-            HatHead();
+        if (figure.Face is { } face)
+            face.Draw(pencil, turn, figure.Glow);
         else if (Has(Gear.Hood))
             HoodHead();
         else if (Has(Gear.Fur))
@@ -23,16 +23,14 @@ internal sealed partial class Soldier
 
     private void Helmet()
     {
-        Squeezed(() =>
+        if (Has(Gear.Crest))
         {
-            if (Has(Gear.Crest))
+            Squeezed(() =>
             {
                 pencil.Hard(figure.Trim, 10, -12, -8, -23, -40, -30, -16, -2);
                 pencil.Hard(figure.Trim, -8, -6, -36, -12, -12, 10);
-            }
-            if (Has(Gear.Mohawk))
-                pencil.Hard(figure.Trim, -18, 4, -30, -9, -19, -11, -25, -25, -10, -20, -9, -33, 4, -20, 15, -12);
-        });
+            });
+        }
         pencil.Box(1 * turn.Cos, 0, 33, 31, 14, figure.Main);
         Visor(11, 0, 18, 13, 6);
         pencil.Ball(turn.X(-7, 13), 3, 6, 6, figure.Trim);
@@ -57,16 +55,6 @@ internal sealed partial class Soldier
             return;
         var front = Max(0, -turn.Sin);
         pencil.Box(turn.X(forward), y + 2 * front, width * (1 + .3f * front - Max(0, turn.Sin)), height, radius, pencil.Lit(figure.Glow));
-    }
-
-    private void HatHead()
-    {
-        pencil.Box(3 * turn.Cos, 5, 27, 26, 10, Skin);
-        Squeezed(() => pencil.Soft(figure.Trim, -14, 10, 4, 10, 20, 8, 18, 21, 0, 25, -14, 21));
-        Visor(12, 3, 14, 7, 3);
-        pencil.Ball(1, -8, 27, 5, figure.Main);
-        pencil.Soft(figure.Main, -14, -8, -14, -28, 0, -22, 14, -28, 15, -8);
-        pencil.Box(1, -11, 27, 5, 2, figure.Trim);
     }
 
     private void HoodHead()

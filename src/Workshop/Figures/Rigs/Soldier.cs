@@ -55,6 +55,8 @@ internal sealed partial class Soldier
     {
         if (!turn.Back && Has(Gear.Cape))
             Cape();
+        if (Has(Gear.Duster))
+            Duster();
         Leg(0);
         Leg(1);
         if (Has(Gear.Coat))
@@ -75,6 +77,8 @@ internal sealed partial class Soldier
         });
         if (turn.Back && Has(Gear.Cape))
             Cape();
+        if (Has(Gear.Feeler))
+            Feeler();
     }
 
     /// <summary>Side 0 is the left leg, far from us when it walks to the right.</summary>
@@ -152,8 +156,7 @@ internal sealed partial class Soldier
             pencil.Ball(behind, -22, 15 + 4 * Abs(turn.Sin), 19, Gold);
             pencil.Ball(behind, -22, 7, 9, Steel);
         }
-        if (Has(Gear.Aerial))
-            pencil.Limb(new SKPoint(turn.X(-20, -8), -34), new SKPoint(turn.X(-27, -8), -72), 3, Steel);
+        HeroBack();
     }
 
     private void Chest()
@@ -176,14 +179,11 @@ internal sealed partial class Soldier
         if (Has(Gear.Stone))
             pencil.Stone(x, y - 1, 24 * bulk, 22 * bulk, figure.Trim);
         else if (!Has(Gear.Fur))
-            pencil.Ball(x, y, 11 * bulk, 10 * bulk, Has(Gear.Coat | Gear.Hat) ? figure.Main : figure.Trim);
+            pencil.Ball(x, y, 11 * bulk, 10 * bulk, Has(Gear.Coat) ? figure.Main : figure.Trim);
         if (Has(Gear.Plates) && side > 0)
             pencil.Soft(figure.Trim, x - 18 * bulk, y + 6, x - 16 * bulk, y - 12, x, y - 18, x + 16 * bulk, y - 8, x + 14 * bulk, y + 2, x - 2 * bulk, y - 2);
-        if (!Has(Gear.Cross) || side < 0)
-            return;
-        pencil.Ball(x, y, 11, 10, Cloth);
-        pencil.Mark(Mint.Dark, 4, x, y - 5, x, y + 5);
-        pencil.Mark(Mint.Dark, 4, x - 5, y, x + 5, y);
+        if (Has(Gear.Star) && side > 0)
+            pencil.Part(Shapes.Star(x, y, 9 * bulk), figure.Main);
     }
 
     private void Drone(SKPoint at) => pencil.At(at.X, at.Y, -6 + pose.Go * 8, () =>

@@ -105,7 +105,7 @@ internal sealed class Vehicle
         pencil.Soft(figure.Main, -40, 2, -36, -28, -6, -34, 26, -30, 38, -12, 34, 2);
         pencil.Box(-8, -33, 26, 9, 4, figure.Trim);
         pencil.Box(20, -16, 20, 12, 5, pencil.Lit(figure.Glow));
-        pencil.Ball(-14, -14, 9, 9, figure.Trim);
+        pencil.Part(Shapes.Star(-14, -14, 14), figure.Trim);
         pencil.Pin("muzzle", 98, -14);
         if (pose.Flash)
             pencil.Burst(114, -14, 24, 0xffc040);

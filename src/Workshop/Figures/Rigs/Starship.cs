@@ -1,0 +1,97 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static Quellmarch.Workshop.Drawing.Tones;
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Figures.Rigs;
+
+/// <summary>A rocket with wings that flies level. It turns to every side: the hull stays round, the wings are flat.</summary>
+internal sealed class Starship
+{
+    private const float Slant = .55f; // how much of a length we see that points up the screen
+    private const float Height = 40; // game units over the ground
+
+    private readonly Pencil pencil;
+    private readonly Figure figure;
+    private readonly Pose pose;
+    private readonly Turn turn;
+
+    private Starship(Pencil pencil, Figure figure, Pose pose)
+    {
+        this.pencil = pencil;
+        this.figure = figure;
+        this.pose = pose;
+        turn = new Turn(pose.Heading);
+    }
+
+    public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Starship(pencil, figure, pose).Draw();
+
+    private void Draw()
+    {
+        var fall = pose.Fall;
+        pencil.Shadow(0, 44 + fall * 12, 12 + fall * 4, .2f + fall * .12f);
+        var y = -Height / figure.Scale * (1 - fall * fall) - 26 * fall + pose.Breath * 3 - pose.Bob * 2;
+        pencil.At(-6 * pose.Hurt - 5 * pose.Hit, y, (5 * pose.Go - 6) * turn.Cos - 10 * pose.Hurt + fall * 22, () =>
+        {
+            Wing(-1);
+            if (!turn.Back)
+                Burner();
+            Hull();
+            if (turn.Back)
+                Burner();
+            Wing(1);
+        });
+        pencil.Smoke(-6, y - 24, fall);
+    }
+
+    /// <summary>Where a place on the ship lies on the screen: towards the nose, to the right wing, and up.</summary>
+    private SKPoint Place(float forward, float right, float up = 0) =>
+        new(turn.X(forward, right), (right * turn.Cos - forward * turn.Sin) * Slant - up);
+
+    private SKPath Flat(params ReadOnlySpan<float> places)
+    {
+        Span<float> corners = stackalloc float[places.Length];
+        for (var i = 0; i < places.Length; i += 2)
+        {
+            var place = Place(places[i], places[i + 1]);
+            (corners[i], corners[i + 1]) = (place.X, place.Y);
+        }
+        return Shapes.Hard(corners);
+    }
+
+    /// <summary>Side 1 is the right wing, near us when the ship flies to the right.</summary>
+    private void Wing(int side)
+    {
+        pencil.Part(Flat(40, side * 14, 14, side * 62, -40, side * 108, -62, side * 104, -38, side * 52, -46, side * 14), side > 0 ? figure.Trim : figure.Trim.Far);
+        Fire(Place(-50, side * 52), 15);
+        pencil.Limb(Place(-44, side * 52), Place(2, side * 52), 17, side > 0 ? Steel : Steel.Far);
+    }
+
+    private void Burner()
+    {
+        Fire(Place(-70, 0), 22);
+        pencil.Limb(Place(-60, 0), Place(-48, 0), 24, Iron);
+    }
+
+    private void Fire(SKPoint from, float width)
+    {
+        var away = Place(-1, 0);
+        pencil.At(from.X, from.Y, Atan2(away.Y, away.X) * 180 / PI, () => pencil.Jet(0, 0, width * (1.3f + pose.Go + .3f * (pose.Sway + pose.Breath)), width));
+    }
+
+    private void Hull()
+    {
+        SKPoint ahead = Place(1, 0), muzzle = Place(82, 0);
+        var length = Sqrt(ahead.X * ahead.X + ahead.Y * ahead.Y); // foreshortened
+        pencil.At(0, 0, Atan2(ahead.Y, ahead.X) * 180 / PI, () =>
+        {
+            pencil.Soft(figure.Main, -58 * length, -14, -34 * length, -26, 10 * length, -29, 58 * length, -14, 92 * length, 0,
+                58 * length, 14, 10 * length, 29, -34 * length, 26, -58 * length, 14);
+            pencil.Box(-40 * length, 0, 9 * length, 46, 3, figure.Trim);
+        });
+        pencil.Limb(Place(4, 0, 12), Place(34, 0, 9), 17, pencil.Lit(figure.Glow));
+        pencil.Pin("muzzle", muzzle.X, muzzle.Y);
+        if (pose.Flash)
+            pencil.Burst(muzzle.X, muzzle.Y, 18, figure.Glow);
+    }
+}
