@@ -2,67 +2,180 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-/// <summary>A group of units that the player deploys, moves and recalls as one.</summary>
-public class SquadBehaviour : Component
+/// <summary>
+/// A group of units that the player deploys, moves and recalls as one. Its object follows the first of its members. It goes
+/// back to its pool with the last one; then <see cref="dismissed"/> tells those who were sent home from those who fell.
+/// </summary>
+public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable, PlayerChangedObserver, IConfigurationReceiver
 {
+    /// <summary>The name of its kind: "ArmyMarine".</summary>
+    public string squadType = "";
+    public SquadFamily squadFamily = SquadFamily.NONE;
+    public int maxUnits = 3;
+
+    /// <summary>Of the members. Whoever deploys it can give it others for once.</summary>
+    [PerUse] public Template? unit;
+
     public Range attackRange = new();
+
+    [NameOf("sound")] public string deathSoundName = "";
 
     /// <summary>While it isn't full, no member may look for a new target: their shots are spread over time.</summary>
     public readonly Accumulator squadFireCooldown = new() { total = 0.5f };
 
-    [NotAuthored] public readonly List<SquadSlot> squadSlots = [];
-    [NotAuthored] public Vector2 rallyPoint;
+    /// <summary>Since a member was last hurt.</summary>
+    public readonly Accumulator notUnderFireCooldown = new() { total = 3 };
+
+    /// <summary>It takes no command points when it is ready, or gives none back when it ends, whichever comes next.</summary>
+    [NotAuthored] public bool disableCommandPoints;
+
+    protected PlayerControllerBase? player;
+
+    private RangeMultiplier? rangeMultiplier;
+    private SquadSelectScript? squadSelectScript;
+    private GameBackgroundTouchBehaviour? gameBackground;
+    private IAudiable deathSound = null!; // from its creation on
+    private bool init, isDestroyed;       // in this life
+
+    /// <summary>Its last member fell, or it was sent home.</summary>
+    public Event<SquadBehaviour> EventSquadDestroyed { get; } = new();
+
+    /// <summary>Its handlers stay when the squad goes back to its pool.</summary>
+    public Event<SquadBehaviour, SquadMemberBehaviour> EventUnitRemoved { get; } = new();
 
     public TargetableBehaviour? targetable { get; private set; }
     public World? world { get; private set; }
+    public SquadType internalSquadType { get; private set; }
 
     /// <summary>Sent home by the player, not killed.</summary>
     public bool dismissed { get; protected set; }
 
-    public bool IsInFormation(int slot) => throw new NotImplementedException();
+    public bool isSelected { get; private set; }
 
-    public Vector2 GetSlotFormationPosition(int slot) => throw new NotImplementedException();
+    /// <summary>Real time, in seconds since the start.</summary>
+    public double lastTimeSelected { get; private set; }
 
-    public void RemoveUnitFromSquad(SquadMemberBehaviour member) => throw new NotImplementedException();
+    public static SquadFamily GetSquadFamily(SquadType squadType) => squadType switch
+    {
+        SquadType.ARMY_RANGER or SquadType.ARMY_SNIPER or SquadType.ARMY_GUNNER => SquadFamily.ARMY,
+        SquadType.MECHA_FLAMEWALKER or SquadType.MECHA_SHELLSTORM or SquadType.MECHA_BRAWLER => SquadFamily.MECHA,
+        SquadType.MASTER_GUARDIAN or SquadType.MASTER_CHANNELLER or SquadType.MASTER_DIPLOMAT => SquadFamily.PSY,
+        _ => SquadFamily.NONE,
+    };
 
-    public virtual void DismissSquad(bool playSound) => throw new NotImplementedException();
+    /// <summary>Makes it ready for orders and tells its player. Once in each life; who deploys it may do so before its first frame.</summary>
+    public virtual void Init()
+    {
+        if (init) return;
+        init = true;
+        if (player == null && world != null && targetable != null) player = world.GetPlayerController(targetable.playerName);
+        ConfigureUnits();
+        if (player != null) player.SquadDeployed(this);
+        TakeRallyFlag();
+        ResetTauntSound();
+    }
+
+    public virtual float GetEffectiveRange() => attackRange.maxRange * (rangeMultiplier == null ? 1 : rangeMultiplier.rangeMultiplier);
+
+    public void UnitReceivedDamage() => notUnderFireCooldown.Deplete();
+
+    /// <summary>Nobody has been hurt for a while.</summary>
+    public bool CanRespawnUnits() => notUnderFireCooldown.IsFull();
+
+    /// <summary>Its members go with it.</summary>
+    public virtual void OnPlayerChanged(string player)
+    {
+        this.player = world == null ? null : world.GetPlayerController(player);
+        foreach (var slot in squadSlots)
+            if (slot.unit != null && slot.unit.GetTargetable() is var member && member != null) member.ChangePlayer(player);
+    }
+
+    public void DestroySquad()
+    {
+        if (isDestroyed) return;
+        isDestroyed = true;
+        deathSound.Play(Transform);
+        EventSquadDestroyed.Raise(this);
+        PoolManager.ReturnToPoolOrDestroy(Object);
+        if (rallyFlag != null) PoolManager.ReturnToPoolOrDestroy(rallyFlag.Object);
+        rallyFlag = null;
+    }
+
+    /// <summary>Takes all its members off the field.</summary>
+    public virtual void DismissSquad(bool playSound)
+    {
+        if (playSound) tauntsDelegate.PlayDismiss();
+        foreach (var slot in squadSlots)
+        {
+            if (slot.unit != null) PoolManager.ReturnToPoolOrDestroy(slot.unit);
+            slot.SetUnit(null);
+        }
+        dismissed = true;
+        DestroySquad();
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        squadSlots.Clear();
+        shouldRecalculatePositions = true;
+        init = isDestroyed = dismissed = isSelected = isTeleporting = disableCommandPoints = false;
+        teleportedUnits = 0;
+        player = null;
+        squadFireCooldown.Reset();
+        notUnderFireCooldown.Reset();
+        EventSquadDestroyed.Clear();
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        internalSquadType = (SquadType)configuration.GetInt("squadType", (int)internalSquadType);
+        maxUnits = configuration.GetInt("units", maxUnits);
+        if (configuration.GetConfiguration("range", null) is not { } range) return;
+        var multiplier = range.GetFloat("rangeMultiplier", 1);
+        attackRange.minRange = range.GetFloat("minRange") * multiplier;
+        attackRange.maxRange = range.GetFloat("maxRange") * multiplier;
+    }
 
     protected override void OnCreate()
     {
+        Object.AddComponentIfNotExist<ChasePriorityTargetSquadScript>();
         targetable = Get<TargetableBehaviour>();
+        squadSelectScript = Get<SquadSelectScript>();
+        rangeMultiplier = Get<RangeMultiplier>();
+        gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
         rallyPoint = Transform.Position.ToVector2();
+        lastTimeSelected = Time.RealTime;
+        deathSound = new AudioHandlerSoundGroup(deathSoundName);
     }
 
     protected override void OnEnable()
     {
-        world = UniqueGameObjects.GetWorld();
+        if (world == null) world = UniqueGameObjects.GetWorld();
         if (world != null) world.AddSquad(this);
     }
+
+    protected override void OnStart() => Init();
 
     protected override void OnDisable()
     {
         if (world != null) world.RemoveSquad(this);
     }
 
-    protected override void OnPhysicsStep() => squadFireCooldown.Increase(Time.Delta);
-
-    /// <summary>One place in the formation.</summary>
-    public class SquadSlot
+    protected override void OnPhysicsStep()
     {
-        public Vector2 position;
-        public SceneObject? unit;
-        public SquadMemberBehaviour? memberBehaviour;
-        public ChasePriorityTargetActionScript? chasePriorityTarget;
-
-        public void SetUnit(SceneObject? unit)
-        {
-            this.unit = unit;
-            memberBehaviour = unit == null ? null : unit.Get<SquadMemberBehaviour>();
-            chasePriorityTarget = unit == null ? null : unit.Get<ChasePriorityTargetActionScript>();
-        }
+        FollowMembers();
+        notUnderFireCooldown.Increase(Time.Delta);
+        squadFireCooldown.Increase(Time.Delta);
+        if (rallyFlag != null && !IsMoving()) HideRallyFlag();
     }
 }

@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
+using Quellmarch.Squads;
 using Quellmarch.Workshop.Sounds;
 
 namespace Quellmarch.Workshop.Checking;
@@ -8,23 +9,16 @@ namespace Quellmarch.Workshop.Checking;
 /// <summary>Lets the content check find sounds that nobody makes or declares.</summary>
 internal static class SoundNames
 {
-    private const string Folder = "sounds";
-
     public static void Register(string content)
     {
-        var templates = new Lazy<List<Template>>(() => Templates(content));
+        var templates = new Lazy<List<Template>>(() => TemplateFolder.Load(content, "sounds"));
         var recordings = SoundPackMaker.Recordings.ToHashSet();
         var groups = new Lazy<HashSet<string>>(() => All<SoundGroups>(templates.Value).SelectMany(component => component.groups).Select(group => group.name).ToHashSet());
         var buses = new Lazy<HashSet<string>>(() => All<SoundGroupController>(templates.Value).SelectMany(component => component.buses).Select(bus => bus.name).ToHashSet());
         ContentNames.Check("recording", recordings.Contains);
         ContentNames.Check("sound", name => name.Length == 0 || groups.Value.Contains(name));
+        ContentNames.Check("voice", name => name.Length == 0 || TauntsDelegateImpl.SquadAnswers.All(answer => groups.Value.Contains(name + answer)));
         ContentNames.Check("bus", name => buses.Value.Contains(name));
-    }
-
-    private static List<Template> Templates(string content)
-    {
-        var folder = Path.Combine(content, "templates", Folder);
-        return Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder, "*.json").Select(file => Assets.LoadTemplate($"{Folder}/{Path.GetFileNameWithoutExtension(file)}")!)] : [];
     }
 
     private static List<T> All<T>(List<Template> templates) where T : class

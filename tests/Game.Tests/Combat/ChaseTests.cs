@@ -70,7 +70,7 @@ public sealed class ChaseTests
         squadObject.Add<TargetableBehaviour>().ChangePlayer(0);
         var squad = squadObject.Add<SquadBehaviour>();
         squad.attackRange.maxRange = 100;
-        var lead = squadObject.Add<ChasePriorityTargetSquadScript>();
+        var lead = squadObject.Get<ChasePriorityTargetSquadScript>()!; // it comes with the squad
         var soldier = new Fighter(Players.PLAYER_0, fill: t =>
         {
             t.Object.Add<MovementBehaviour>().speed = 3;
@@ -79,7 +79,7 @@ public sealed class ChaseTests
             t.Object.Add<SquadMemberBehaviour>();
         });
         soldier.Unit.Get<SquadMemberBehaviour>()!.squad = squad;
-        var slot = new SquadBehaviour.SquadSlot();
+        var slot = new SquadSlot();
         slot.SetUnit(soldier.Unit.Object);
         squad.squadSlots.Add(slot);
         var near = Field.AddUnit(Players.PLAYER_1, -140, 0);

@@ -12,6 +12,8 @@ public partial class TeleportEffectScript
     {
         IsTeleporting = true;
         this.target = target;
+        var pooled = target.GetInParents<PoolableBehaviour>(includeInactive: true);
+        targetLife.Reference = pooled == null ? target : pooled.Object;
         Work.Cancel(delayCallTweenId);
         delayCallTweenId = Work.Call(Object, delay, Flash);
         if (isHeard) teleportSound.Play(target.Transform);
@@ -19,7 +21,7 @@ public partial class TeleportEffectScript
 
     private void Flash()
     {
-        if (target == null)
+        if (GetEffectTarget() is var target && target == null)
         {
             Complete();
             return;
@@ -32,10 +34,8 @@ public partial class TeleportEffectScript
 
     private void Configure(SceneObject target)
     {
-        var other = target.Get<TeleportEffectTeleportable>();
-        var beamed = Exists(other) ? other.GetTeleportObject() : target;
-        var source = beamed.GetInChildren<Sprite>(includeInactive: true);
-        if (source == null) throw new InvalidOperationException($"{beamed.Path} has no sprite that could be beamed");
+        var source = GetSource(target);
+        if (source == null) throw new InvalidOperationException($"{target.Path} has no sprite that could be beamed");
 
         SetPartsActive(true);
         whiteEffect.Object.SetLayerRecursively(target.Layer);
@@ -45,7 +45,15 @@ public partial class TeleportEffectScript
         raysAnimator.Transform.LocalScale = new(isBig ? BigScale : 1);
         whiteEffect.Visible = withEffect;
         raysAnimator.Sprite!.Visible = withEffect && showRays;
-        LieBefore(targetLayerBehaviour != null ? targetLayerBehaviour : beamed.GetInChildren<LayerBehaviour>(includeInactive: true));
+        LieBefore(targetLayerBehaviour != null ? targetLayerBehaviour : GetBeamed(target).GetInChildren<LayerBehaviour>(includeInactive: true));
+    }
+
+    private static Sprite? GetSource(SceneObject target) => GetBeamed(target).GetInChildren<Sprite>(includeInactive: true);
+
+    private static SceneObject GetBeamed(SceneObject target)
+    {
+        var other = target.Get<TeleportEffectTeleportable>();
+        return Exists(other) ? other.GetTeleportObject() : target;
     }
 
     private void LieBefore(LayerBehaviour? layer)

@@ -36,6 +36,7 @@ public partial class TeleportEffectScript : Component, Poolable
     private Clip raysTeleportInClip = null!;
 
     private SceneObject? target;
+    private PoolableGameObjectStructReference targetLife; // of the pooled object to which the target belongs
     private LayerBehaviour? targetLayerBehaviour;
     private int delayCallTweenId;
     private bool withEffect = true;
@@ -51,7 +52,11 @@ public partial class TeleportEffectScript : Component, Poolable
     /// <summary>Of the silhouette.</summary>
     public Color EffectColor { get; set; } = Color.White;
 
-    public SceneObject? GetEffectTarget() => target;
+    /// <summary>Null once the target has gone back to its pool, even if it is on the field again.</summary>
+    public SceneObject? GetEffectTarget() => targetLife.Reference == null ? null : target;
+
+    /// <summary>Whether there is a picture to be beamed.</summary>
+    public static bool CanBeBeamed(SceneObject target) => GetSource(target) != null;
 
     /// <summary>Whose place in the order counts, if not the object's own.</summary>
     public void SetTargetLayerBehaviour(LayerBehaviour? layer) => targetLayerBehaviour = layer;

@@ -8,8 +8,8 @@ public sealed class PlayerConfigurationDataAsset : DataAsset
     /// <summary>Towers and whatever else is built. Their names must differ.</summary>
     public List<Template> templateActions = [];
 
-    /// <summary>One for each squad type.</summary>
-    public List<Template> squadsTemplates = [];
+    /// <summary>One for each squad type, at its place. The hero brings his own.</summary>
+    public List<Template?> squadsTemplates = [];
 
     private readonly Dictionary<string, Template> templateActionsDict = [];
 

@@ -1,48 +1,122 @@
+using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
+using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-/// <summary>One player of a battle. The computer's players use this class as it is.</summary>
-public class PlayerControllerBase : Component, FactionMember
+/// <summary>
+/// One player of a battle: what he owns, whom he commands and what he wants attacked. He raises the events that stages,
+/// achievements and the HUD follow. The computer's players use this class as it is.
+/// </summary>
+public partial class PlayerControllerBase : Component, PlayerActionProcessor, PlayerController, IConfigurationReceiver
 {
+    private const float GroundTolerance = 0.1f; // in mesh units
+
     public string playerName = "";
     public PlayerRace race;
 
     /// <summary>Shown where a unit was sent.</summary>
     public Template? movementIndicatorViewTemplate;
 
-    private readonly List<TargetableBehaviour> _manualTargets = [];
-    private readonly List<ManualTargetMove> _manualTargetsMove = [];
+    /// <summary>How much performance his units may cost together.</summary>
+    public float currentMaxPerformance = 50;
+
+    private readonly List<TargetableBehaviour> priorityUnits = [];
+
+    public Event<SquadBehaviour> EventSquadDeployed { get; } = new();
+    public Event<SquadBehaviour> EventSquadRecalled { get; } = new();
 
     public PlayerRace Race => race;
     public int player { get; private set; }
     public PlayerFlags playerFlags { get; private set; }
     public World? world { get; private set; }
+    public PlayerSpawnControl PlayerSpawnControl { get; private set; } = null!; // from its creation on
+    public PlayerPowers PlayerPowers { get; } = new();
+
+    /// <summary>The live list of the names of his enemies.</summary>
+    public List<string> EnemyPlayers => PlayersManager.GetEnemies(player);
 
     /// <summary>Factor on every blow that this player's units receive.</summary>
     public float DifficultyDamageReduction { get; set; } = 1;
 
-    /// <summary>The live list of targets that the player picked by hand, in that order.</summary>
-    public List<TargetableBehaviour> GetManualTargets() => _manualTargets;
+    /// <summary>0 without a world.</summary>
+    public int GetUnitsCount() => world == null ? 0 : world.GetPlayerUnits(playerName).Count;
 
-    public bool IsManualTarget(TargetableBehaviour target) => target.IsManualTarget(playerFlags);
+    /// <summary>What all his units cost together; 0 without a world.</summary>
+    public float GetPlayerPerformanceCost()
+    {
+        var cost = 0f;
+        if (world == null) return cost;
+        foreach (var unit in world.GetPlayerUnits(playerName)) cost += unit.PerformanceData;
+        return cost;
+    }
 
-    /// <summary>The live list of orders to attack while moving.</summary>
-    public List<ManualTargetMove> GetManualTargetsMove() => _manualTargetsMove;
+    public float GetArmyValue()
+    {
+        var value = 0f;
+        foreach (var unit in world!.GetPlayerUnits(playerName)) value += unit.GetArmyValue();
+        return value;
+    }
 
-    public virtual bool HasEnergy(float cost) => throw new NotImplementedException();
+    /// <summary>Fills the list with those who have had nothing to do for so many seconds.</summary>
+    public void CollectIdleUnits(List<TargetableBehaviour> units, float idleTime)
+    {
+        units.Clear();
+        foreach (var unit in world!.GetPlayerUnits(playerName))
+            if (unit.Get<IdleBehaviour>() is var idle && idle != null && idle.IdleTime >= idleTime) units.Add(unit);
+    }
+
+    public void AddPriorityUnit(TargetableBehaviour unit) => priorityUnits.Add(unit);
+
+    /// <summary>The live list of the units that the stage marked as important.</summary>
+    public List<TargetableBehaviour> GetPriorityUnits() => priorityUnits;
+
+    public bool IsVisible(Vector2 position) =>
+        VisionSystemScript.Instance is var vision && (vision == null || vision.GetPlayerVision(player).InsideVision(position));
+
+    public bool IsWalkableTerrain(Vector2 position) => NavMesh2dUtils.TryAdjustPositionToWorld(position, GroundTolerance, out _, NavMeshAreaMasks.Walkable);
+
+    /// <summary>A squad of his is ready for orders.</summary>
+    public virtual void SquadDeployed(SquadBehaviour squad) { }
+
+    public void OnSquadDeployed(SquadBehaviour squad) => EventSquadDeployed.Raise(squad);
+
+    public void OnSquadRecalled(SquadBehaviour squad) => EventSquadRecalled.Raise(squad);
+
+    /// <summary>Only the human player buys.</summary>
+    public virtual void PerformAction(PlayerAction action, PlayerActionParameters parameters) =>
+        throw new NotSupportedException($"{playerName} can't {action}");
+
+    public virtual bool IsLocked(PlayerAction action) => false;
+
+    /// <summary>Whoever lacks both hears of the command points.</summary>
+    public PlayerActionPerformResult CanPerformAction(PlayerAction action)
+    {
+        if (action.CommandPointCost >= 1 && currentCommandPoints < action.CommandPointCost) return PlayerActionPerformResult.ERROR_COMMAND_POINTS;
+        return action.EnergyCost > 0 && !HasEnergy(action.EnergyCost) ? PlayerActionPerformResult.ERROR_ENERGY : PlayerActionPerformResult.OK;
+    }
 
     /// <summary>Buys a tower and puts it on a free place.</summary>
     public virtual SceneObject? FortifyTowerHolder(Template towerTemplate, BuildingSite site, float cost) => throw new NotImplementedException();
 
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("energy", null) is { } block) FindEnergy()!.Configure(block);
+    }
+
     protected override void OnCreate()
     {
+        PlayerSpawnControl = new PlayerSpawnControlImpl(this, currentMaxPerformance);
         playerFlags = Players.GetPlayerFlags(playerName);
         player = Players.GetPlayerNumber(playerName);
         world = UniqueGameObjects.GetWorld();
-        if (world != null) world.AddPlayerController(this);
+        if (world == null) return;
+        world.EventEntityRemoved.Add(HandleTargetableRemoved);
+        world.AddPlayerController(this);
     }
+
+    protected override void OnPhysicsStep() => PlayerSpawnControl.MaxPerformanceCost = currentMaxPerformance;
 }

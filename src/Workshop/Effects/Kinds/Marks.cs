@@ -25,7 +25,7 @@ internal static class Marks
         new("power_floor_tap_attack", 10, 1, 34, static (brush, time) => Tap(brush, time, Light.Red)),
         Effect.Loop("order_target", 8, 3, 38, static (brush, time) => Target(brush, time, Light.Red)),
         new("order_flag", 12, 2, 56, static (brush, time) => Flag(brush, Ease(.1f + time * 3), time, 1, Tones.Blue)),
-        Effect.Loop("order_flag_loop", 8, 3, 56, static (brush, time) => Flag(brush, 1, time, 0, Tones.Blue)),
+        Effect.Loop("rally_change", 8, 3, 56, static (brush, time) => Flag(brush, 1, time, 0, Tones.Blue)),
         Effect.Still("order_path_dot", 8, static brush => brush.Among(0, 0, 0, 1, .6f, () => Inked(brush, Shapes.Oval(0, 0, 3, 3), Colour.White, 0))),
 
         Effect.Still("ui_attack_target_small", 26, static brush => Bracket(brush, 10, Light.Red)),

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Text;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Army;
+
+// What the player is shown on the ground.
+public partial class ArmyPlayerController
+{
+    /// <summary>A text that rises and fades.</summary>
+    public Template? energyRewardTemplate;
+    public Vector3 energyRewardStartOffset;
+
+    /// <summary>Shown where an order can't be carried out.</summary>
+    public Template? errorFeedbackTemplate;
+
+    /// <summary>Also for energy that was lost.</summary>
+    public void SpawnEnergyReward(Vector2 position, int energy)
+    {
+        if (energy == 0) return;
+        var start = new Vector3(position, 0) + energyRewardStartOffset;
+        Rise(start, energy > 0 ? $"+{energy}" : $"{energy}", energy > 0 ? Utils.ENERGY_COLLECT_COLOR : Utils.ENERGY_SPEND_COLOR, 1, 100, 3);
+    }
+
+    public void SpawnLevelUpText(Vector2 position) => Rise(new Vector3(position, 0) + new Vector3(0, 50, 0), "LEVEL UP", Color.White, 1.5f, 18, 0.8f);
+
+    public void ShowErrorFeedback(Vector2 position)
+    {
+        var mark = errorFeedbackTemplate == null ? null : PoolManager.Spawn(errorFeedbackTemplate);
+        if (mark != null) mark.Get<MovementIndicatorViewScript>()!.Show(position);
+    }
+
+    public void ShowTapFeedback(Vector2 position)
+    {
+        if (world != null && world.EffectsController is var effects && effects != null) effects.CreateTapFeedback(position);
+    }
+
+    private void Rise(Vector3 from, string text, Color colour, float scale, float height, float seconds)
+    {
+        var o = energyRewardTemplate == null ? null : PoolManager.Spawn(energyRewardTemplate);
+        if (o == null) return;
+        o.Transform.Place(from);
+        o.Transform.LocalScale = new Vector3(scale, scale, 1);
+        var label = o.Get<TextMesh>()!;
+        (label.Text, label.Color) = (text, colour);
+        Tween.Alpha(o, 0, seconds).From(1);
+        Tween.MoveLocalY(o, from.Y + height, seconds).OnComplete(PoolManager.ReturnToPoolOrDestroy, o);
+    }
+}

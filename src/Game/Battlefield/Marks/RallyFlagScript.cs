@@ -1,0 +1,63 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Waves where a squad is going.</summary>
+public class RallyFlagScript : Component, Poolable
+{
+    private const float ShowSeconds = 1.25f;
+    private const float HideSeconds = 0.35f;
+
+    [NameOf("clip")] public string animationName = "rally_change";
+
+    // From its creation on.
+    private Clip clip = null!;
+    private SpriteAnimator animator = null!;
+    private Sprite sprite = null!;
+    private bool isShown;
+
+    /// <summary>Looping, until it is hidden; else it fades by itself.</summary>
+    public void Show(Vector2 place, bool looping)
+    {
+        isShown = true;
+        Transform.Place(new Vector3(place, Transform.Position.Z));
+        animator.Play(clip);
+        Work.Cancel(Object);
+        sprite.SetAlpha(1);
+        if (!looping) Fade(ShowSeconds);
+    }
+
+    public void Hide()
+    {
+        if (!isShown) return;
+        isShown = false;
+        Work.Cancel(Object);
+        Fade(HideSeconds);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => End();
+
+    protected override void OnCreate()
+    {
+        clip = SpriteCache.Instance.GetAnimation(animationName);
+        animator = Get<SpriteAnimator>()!;
+        sprite = Get<Sprite>()!;
+        sprite.SetAlpha(0);
+    }
+
+    private void Fade(float seconds) => Tween.Alpha(Object, 0, seconds).OnComplete(End);
+
+    private void End()
+    {
+        isShown = false;
+        sprite.SetAlpha(0);
+        animator.Stop();
+    }
+}

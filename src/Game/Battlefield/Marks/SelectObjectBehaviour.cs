@@ -1,0 +1,74 @@
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Lets an object be selected by a tap and unselected by the next. The touch areas that show it report here.</summary>
+public class SelectObjectBehaviour : DelegatedTouchBehaviour
+{
+    /// <summary>What is selected, if not its own object.</summary>
+    public SceneObject? objectGameObject;
+
+    /// <summary>The scene's, if it isn't set.</summary>
+    public GameBackgroundTouchBehaviour? gameBackground;
+
+    private TargetableBehaviour? targetable;
+
+    public Event<SelectObjectBehaviour> EventSelected { get; } = new();
+    public Event<SelectObjectBehaviour> EventUnselected { get; } = new();
+
+    public bool IsObjectSelected() => gameBackground != null && gameBackground.IsSelectedObject(objectGameObject!);
+
+    public void Unselect()
+    {
+        if (IsObjectSelected()) gameBackground!.UnselectObject();
+    }
+
+    public virtual void OnSelected() => EventSelected.Raise(this);
+
+    public virtual void OnUnselected() => EventUnselected.Raise(this);
+
+    public override bool BeginTouch(KelvTouch touch) => touch.fingerId == GameBackgroundTouchBehaviour.SELECTION_FINGER_ID && CanBeSelected();
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        if (touch.fingerId != GameBackgroundTouchBehaviour.SELECTION_FINGER_ID) return;
+        if (IsObjectSelected()) Unselect();
+        else if (CanBeSelected() && objectGameObject!.ActiveInScene) gameBackground!.SetSelected(objectGameObject);
+    }
+
+    protected override void OnCreate()
+    {
+        if (objectGameObject == null) objectGameObject = Object;
+        targetable = objectGameObject.Get<TargetableBehaviour>();
+    }
+
+    protected override void OnEnable()
+    {
+        if (gameBackground == null) gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
+        if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Add(HandleGameObjectChanged);
+    }
+
+    protected override void OnDisable()
+    {
+        Unselect();
+        if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Remove(HandleGameObjectChanged);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (targetable != null && !targetable.IsSelectable()) Unselect();
+    }
+
+    private bool CanBeSelected() =>
+        gameBackground != null && (targetable == null || targetable.IsSelectable()) && gameBackground.CanSelect(objectGameObject!);
+
+    private void HandleGameObjectChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
+    {
+        var was = holder.IsSelectedObject(objectGameObject!);
+        var isSelected = selection == objectGameObject;
+        if (isSelected && !was) OnSelected();
+        else if (was && !isSelected) OnUnselected();
+    }
+}

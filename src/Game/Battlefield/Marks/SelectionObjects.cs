@@ -1,0 +1,13 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+public static class SelectionObjects
+{
+    extension(UniqueGameObjects)
+    {
+        /// <summary>Knows what is selected.</summary>
+        public static GameBackgroundTouchBehaviour? GetGameBackgroundTouch() =>
+            GameObjectExtensions.Find<GameBackgroundTouchBehaviour>(UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG);
+    }
+}

@@ -1,0 +1,24 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Effects;
+
+/// <summary>Remembers which parts of a unit are beamed one by one, and shows them all when its next life begins.</summary>
+public class SquadUnitTeleportCacheScript : Component, Poolable
+{
+    private List<SceneObject>? sprites;
+
+    /// <summary>Those of the first call.</summary>
+    public List<SceneObject> CacheSprites()
+    {
+        if (sprites != null) return sprites;
+        var all = new List<Sprite>();
+        Object.GetAllInChildren(all);
+        return sprites = [.. all.Where(sprite => sprite.Get<TeleportEffectIgnore>() == null).Select(sprite => sprite.Object)];
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => sprites?.ForEach(sprite => sprite.SetActive(true));
+}

@@ -1,0 +1,72 @@
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Squads;
+
+/// <summary>What the stage allows the player: which squads and towers, which additions and upgrades.</summary>
+public class CheckpointsPlayerEnabledActionsScript : Component
+{
+    public PlayerConfigurationDataAsset playerConfigData = null!;
+
+    /// <summary>Squads can be sent home.</summary>
+    public bool squadsDismissEnable = true;
+
+    /// <summary>A tap on a squad also halts it.</summary>
+    public bool stopSquadsOnSelect = true;
+
+    private readonly List<UnitConfiguration> unitConfigurations = [];
+    private readonly Dictionary<string, bool> userActions = new()
+    {
+        [UserActions.STRUCTURES_ADDON_RADAR] = true,
+        [UserActions.STRUCTURES_TOWER_HOLDER] = true,
+        [UserActions.STRUCTURES_ADDON_SHIELD] = true,
+        [UserActions.UPGRADES_UPGRADE_SQUAD] = true,
+        [UserActions.UPGRADES_UPGRADE_TOWER] = true,
+        [UserActions.UPGRADES_TOWER_SPECIAL] = true,
+        [UserActions.PLAYER_UPGRADE_REFINERY] = true,
+    };
+
+    /// <summary>An error for what isn't one of <see cref="UserActions"/>, and for squads: their templates are asked for.</summary>
+    public bool IsUserActionEnabled(string key) => userActions[key];
+
+    public void EnableUserAction(string key) => SetUserAction(key, true);
+
+    public void DisableUserAction(string key) => SetUserAction(key, false);
+
+    /// <summary>True for a template that isn't among the player's.</summary>
+    public bool IsEnabled(Template template) => unitConfigurations.Find(unit => unit.template == template)?.enabled ?? true;
+
+    public UnitConfiguration? GetUnitConfiguration(string templateName)
+    {
+        var found = Find(templateName);
+        if (found == null) Log.Warning($"The player has no template \"{templateName}\"", this);
+        return found;
+    }
+
+    /// <summary>False if the player has no template of that name.</summary>
+    public bool SetEnabled(string objectName, bool enabled)
+    {
+        if (Find(objectName) is not { } unit) return false;
+        unit.enabled = enabled;
+        return true;
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var template in playerConfigData.TemplateActions) unitConfigurations.Add(new UnitConfiguration(template));
+    }
+
+    private UnitConfiguration? Find(string templateName) => unitConfigurations.Find(unit => unit.template.Name == templateName);
+
+    private void SetUserAction(string key, bool available)
+    {
+        if (!userActions.ContainsKey(key)) throw new KeyNotFoundException($"There is no user action \"{key}\"");
+        userActions[key] = available;
+    }
+
+    public class UnitConfiguration(Template template)
+    {
+        public readonly Template template = template;
+        public bool enabled = true;
+    }
+}

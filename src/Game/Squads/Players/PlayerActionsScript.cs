@@ -1,0 +1,49 @@
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Squads;
+
+/// <summary>What the player can buy in this battle.</summary>
+public interface PlayerActionsContainer : IEngineObject
+{
+    /// <summary>The live list, in the order of the settings.</summary>
+    List<PlayerAction> GetAllActions();
+
+    /// <summary>Null also for an action of another kind.</summary>
+    T? GetAction<T>(string userActionKey) where T : class, PlayerAction;
+}
+
+/// <summary>Takes the actions and their prices from the settings of the player.</summary>
+public class PlayerActionsScript : Component, PlayerActionsContainer, IConfigurationReceiver
+{
+    private readonly Dictionary<string, PlayerAction> playerActionsMap = [];
+    private readonly List<PlayerAction> allActions = [];
+
+    public List<PlayerAction> GetAllActions() => allActions;
+
+    public T? GetAction<T>(string userActionKey) where T : class, PlayerAction => playerActionsMap.GetValueOrDefault(userActionKey) as T;
+
+    /// <summary>Who was given an action keeps it: new prices reach the same object.</summary>
+    public void OnConfiguration(Configuration configuration)
+    {
+        var actions = configuration.GetConfiguration("player_actions");
+        foreach (var key in actions.GetKeys()!)
+        {
+            var settings = actions.GetConfiguration(key);
+            var type = settings.GetString("actionType");
+            if (!playerActionsMap.TryGetValue(key, out var action)) action = Add(key, type, settings);
+            action.EnergyCost = settings.GetInt("energyCost");
+            action.CommandPointCost = settings.GetInt("commandPointsCost", 1);
+            action.TooltipKey = settings.GetString("tooltipKey", null);
+        }
+    }
+
+    private PlayerAction Add(string key, string type, Configuration settings)
+    {
+        if (type != UserActions.PLAYER_SPAWN_SQUAD) throw new InvalidOperationException($"{key} is of the unknown type \"{type}\"");
+        var action = new PlayerActionDeploySquad { SquadType = settings.GetString("squadType") };
+        playerActionsMap.Add(key, action);
+        allActions.Add(action);
+        return action;
+    }
+}

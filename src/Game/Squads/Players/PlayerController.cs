@@ -1,0 +1,12 @@
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Squads;
+
+/// <summary>What those ask who only count a player's units.</summary>
+public interface PlayerController : IEngineObject, FactionMember
+{
+    int GetUnitsCount();
+    float GetPlayerPerformanceCost();
+    float DifficultyDamageReduction { get; set; }
+}

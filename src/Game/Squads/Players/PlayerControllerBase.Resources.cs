@@ -1,0 +1,62 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Squads;
+
+// Command points, which squads hold while they are on the field, and energy, which is spent.
+public partial class PlayerControllerBase
+{
+    public int totalCommandPoints = 3;
+
+    /// <summary>The free ones. Nothing keeps them between 0 and the total.</summary>
+    public int currentCommandPoints = 3;
+
+    /// <summary>On the same object, if it isn't set.</summary>
+    public PlayerEnergyScript? energy;
+
+    public Event<PlayerControllerBase, float> EventEnergyRewardCaptured { get; } = new();
+    public Event<PlayerControllerBase, int> EventCommandPointRewardCaptured { get; } = new();
+
+    public int GetTotalSlots() => totalCommandPoints;
+
+    /// <summary>The command points in use.</summary>
+    public int GetCurrentSlots() => totalCommandPoints - currentCommandPoints;
+
+    public void ConsumeSlots(int points) => currentCommandPoints -= points;
+
+    public void RestoreSlots(int points) => currentCommandPoints += points;
+
+    public void AddCommandPoints(int points = 1)
+    {
+        totalCommandPoints += points;
+        currentCommandPoints += points;
+    }
+
+    public void GiveCommandPointReward(int points)
+    {
+        AddCommandPoints(points);
+        OnCommandPointReward(points);
+    }
+
+    public void OnCommandPointReward(int points) => EventCommandPointRewardCaptured.Raise(this, points);
+
+    /// <summary>False for a player who has no energy at all.</summary>
+    public virtual bool HasEnergy(float cost) => FindEnergy() is var store && store != null && cost <= store.GetCurrentEnergy();
+
+    public void ConsumeEnergy(float cost, bool spent) => FindEnergy()!.Consume(cost, spent);
+
+    public void CollectEnergy(float amount) => FindEnergy()!.Collect(amount);
+
+    public void GiveEnergyReward(float amount)
+    {
+        FindEnergy()!.IncreaseCurrent(amount);
+        OnEnergyReward(amount);
+    }
+
+    public void OnEnergyReward(float amount) => EventEnergyRewardCaptured.Raise(this, amount);
+
+    protected PlayerEnergyScript? FindEnergy()
+    {
+        if (energy == null) energy = Get<PlayerEnergyScript>();
+        return energy;
+    }
+}

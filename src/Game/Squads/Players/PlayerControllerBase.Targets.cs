@@ -1,0 +1,79 @@
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Squads;
+
+// Whom the player wants attacked: marked by hand, or given to a unit as the aim of its move.
+public partial class PlayerControllerBase
+{
+    private readonly List<TargetableBehaviour> _manualTargets = [];
+    private readonly List<ManualTargetMove> _manualTargetsMove = [];
+
+    /// <summary>The live list of targets that the player picked by hand, in that order.</summary>
+    public List<TargetableBehaviour> GetManualTargets() => _manualTargets;
+
+    public bool IsManualTarget(TargetableBehaviour target) => target.IsManualTarget(playerFlags);
+
+    public void ClearManualTargets()
+    {
+        foreach (var target in _manualTargets)
+            if (target != null) target.SetManualTargetedBy(false, playerFlags);
+        _manualTargets.Clear();
+    }
+
+    /// <summary>Marks this one and no other, or takes its mark away. True if it is marked now.</summary>
+    public bool ToggleManualTarget(TargetableBehaviour target)
+    {
+        var wasTarget = IsManualTarget(target);
+        ClearManualTargets();
+        if (!wasTarget) AddManualTarget(target);
+        return !wasTarget;
+    }
+
+    /// <summary>Marks all of these and no others, or if one of them is marked, nobody. True if they are marked now.</summary>
+    public bool ToggleManualTargets(List<TargetableBehaviour> targets)
+    {
+        var wereTargets = targets.Exists(IsManualTarget);
+        ClearManualTargets();
+        if (!wereTargets) targets.ForEach(AddManualTarget);
+        return !wereTargets;
+    }
+
+    /// <summary>The live list of orders to attack while moving.</summary>
+    public List<ManualTargetMove> GetManualTargetsMove() => _manualTargetsMove;
+
+    /// <summary>Takes the place of the order that the source had.</summary>
+    public void AddManualTargetMove(TargetableBehaviour target, TargetableBehaviour source)
+    {
+        RemoveManualTargetsMoveBySource(source);
+        _manualTargetsMove.Add(new ManualTargetMove(target, source));
+        source.ManualTargetMove = target;
+    }
+
+    public void RemoveManualTargetsMoveBySource(TargetableBehaviour source) => RemoveManualTargetsMove(source, isSource: true);
+
+    public void RemoveManualTargetsMoveByTarget(TargetableBehaviour target) => RemoveManualTargetsMove(target, isSource: false);
+
+    private void AddManualTarget(TargetableBehaviour target)
+    {
+        _manualTargets.Add(target);
+        target.SetManualTargetedBy(true, playerFlags);
+    }
+
+    private void RemoveManualTargetsMove(TargetableBehaviour unit, bool isSource)
+    {
+        for (var i = _manualTargetsMove.Count - 1; i >= 0; i--)
+        {
+            var order = _manualTargetsMove[i];
+            if ((isSource ? order.source : order.target) != unit) continue;
+            order.source.ManualTargetMove = null;
+            _manualTargetsMove.RemoveAt(i);
+        }
+    }
+
+    private void HandleTargetableRemoved(TargetableBehaviour unit)
+    {
+        if (IsManualTarget(unit)) ToggleManualTarget(unit);
+        RemoveManualTargetsMoveByTarget(unit);
+        RemoveManualTargetsMoveBySource(unit);
+    }
+}

@@ -1,0 +1,87 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Squads;
+
+/// <summary>
+/// What a player has to spend. Collectors fill it up to its capacity, which structures give; rewards may go beyond. Who loses
+/// his last capacity keeps his energy and can still gain some: then <see cref="totalEnergyWithoutStock"/> stands for a full bar.
+/// </summary>
+public class PlayerEnergyScript : Component
+{
+    /// <summary>Its total is the capacity.</summary>
+    public readonly Accumulator energy = new() { total = 150 };
+
+    /// <summary>0, unless the player has no capacity left.</summary>
+    [NotAuthored] public float totalEnergyWithoutStock;
+
+    public Event<PlayerEnergyScript, float> EventEnergySpent { get; } = new();
+    public Event<PlayerEnergyScript, float> EventEnergyCollected { get; } = new();
+
+    private bool IsWithoutStock => totalEnergyWithoutStock > 0;
+
+    public float GetCurrentEnergy() => energy.current;
+    public float GetTotalEnergy() => energy.total;
+    public void SetCurrentEnergy(float value) => energy.current = value;
+    public void SetTotalEnergy(float value) => energy.total = value;
+    public bool IsFull() => energy.IsFull();
+    public void Deplete() => energy.Deplete();
+
+    /// <summary>How full the bar is, from 0 to 1.</summary>
+    public float GetPercentage()
+    {
+        if (energy.current == 0) return 0;
+        return IsWithoutStock ? energy.current / totalEnergyWithoutStock : energy.GetAlpha();
+    }
+
+    public void Fill() => energy.current = IsWithoutStock ? totalEnergyWithoutStock : energy.total;
+
+    /// <summary>Takes it, whether there is enough or not. What is lost and not spent is told to nobody.</summary>
+    public void Consume(float amount, bool spent)
+    {
+        energy.current -= amount;
+        if (spent) EventEnergySpent.Raise(this, amount);
+    }
+
+    public void Collect(float amount)
+    {
+        Regenerate(amount);
+        EventEnergyCollected.Raise(this, amount);
+    }
+
+    /// <summary>Adds up to the capacity. What lies above it already stays.</summary>
+    public void Regenerate(float amount)
+    {
+        if (IsWithoutStock) IncreaseCurrent(amount);
+        else if (!IsFull()) energy.Increase(amount);
+    }
+
+    /// <summary>Adds beyond the capacity too.</summary>
+    public void IncreaseCurrent(float amount)
+    {
+        energy.current += amount;
+        if (IsWithoutStock) totalEnergyWithoutStock = Math.Max(totalEnergyWithoutStock, energy.current);
+    }
+
+    public void DecreaseCurrent(float amount) => energy.current -= amount;
+
+    public void IncreaseTotal(float amount)
+    {
+        energy.total += amount;
+        totalEnergyWithoutStock = 0;
+    }
+
+    public void DecreaseTotal(float amount)
+    {
+        var before = energy.total;
+        energy.total -= amount;
+        if (energy.total == 0) totalEnergyWithoutStock = Math.Max(energy.current, before);
+    }
+
+    public void Configure(Configuration configuration)
+    {
+        energy.total = configuration.GetFloat("startTotalEnergy");
+        energy.current = configuration.GetFloat("startEnergy") + configuration.GetFloat("startExtraEnergy", 0);
+    }
+}

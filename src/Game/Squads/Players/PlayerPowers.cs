@@ -1,0 +1,33 @@
+namespace Quellmarch.Squads;
+
+/// <summary>Which powers a player may use in this battle, and how often he did.</summary>
+public class PlayerPowers
+{
+    private readonly List<PowerData> _powers = []; // few, and their order counts
+
+    /// <summary>True for a power of which nobody spoke yet.</summary>
+    public bool IsPowerEnabled(string? powerKey) => !string.IsNullOrEmpty(powerKey) && (Find(powerKey)?.enabled ?? true);
+
+    public void SetPowerEnabled(string powerKey, bool enabled) => FindOrAdd(powerKey).enabled = enabled;
+
+    public void OnPowerUsed(string powerKey) => FindOrAdd(powerKey).usageCount++;
+
+    public List<PowerData> GetPowersUsageList() => [.. _powers];
+
+    private PowerData? Find(string powerKey) => _powers.Find(power => power.powerKey == powerKey);
+
+    private PowerData FindOrAdd(string powerKey)
+    {
+        if (Find(powerKey) is { } known) return known;
+        var power = new PowerData { powerKey = powerKey };
+        _powers.Add(power);
+        return power;
+    }
+
+    public class PowerData
+    {
+        public string powerKey = "";
+        public bool enabled = true;
+        public int usageCount;
+    }
+}

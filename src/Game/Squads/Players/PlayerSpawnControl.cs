@@ -1,0 +1,27 @@
+namespace Quellmarch.Squads;
+
+/// <summary>Keeps a player from having more units than a battle bears.</summary>
+public interface PlayerSpawnControl
+{
+    /// <summary>Asked by those who bring units without being told to.</summary>
+    bool CanSpawnUnit();
+
+    /// <summary>The player's budget.</summary>
+    float MaxPerformanceCost { get; set; }
+
+    bool SpawnDisabled { get; set; }
+}
+
+/// <summary>Counts what each unit costs in performance, mostly 1.</summary>
+public class PlayerSpawnControlImpl(PlayerController player, float maxPerformanceCost) : PlayerSpawnControl
+{
+    /// <summary>No budget goes beyond.</summary>
+    public const float MaxPerformanceCostPerPlayer = 50;
+
+    public float MaxPerformanceCost { get; set; } = maxPerformanceCost;
+    public bool SpawnDisabled { get; set; }
+
+    public bool CanSpawnUnit() => !SpawnDisabled && !IsAtMaximum(player.GetPlayerPerformanceCost());
+
+    public bool IsAtMaximum(float cost) => cost >= Math.Min(MaxPerformanceCostPerPlayer, MaxPerformanceCost);
+}

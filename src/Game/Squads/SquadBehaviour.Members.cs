@@ -1,0 +1,85 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Squads;
+
+// Who belongs to it.
+public partial class SquadBehaviour
+{
+    private const float GroundDistance = 50; // in which a new member looks for ground to stand on
+
+    public bool HasUnits() => squadSlots.Exists(slot => slot.unit != null);
+
+    /// <summary>The member of this place does nothing.</summary>
+    public bool IsIdle(SquadSlot slot) => slot.unit == null || slot.unit.Get<Actions>() is var actions && (!Exists(actions) || !actions.HasActionRunning());
+
+    public virtual int CollectUnits(List<UnitScript> units)
+    {
+        var before = units.Count;
+        foreach (var slot in squadSlots)
+            if (slot.unit != null && slot.unit.GetUnit() is var unit && unit != null && unit.Selectable) units.Add(unit);
+        return units.Count - before;
+    }
+
+    /// <summary>Fills every place from the pool. Without a template the places stay empty.</summary>
+    public void SpawnUnits()
+    {
+        if (maxUnits == 0) return;
+        while (squadSlots.Count < maxUnits) squadSlots.Add(new SquadSlot());
+        RecalculateUnitPositions(squadSlots, maxUnits, separation);
+        if (unit == null) return;
+        foreach (var slot in squadSlots) slot.SetUnit(PoolManager.Spawn(unit));
+        PlaceUnits(Transform.Position.ToVector2());
+        ConfigureUnits();
+    }
+
+    /// <summary>Takes in a unit that stands somewhere already; it comes to its place.</summary>
+    public void AddUnit(SceneObject unit, int squadSlotIndex)
+    {
+        var slot = squadSlots[squadSlotIndex];
+        slot.SetUnit(unit);
+        if (targetable != null && unit.GetTargetable() is var member && member != null) member.ChangePlayer(targetable.playerName);
+        var place = unit.Transform.Position.ToVector2();
+        unit.Transform.Place(new Vector3(NavMesh2dUtils.AdjustsPositionToWorld(place, NavMesh2dUtils.ConvertDistanceTo3d(GroundDistance), this.GetNavMovementMask()), 0));
+        if (slot.order != null) slot.order.ChangeRallyPoint((rallyPoint + slot.position).RoundCoordinates(), false);
+        Configure(slot, squadSlotIndex);
+    }
+
+    /// <summary>Tells all members where they belong.</summary>
+    public void ConfigureUnits()
+    {
+        for (var i = 0; i < squadSlots.Count; i++)
+            if (squadSlots[i].unit != null) Configure(squadSlots[i], i);
+    }
+
+    /// <summary>Without its last member the squad ends.</summary>
+    public void RemoveUnitFromSquad(SquadMemberBehaviour member)
+    {
+        var slot = squadSlots.Find(slot => slot.unit == member.Object);
+        slot?.SetUnit(null);
+        EventUnitRemoved.Raise(this, member);
+        if (!HasUnits()) DestroySquad();
+    }
+
+    /// <summary>Takes all of it out of play, or back into it; calls must pair.</summary>
+    public void SetActive(bool active, bool updateUnits = true)
+    {
+        if (targetable != null) targetable.Enabled = active;
+        SetSelectable(active);
+        if (!updateUnits) return;
+        foreach (var slot in squadSlots)
+            if (slot.unit != null && slot.unit.GetUnit() is var unit && unit != null) unit.SetActive(active);
+    }
+
+    // A touch on a member is one on the squad.
+    private void Configure(SquadSlot slot, int index)
+    {
+        if (slot.memberBehaviour != null) slot.memberBehaviour.SetSquad(this, index);
+        var touch = slot.unit!.GetInChildren<BasicSpriteTouchBehaviour>();
+        if (touch != null) touch.SetDelegate(Get<SelectObjectBehaviour>());
+    }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Squads;
+
+// Selected, sent somewhere and stopped.
+public partial class SquadBehaviour
+{
+    /// <summary>Seconds until the next member sets out.</summary>
+    public float movementDelayBetweenUnits = 0.1f;
+
+    private RallyFlagScript? rallyFlag;
+
+    /// <summary>To where the screen was touched.</summary>
+    public void ChangeSquadPosition(KelvTouch touch) =>
+        ChangeSquadPosition(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(touch.position), showFeedback: true);
+
+    /// <summary>Sends everybody there, in a new formation. With feedback, marks show the place.</summary>
+    public void ChangeSquadPosition(Vector2 point, bool showFeedback)
+    {
+        if (recalculatePositionsOnMove) Reform();
+        ChangeSquadPosition(point, squadSlots, showFeedback);
+    }
+
+    /// <summary>
+    /// Sends everybody to his place in a formation around a point. Members set out one after the other, unless they are under
+    /// way or come to a stop. Who isn't on the field yet comes after them.
+    /// </summary>
+    public virtual void ChangeSquadPosition(Vector2 point, List<SquadSlot> squadSlots, bool showFeedback, bool forStop = false)
+    {
+        rallyPoint = point;
+        if (isTeleporting) return;
+        var delay = 0f;
+        for (var i = 0; i < this.squadSlots.Count; i++)
+        {
+            var slot = this.squadSlots[i];
+            if (slot.unit == null || slot.isArriving) continue;
+            if (!forStop) SetSelected(false);
+            var place = (point + squadSlots[i].position).RoundCoordinates();
+            if (forStop) Redirect(slot, place);
+            else if (slot.order != null && slot.order.IsRunning()) slot.order.JustChangeRallyPoint(place, false);
+            else if (slot.order != null) slot.order.ChangeRallyPoint(place, delay, false);
+            delay += movementDelayBetweenUnits;
+        }
+        if (showFeedback) ShowChangeRallyPointFeedback();
+    }
+
+    /// <summary>They gather where the first of them is, and stay there.</summary>
+    public void StopSquad() => ChangeSquadPosition(Transform.Position.ToVector2(), squadSlots, showFeedback: false, forStop: true);
+
+    public bool IsMoving()
+    {
+        foreach (var slot in squadSlots)
+            if (slot.unit != null && slot.unit.ActiveInScene && slot.order != null && slot.order.IsRunning()) return true;
+        return false;
+    }
+
+    public virtual void SetSelected(bool selected)
+    {
+        isSelected = selected;
+        if (selected) lastTimeSelected = Time.RealTime;
+    }
+
+    public void SelectSquad()
+    {
+        SetSelected(true);
+        ShowRallyFlag(looping: true);
+    }
+
+    public void UnselectSquad()
+    {
+        SetSelected(false);
+        HideRallyFlag();
+    }
+
+    /// <summary>Lets the scene's selection go if it is this squad.</summary>
+    public void UnselectFromBackground()
+    {
+        if (gameBackground != null && gameBackground.IsSelectedObject(Object)) gameBackground.UnselectObject();
+    }
+
+    public bool IsSelectable() => squadSelectScript == null || squadSelectScript.Enabled;
+
+    public void SetSelectable(bool selectable)
+    {
+        if (!selectable && isSelected) SetSelected(false);
+        if (squadSelectScript == null || squadSelectScript.Enabled == selectable) return;
+        squadSelectScript.Enabled = selectable;
+        foreach (var slot in squadSlots)
+            if (slot.unit != null && slot.unit.GetUnit() is var unit && unit != null) unit.Selectable = selectable;
+    }
+
+    public bool CanBeTouched() => IsSelectable() && !isTeleporting
+        && squadSlots.Exists(slot => slot.unit != null && slot.unit.GetHealthComponent() is var health && health != null && health.IsAlive());
+
+    public void DisableTouch() => Utils.SetComponentEnabled<BasicSpriteTouchBehaviour>(Object, false);
+
+    public void EnableTouch() => Utils.SetComponentEnabled<BasicSpriteTouchBehaviour>(Object, true);
+
+    public void ShowChangeRallyPointFeedback()
+    {
+        ShowMovementFeedback();
+        ShowRallyFlag(looping: false);
+    }
+
+    public void ShowMovementFeedback()
+    {
+        if (player == null || player.movementIndicatorViewTemplate == null) return;
+        var marker = PoolManager.Spawn(player.movementIndicatorViewTemplate);
+        if (marker != null) marker.Get<MovementIndicatorViewScript>()!.Show(rallyPoint);
+    }
+
+    /// <summary>Only while it moves. Looping, it stays until it is hidden.</summary>
+    public void ShowRallyFlag(bool looping)
+    {
+        if (rallyFlag != null && IsMoving()) rallyFlag.Show(rallyPoint, looping);
+    }
+
+    public void HideRallyFlag()
+    {
+        if (rallyFlag != null) rallyFlag.Hide();
+    }
+
+    /// <summary>At once, also if the member only waits for his turn to set out.</summary>
+    private static void Redirect(SquadSlot slot, Vector2 place)
+    {
+        if (slot.order == null) return;
+        if (slot.order.RallyPointRequested) slot.order.ChangeRallyPoint(slot.unit!.Transform.Position.ToVector2(), false);
+        slot.order.JustChangeRallyPoint(place, false);
+    }
+
+    private void TakeRallyFlag()
+    {
+        var order = unit == null ? null : unit.Get<ChangeRallyPointBehaviourBase>();
+        var template = order == null ? null : order.GetRallyPointTemplate();
+        var flag = template == null ? null : PoolManager.Spawn(template);
+        if (flag != null) rallyFlag = flag.Get<RallyFlagScript>();
+    }
+}

@@ -1,0 +1,204 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Squads;
+
+// It is beamed onto the field and home again.
+public partial class SquadBehaviour
+{
+    private const float DelayBetweenLeavingUnits = 0.066f;
+
+    public Template? teleportEffectTemplate;
+
+    /// <summary>Each sprite of a member is beamed by itself.</summary>
+    public bool multipleSpritesTeleport;
+
+    /// <summary>Members stand still before they are beamed away.</summary>
+    public bool stopSquadOnSpecialize = true;
+
+    private readonly List<SceneObject> beamed = [];
+    private bool isTeleporting;
+    private int teleportedUnits; // still on their way home
+
+    /// <summary>Until the first has arrived, and from the moment in which it is called home. Orders only tell where it goes afterwards.</summary>
+    public bool IsTeleporting => isTeleporting;
+
+    /// <summary>Somebody is still on his way to the field.</summary>
+    private bool IsArriving => squadSlots.Exists(slot => slot.isArriving);
+
+    /// <summary>The first member comes after some seconds, and then one after the other.</summary>
+    public virtual void TeleportSquadIn(float teleportCooldown, float unitDelay, bool withEffect)
+    {
+        isTeleporting = HasUnits();
+        foreach (var slot in squadSlots) slot.isArriving = slot.unit != null;
+        var delay = teleportCooldown;
+        foreach (var slot in squadSlots)
+        {
+            if (slot.unit == null) continue;
+            TakeOutOfPlay(slot.unit);
+            TeleportInUnit(slot.unit, delay, withEffect);
+            delay += unitDelay;
+        }
+    }
+
+    public void TeleportSquadOut()
+    {
+        rallyPoint = Transform.Position.ToVector2();
+        isTeleporting = true;
+        SetSelected(false);
+        HideRallyFlag();
+        teleportedUnits = squadSlots.Count(slot => slot.unit != null);
+        var delay = 0f;
+        foreach (var slot in squadSlots)
+        {
+            if (slot.unit == null) continue;
+            TakeOutOfPlay(slot.unit);
+            TeleportOutUnit(slot.unit, delay);
+            delay += DelayBetweenLeavingUnits;
+        }
+    }
+
+    /// <summary>Not before everybody has arrived, and only once.</summary>
+    public virtual bool CanRecall() => !isTeleporting && !IsArriving && HasUnits();
+
+    public virtual void Recall()
+    {
+        StopSquadForTeleport();
+        TeleportSquadOut();
+    }
+
+    public void StopSquadForTeleport()
+    {
+        foreach (var slot in squadSlots)
+        {
+            if (slot.unit == null) continue;
+            var actions = slot.unit.Get<Actions>();
+            if (Exists(actions)) actions.StopRunningAction(null);
+            if (!stopSquadOnSpecialize) continue;
+            if (slot.order != null) slot.order.Stop();
+            ShowAtRest(slot.unit);
+        }
+    }
+
+    protected virtual void OnTeleportInAnimationCompleted(SceneObject unit)
+    {
+        GetSlotForUnit(unit).isArriving = false;
+        isTeleporting = false;
+        BringIntoPlay(unit);
+        ChangeSquadPosition(rallyPoint, showFeedback: false);
+    }
+
+    protected virtual void TeleportOutUnit(SceneObject unit, float delay)
+    {
+        CollectBeamed(unit);
+        for (var i = 0; i < beamed.Count; i++)
+        {
+            var effect = CreateTeleport();
+            effect.EventTeleportEffectSwitch.Add(HideTarget);
+            if (i == 0) effect.EventTeleportEffectCompleted.Add(InThisLife(OnTeleportOutAnimationCompleted));
+            effect.TeleportOut(beamed[i], delay);
+        }
+        if (beamed.Count == 0) OnTeleportOutAnimationCompleted();
+    }
+
+    private static void ShowTarget(TeleportEffectScript effect)
+    {
+        var target = effect.GetEffectTarget();
+        if (target == null) return;
+        target.SetActive(true);
+        if (target.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.SetAlpha(1);
+    }
+
+    private static void HideTarget(TeleportEffectScript effect)
+    {
+        var target = effect.GetEffectTarget();
+        if (target != null) target.SetActive(false);
+    }
+
+    private static void TakeOutOfPlay(SceneObject unit)
+    {
+        SetInPlay(unit, false);
+        if (unit.Get<DisableActionScript>() is var disable && disable != null) disable.DisableObject();
+        if (unit.GetInChildren<NavMovementBehaviour>(includeInactive: true) is var movement && movement != null) movement.StandStill();
+    }
+
+    private static void BringIntoPlay(SceneObject unit)
+    {
+        SetInPlay(unit, true);
+        if (unit.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject();
+        if (unit.Get<UnitPassiveRegenerationBehaviour>() is var regeneration && regeneration != null) regeneration.idleTimeToStart.Reset();
+    }
+
+    private static void SetInPlay(SceneObject unit, bool inPlay)
+    {
+        if (unit.GetTargetable() is var targetable && targetable != null) targetable.Enabled = inPlay;
+        if (unit.GetHealthComponent() is var health && health != null) (health.Enabled, health.LifebarVisible) = (inPlay, inPlay);
+    }
+
+    private static void ShowAtRest(SceneObject unit)
+    {
+        var idle = unit.Get<IdleBehaviour>();
+        if (idle != null) idle.PlayIdleAnimation();
+    }
+
+    private void TeleportInUnit(SceneObject unit, float delay, bool withEffect)
+    {
+        ShowAtRest(unit); // who comes from the pool has no picture yet
+        CollectBeamed(unit);
+        for (var i = 0; i < beamed.Count; i++)
+        {
+            var effect = CreateTeleport();
+            if (multipleSpritesTeleport)
+            {
+                effect.isBig = true;
+                effect.SetTargetLayerBehaviour(unit.Get<LayerBehaviour>());
+                effect.SetRaysEnabled(i == 0);
+            }
+            effect.EventTeleportEffectSwitch.Add(ShowTarget);
+            if (i == 0) effect.EventTeleportEffectCompleted.Add(InThisLife(unit, OnTeleportInAnimationCompleted));
+            effect.TeleportIn(beamed[i], delay, withEffect);
+            beamed[i].SetActive(false);
+        }
+        if (beamed.Count == 0) OnTeleportInAnimationCompleted(unit);
+    }
+
+    private void OnTeleportOutAnimationCompleted()
+    {
+        if (--teleportedUnits == 0) DismissSquad(playSound: true);
+    }
+
+    /// <summary>The unit or its sprites; nothing if there is no picture to be beamed.</summary>
+    private void CollectBeamed(SceneObject unit)
+    {
+        beamed.Clear();
+        if (multipleSpritesTeleport) beamed.AddRange(unit.AddComponentIfNotExist<SquadUnitTeleportCacheScript>().CacheSprites());
+        else if (TeleportEffectScript.CanBeBeamed(unit)) beamed.Add(unit);
+    }
+
+    private TeleportEffectScript CreateTeleport() => PoolManager.Spawn(teleportEffectTemplate!)!.Get<TeleportEffectScript>()!;
+
+    // Squad and members may come from their pools anew before an effect ends.
+    private Action<TeleportEffectScript> InThisLife(Action completed)
+    {
+        var squad = new PoolableGameObjectStructReference(Object);
+        return _ =>
+        {
+            if (squad.Reference != null && !isDestroyed) completed();
+        };
+    }
+
+    private Action<TeleportEffectScript> InThisLife(SceneObject unit, Action<SceneObject> completed)
+    {
+        var member = new PoolableGameObjectStructReference(unit);
+        return InThisLife(() =>
+        {
+            if (member.Reference is var sameMember && sameMember != null) completed(sameMember);
+        });
+    }
+}

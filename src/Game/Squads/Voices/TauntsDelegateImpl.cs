@@ -1,0 +1,69 @@
+using Quellmarch.Engine;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Squads;
+
+/// <summary>
+/// Finds the answers by the beginning of their names. Ordinary ones may overlap; an annoyed one cuts the last one off and is
+/// heard to its end.
+/// </summary>
+public class TauntsDelegateImpl(Transform transform) : TauntsDelegate
+{
+    /// <summary>What the names of a squad's answers end with: sent somewhere, deployed, sent home, upgraded once and twice.</summary>
+    public static readonly string[] SquadAnswers = ["_Move", "_Deployed", "_Dismissed", "_Upgrade1", "_Upgrade2"];
+
+    private IAudiable? tauntSound, deploySound, dismissedSound, upgradeOneSound, upgradeTwoSound, swapSound;
+    private IAudiable? annoyingSound, delayDeploySound, multipleSelectionSound, selectSound;
+    private IAudiable? _annoyingSound; // to be heard out
+    private IAudiable? _currentSound;
+
+    bool IEngineObject.Exists => true;
+
+    public TauntsDelegateImpl ConfigureNormalSquad(string swapSoundName, string prefixSoundName)
+    {
+        swapSound = Sound(swapSoundName);
+        var answers = Array.ConvertAll(SquadAnswers, answer => Sound(prefixSoundName + answer));
+        (tauntSound, deploySound, dismissedSound, upgradeOneSound, upgradeTwoSound) = (answers[0], answers[1], answers[2], answers[3], answers[4]);
+        return this;
+    }
+
+    public TauntsDelegateImpl ConfigureHeroSquad(string soundNamePrefix)
+    {
+        tauntSound = Sound(soundNamePrefix + "MoveTaunt");
+        deploySound = Sound(soundNamePrefix + "DeployTaunt");
+        annoyingSound = Sound(soundNamePrefix + "AnnoyingTaunt");
+        delayDeploySound = Sound(soundNamePrefix + "DelayOnDeployTaunt");
+        multipleSelectionSound = Sound(soundNamePrefix + "MultipleSelectionTaunt");
+        selectSound = Sound(soundNamePrefix + "SelectTaunt");
+        return this;
+    }
+
+    public void PlayMoveTaunt() => Play(tauntSound);
+    public void PlayDeploy() => Play(deploySound);
+    public void PlayDismiss() => Play(dismissedSound);
+    public void PlayUgradeOne() => Play(upgradeOneSound);
+    public void PlayUgradeTwo() => Play(upgradeTwoSound);
+    public void PlaySwap() => Play(swapSound);
+    public void PlayMultipleSelectionTauntSound() => Play(multipleSelectionSound);
+    public void PlaySelectTauntSound() => Play(selectSound);
+    public void PlayDelayOnDeployTauntSound() => Play(delayDeploySound);
+
+    public void PlayAnnoyingSound()
+    {
+        if (annoyingSound == null || IsHeardOut()) return;
+        _currentSound?.Stop();
+        _annoyingSound = annoyingSound;
+        Play(annoyingSound);
+    }
+
+    private static AudioHandlerSoundGroup Sound(string name) => new(name);
+
+    private bool IsHeardOut() => _annoyingSound != null && _annoyingSound.IsPlaying();
+
+    private void Play(IAudiable? sound)
+    {
+        if (sound == null || IsHeardOut()) return;
+        sound.Play(transform);
+        _currentSound = sound;
+    }
+}

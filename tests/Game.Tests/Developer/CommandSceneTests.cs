@@ -1,0 +1,165 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Developer;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Game.Tests.Developer;
+
+/// <summary>Commands squads with buttons and clicks, with the real units, prices and effects.</summary>
+public sealed class CommandSceneTests : SceneTest
+{
+    private readonly World world;
+    private readonly ArmyPlayerController player;
+
+    public CommandSceneTests()
+    {
+        Play("command");
+        GameLoop.Run(2);
+        world = UniqueGameObjects.GetWorld()!;
+        player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+    }
+
+    private float Energy => player.energy!.GetCurrentEnergy();
+    private SquadBehaviour Squad => world.GetSquads().Single();
+    private List<TargetableBehaviour> Soldiers => world.GetPlayerUnits(Players.PLAYER_0).FindAll(unit => unit.Get<SquadMemberBehaviour>() != null);
+
+    [Fact]
+    public void Rangers_come_for_their_price_obey_and_go_home()
+    {
+        Press("Rangers 30");
+        Assert.Equal((140, 2), (Energy, player.currentCommandPoints));
+        GameLoop.RunSeconds(0.45);
+        Assert.Equal([true, false, false], Squad.squadSlots.Select(slot => slot.unit!.ActiveInScene));
+        GameLoop.RunSeconds(4);
+        Assert.Equal(3, Soldiers.Count);
+        Assert.All(Soldiers, soldier => Assert.True(Squad.IsInFormation(Squad.GetSlotIndexForUnit(soldier.Object))));
+
+        Click(Soldiers[1].GetTargetPoint());
+        Assert.True(UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(Squad.Object));
+        Click(new Vector2(700, 520));
+        Assert.Single(Soldiers, soldier => soldier.NavMovementBehaviour!.IsMoving());
+        GameLoop.RunSeconds(0.5);
+        Assert.All(Soldiers, soldier => Assert.True(soldier.NavMovementBehaviour!.IsMoving()));
+        InputFeed.Tap(Key.S);
+        GameLoop.RunSeconds(5);
+        Assert.All(Soldiers, soldier => Assert.InRange(soldier.GetPosition().X, 450, 560));
+
+        Click(new Vector2(700, 520));
+        GameLoop.RunSeconds(4);
+        Assert.All(Soldiers, soldier => Assert.InRange(Vector2.Distance(soldier.GetPosition(), new Vector2(700, 520)), 10, 22));
+
+        InputFeed.Tap(Key.R);
+        GameLoop.RunSeconds(2);
+        Assert.Empty(world.GetSquads());
+        Assert.Equal((0, 140, 3), (Soldiers.Count, Energy, player.currentCommandPoints));
+        Assert.Null(UniqueGameObjects.GetGameBackgroundTouch()!.Selected);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Who_can_not_pay_gets_nobody()
+    {
+        for (var i = 0; i < 4; i++) Press("Rangers 30");
+        Assert.Equal((3, 80), (world.GetSquads().Count, Energy));
+        player.AddCommandPoints();
+        Press("Brawler 90");
+        Assert.Equal((3, 80), (world.GetSquads().Count, Energy));
+        Press("Guardian 60");
+        Assert.Equal((4, 20), (world.GetSquads().Count, Energy));
+
+        // Without a place to come to, and of a kind that nobody made.
+        var mistake = Assert.Throws<InvalidOperationException>(() => Perform("ArmyMarine"));
+        Assert.Contains("deploy ArmyMarine", mistake.Message);
+        Assert.Throws<InvalidOperationException>(() => Perform("Army"));
+        Assert.Equal((4, 20), (world.GetSquads().Count, Energy));
+        Assert.Empty(complaints);
+
+        void Perform(string type) => player.PerformAction(new PlayerActionDeploySquad { SquadType = type, EnergyCost = 5 }, new PlayerActionParametersImpl());
+    }
+
+    [Fact]
+    public void A_squad_goes_home_once_and_not_before_all_have_arrived()
+    {
+        Press("Rangers 30");
+        while (Squad.squadSlots.Exists(slot => slot.isArriving))
+        {
+            Assert.False(player.RecallSquad(Squad));
+            GameLoop.Run(1);
+        }
+        Assert.True(player.RecallSquad(Squad));
+        Assert.False(player.RecallSquad(Squad));
+    }
+
+    [Fact]
+    public void Effects_of_its_last_life_spare_a_squad_from_the_pool()
+    {
+        Press("Rangers 30");
+        GameLoop.RunSeconds(3);
+        var (first, members) = (Squad, Soldiers.ToHashSet());
+        player.RecallSquad(first);
+        GameLoop.RunSeconds(0.1);
+        first.DismissSquad(playSound: false);
+        GameLoop.Run(1);
+        var place = new Vector2(500, 660);
+        Assert.Same(first, player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false));
+        for (var i = 0; i < 120; i++)
+        {
+            Assert.Equal(members, Soldiers.ToHashSet());
+            GameLoop.Run(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Wild_orders_leave_nothing_behind(int seed)
+    {
+        var random = new Random(seed);
+        string[] buttons = ["Rangers 30", "Snipers 30", "Gunners 30", "Shellstorm 90", "Flamewalker 90", "Brawler 90", "Guardian 60", "Diplomat 60", "Channeller 60"];
+        player.AddCommandPoints(5);
+        for (var i = 0; i < 500; i++)
+        {
+            if (Energy < 100) player.GiveEnergyReward(300);
+            switch (random.Next(7))
+            {
+                case 0: Press(buttons[random.Next(buttons.Length)]); break;
+                case 1: Press("Stop (S)"); break;
+                case 2: Press("Recall (R)"); break;
+                case 3 when Soldiers is { Count: > 0 } soldiers: Click(soldiers[random.Next(soldiers.Count)].GetTargetPoint()); break;
+                case 4 when Soldiers is { Count: > 0 } soldiers: soldiers[random.Next(soldiers.Count)].health!.Kill(); break;
+                // As scripts do, at any time:
+                case 5 when world.GetSquads() is { Count: > 0 } squads: squads[random.Next(squads.Count)].DismissSquad(playSound: true); break;
+                default: Click(new Vector2(random.Next(250, 900), random.Next(450, 800))); break;
+            }
+            GameLoop.RunSeconds(random.NextDouble() * 0.4);
+        }
+        GameLoop.RunSeconds(8);
+        Assert.All(world.GetSquads(), squad => Assert.True(squad.CanRecall()));
+        Assert.All(Soldiers, soldier => Assert.True(soldier.IsSelectable() && soldier.IsTargetable()));
+        Assert.Equal(world.GetSquads().Count, player.GetCurrentSlots());
+        foreach (var squad in world.GetSquads().ToArray()) Assert.True(player.RecallSquad(squad));
+        GameLoop.RunSeconds(3);
+        Assert.Equal((0, 0, 0), (Soldiers.Count, world.GetSquads().Count, player.GetCurrentSlots()));
+        Assert.Null(SceneObject.FindFirst<TeleportEffectScript>());
+        Assert.Null(SceneObject.FindFirst<RallyFlagScript>());
+        Assert.Empty(complaints);
+    }
+
+    private static void Press(string button)
+    {
+        SceneObject.Find("Button " + button)!.Get<Button>()!.Click();
+        GameLoop.Run(1);
+    }
+
+    private static void Click(Vector2 place)
+    {
+        InputFeed.Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(place));
+        GameLoop.Run(3);
+    }
+}

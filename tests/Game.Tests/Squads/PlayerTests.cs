@@ -1,0 +1,58 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Game.Tests.Squads;
+
+public sealed class PlayerTests
+{
+    private readonly PlayerControllerBase player;
+
+    public PlayerTests()
+    {
+        _ = new Field();
+        player = Template.Build("Player", o =>
+        {
+            o.Add<PlayerEnergyScript>();
+            o.Add<PlayerControllerBase>().playerName = Players.PLAYER_0;
+        }).Instantiate().Get<PlayerControllerBase>()!;
+    }
+
+    [Fact]
+    public void Energy_above_the_capacity_is_kept_and_outlives_the_last_storage()
+    {
+        player.OnConfiguration(Field.Settings("""{ "energy": { "startTotalEnergy": 100.0, "startEnergy": 90.0 } }"""));
+        var energy = player.energy!;
+        energy.Regenerate(30);
+        Assert.Equal(100, energy.GetCurrentEnergy());
+        player.GiveEnergyReward(20);
+        energy.Regenerate(5);
+        Assert.Equal(120, energy.GetCurrentEnergy());
+
+        energy.Consume(60, spent: true);
+        energy.DecreaseTotal(100);
+        Assert.Equal(0.6f, energy.GetPercentage());
+        energy.Regenerate(50);
+        Assert.Equal((110, 1), (energy.GetCurrentEnergy(), energy.GetPercentage()));
+        energy.IncreaseTotal(200);
+        energy.Regenerate(500);
+        Assert.Equal(200, energy.GetCurrentEnergy());
+    }
+
+    [Fact]
+    public void Marks_of_the_player_go_with_the_marked()
+    {
+        var (first, second, third) = (Field.AddUnit(Players.PLAYER_1), Field.AddUnit(Players.PLAYER_1), Field.AddUnit(Players.PLAYER_0));
+        Assert.True(player.ToggleManualTargets([first, second]));
+        player.AddManualTargetMove(first, third);
+        player.AddManualTargetMove(second, third);
+        Assert.Equal([new ManualTargetMove(second, third)], player.GetManualTargetsMove());
+
+        second.Enabled = false;
+        Assert.Equal((0, 0, false), (player.GetManualTargets().Count, player.GetManualTargetsMove().Count, player.IsManualTarget(first)));
+        Assert.Null(third.ManualTargetMove);
+        Assert.True(player.ToggleManualTarget(first));
+        Assert.False(player.ToggleManualTarget(first));
+    }
+}
