@@ -8,6 +8,7 @@ using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Program;
 using Quellmarch.Scripting;
+using Quellmarch.Windows;
 using Quellmarch.Workshop.Checking;
 
 if (Options.Parse(args, out var error) is not { } options)
@@ -52,7 +53,7 @@ if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out
 
 try
 {
-    Scenes.LoadOverFrames(options.Scene ?? TestScenes.First);
+    Scenes.LoadOverFrames(options.Scene ?? LoadingSceneScript.FIRST_SCENE_NAME);
 }
 catch (ArgumentException unknown)
 {

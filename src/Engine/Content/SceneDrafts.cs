@@ -1,12 +1,20 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Scene files as objects outside the running scene: their fields can be read, their steps never run.</summary>
-public sealed class SceneDrafts(string folder)
+/// <summary>Scene and template files as objects outside the running scene: their fields can be read, their steps never run.</summary>
+public sealed class SceneDrafts
 {
-    // The content check tells of mistakes; here the rest of the scene counts.
-    private readonly SceneFiles scenes = new(new ContentLibrary(folder, static _ => { }));
+    private readonly ContentLibrary library;
+    private readonly SceneFiles scenes;
+
+    public SceneDrafts(string folder)
+    {
+        library = new ContentLibrary(folder, static _ => { }); // the content check tells of mistakes; here the rest of the scene counts
+        scenes = new SceneFiles(library);
+    }
 
     public IEnumerable<string> Names => scenes.Names;
+
+    public IEnumerable<string> TemplateNames => library.TemplateNames;
 
     /// <summary>The trees of a scene.</summary>
     public IReadOnlyList<SceneObject> Read(string name)
@@ -15,4 +23,7 @@ public sealed class SceneDrafts(string folder)
         while (!scene.Continue(int.MaxValue)) { }
         return scene.Roots;
     }
+
+    /// <summary>The tree of a template.</summary>
+    public IReadOnlyList<SceneObject> ReadTemplate(string name) => library.Template(name) is { } template ? [template.Root] : [];
 }

@@ -23,6 +23,9 @@ public static class Input
     /// <summary>Fingers on the screen. Without any the left mouse button stands in as finger 0.</summary>
     public static IReadOnlyList<Touch> Touches => InputState.Touches;
 
+    /// <summary>Off, only one finger counts.</summary>
+    public static bool Multitouch { get; set; } = true;
+
     /// <summary>The key went down in this frame.</summary>
     public static bool Pressed(Key key) => InputState.Button((int)key).Pressed;
 

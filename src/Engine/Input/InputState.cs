@@ -58,6 +58,7 @@ internal static class InputState
         Changed.Clear();
         PressedKeys.Clear();
         TouchList.Clear();
+        Input.Multitouch = true;
         Pointer = NextPointer = default;
         Wheel = NextWheel = 0;
         Typed = NextTyped = "";

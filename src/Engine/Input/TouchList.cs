@@ -19,7 +19,7 @@ internal sealed class TouchList
     public void Update(Vector2 pointer, Vector2[] fingers)
     {
         Touches.Clear();
-        for (var i = 0; i < fingers.Length; i++) Add(i, InputState.Button(InputState.FirstFinger + i), fingers[i]);
+        for (var i = 0; i < fingers.Length && (Input.Multitouch || Touches.Count == 0); i++) Add(i, InputState.Button(InputState.FirstFinger + i), fingers[i]);
         if (Touches.Count == 0) Add(0, InputState.Button((int)Key.Mouse0), pointer);
     }
 

@@ -58,6 +58,12 @@ public sealed class Button : Component, IPointerHover, IPointerPress, IPointerCl
         if (Works) Clicked.Raise();
     }
 
+    /// <summary>Its looks have changed.</summary>
+    internal void ShowAgain()
+    {
+        if (IsActiveAndEnabled) Show(state);
+    }
+
     void IPointerHover.OnPointerEnter(PointerEvent pointer)
     {
         isHovered = true;

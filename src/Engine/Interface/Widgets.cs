@@ -74,7 +74,7 @@ public static class Widgets
     public static Button Button(Component parent, string text, Tone tone, float x, float y, float width, float height)
     {
         var image = Sliced(parent, Skin.Button(tone), x, y, width, height);
-        var button = AddButton(image, state => Skin.Button(tone, state));
+        var button = AddButton(image, tone);
         image.Object.Name = $"Button {text}";
         var label = Label(image, text, Math.Min(height * 0.4f, 26), 0, 0, 0, 0);
         label.Rect.Stretch(12, 9, 12, 4);
@@ -98,7 +98,7 @@ public static class Widgets
     public static Button Disc(Component parent, string text, Tone tone, float x, float y, float size)
     {
         var image = Image(parent, Skin.Disc(tone), x, y, size, size);
-        var button = AddButton(image, state => Skin.Disc(tone, state));
+        var button = AddButton(image, tone, round: true);
         image.Object.Name = $"Button {text}";
         if (text != "") Label(image, text, size * 0.46f, 0, 0, 0, 0).Rect.Stretch();
         return button;
@@ -131,13 +131,28 @@ public static class Widgets
         return list;
     }
 
-    private static Button AddButton(Image image, Func<WidgetState, SpriteHandle> look)
+    /// <summary>
+    /// Gives a button the pictures of its tone, as wide as its rectangle or round. What lies on it goes down with it.
+    /// The chosen one of several stays down.
+    /// </summary>
+    public static void Dress(Button button, Tone tone, bool round = false, bool staysDown = false)
+    {
+        SpriteHandle Look(WidgetState state) => round ? Skin.Disc(tone, state) : Skin.Button(tone, state);
+        var image = button.Get<Image>()!;
+        image.Sprite = Look(WidgetState.Normal);
+        if (!round) (image.Kind, image.Border) = (ImageKind.Sliced, Skin.Border);
+        var (down, shift) = (Look(WidgetState.Pressed), new Vector2(0, -4));
+        (button.Normal.Sprite, button.Normal.ContentShift) = staysDown ? (down, shift) : default;
+        (button.Hover.Sprite, button.Hover.ContentShift) = staysDown ? (down, shift) : (Look(WidgetState.Hover), default);
+        (button.Pressed.Sprite, button.Pressed.ContentShift) = (down, shift);
+        (button.Disabled.Sprite, button.Disabled.Greyed) = (Look(WidgetState.Disabled), false);
+        button.ShowAgain();
+    }
+
+    private static Button AddButton(Image image, Tone tone, bool round = false)
     {
         var button = image.Object.Add<Button>();
-        button.Hover.Sprite = look(WidgetState.Hover);
-        button.Pressed.Sprite = look(WidgetState.Pressed);
-        button.Pressed.ContentShift = new Vector2(0, -4);
-        (button.Disabled.Sprite, button.Disabled.Greyed) = (look(WidgetState.Disabled), false);
+        Dress(button, tone, round);
         return button;
     }
 }

@@ -2,12 +2,13 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
 /// Lets a person look around: arrow keys or a drag with the right button move the view, the wheel zooms to the pointer.
-/// F1 shows where things are, Escape ends the program.
+/// F1 shows where things are, Escape ends the program or leads to another scene.
 /// </summary>
 internal sealed class FreeCamera : Component
 {
@@ -23,6 +24,9 @@ internal sealed class FreeCamera : Component
     /// <summary>Off, something else moves the view; this keeps it inside.</summary>
     public bool moves = true;
 
+    /// <summary>Where Escape leads; without one it ends the program.</summary>
+    public string sceneBehind = "";
+
     private Camera camera = null!;
     private Vector2 grabbed; // the point of the world that a drag holds under the pointer
 
@@ -35,7 +39,13 @@ internal sealed class FreeCamera : Component
 
         if (Input.Pressed(Key.F1)) DebugLines.Shown = !DebugLines.Shown;
         DebugLines.Ellipse(UnderPointer, new Vector2(40, 30), Color.White);
-        if (Input.Pressed(Key.Escape)) GameLoop.RequestQuit();
+        if (Input.Pressed(Key.Escape)) Leave();
+    }
+
+    private void Leave()
+    {
+        if (sceneBehind == "") GameLoop.RequestQuit();
+        else LoadingSceneScript.LoadScene(sceneBehind);
     }
 
     private Vector2 UnderPointer => camera.ScreenToWorld(Input.Pointer);

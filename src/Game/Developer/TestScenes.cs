@@ -5,9 +5,6 @@ namespace Quellmarch.Developer;
 /// <summary>Scenes for developers, built in code: <c>./play --scene pictures</c>.</summary>
 public static class TestScenes
 {
-    /// <summary>What the program shows when no other scene is asked for.</summary>
-    public const string First = "demo";
-
     public static void Register()
     {
         Scenes.Register("pictures", PicturesScene.Build);

@@ -3,6 +3,7 @@ using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Icons;
 using Quellmarch.Workshop.InterfaceKit;
+using Quellmarch.Workshop.Menus;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Puppets;
 using Quellmarch.Workshop.Structures;
@@ -15,6 +16,6 @@ public static class PictureSources
     public static IReadOnlyList<IPictureSource> All { get; } =
     [
         .. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources,
-        new IconPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures(), new PuppetPictures()
+        new IconPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures(), new PuppetPictures(), new TitlePictures(), new MapPictures()
     ];
 }

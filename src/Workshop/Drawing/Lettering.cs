@@ -22,6 +22,13 @@ public static class Lettering
         canvas.DrawText(text, x, y, SKTextAlign.Left, font, fill);
     }
 
+    /// <summary>A line of text as a shape; it stands on y 0.</summary>
+    public static SKPath Outline(string text, float size)
+    {
+        using var font = new SKFont(Face.Value, size);
+        return font.GetTextPath(text);
+    }
+
     public static float Width(string text, float size)
     {
         using var font = new SKFont(Face.Value, size);

@@ -7,6 +7,8 @@ namespace Quellmarch.Workshop.Ground;
 /// <summary>Brown earth between walls of dark rock.</summary>
 internal sealed class EarthLandscape : Landscape
 {
+    private const float NarrowestTrack = 40; // no vehicle takes a footpath
+
     [SetsRequiredMembers]
     public EarthLandscape()
     {
@@ -25,6 +27,8 @@ internal sealed class EarthLandscape : Landscape
 
     public override void PaintLane(SKCanvas canvas, SKPath way, float width, SKPath taken)
     {
+        if (width < NarrowestTrack)
+            return;
         using SKPaint tread = Colour.Line(0x7c5f42, 2.2f, .34f);
         foreach (var side in (ReadOnlySpan<float>)[-.2f, .2f])
             Along(way, width * side, 6.5f, (at, to) => canvas.DrawLine(at.X - to.Y * 5 - to.X * 1.4f, at.Y + to.X * 5 - to.Y * 1.4f, at.X + to.Y * 5 + to.X * 1.4f, at.Y - to.X * 5 + to.Y * 1.4f, tread), taken);

@@ -9,7 +9,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Paints the ground of every scene that shows one, at one and at two pixels a unit.</summary>
+/// <summary>Paints the ground of every scene and template that shows one, at one and at two pixels a unit.</summary>
 public sealed class GroundPackMaker(string content) : IPackMaker
 {
     private static readonly string[] Code = ["Drawing", "Ground"];
@@ -36,11 +36,14 @@ public sealed class GroundPackMaker(string content) : IPackMaker
 
     public IEnumerable<PackPart> Parts()
     {
-        var scenes = new SceneDrafts(content);
-        foreach (var scene in scenes.Names)
-            if (GroundPlanReader.Read(scenes.Read(scene)) is var (picture, plan))
+        var drafts = new SceneDrafts(content);
+        foreach (var trees in drafts.Names.Select(drafts.Read).Concat(drafts.TemplateNames.Where(ShowsGround).Select(drafts.ReadTemplate)))
+            if (GroundPlanReader.Read(trees) is var (picture, plan))
                 yield return new PackPart("ground " + picture, new Fingerprint().Code(Code).Text(plan.Describe()).ToString(), files => Make(files, picture, plan));
     }
+
+    /// <summary>Most templates have none, and reading them all takes time.</summary>
+    private bool ShowsGround(string template) => File.ReadAllText(Path.Combine(content, "templates", template + ".json")).Contains(nameof(GroundPicture));
 
     private static void Make(PackFiles files, string picture, GroundPlan plan)
     {

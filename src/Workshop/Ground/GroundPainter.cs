@@ -12,6 +12,7 @@ namespace Quellmarch.Workshop.Ground;
 public sealed class GroundPainter
 {
     private const int BandHeight = 128;
+    private const float Fraying = .06f; // the edge of a path moves by so much of its width at most
 
     private readonly GroundPlan plan;
     private readonly Landscape look;
@@ -199,7 +200,7 @@ public sealed class GroundPainter
             return;
         }
         using var strip = Land.Strip(way, width);
-        using SKPathEffect torn = SKPathEffect.CreateDiscrete(17, look.Ragged, seed), round = SKPathEffect.CreateCorner(12), both = SKPathEffect.CreateCompose(round, torn);
+        using SKPathEffect torn = SKPathEffect.CreateDiscrete(17, Math.Min(look.Ragged, width * Fraying), seed), round = SKPathEffect.CreateCorner(12), both = SKPathEffect.CreateCompose(round, torn);
         using var paint = Colour.Fill(colour, alpha);
         paint.PathEffect = both;
         canvas.DrawPath(strip, paint);

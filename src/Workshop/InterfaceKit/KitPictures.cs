@@ -34,6 +34,9 @@ public sealed class KitPictures : IPictureSource
         New("kit_tooltip", Side, Side, Panels.Tooltip),
         New("kit_tooltip_arrow", 20, 28, Panels.Arrow),
         New("kit_focus", Side, Side, Panels.Focus),
+        New("kit_door", Side, Side, Panels.Door),
+        New("kit_door_lock", 220, 220, static (canvas, _) => Panels.DoorLock(canvas)),
+        New("kit_night", 24, 64, Panels.Night),
         New("kit_tab", Side, Side, static (canvas, area) => Panels.Tab(canvas, area, open: false)),
         New("kit_tab_open", Side, Side, static (canvas, area) => Panels.Tab(canvas, area, open: true))
     ];
@@ -83,6 +86,8 @@ public sealed class KitPictures : IPictureSource
     [
         New("kit_medal", 112, 144, static (canvas, _) => Rewards.Medal(canvas, won: true)),
         New("kit_medal_missing", 112, 144, static (canvas, _) => Rewards.Medal(canvas, won: false)),
+        New("kit_coin", 32, 32, static (canvas, _) => Rewards.Coin(canvas)),
+        New("kit_tech_point", 32, 36, static (canvas, _) => Rewards.TechPoint(canvas)),
         New("kit_star", 34, 34, static (canvas, _) => Rewards.Star(canvas, won: true)),
         New("kit_star_missing", 34, 34, static (canvas, _) => Rewards.Star(canvas, won: false))
     ];

@@ -82,4 +82,50 @@ internal static class Panels
             canvas.Box(new SKRect(body.Left + 14, body.Top + 4, body.Right - 14, body.Top + 8), 2, 0xffe08a);
         canvas.Restore();
     }
+
+    /// <summary>A leaf of the curtain between two scenes: armour with a lit rim and rivets in its corners.</summary>
+    public static void Door(SKCanvas canvas, SKRect area)
+    {
+        canvas.Box(area, 6, Colour.Ink);
+        canvas.Box(area.Shrunk(3), 5, 0x3a4466);
+        canvas.Box(area.Shrunk(5.5f), 4, 0x232a3e);
+        canvas.Edge(area.Shrunk(17), 3, Colour.Ink, 3);
+        canvas.Box(area.Shrunk(20), 3, PanelBody);
+        foreach (var x in (ReadOnlySpan<float>)[area.Left + 11, area.Right - 11])
+            foreach (var y in (ReadOnlySpan<float>)[area.Top + 11, area.Bottom - 11])
+            {
+                canvas.Disc(x, y, 3.6f, Colour.Ink);
+                canvas.Disc(x, y, 2.4f, PanelEdge);
+            }
+    }
+
+    /// <summary>Holds both leaves together: a ring with a crystal.</summary>
+    public static void DoorLock(SKCanvas canvas)
+    {
+        canvas.Disc(0, 5, 101, 0, .3f);
+        canvas.Disc(0, 0, 100, Colour.Ink);
+        canvas.Disc(0, 0, 95, 0x4a5578);
+        canvas.Disc(0, 3, 91, PanelLight);
+        canvas.Disc(0, 0, 68, Colour.Ink);
+        canvas.Disc(0, 0, 64, Hollow);
+        for (var i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / 8);
+            canvas.Disc(cos * 80, sin * 80, 7, Colour.Ink);
+            canvas.Disc(cos * 80, sin * 80 - 1, 5, i % 2 == 0 ? 0xffd95au : 0x8591b8);
+        }
+        Pencil.Draw(canvas, static pencil =>
+        {
+            pencil.Halo(0, 0, 60, Tones.Cyan, .5f);
+            pencil.Diamond(0, 0, 26, 44, new Tone(0x4fc8e8, 0xd8fbff, 0x2580a8));
+        }, 1.05f);
+    }
+
+    /// <summary>A sky to be stretched over the screen: night above, and below it what is left of the evening.</summary>
+    public static void Night(SKCanvas canvas, SKRect area)
+    {
+        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Top), new SKPoint(0, area.Bottom), [Colour.Of(0x0c0e24), Colour.Of(0x181a44), Colour.Of(0x2b2460)], [0, .6f, 1], SKShaderTileMode.Clamp);
+        using var sky = new SKPaint { Shader = shader };
+        canvas.DrawRect(area, sky);
+    }
 }

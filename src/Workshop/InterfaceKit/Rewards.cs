@@ -62,6 +62,22 @@ internal static class Rewards
         canvas.DrawRect(new SKRect(-14, -14, 14, 3), light);
     }
 
+    public static void Coin(SKCanvas canvas)
+    {
+        Pencil.Draw(canvas, static pencil => pencil.Ball(0, 0, 13, 13, Gold));
+        using SKPaint rim = Colour.Line(Gold.Dark, 2.1f), mark = Colour.Line(Gold.Dark, 3.2f);
+        canvas.DrawCircle(0, 0, 8, rim);
+        canvas.DrawLine(0, -3.2f, 0, 3.2f, mark);
+    }
+
+    public static void TechPoint(SKCanvas canvas)
+    {
+        Pencil.Draw(canvas, static pencil => pencil.Hard(Tones.Violet, 0, -14.5f, 12.5f, -7.2f, 12.5f, 7.2f, 0, 14.5f, -12.5f, 7.2f, -12.5f, -7.2f));
+        using SKPaint ring = Colour.Line(Colour.White, 2.7f), core = Colour.Fill(Colour.White);
+        canvas.DrawCircle(0, 0, 5.6f, ring);
+        canvas.DrawCircle(0, 0, 1.8f, core);
+    }
+
     private static void Part(SKCanvas canvas, Func<SKPath> shape, Tone tone)
     {
         canvas.Save();

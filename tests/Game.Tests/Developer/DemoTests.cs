@@ -15,7 +15,7 @@ public sealed class DemoTests : SceneTest
 
     public DemoTests()
     {
-        Play(TestScenes.First);
+        Play("demo");
         GameLoop.Run(2);
         crowd = SceneObject.FindFirst<Crowd>()!;
         camera = SceneObject.FindFirst<Camera>()!;

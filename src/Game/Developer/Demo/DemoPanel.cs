@@ -13,7 +13,7 @@ internal sealed class DemoPanel : Component, GamePauseListener
         Click a figure: it bursts.
         Wheel: nearer and farther.
         Arrows or right button: look around.
-        Space: pause.
+        Space: pause. Escape: to the map.
         """;
 
     private static readonly Vector2 UpperLeft = new(0, 1), Top = new(0.5f, 1), UpperRight = Vector2.One, Bottom = new(0.5f, 0);

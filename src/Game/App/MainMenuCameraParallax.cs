@@ -1,0 +1,18 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+
+namespace Quellmarch.App;
+
+/// <summary>Follows the camera by a part of its way: what lies far off follows it nearly whole.</summary>
+public sealed class MainMenuCameraParallax : Component
+{
+    public Camera? parallaxCamera;
+    public float parallaxFactor;
+
+    protected override void OnLateFrame()
+    {
+        if (parallaxCamera == null) return;
+        var place = parallaxCamera.Transform.LocalPosition * parallaxFactor;
+        Transform.LocalPosition = place with { Z = Transform.LocalPosition.Z };
+    }
+}

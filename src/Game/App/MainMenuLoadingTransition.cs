@@ -1,0 +1,50 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Menus;
+using Quellmarch.Presentation;
+using Quellmarch.Windows;
+
+namespace Quellmarch.App;
+
+/// <summary>From the title to the map: night falls, and when it lifts the map comes near.</summary>
+public sealed class MainMenuLoadingTransition : Component, LoadingSceneTransitionView
+{
+    public StateAnimator animator = null!;
+    public string startAnimationName = "Start", animationName = "Reveal";
+
+    private Action<LoadingSceneTransitionView>? outTransitionCallback, hideCallback;
+
+    public void OnProgress(float progress) { }
+
+    public void OutTransition(Action<LoadingSceneTransitionView> covered)
+    {
+        outTransitionCallback = covered;
+        animator.Play(startAnimationName);
+    }
+
+    public void ShowLoading(Action<LoadingSceneTransitionView> shown) => shown(this);
+
+    public void HideLoading(Action<LoadingSceneTransitionView> hidden)
+    {
+        hideCallback = hidden;
+        animator.Play(animationName);
+        if (LevelSelectionSceneScript.GetInstance() is LevelSelectionSceneScript map) map.PrepareForMainMenuTransition();
+    }
+
+    public void InTransition(Action<LoadingSceneTransitionView> uncovered) => uncovered(this);
+
+    public void OnStartCompleted() => Tell(ref outTransitionCallback);
+
+    public void OnInTransitionCompleted() => Tell(ref hideCallback);
+
+    public void FadeOutMusic(float time) => PlaylistHandlerSoundGroup.FadeOutCurrentSong(time);
+
+    public void FadeInMusic(float time) => PlaylistHandlerSoundGroup.FadeInCurrentSong(time);
+
+    private void Tell(ref Action<LoadingSceneTransitionView>? callback)
+    {
+        var told = callback;
+        callback = null;
+        told?.Invoke(this);
+    }
+}

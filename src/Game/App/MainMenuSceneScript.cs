@@ -1,0 +1,66 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
+using Quellmarch.Windows;
+
+namespace Quellmarch.App;
+
+/// <summary>The title: its menu comes by itself or with a click, and leads to the campaign map.</summary>
+public sealed class MainMenuSceneScript : Component
+{
+    public Button startButton = null!, quitButton = null!;
+
+    /// <summary>Covers the screen until the menu is there.</summary>
+    public Button tapButton = null!;
+
+    public WindowTransitionAnimatorImpl windowTransition = null!;
+    public MainMenuTransitionOut transitionOut = null!;
+    public string nextLevelSceneName = "LevelSelectionScene";
+    public float idleTimeToShowMenu = 5;
+
+    /// <summary>A tree of its own: it goes along to the map.</summary>
+    public SceneObject? loadingTransitionObject;
+
+    public Template dialogTemplate = null!;
+
+    private int showMenuRoutine;
+    private ConfirmDialogScript? quitDialog;
+
+    public bool MenuShown { get; private set; }
+
+    public void ShowMenu()
+    {
+        if (MenuShown) return;
+        MenuShown = true;
+        Work.Cancel(showMenuRoutine);
+        tapButton.Object.SetActive(false);
+        windowTransition.Open();
+    }
+
+    protected override void OnCreate()
+    {
+        startButton.Clicked.Add(OnStartButtonClicked);
+        quitButton.Clicked.Add(AskToQuit);
+        tapButton.Clicked.Add(ShowMenu);
+        Object.Add<EscapeTaker>().Taken.Add(AskToQuit);
+        AudioSystem.Instance.Init();
+        AudioSystem.Instance.StartPlaylist("mapPlaylist");
+        AudioLoader.LoadSoundsGroup("MainMenuMusicAndSounds");
+    }
+
+    protected override void OnStart() => showMenuRoutine = Work.Call(this, idleTimeToShowMenu, ShowMenu);
+
+    private void OnStartButtonClicked()
+    {
+        startButton.Interactable = quitButton.Interactable = false;
+        windowTransition.Close(_ => transitionOut.OutTransition(_ => LoadNextScene()));
+    }
+
+    private void LoadNextScene() => LoadingSceneScript.LoadScene(nextLevelSceneName, transitionObject: loadingTransitionObject);
+
+    private void AskToQuit()
+    {
+        if (!MenuShown || !startButton.Interactable || (quitDialog != null && quitDialog.IsOpen)) return;
+        quitDialog = MessageDialogFactory.ShowQuitGameDialog(dialogTemplate, static _ => GameLoop.RequestQuit(), null, static dialog => dialog.Object.Destroy());
+    }
+}

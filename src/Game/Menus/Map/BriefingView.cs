@@ -1,0 +1,11 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Menus;
+
+public interface BriefingView : IEngineObject
+{
+    void Open(string sceneName, string stageId);
+    void Close();
+    void StartDisabled();
+    bool IsOpen();
+}

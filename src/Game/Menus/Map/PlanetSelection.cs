@@ -1,0 +1,114 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Brings one planet at a time to the map.</summary>
+public sealed class PlanetSelection : Component
+{
+    private static readonly Vector3 OutOfView = new(10000, 10000, 10000);
+
+    public Camera planetCamera = null!;
+
+    private PlanetInstance? planetInstance;
+    private Vector3 lastPlanetInstancePosition;
+    private bool planetInstanceHidden;
+
+    /// <summary>The planet last asked for.</summary>
+    public Planet SelectedPlanet { get; private set; }
+
+    public Event<PlanetInstance> EventOnPlanetLoaded { get; } = new();
+
+    /// <summary>The planet that stands is about to go; also when there is none.</summary>
+    public Event EventOnPlanetDestroyed { get; } = new();
+
+    public Event<PlanetSelection> EventStartLoading { get; } = new();
+    public Event<PlanetSelection, float> EventProgressLoading { get; } = new();
+
+    /// <summary>Always comes, even when the planet can't be had.</summary>
+    public Event<PlanetSelection> EventCompleteLoading { get; } = new();
+
+    /// <summary>What isn't known shows the first planet.</summary>
+    public static string GetPlanetName(Planet planet) => planet switch
+    {
+        Planet.Raads => "RaadsPlanet",
+        Planet.Peripheral => "PeripheralPlanet",
+        _ => "FellwrightPlanet",
+    };
+
+    public bool IsLoadedPlanet(Planet planet) => planetInstance != null && planet == SelectedPlanet;
+
+    /// <summary>False when that planet is there already.</summary>
+    public bool LoadPlanet(Planet planet, bool loadAsync)
+    {
+        if (IsLoadedPlanet(planet)) return false;
+        SelectedPlanet = planet;
+        if (loadAsync) Work.Start(this, LoadOverFrames());
+        else
+        {
+            DestroyPlanet();
+            EventStartLoading.Raise(this);
+            CreatePlanet();
+        }
+
+        return true;
+    }
+
+    public void UnloadCurrentPlanetSync() => DestroyPlanet();
+
+    public void HidePlanetInstance()
+    {
+        if (planetInstanceHidden || planetInstance == null) return;
+        planetInstanceHidden = true;
+        lastPlanetInstancePosition = planetInstance.Transform.Position;
+        planetInstance.Transform.Place(OutOfView);
+    }
+
+    public void ShowPlanetInstance()
+    {
+        if (!planetInstanceHidden || planetInstance == null) return;
+        planetInstanceHidden = false;
+        planetInstance.Transform.Place(lastPlanetInstancePosition);
+    }
+
+    // Templates are read in one go; the frames between let the old planet's pictures go first.
+    private IEnumerator<Wait> LoadOverFrames()
+    {
+        DestroyPlanet();
+        yield return Wait.Frame;
+        Utils.UnloadUnusedAssets();
+        EventStartLoading.Raise(this);
+        EventProgressLoading.Raise(this, 0);
+        yield return Wait.Frame;
+        CreatePlanet();
+        EventProgressLoading.Raise(this, 1);
+    }
+
+    private void CreatePlanet()
+    {
+        var name = GetPlanetName(SelectedPlanet);
+        var template = Utils.LoadAssetFromBundle<Template>(name, AssetBundlesNames.MapAssetsBundle);
+        planetInstance = template == null ? null : template.Instantiate().Get<PlanetInstance>();
+        if (planetInstance == null) Log.Error($"The planet {name} can't be shown.", this);
+        else
+        {
+            if (planetInstanceHidden) planetInstance.Transform.Place(lastPlanetInstancePosition);
+            planetInstance.Configure(planetCamera);
+            EventOnPlanetLoaded.Raise(planetInstance);
+        }
+
+        planetInstanceHidden = false;
+        EventCompleteLoading.Raise(this);
+    }
+
+    private void DestroyPlanet()
+    {
+        EventOnPlanetDestroyed.Raise();
+        if (planetInstance != null) planetInstance.Object.DestroyNow();
+        planetInstance = null;
+    }
+}

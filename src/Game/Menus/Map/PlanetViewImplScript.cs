@@ -1,0 +1,106 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Shows the stages that can be played, opens their briefings, and brings the chosen one to its place on the screen.</summary>
+public sealed class PlanetViewImplScript : Component, PlanetView
+{
+    /// <summary>Stands on the screen where a chosen stage shall be.</summary>
+    public const string StageReferenceName = "StageReference";
+
+    public AudioProviderData? audioProviderData;
+
+    private readonly List<StageSelectionButtonScript> buttonStages = [];
+    private IAudiable missionSelectedSound = new NullAudiable();
+    private CampaignStages stages = null!; // from Configure on
+    private BriefingView? briefingView;
+    private HudView? hudView;
+    private PlanetMovementControllerScript? planetMovementController;
+    private Camera planetCamera = null!; // from the planet's Configure on
+    private StageSelectionButtonScript? selectedStageButton;
+
+    public void SetCamera(Camera camera) => planetCamera = camera;
+
+    public void Configure(CampaignStages stages) => this.stages = stages;
+
+    public void Configure(BriefingView briefing, HudView hud, PlanetMovementControllerScript movement) =>
+        (briefingView, hudView, planetMovementController) = (briefing, hud, movement);
+
+    /// <summary>The first stage, all that were won, and the one after: the buttons stand in the order of the campaign.</summary>
+    public void UpdateStages()
+    {
+        var isReached = true;
+        foreach (var button in buttonStages)
+        {
+            var isCompleted = stages.IsCompleted(button.stageId);
+            button.Object.SetActive(isCompleted || isReached);
+            button.Configure(stages);
+            if (isCompleted || isReached) isReached = isCompleted;
+        }
+    }
+
+    public void SelectStage(StageDefinition stage)
+    {
+        if (GetStageButton(stage.stageId) is not StageSelectionButtonScript button) return;
+        var rig = planetCamera.Get<TestDesiredPositionWithTweenCameraScript>()!;
+        rig.Enabled = true;
+        rig.CenterOnPoint(Flat(button.Transform.Position), -OffsetOfReference());
+        if (Exists(hudView)) hudView.Hide();
+        selectedStageButton = button;
+        button.Select();
+    }
+
+    public void UnselectStage(bool withTween)
+    {
+        if (withTween)
+        {
+            var rig = planetCamera.Get<TestDesiredPositionWithTweenCameraScript>()!;
+            rig.Enabled = true;
+            rig.RecoverCenter();
+            if (Exists(hudView)) hudView.Show();
+        }
+
+        if (selectedStageButton != null) selectedStageButton.Unselect();
+        selectedStageButton = null;
+    }
+
+    public void BlockTouch() => SetTouch(false);
+
+    public void UnblockTouch() => SetTouch(true);
+
+    public StageSelectionButtonScript? GetStageButton(string stageId) => buttonStages.Find(button => button.stageId == stageId);
+
+    protected override void OnCreate()
+    {
+        Object.GetAllInChildren(buttonStages);
+        foreach (var button in buttonStages) button.EventStageButtonClick.Add(OnStageButtonClick);
+        if (audioProviderData != null) missionSelectedSound = audioProviderData.GetAudiable();
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+
+    /// <summary>A press that dragged the map chooses nothing.</summary>
+    private void OnStageButtonClick(StageSelectionButtonScript button)
+    {
+        if ((planetMovementController != null && planetMovementController.IsMoving) || !Exists(briefingView) || briefingView.IsOpen()) return;
+        missionSelectedSound.Play();
+        briefingView.Open(button.StageName, button.stageId);
+    }
+
+    /// <summary>In the world, from the middle of the view.</summary>
+    private Vector2 OffsetOfReference()
+    {
+        var reference = SceneObject.Find(StageReferenceName);
+        if (reference == null) return Vector2.Zero;
+        return planetCamera.ScreenToWorld(Flat(reference.Transform.Position)) - planetCamera.View.Center;
+    }
+
+    private void SetTouch(bool works)
+    {
+        if (GetInParents<CanvasRaycaster>(includeInactive: true) is CanvasRaycaster raycaster) raycaster.Enabled = works;
+    }
+}

@@ -1,0 +1,47 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Menus;
+
+/// <summary>A dot of a road on the map.</summary>
+public abstract class ProgressionPoint : Component
+{
+    /// <summary>Something lies over it: it never shows.</summary>
+    [NotAuthored] public bool keepHidden;
+
+    private IFadable picture = null!; // from its creation on
+
+    public void Show(float seconds, float delay)
+    {
+        if (keepHidden) return;
+        Object.SetActive(true);
+        Work.Cancel(Object);
+        picture.Alpha = 0;
+        Tween.Alpha(Object, 1, seconds).Delay(delay);
+    }
+
+    public void ShowWithoutAnimation()
+    {
+        if (keepHidden) return;
+        Object.SetActive(true);
+        Work.Cancel(Object);
+        picture.Alpha = 1;
+    }
+
+    protected abstract IFadable FindPicture();
+
+    protected override void OnCreate() => picture = FindPicture();
+}
+
+/// <summary>A dot that lies in a canvas.</summary>
+public sealed class ProgressionPointImageImpl : ProgressionPoint
+{
+    protected override IFadable FindPicture() => Get<Image>()!;
+}
+
+/// <summary>A dot among the sprites.</summary>
+public sealed class ProgressionPointSpriteImpl : ProgressionPoint
+{
+    protected override IFadable FindPicture() => Get<Sprite>()!;
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Menus;
+
+/// <summary>The dots from one stage to the next.</summary>
+public sealed class ProgressionRoad
+{
+    private const float speed = 0.05f; // seconds from dot to dot
+    private const string soundPathName = "GuiMenuStageCompletedPathSound";
+
+    private readonly List<ProgressionPoint> points = [];
+    private readonly IAudiable soundPath = new AudioHandlerSoundGroup(soundPathName);
+    private Action<ProgressionRoad>? completeCallback;
+
+    public ProgressionRoad(Template pointTemplate, SceneObject parent, IEnumerable<Vector2> positions)
+    {
+        foreach (var position in positions)
+        {
+            var point = pointTemplate.Instantiate(parent);
+            point.Transform.Position = new Vector3(position, 0);
+            points.Add(point.Get<ProgressionPoint>()!);
+            point.SetActive(false);
+        }
+    }
+
+    /// <summary>Dots in one of these boxes never show.</summary>
+    public void ApplyMask(IReadOnlyList<Rect> boxes)
+    {
+        foreach (var point in points)
+        {
+            var place = point.Transform.Position;
+            if (!boxes.Any(box => box.Contains(new Vector2(place.X, place.Y)))) continue;
+            point.keepHidden = true;
+            point.Object.SetActive(false);
+        }
+    }
+
+    public void Reset() => points.ForEach(static point => point.Object.SetActive(false));
+
+    public void ShowWithouthAnimation() => points.ForEach(static point => point.ShowWithoutAnimation());
+
+    /// <summary>Dot by dot. A masked one takes its turn too.</summary>
+    public void Show(Action<ProgressionRoad>? completed)
+    {
+        completeCallback = completed;
+        if (points.Count == 0)
+        {
+            OnAnimationComplete();
+            return;
+        }
+
+        for (var i = 0; i < points.Count; i++) points[i].Show(speed, i * speed);
+        Work.Call(points[0].Transform.Parent!.Object, points.Count * speed, OnAnimationComplete);
+        soundPath.Play();
+    }
+
+    private void OnAnimationComplete()
+    {
+        soundPath.Stop();
+        var completed = completeCallback;
+        completeCallback = null;
+        completed?.Invoke(this);
+    }
+}

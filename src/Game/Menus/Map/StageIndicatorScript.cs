@@ -1,0 +1,72 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>The marker of a stage: still to be won, or won and at which difficulty.</summary>
+public sealed class StageIndicatorScript : Component
+{
+    public CanvasGroup canvasGroup = null!;
+    public NamedImage difficultyIcon = null!;
+
+    /// <summary>One for each difficulty, the easiest first.</summary>
+    [NameOf("sprite")] public List<string> difficultyImages = [];
+
+    [NameOf("sound")] public string soundCompleteName = "", soundUnlockedName = "";
+
+    /// <summary>Says which stage of the campaign it is.</summary>
+    public Label number = null!;
+
+    private StateAnimator animator = null!; // from its creation on
+    private IAudiable soundComplete = new NullAudiable(), soundUnlocked = new NullAudiable();
+    private Action<StageIndicatorScript>? animationCompletedCallback;
+
+    public string StageId { get; private set; } = "";
+
+    public void SetStageId(string id, CampaignStages stages)
+    {
+        StageId = id;
+        number.Text = $"{stages.NumberOf(id)}";
+        var difficulty = stages.DifficultyOf(id);
+        difficultyIcon.Object.SetActive(difficulty != null);
+        if (difficulty is { } won) difficultyIcon.Show(difficultyImages[(int)won]);
+    }
+
+    public void Show() => (canvasGroup.Alpha, canvasGroup.Interactable, canvasGroup.BlocksPointer) = (1, true, true);
+
+    public void Hide() => (canvasGroup.Alpha, canvasGroup.Interactable, canvasGroup.BlocksPointer) = (0, false, false);
+
+    public void PlayIncomplete(Action<StageIndicatorScript>? completed) => Play("IncompleteStart", completed, soundUnlocked);
+
+    public void PlayCompleted(Action<StageIndicatorScript>? completed) => Play("CompletedStart", completed, soundComplete);
+
+    public void PlayIncompleteLoop() => Play("IncompleteLoop", null, null);
+
+    public void PlayCompletedLoop() => Play("CompletedLoop", null, null);
+
+    /// <summary>Called at the end of both starts.</summary>
+    public void OnAnimationCompleted()
+    {
+        var completed = animationCompletedCallback;
+        animationCompletedCallback = null;
+        completed?.Invoke(this);
+    }
+
+    protected override void OnCreate()
+    {
+        animator = Get<StateAnimator>()!;
+        soundComplete = new AudioHandlerSoundGroup(soundCompleteName);
+        soundUnlocked = new AudioHandlerSoundGroup(soundUnlockedName);
+    }
+
+    // Heard plain: a marker's place is no place in a battle.
+    private void Play(string state, Action<StageIndicatorScript>? completed, IAudiable? sound)
+    {
+        animationCompletedCallback = completed;
+        animator.Play(state);
+        sound?.Play();
+    }
+}

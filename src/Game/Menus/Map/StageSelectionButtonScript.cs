@@ -1,0 +1,56 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Menus;
+
+/// <summary>The place of a stage on its planet.</summary>
+public class StageSelectionButtonScript : Component
+{
+    /// <summary>The stage's key in the settings.</summary>
+    public string stageId = "";
+
+    /// <summary>The scene, or stage of several scenes, that is played; empty when it is called like the stage.</summary>
+    public string sceneName = "";
+
+    /// <summary>Makes the marker when there is none below the button.</summary>
+    public Template? indicatorTemplate;
+
+    private Button button = null!; // both from Configure on
+    private StageIndicatorScript indicator = null!;
+
+    public Event<StageSelectionButtonScript> EventStageButtonClick { get; } = new();
+
+    public string StageName => sceneName != "" ? sceneName : stageId;
+
+    public StageIndicatorScript Indicator => indicator;
+
+    public virtual void Select() { }
+
+    public virtual void Unselect() { }
+
+    public virtual void Configure(CampaignStages stages)
+    {
+        FindIndicator();
+        indicator.SetStageId(stageId, stages);
+    }
+
+    public void Block() => button.Interactable = false;
+
+    public void Unblock() => button.Interactable = true;
+
+    public void OnButtonClick() => EventStageButtonClick.Raise(this);
+
+    protected override void OnCreate()
+    {
+        FindIndicator();
+        button = Get<Button>()!;
+        button.Clicked.Add(OnButtonClick);
+    }
+
+    private void FindIndicator()
+    {
+        if (indicator != null) return;
+        if (GetInChildren<StageIndicatorScript>() == null && indicatorTemplate != null) indicatorTemplate.Instantiate(Object).Name = "StageIndicator";
+        indicator = GetInChildren<StageIndicatorScript>()!;
+    }
+}

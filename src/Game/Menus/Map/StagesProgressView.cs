@@ -1,0 +1,18 @@
+using Quellmarch.Engine;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Menus;
+
+/// <summary>The way from stage to stage on one planet.</summary>
+public interface StagesProgressView : IEngineObject
+{
+    void SetCurrentState(CampaignStages stages, Planet planet);
+
+    /// <summary>Leads the way on from a stage that has just been won.</summary>
+    void CompleteStage(string stageId, Action<StagesProgressView>? completed);
+
+    void CompletePreviouslyWonStage(string stageId, Action<StagesProgressView>? completed);
+
+    /// <summary>Takes the way back to where it ended before that stage was won.</summary>
+    void DisableStageForAnimation(string stageId);
+}

@@ -1,0 +1,64 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Windows;
+
+/// <summary>Each click goes on to the next of its states, and from the last to the first.</summary>
+public sealed class ButtonMultipleState : Component
+{
+    /// <summary>Null is the one beside it.</summary>
+    public Button? button;
+
+    public LocalizedUITextScript? buttonText;
+
+    /// <summary>Fills up with the states.</summary>
+    public Image? sliderFill;
+
+    public List<ButtonStateInfo> states = [];
+
+    private int selectedStateIndex = -1;
+
+    public Event<ButtonStateInfo> EventOnStateChanged { get; } = new();
+
+    public int SelectedStateIndex
+    {
+        get => selectedStateIndex;
+        set
+        {
+            if (value != selectedStateIndex) ChangeStateTo(value);
+        }
+    }
+
+    public void ConfigureStates(List<ButtonStateInfo> configured)
+    {
+        states = configured;
+        ChangeStateTo(0);
+    }
+
+    public void ChangeStateTo(int index)
+    {
+        selectedStateIndex = index;
+        if (buttonText != null) buttonText.SetLocalizedKey(states[index].localizationKey);
+        if (sliderFill != null) sliderFill.FillAmount = (index + 1f) / states.Count;
+        EventOnStateChanged.Raise(states[index]);
+    }
+
+    protected override void OnCreate()
+    {
+        if (button == null) button = Get<Button>();
+        button!.Clicked.Add(OnButtonClick);
+    }
+
+    private void OnButtonClick()
+    {
+        if (states.Count > 0) SelectedStateIndex = (selectedStateIndex + 1) % states.Count;
+    }
+}
+
+public sealed class ButtonStateInfo
+{
+    public string id = "";
+    [NameOf("text")] public string localizationKey = "";
+}

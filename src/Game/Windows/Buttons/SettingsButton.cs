@@ -1,0 +1,14 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Windows;
+
+/// <summary>A button of the settings that is there or not.</summary>
+public sealed class SettingsButton : Component
+{
+    public Button button = null!;
+
+    [Authored] private SceneObject _buttonObject = null!;
+
+    public void SetEnabled(bool isEnabled) => _buttonObject.SetActive(isEnabled);
+}

@@ -1,0 +1,23 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Windows;
+
+/// <summary>A switch of two pictures: a click turns it over.</summary>
+public sealed class ToggleButtonScript : Component
+{
+    public Image imageOn = null!, imageOff = null!;
+    public bool isOn;
+
+    public Event<bool> EventToggled { get; } = new();
+
+    protected override void OnCreate() => Get<Button>()!.Clicked.Add(Toggle);
+
+    protected override void OnLateFrame() => (imageOn.Enabled, imageOff.Enabled) = (isOn, !isOn);
+
+    private void Toggle()
+    {
+        isOn = !isOn;
+        EventToggled.Raise(isOn);
+    }
+}

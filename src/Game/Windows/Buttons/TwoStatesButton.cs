@@ -1,0 +1,44 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Windows;
+
+/// <summary>Shows whether something is on. Whoever owns it hears the button and says so.</summary>
+public sealed class TwoStatesButton : Component
+{
+    public const string ActiveState = "Active", InactiveState = "Inactive";
+
+    public NamedImage background = null!, icon = null!;
+    [NameOf("sprite")] public string offSprite = "", onSprite = "", iconOffSprite = "", iconOnSprite = "";
+    public Button button = null!;
+
+    /// <summary>Has the states "Active" and "Inactive".</summary>
+    public StateAnimator animator = null!;
+
+    public TwoStatesOptionalText? optionalText;
+
+    public void SetState(bool active)
+    {
+        Show(background, active ? onSprite : offSprite);
+        Show(icon, active ? iconOnSprite : iconOffSprite);
+        if (optionalText != null) optionalText.SetState(active);
+        animator.Play(active ? ActiveState : InactiveState);
+    }
+
+    private static void Show(NamedImage image, string sprite)
+    {
+        image.Show(sprite);
+        image.Get<Image>()!.SetNativeSize();
+    }
+}
+
+/// <summary>Says in words what a <see cref="TwoStatesButton"/> shows.</summary>
+public sealed class TwoStatesOptionalText : Component
+{
+    public LocalizedUITextScript text = null!;
+    [NameOf("text")] public string onLocalizationKey = "", offLocalizationKey = "";
+
+    public void SetState(bool active) => text.SetLocalizedKey(active ? onLocalizationKey : offLocalizationKey);
+}

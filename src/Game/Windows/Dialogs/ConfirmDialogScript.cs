@@ -1,0 +1,86 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Windows;
+
+/// <summary>A question with two answers. To close it in another way is a third.</summary>
+public sealed class ConfirmDialogScript : Component
+{
+    public Button? blockLayerButton;
+    public Button closeButton = null!, leftButton = null!, rightButton = null!;
+    public LocalizedUITextScript text = null!, leftButtonText = null!, rightButtonText = null!;
+    public WindowTransitionAnimatorImpl windowTransition = null!;
+    public CanvasGroup canvasGroup = null!;
+
+    /// <summary>Off, who asks hides it.</summary>
+    public bool autoHideOnButtonClick = true;
+
+    private Action<ConfirmDialogScript>? onNegativeButtonCallback, onPositiveButtonCallback, onCloseButtonCallback, onCloseFinishedButtonCallback;
+
+    public bool IsOpen => Object.ActiveSelf && canvasGroup.Alpha > 0;
+    public bool IsInputEnabled => canvasGroup.Interactable;
+
+    public void Show(ConfirmDialogData data, Action<ConfirmDialogScript>? left = null, Action<ConfirmDialogScript>? right = null,
+        Action<ConfirmDialogScript>? closed = null, Action<ConfirmDialogScript>? closeFinished = null)
+    {
+        (onNegativeButtonCallback, onPositiveButtonCallback, onCloseButtonCallback) = (left, right, closed);
+        if (closeFinished != null) onCloseFinishedButtonCallback = closeFinished;
+        SetData(data);
+        Object.SetActive(true);
+        canvasGroup.Interactable = false;
+        windowTransition.Open(_ => canvasGroup.Interactable = true);
+    }
+
+    public void SetData(ConfirmDialogData data)
+    {
+        text.SetText(data.text);
+        SetAnswer(leftButton, leftButtonText, data.negativeButtonText);
+        SetAnswer(rightButton, rightButtonText, data.positiveButtonText);
+    }
+
+    public void Hide()
+    {
+        canvasGroup.Interactable = false;
+        windowTransition.Close(_ =>
+        {
+            Object.SetActive(false);
+            Call(ref onCloseFinishedButtonCallback);
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        closeButton.Clicked.Add(OnClose);
+        leftButton.Clicked.Add(() => Answer(ref onNegativeButtonCallback));
+        rightButton.Clicked.Add(() => Answer(ref onPositiveButtonCallback));
+        if (blockLayerButton != null) blockLayerButton.Clicked.Add(OnClose);
+        Object.Add<EscapeTaker>().Taken.Add(OnEscape);
+    }
+
+    private static void SetAnswer(Button button, LocalizedUITextScript label, string answer)
+    {
+        button.Object.SetActive(answer != "");
+        if (answer != "") label.SetText(answer);
+    }
+
+    private void OnClose() => Answer(ref onCloseButtonCallback);
+
+    private void OnEscape()
+    {
+        if (IsOpen && IsInputEnabled) OnClose();
+    }
+
+    private void Answer(ref Action<ConfirmDialogScript>? callback)
+    {
+        Call(ref callback);
+        if (autoHideOnButtonClick) Hide();
+    }
+
+    private void Call(ref Action<ConfirmDialogScript>? callback)
+    {
+        var called = callback;
+        callback = null;
+        called?.Invoke(this);
+    }
+}

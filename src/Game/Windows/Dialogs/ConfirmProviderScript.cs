@@ -1,0 +1,29 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Windows;
+
+public interface ConfirmProvider : IEngineObject
+{
+    ConfirmDialogScript GetGenericConfirmDialog();
+}
+
+/// <summary>One question at a time for a whole screen: all ask with the same dialog.</summary>
+public sealed class ConfirmProviderScript : Component, ConfirmProvider
+{
+    public Template confirmDialogTemplate = null!;
+
+    private ConfirmDialogScript confirmDialog = null!; // from its creation on
+
+    public ConfirmDialogScript GetGenericConfirmDialog()
+    {
+        confirmDialog.Object.SetActive(true);
+        return confirmDialog;
+    }
+
+    protected override void OnCreate()
+    {
+        var made = confirmDialogTemplate.Instantiate();
+        confirmDialog = made.GetInChildren<ConfirmDialogScript>()!;
+        made.SetActive(false);
+    }
+}

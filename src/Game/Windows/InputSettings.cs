@@ -1,0 +1,34 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Windows;
+
+/// <summary>While any window is open, one finger alone counts. Every scene starts with all of them.</summary>
+public static class InputSettings
+{
+    private static int multitouchLock;
+
+    static InputSettings()
+    {
+        Scenes.Loaded.Add(static _ => Release());
+        GameLoop.OnReset(Release);
+    }
+
+    public static void DisableMultitouch()
+    {
+        multitouchLock++;
+        Input.Multitouch = false;
+    }
+
+    /// <summary>A lock taken in the scene before counts no more.</summary>
+    public static void EnableMultitouch()
+    {
+        multitouchLock = Math.Max(multitouchLock - 1, 0);
+        Input.Multitouch = multitouchLock == 0;
+    }
+
+    private static void Release()
+    {
+        multitouchLock = 0;
+        Input.Multitouch = true;
+    }
+}

@@ -1,0 +1,137 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Windows;
+
+/// <summary>
+/// The way from scene to scene. Something covers the old scene, the loading scene takes its place, and from there the next
+/// one is loaded: never do two large scenes stand side by side. One change at a time.
+/// </summary>
+public sealed class LoadingSceneScript : Component
+{
+    public const string LOADING_SCENE_NAME = "LoadingScene", FIRST_SCENE_NAME = "MainMenuScene";
+
+    private const string scenesTransitionTemplatePath = "Templates/LoadingSceneTransition", simpleTransitionName = "LoadingSimpleTransition";
+
+    private static SceneObject? sceneTransitionObject, customTransitionObject;
+
+    private string sceneName = "";
+    private LoadingSceneTransitionView? loadingTransitionView;
+
+    static LoadingSceneScript() => GameLoop.OnReset(static () => IsChanging = false);
+
+    /// <summary>From the first step to the moment when the new scene stands uncovered.</summary>
+    public static bool IsChanging { get; private set; }
+
+    /// <summary>It is known, with all scenes of which it is made.</summary>
+    public static bool CanLoad(string scene)
+    {
+        var known = Scenes.Names.ToHashSet();
+        return MultisceneStageLoader.GetScene(scene) is { } stage ? stage.scenes.TrueForAll(part => known.Contains(part)) : known.Contains(scene);
+    }
+
+    /// <summary>
+    /// Begins a change, under the shared curtain unless another transition is given, which must be a tree of its own and ends
+    /// with the change. False, and nothing happens, while another change runs or when there is no such scene.
+    /// </summary>
+    /// <param name="onSceneUnloaded">Runs while the old scene stands covered: the moment to store what it has brought.</param>
+    public static bool LoadScene(string scene, Action? onSceneUnloaded = null, SceneObject? transitionObject = null)
+    {
+        if (IsChanging) return false;
+        if (!CanLoad(scene))
+        {
+            Log.Error($"There is no scene \"{scene}\" to change to.");
+            return false;
+        }
+
+        IsChanging = true;
+        SceneUnloaded();
+        var next = new SceneObject(LoadingNextSceneScript.ObjectName).Add<LoadingNextSceneScript>();
+        next.Object.KeepAcrossScenes();
+        next.sceneName = scene;
+
+        customTransitionObject = transitionObject;
+        var transition = transitionObject != null ? transitionObject : GetTransitionObject();
+        transition.KeepAcrossScenes();
+        transition.SetActive(true);
+        var view = transition.GetInChildren<LoadingSceneTransitionView>()!;
+        next.loadingTransitionView = view;
+        view.OutTransition(_ =>
+        {
+            onSceneUnloaded?.Invoke();
+            GamePause.Instance.Resume(); // a pause ends with its scene
+            Scenes.Load(LOADING_SCENE_NAME);
+        });
+        if (transition.GetInChildren<LoadingViewScript>() is LoadingViewScript tips) tips.UpdateTip();
+        return true;
+    }
+
+    /// <summary>The same with a plain fade.</summary>
+    public static bool LoadSceneWithSimpleTransition(string scene, Action? onSceneUnloaded = null) =>
+        !IsChanging && LoadScene(scene, onSceneUnloaded, Utils.LoadAssetFromIngameBundle<Template>(simpleTransitionName)!.Instantiate());
+
+    /// <summary>The shared curtain, which is made once.</summary>
+    public static SceneObject GetTransitionObject()
+    {
+        if (sceneTransitionObject != null) return sceneTransitionObject;
+        sceneTransitionObject = Utils.LoadAssetFromIngameBundle<Template>(scenesTransitionTemplatePath)!.Instantiate();
+        sceneTransitionObject.SetActive(false);
+        sceneTransitionObject.KeepAcrossScenes();
+        return sceneTransitionObject;
+    }
+
+    public static void SceneUnloaded() => Tell(static handler => handler.SceneUnloaded());
+
+    public static void SceneLoaded() => Tell(static handler => handler.SceneLoaded());
+
+    protected override void OnStart()
+    {
+        Object.KeepAcrossScenes(); // it outlives its scene until the next one stands uncovered
+        var next = SceneObject.FindFirst<LoadingNextSceneScript>();
+        sceneName = next == null ? FIRST_SCENE_NAME : next.sceneName;
+        loadingTransitionView = next == null ? null : next.loadingTransitionView;
+        if (next != null) next.Object.Destroy();
+
+        if (Exists(loadingTransitionView)) loadingTransitionView.ShowLoading(_ => Load());
+        else Load();
+    }
+
+    private static void Tell(Action<LoadingSceneHandlerScript> told)
+    {
+        var handlers = new List<LoadingSceneHandlerScript>();
+        SceneObject.FindAll(handlers);
+        handlers.ForEach(told);
+    }
+
+    private void Load() => Work.Start(this, LoadNextScene());
+
+    private IEnumerator<Wait> LoadNextScene()
+    {
+        Utils.UnloadUnusedAssets();
+        if (MultisceneStageLoader.GetScene(sceneName) is { } multiscene) yield return Wait.For(Work.Start(this, MultisceneStageLoader.LoadAsync(multiscene)));
+        else
+        {
+            MultisceneStageLoader.OnSingleSceneLoaded();
+            for (var load = Scenes.LoadOverFrames(sceneName); !load.IsDone;)
+            {
+                if (Exists(loadingTransitionView)) loadingTransitionView.OnProgress(load.Progress);
+                yield return Wait.Frame;
+            }
+        }
+
+        if (Exists(loadingTransitionView)) loadingTransitionView.HideLoading(view => view.InTransition(_ => Finish()));
+        else Finish();
+    }
+
+    private void Finish() => Work.Start(this, PutAway());
+
+    private IEnumerator<Wait> PutAway()
+    {
+        yield return Wait.Frame;
+        if (customTransitionObject != null) customTransitionObject.Destroy();
+        else if (sceneTransitionObject != null) sceneTransitionObject.SetActive(false);
+        customTransitionObject = null;
+        IsChanging = false;
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,48 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Windows;
+
+/// <summary>Plays two states of an animator, each of which calls at its end that it is done.</summary>
+public sealed class WindowTransitionAnimatorImpl : Component, WindowTransition
+{
+    private const float FirstStep = 0.01f;
+
+    /// <summary>Null is the one beside it.</summary>
+    public StateAnimator? animator;
+
+    public string openAnimationName = "Open";
+    public string closeAnimationName = "Close";
+
+    // Only the last who asked is told.
+    private Action<WindowTransition>? openCallback, closeCallback;
+
+    public void Open(Action<WindowTransition>? completed = null)
+    {
+        openCallback = completed;
+        animator!.Play(openAnimationName);
+        animator.Advance(FirstStep);
+    }
+
+    public void Close(Action<WindowTransition>? completed = null)
+    {
+        closeCallback = completed;
+        animator!.Play(closeAnimationName);
+    }
+
+    public void OnOpenCompleted() => Tell(ref openCallback);
+
+    public void OnCloseCompleted() => Tell(ref closeCallback);
+
+    protected override void OnCreate()
+    {
+        if (animator == null) animator = Get<StateAnimator>();
+    }
+
+    private void Tell(ref Action<WindowTransition>? callback)
+    {
+        var told = callback;
+        callback = null;
+        told?.Invoke(this);
+    }
+}

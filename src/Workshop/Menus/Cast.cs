@@ -1,0 +1,48 @@
+using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Figures;
+using Quellmarch.Workshop.Ground;
+using Quellmarch.Workshop.Structures;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Menus;
+
+/// <summary>The game's own figures on the pictures of the menus, larger than a battle shows them.</summary>
+internal static class Cast
+{
+    private const float BolderInk = 1.7f; // beside large heads and weapons
+
+    /// <summary>Draws a figure with its ground point at x and y. <paramref name="size"/> 1 is that of a battle.</summary>
+    public static void Figure(SKCanvas canvas, string name, string motion, int drawing, float x, float y, float size, bool looksLeft = false)
+    {
+        var figure = FigureBook.Sources.SelectMany(static source => source.Figures).First(figure => figure.Name == name && figure.Postfix == "");
+        var pose = figure.Motions.First(one => one.Name == motion).At(drawing);
+        var grown = size / BolderInk;
+        if (pose.Muzzle is { } muzzle)
+            pose = pose with { Muzzle = new SKPoint(muzzle.X * grown, muzzle.Y * grown) };
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(looksLeft ? -BolderInk : BolderInk, BolderInk);
+        (figure with { Size = figure.Size * grown, Muzzle = new SKPoint(figure.Muzzle.X * grown, figure.Muzzle.Y * grown) }).Draw(canvas, pose);
+        canvas.Restore();
+    }
+
+    public static void Structure(SKCanvas canvas, string name, Moment moment, float x, float y, float size)
+    {
+        var structure = StructureBook.Sources.SelectMany(static source => source.Structures).First(structure => structure.Name == name);
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size);
+        structure.Draw(canvas, moment);
+        canvas.Restore();
+    }
+
+    /// <summary>A decoration of the landscape.</summary>
+    public static void Scenery(SKCanvas canvas, string kind, float x, float y, float size, int seed)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size);
+        Pencil.Draw(canvas, pencil => Decorations.Of(kind).Draw(pencil, Math.Abs(seed)));
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,220 @@
+using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Pictures;
+using Quellmarch.Workshop.Structures;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Menus;
+
+/// <summary>What stands on the campaign map, the signs around its stages, and the picture of the briefing.</summary>
+public sealed class MapPictures : IPictureSource
+{
+    private const string Sheet = "map";
+
+    public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Ground", "InterfaceKit"];
+
+    public IEnumerable<Picture> Pictures() =>
+    [
+        .. Mesas(),
+        New("map_nest", 300, 280, static canvas => Cast.Structure(canvas, "fellwright_spawner", new Moment(), 0, 40, 1.1f)),
+        New("map_ship", 260, 200, static canvas => Cast.Structure(canvas, "army_dropship", new Moment(), 0, 20, .8f)),
+        New("map_squad", 160, 140, Squad),
+        New("map_swarm", 220, 180, Swarm),
+        New("map_ring", 128, 64, Ring),
+        New("map_glow", 180, 180, Glow),
+        New("map_arrow", 44, 34, static canvas => Inked(canvas, Shapes.Hard(-14, -8, 14, -8, 0, 9), 0xffd95a)),
+        New("map_dot", 16, 14, static canvas => Dot(canvas, 0xffe08a)),
+        New("map_stars_1", 84, 34, static canvas => Stars(canvas, 1)),
+        New("map_stars_2", 84, 34, static canvas => Stars(canvas, 2)),
+        New("map_stars_3", 84, 34, static canvas => Stars(canvas, 3)),
+        New("map_stars_4", 84, 34, Crown),
+        New("map_shade", 256, 144, Shade),
+        New("map_briefing", 360, 160, Battle)
+    ];
+
+    public IEnumerable<Clip> Clips() => [];
+
+    private static Picture New(string name, int width, int height, Action<SKCanvas> draw) => new(Sheet, name, width, height, draw);
+
+    private static IEnumerable<Picture> Mesas()
+    {
+        (int Wide, int Deep, int High)[] sizes = [(56, 22, 32), (98, 32, 36), (66, 26, 28), (70, 30, 32), (36, 15, 19), (60, 28, 36)];
+        for (var i = 0; i < sizes.Length; i++)
+        {
+            var (size, seed) = (sizes[i], i + 3);
+            yield return New($"map_mesa_{i + 1}", size.Wide * 3, (size.Deep + size.High) * 4, canvas => Mesa(canvas, size.Wide, size.Deep, size.High, seed));
+        }
+    }
+
+    /// <summary>A table mountain, its foot around the ground point: faces lit by their direction, a bright edge around the top.</summary>
+    private static void Mesa(SKCanvas canvas, float wide, float deep, float high, int seed)
+    {
+        const int corners = 11;
+        var rough = new Rough(seed);
+        var rim = new SKPoint[corners];
+        for (var i = 0; i < corners; i++)
+        {
+            float angle = (i + rough.Between(-.25f, .25f)) * MathF.Tau / corners, reach = rough.Between(.82f, 1.12f);
+            rim[i] = new SKPoint(MathF.Cos(angle) * wide * reach, MathF.Sin(angle) * deep * reach - high);
+        }
+
+        using (var shadow = Colour.Fill(0, .3f))
+            canvas.DrawOval(16, deep * .2f, wide * 1.1f, deep * 1.1f, shadow);
+        using var top = Outline(rim);
+        var faces = Enumerable.Range(0, corners).Select(i => (From: rim[i], To: rim[(i + 1) % corners])).Where(static face => face.To.X < face.From.X).ToList();
+        using (var ink = Colour.Line(Colour.Ink, 5.5f))
+        {
+            canvas.DrawPath(top, ink);
+            foreach (var (from, to) in faces)
+            {
+                using var face = Face(from, to, high);
+                canvas.DrawPath(face, ink);
+            }
+        }
+
+        foreach (var (from, to) in faces)
+        {
+            var lean = (to.Y - from.Y) / SKPoint.Distance(from, to);
+            using var face = Face(from, to, high);
+            using SKPaint rock = Colour.Fill(Colour.Mix(0x8a6349, 0x4f382f, Math.Clamp(.5f + lean * .8f, 0, 1))), seam = Colour.Line(Colour.Ink, 1.2f, .6f);
+            canvas.DrawPath(face, rock);
+            canvas.DrawPath(face, seam);
+        }
+
+        using SKPaint edge = Colour.Fill(0xdcb388), body = Colour.Fill(0xb08a66), low = Colour.Fill(0x9f7a59);
+        canvas.DrawPath(top, edge);
+        canvas.Save();
+        canvas.ClipPath(top, antialias: true);
+        canvas.Translate(3.5f, 4.5f);
+        canvas.DrawPath(top, body);
+        using var worn = rough.Blob(wide * .1f, deep * .15f - high, wide * .55f, deep * .5f, 9, .2f);
+        canvas.DrawPath(worn, low);
+        canvas.Restore();
+    }
+
+    private static SKPath Outline(SKPoint[] corners) => Shapes.Hard([.. corners.SelectMany(static corner => (float[])[corner.X, corner.Y])]);
+
+    private static SKPath Face(SKPoint from, SKPoint to, float high) => Shapes.Hard(from.X, from.Y, to.X, to.Y, to.X, to.Y + high, from.X, from.Y + high);
+
+    private static void Squad(SKCanvas canvas)
+    {
+        Cast.Figure(canvas, "army_marine", "idle", 0, -26, 0, 1.05f);
+        Cast.Figure(canvas, "army_marine", "idle", 2, 26, 2, 1.05f);
+        Cast.Figure(canvas, "heroMarine", "idle", 1, 0, 12, 1.05f);
+    }
+
+    private static void Swarm(SKCanvas canvas)
+    {
+        foreach (var (x, y, step) in (ReadOnlySpan<(float, float, int)>)[(-30, -44, 0), (34, -30, 5), (-12, 4, 3), (50, 12, 6)])
+            Cast.Figure(canvas, "fellwright_vilerunner", "walk", step, x, y, .95f, looksLeft: true);
+    }
+
+    private static void Ring(SKCanvas canvas)
+    {
+        using SKPaint ink = Colour.Line(Colour.Ink, 7, .5f), line = Colour.Line(0xfff3b0, 4.2f);
+        canvas.DrawOval(0, 0, 53, 25, ink);
+        canvas.DrawOval(0, 0, 53, 25, line);
+    }
+
+    private static void Glow(SKCanvas canvas)
+    {
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 80, [Colour.Of(0xffc040, .5f), Colour.Of(0xffc040, 0)], SKShaderTileMode.Clamp);
+        using var light = new SKPaint { Shader = shader, Blender = Additive.Blender };
+        canvas.DrawCircle(0, 0, 80, light);
+    }
+
+    /// <summary>Stretched over the screen, it darkens the map towards the edges.</summary>
+    private static void Shade(SKCanvas canvas)
+    {
+        canvas.Scale(1, 144f / 256);
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 182, [Colour.Of(0x141a33, .01f), Colour.Of(0x141a33, .03f), Colour.Of(0x141a33, .5f)], [0, .42f, 1], SKShaderTileMode.Clamp);
+        using var dusk = new SKPaint { Shader = shader, IsDither = true };
+        canvas.DrawRect(-128, -128, 256, 256, dusk);
+    }
+
+    private static void Inked(SKCanvas canvas, SKPath shape, uint colour)
+    {
+        using var owned = shape;
+        using SKPaint ink = Colour.Line(Colour.Ink, 7.5f), fill = Colour.Fill(colour);
+        canvas.DrawPath(shape, ink);
+        canvas.DrawPath(shape, fill);
+    }
+
+    private static void Dot(SKCanvas canvas, uint colour)
+    {
+        using SKPaint ink = Colour.Fill(Colour.Ink), fill = Colour.Fill(colour);
+        canvas.DrawOval(0, 0, 6, 5, ink);
+        canvas.DrawOval(0, -.5f, 4.1f, 3.2f, fill);
+    }
+
+    /// <summary>One for each difficulty; what is missing of three stays dark.</summary>
+    private static void Stars(SKCanvas canvas, int won)
+    {
+        for (var i = 0; i < 3; i++)
+            Star(canvas, (i - 1) * 21, i == 1 ? 3 : 0, 10, i < won ? 0xffe08au : 0x4b556fu, i < won ? 0xd8a13au : 0x4b556fu);
+    }
+
+    /// <summary>The hardest has its own: three red ones.</summary>
+    private static void Crown(SKCanvas canvas)
+    {
+        for (var i = 0; i < 3; i++)
+            Star(canvas, (i - 1) * 21, i == 1 ? 3 : 0, 10, 0xffb0a0, 0xc8432f);
+    }
+
+    private static void Star(SKCanvas canvas, float x, float y, float radius, uint light, uint body)
+    {
+        using var star = Shapes.Star(x, y, radius, 5, .54f);
+        using SKPaint ink = Colour.Line(Colour.Ink, 7), low = Colour.Fill(body), high = Colour.Fill(light);
+        canvas.DrawPath(star, ink);
+        canvas.DrawPath(star, low);
+        canvas.Save();
+        canvas.ClipPath(star, antialias: true);
+        canvas.DrawRect(x - radius, y - radius, radius * 2, radius * 1.15f, high);
+        canvas.Restore();
+    }
+
+    /// <summary>A small battle around a control point, in a frame.</summary>
+    private static void Battle(SKCanvas canvas)
+    {
+        using var frame = Shapes.Box(0, 0, 352, 152, 12);
+        using (var ink = Colour.Line(Colour.Ink, 7))
+            canvas.DrawPath(frame, ink);
+        canvas.Save();
+        canvas.ClipPath(frame, antialias: true);
+        canvas.DrawColor(Colour.Of(0x8a6b4f));
+        var rough = new Rough(5);
+        for (var i = 0; i < 16; i++)
+        {
+            using var patch = rough.Blob(rough.Between(-180, 180), rough.Between(-80, 80), rough.Between(30, 70), rough.Between(10, 24), 12, .25f);
+            using var soil = Colour.Fill(i % 2 == 0 ? 0x97775au : 0x7a5d46u, .5f);
+            canvas.DrawPath(patch, soil);
+        }
+
+        using (var road = SKPath.ParseSvgPathData("M-190,64 C-90,70 -50,22 10,14 S110,-22 190,-46"))
+        using (SKPaint rut = Colour.Line(0x6d523d, 56), way = Colour.Line(0xa98a66, 49), worn = Colour.Line(0xb79871, 30, .5f))
+        {
+            canvas.DrawPath(road, rut);
+            canvas.DrawPath(road, way);
+            canvas.DrawPath(road, worn);
+        }
+
+        for (var i = 0; i < 22; i++)
+            Cast.Scenery(canvas, "grass", rough.Between(-176, 176), rough.Between(-66, 72), .8f, i);
+        foreach (var (x, y, seed) in (ReadOnlySpan<(float, float, int)>)[(-138, -48, 1), (52, -52, 2), (128, 62, 3)])
+            Cast.Scenery(canvas, "rock", x, y, .62f, seed);
+        Cast.Structure(canvas, "checkpoint_normal_neutral", new Moment(), 2, 14, .8f);
+        for (var i = 0; i < 4; i++)
+            Cast.Figure(canvas, "army_marine", "shoot", i, -112 - i % 2 * 32, 6 + i / 2 * 30 + i % 2 * 6, .82f);
+        Cast.Figure(canvas, "heroMarine", "shoot", 1, -72, 58, 1);
+        for (var i = 0; i < 5; i++)
+            Cast.Figure(canvas, "fellwright_vilerunner", "walk", i, 104 + i % 2 * 36, -28 + i / 2 * 26 - i % 2 * 8, .74f, looksLeft: true);
+        Pencil.Draw(canvas, static pencil =>
+        {
+            for (var i = 0; i < 3; i++)
+                pencil.Mark(0xffe98a, 3, -38 + i * 42, 40 - i * 15, -24 + i * 42, 35 - i * 15);
+            pencil.Burst(84, -6, 9, 0xff9030);
+        });
+        canvas.Restore();
+        using var edge = Colour.Line(0x7d8fc6, 2);
+        canvas.DrawPath(frame, edge);
+    }
+}

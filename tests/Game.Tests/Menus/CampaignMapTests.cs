@@ -1,0 +1,229 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Menus;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Game.Tests.Menus;
+
+/// <summary>Goes from the title over the map into a stage, with mouse and keys alone.</summary>
+public sealed class CampaignMapTests : SceneTest
+{
+    private static BriefingViewScript Briefing => SceneObject.FindFirst<BriefingViewScript>()!;
+
+    private static PlanetViewImplScript Planet => SceneObject.FindFirst<PlanetViewImplScript>()!;
+
+    [Fact]
+    public void Clicks_lead_from_the_title_into_a_stage_and_Escape_leads_back()
+    {
+        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        GameLoop.RunSeconds(2.5);
+        Click("Title/Menu/Start");
+        Click("Title/Menu/Start");
+        GameLoop.RunSeconds(5);
+        Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
+
+        ClickStage(4);
+        Assert.True(Briefing.IsOpen());
+        Assert.Equal("4. Three for the cannon", Briefing.titleText.GetText().Text);
+        Click("briefing/Window/Veteran");
+        Click("briefing/Window/Impossible"); // still locked
+        Assert.Equal(GameDifficulty.Veteran, GameQuality.GameDifficulty);
+
+        Click("briefing/Window/Start"); // that stage isn't there yet
+        Assert.False(LoadingSceneScript.IsChanging);
+        Tap(Key.Escape);
+        Assert.True(Briefing.IsOpen());
+        Tap(Key.Escape);
+        Assert.False(Briefing.IsOpen());
+        Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
+
+        Tap(Key.Escape);
+        GameLoop.RunSeconds(5);
+        Assert.Equal(LoadingSceneScript.FIRST_SCENE_NAME, Scenes.ActiveName);
+        Click("Title/Menu/Start");
+        GameLoop.RunSeconds(5);
+        ClickStage(1);
+        Click("briefing/Window/Start");
+        GameLoop.RunSeconds(5);
+        Assert.Equal("demo", Scenes.ActiveName);
+
+        Tap(Key.Space); // paused
+        Tap(Key.Escape);
+        GameLoop.RunSeconds(5);
+        Assert.Equal((LevelSelectionSceneScript.SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
+        ClickStage(2);
+        Assert.True(Briefing.IsOpen());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_press_that_drags_the_map_opens_nothing_and_a_click_beside_the_briefing_closes_it()
+    {
+        Play(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.RunSeconds(2);
+        var camera = SceneObject.FindFirst<Camera>()!;
+        var from = camera.WorldToScreen(new Vector2(-60, 60));
+        InputFeed.MovePointer(from);
+        InputFeed.Press(Key.Mouse0);
+        for (var i = 0; i < 10; i++)
+        {
+            InputFeed.MovePointer(from + new Vector2(-i * 12, 0));
+            GameLoop.Run(1);
+        }
+        InputFeed.Release(Key.Mouse0);
+        GameLoop.RunSeconds(1);
+        Assert.InRange(camera.Transform.Position.X, 90, 200);
+        Assert.False(Briefing.IsOpen());
+
+        ClickStage(3);
+        var closed = 0;
+        Briefing.EventWindowClosed.Add(_ => closed++);
+        Assert.False(Input.Multitouch);
+        ClickAt(new Vector2(60, 60));
+        GameLoop.RunSeconds(2);
+        Assert.Equal((1, true, 0f), (closed, Input.Multitouch, MathF.Round(camera.Transform.Position.X)));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void After_a_victory_the_road_grows_to_the_next_marker()
+    {
+        Play(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.RunSeconds(2);
+        var stages = SceneObject.FindFirst<CampaignStages>()!;
+        var progress = SceneObject.FindFirst<LevelSelectionProgressViewScript>()!;
+        Assert.Null(SceneObject.Find("Stage 5"));
+        var before = Dots();
+
+        stages.won.Add(new WonStage { stageId = "stages_campaign_04", difficulty = GameDifficulty.Easy });
+        Planet.UpdateStages();
+        progress.SetCurrentState(stages, Meta.Planet.Fellwright);
+        progress.DisableStageForAnimation("stages_campaign_04");
+        var next = Planet.GetStageButton("stages_campaign_05")!.Indicator;
+        Assert.Equal((before, 0f), (Dots(), next.canvasGroup.Alpha));
+
+        var done = 0;
+        progress.CompleteStage("stages_campaign_04", _ => done++);
+        GameLoop.RunSeconds(0.9);
+        Assert.Equal((0, 0f), (done, next.canvasGroup.Alpha));
+        GameLoop.RunSeconds(2.5);
+        Assert.Equal((1, 1f), (done, next.canvasGroup.Alpha));
+        Assert.InRange(Dots(), before + 8, before + 16);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1280, 720)]
+    [InlineData(1920, 1080)]
+    [InlineData(3440, 1440)]
+    [InlineData(800, 900)]
+    public void Everything_fits_into_the_window_in_both_languages(int width, int height)
+    {
+        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Screen.Resize(width, height);
+        GameLoop.RunSeconds(2.5);
+        Tap(Key.Escape); // the question whether to quit
+        CheckLayout();
+
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.RunSeconds(2);
+        CheckLayout();
+        foreach (var language in (string[])["en_US", "de"])
+        {
+            Localization.SwitchLanguage(language);
+            for (var stage = 1; stage <= 8; stage++)
+            {
+                Briefing.Open("none", $"stages_campaign_{stage:D2}");
+                GameLoop.RunSeconds(0.6);
+                CheckLayout();
+            }
+        }
+
+        Localization.SwitchLanguage("en_US");
+        LoadingSceneScript.LoadScene(LoadingSceneScript.FIRST_SCENE_NAME);
+        GameLoop.RunSeconds(0.7);
+        CheckLayout();
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Only_one_change_runs_and_an_unknown_scene_changes_nothing()
+    {
+        Play(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.RunSeconds(2);
+        Assert.False(LoadingSceneScript.LoadScene("nowhere"));
+        GameLoop.RunSeconds(1);
+        Assert.Equal((LevelSelectionSceneScript.SCENE_NAME, 1), (Scenes.ActiveName, complaints.Count));
+
+        Assert.True(LoadingSceneScript.LoadSceneWithSimpleTransition("demo"));
+        Assert.False(LoadingSceneScript.LoadScene(LoadingSceneScript.FIRST_SCENE_NAME));
+        GameLoop.RunSeconds(4);
+        Assert.Equal(("demo", false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
+        Assert.Null(SceneObject.Find("LoadingSimpleTransition"));
+    }
+
+    private static int Dots()
+    {
+        var dots = new List<ProgressionPoint>();
+        SceneObject.FindAll(dots);
+        return dots.Count;
+    }
+
+    /// <summary>No text is cut, and nothing that can be clicked or read on the screen reaches over its edge.</summary>
+    private static void CheckLayout()
+    {
+        var seen = 0;
+        var labels = new List<Label>();
+        SceneObject.FindAll(labels);
+        foreach (var label in labels)
+        {
+            if (label.GetInParents<Canvas>() is not Canvas { Mode: CanvasMode.Screen } || IsHidden(label)) continue;
+            seen++;
+            var (size, area) = (label.Layout.Size, label.Rect.Area);
+            Assert.True(size.X <= area.Width + 1 && size.Y <= area.Height + 4, $"{label.Object.Path} holds \"{label.Text}\": {size} in {area.Size}");
+            var on = area.Moved(label.Transform.Matrix);
+            Assert.True(on.X >= 0 && on.Y >= 0 && on.Right <= Screen.Width && on.Top <= Screen.Height, $"{label.Object.Path} reaches over the edge of {Screen.Width} x {Screen.Height}: {on}");
+        }
+        Assert.InRange(seen, 2, 40);
+    }
+
+    private static bool IsHidden(Component shown)
+    {
+        for (Transform? t = shown.Transform; t != null; t = t.Parent)
+            if (t.Object.Get<CanvasGroup>() is CanvasGroup { Alpha: 0 }) return true;
+        return false;
+    }
+
+    private static void ClickStage(int number)
+    {
+        var place = Planet.GetStageButton($"stages_campaign_{number:D2}")!.Transform.Position;
+        ClickAt(SceneObject.FindFirst<Camera>()!.WorldToScreen(new Vector2(place.X, place.Y)));
+        GameLoop.RunSeconds(1);
+    }
+
+    private static void Click(string path)
+    {
+        var slash = path.IndexOf('/');
+        var place = SceneObject.Find(path[..slash])!.Child(path[(slash + 1)..])!.Transform.Position;
+        ClickAt(new Vector2(place.X, place.Y));
+        GameLoop.RunSeconds(0.2);
+    }
+
+    private static void ClickAt(Vector2 place)
+    {
+        InputFeed.Click(place);
+        GameLoop.Run(3);
+    }
+
+    private static void Tap(Key key)
+    {
+        InputFeed.Tap(key);
+        GameLoop.RunSeconds(0.5);
+    }
+}
