@@ -39,6 +39,7 @@ internal static class WarBenchmark
         var (few, _) = Measure(1);
         Console.WriteLine(FormattableString.Invariant(
             $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 26 * few ? "within" : "MISSES")} 26"));
+        MeasureHud();
         Draw();
         DrawFog();
         GameLoop.Reset();
@@ -55,6 +56,45 @@ internal static class WarBenchmark
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         clock.Steps.Sort();
         return (clock.Steps[clock.Steps.Count / 2], bytes);
+    }
+
+    /// <summary>The HUD and a bar over everybody, beside a physics step of the same battle.</summary>
+    private static void MeasureHud()
+    {
+        Begin(4);
+        var hud = Assets.LoadTemplate("hud/GameCanvas")!.Instantiate();
+        GameLoop.RunSeconds(WarmUpSeconds);
+        StepClock.Instance.Steps.Clear();
+        GameLoop.Run(Frames);
+        StepClock.Instance.Steps.Sort();
+        var step = StepClock.Instance.Steps[StepClock.Instance.Steps.Count / 2];
+        var units = UniqueGameObjects.GetWorld()!.GetAllUnits().Where(unit => unit.IsAlive()).ToList();
+        foreach (var unit in units) unit.health!.SetFactor(0.5f);
+        GameLoop.RunSeconds(0.5);
+
+        Time.Scale = 0; // then a frame is what follows things, and nothing else
+        var (with, bytes) = MeasureFrame();
+        hud.DestroyNow();
+        foreach (var unit in units) unit.Get<HealthBarOwnerScript>()!.Enabled = false;
+        var (without, _) = MeasureFrame();
+        Console.WriteLine(FormattableString.Invariant(
+            $"HUD and bars of {units.Count} wounded: {with - without:0.00} ms a frame; ratio to the physics step {(with - without) / step:0.00}, {(with - without <= step / 3 ? "within" : "MISSES")} 0.33; {bytes} bytes a frame"));
+    }
+
+    private static (double Milliseconds, long Bytes) MeasureFrame()
+    {
+        GameLoop.Run(60);
+        var times = new List<double>(Frames);
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++)
+        {
+            var start = ThreadClock.Milliseconds;
+            GameLoop.Run(1);
+            times.Add(ThreadClock.Milliseconds - start);
+        }
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+        times.Sort();
+        return (times[Frames / 2], bytes / Frames);
     }
 
     /// <summary>The battle in a window, and the same number of sprites in a bare loop.</summary>

@@ -19,7 +19,7 @@ public sealed class KitPictures : IPictureSource
 
     private static readonly WidgetState[] States = [WidgetState.Normal, WidgetState.Hover, WidgetState.Pressed];
 
-    public IEnumerable<Picture> Pictures() => [.. Plates(), .. Tints.All.Keys.SelectMany(Coloured), .. Controls(), .. Prizes(), .. Signs()];
+    public IEnumerable<Picture> Pictures() => [.. Plates(), .. Tints.All.Keys.SelectMany(Coloured), .. Controls(), .. Prizes(), .. Signs(), .. HudPictures.All];
 
     public IEnumerable<Clip> Clips() => [];
 
@@ -73,13 +73,7 @@ public sealed class KitPictures : IPictureSource
         New("gui_notification_assets_0005", 34, 34, static (canvas, area) => Buttons.CheckBox(canvas, area, ticked: false)),
         New("gui_notification_assets_0006", 34, 34, static (canvas, area) => Buttons.CheckBox(canvas, area, ticked: true)),
         New("kit_pip", 32, 15, static (canvas, area) => Buttons.Pip(canvas, area, on: false)),
-        New("kit_pip_on", 32, 15, static (canvas, area) => Buttons.Pip(canvas, area, on: true)),
-
-        // Over units: what is left of their health lies on the dark one.
-        New("health_bar", 44, 8, static (canvas, area) => canvas.Box(area, 2.5f, Colour.Ink)),
-        New("health_bar_ours", 40, 4, static (canvas, area) => Panels.Health(canvas, area, 0x8ff06a, 0x4fb83e)),
-        New("health_bar_theirs", 40, 4, static (canvas, area) => Panels.Health(canvas, area, 0xff8a70, 0xe0493a)),
-        New("health_bar_shield", 40, 4, static (canvas, area) => Panels.Health(canvas, area, 0xb8f6ff, 0x3fb6ff))
+        New("kit_pip_on", 32, 15, static (canvas, area) => Buttons.Pip(canvas, area, on: true))
     ];
 
     private static IEnumerable<Picture> Prizes() =>

@@ -41,12 +41,6 @@ internal static class Panels
         canvas.Box(new SKRect(area.Left + 6, area.Top + 6, area.Right - 6, area.Top + 26), 9, Colour.Mix(tone.Base, tone.Light, .55f));
     }
 
-    public static void Health(SKCanvas canvas, SKRect area, uint light, uint body)
-    {
-        canvas.Box(area, 1, body);
-        canvas.Box(area with { Bottom = area.MidY }, 1, light);
-    }
-
     public static void Tooltip(SKCanvas canvas, SKRect area)
     {
         canvas.Box(area, 14, Colour.Ink);

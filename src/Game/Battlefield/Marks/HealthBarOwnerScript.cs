@@ -1,9 +1,137 @@
+using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows the health of its object in a bar above it.</summary>
-public class HealthBarOwnerScript : Component
+/// <summary>Shows the health of its object in a bar above it, which it has from the pool while it is enabled and alive.</summary>
+public class HealthBarOwnerScript : Component, PlayerChangedObserver
 {
-    public virtual void Configure(HealthBarConfiguration configuration) => throw new NotImplementedException();
+    private const float OwnOrder = 5; // the player's own bars lie in front
+
+    private static readonly Color ownColor = Color.FromHex(0x8dff6a);
+    private static readonly Color otherColor = Color.FromHex(0xff5a4d);
+
+    public Template? lifebarTemplate;
+
+    /// <summary>From the object's place.</summary>
+    public Vector2 lifebarOffset;
+
+    /// <summary>That of the same object, when content names none.</summary>
+    public TargetableBehaviour? targetable;
+
+    public bool releaseHealthBarOnDeath = true;
+    public bool releaseHealthBarOnDisable = true;
+
+    public HealthBarSize healthBarSize;
+    public Vector3 smallSize = new(0.3f, 0.4f, 1);
+    public Vector3 mediumSize = new(0.5f, 0.5f, 1);
+    public Vector3 bigSize = new(0.75f, 0.75f, 1);
+    public Vector3 hugeSize = new(1.3f, 1.3f, 1);
+
+    private HealthBarVisibility? healthbarVisibility;
+
+    /// <summary>Null while it has none.</summary>
+    public HealthBarScript? HealthBar { get; private set; }
+
+    /// <summary>Puts on the bar of a kind of units.</summary>
+    public virtual void Configure(HealthBarConfiguration configuration)
+    {
+        ReleaseHealthBar();
+        lifebarTemplate = configuration.template;
+        lifebarOffset = configuration.offset.ToVector2();
+        TakeHealthBar();
+    }
+
+    public virtual void OnPlayerChanged(string player)
+    {
+        if (HealthBar != null) ConfigureHealthBar();
+    }
+
+    protected override void OnCreate()
+    {
+        if (targetable == null) targetable = Get<TargetableBehaviour>();
+    }
+
+    protected override void OnEnable()
+    {
+        if (HealthBar == null) TakeHealthBar();
+    }
+
+    protected override void OnStart()
+    {
+        if (Health != null) Health.EventDeath.Add(OnDeath);
+    }
+
+    protected override void OnDisable()
+    {
+        if (releaseHealthBarOnDisable) ReleaseHealthBar();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Health != null) Health.EventDeath.Remove(OnDeath);
+        ReleaseHealthBar();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (HealthBar == null || Exists(healthbarVisibility) && !healthbarVisibility.IsVisible) return;
+        var bar = HealthBar.Object;
+        var isEnabled = Health!.Enabled;
+        if (bar.ActiveSelf != isEnabled) bar.SetActive(isEnabled);
+        if (!isEnabled) return;
+        if (bar.Layer != Object.Layer) bar.SetLayerRecursively(Object.Layer); // it would betray who stands in the dark
+        bar.Transform.SetPosition2(Transform.Shown.ToVector2() + lifebarOffset);
+    }
+
+    private HealthBehaviour? Health => targetable == null || targetable.health == null ? null : targetable.health;
+
+    private void OnDeath(HealthBehaviour dead)
+    {
+        if (releaseHealthBarOnDeath) ReleaseHealthBar();
+    }
+
+    private void TakeHealthBar()
+    {
+        if (lifebarTemplate == null || Health == null || !IsActiveAndEnabled) return;
+        var bar = PoolManager.Spawn(lifebarTemplate);
+        if (bar == null) return;
+        HealthBar = bar.Get<HealthBarScript>();
+        healthbarVisibility = bar.Get<HealthBarVisibility>();
+        ConfigureHealthBar();
+    }
+
+    private void ConfigureHealthBar()
+    {
+        var player = UniqueGameObjects.GetMainPlayer();
+        var isOwn = player == null || player.playerName == targetable!.playerName;
+        HealthBar!.Configure(Health!, GetSize(), isOwn ? ownColor : otherColor, isOwn ? OwnOrder : 0);
+        HealthBar.Object.SetLayerRecursively(Object.Layer);
+    }
+
+    private Vector3 GetSize() => healthBarSize switch
+    {
+        HealthBarSize.Small => smallSize,
+        HealthBarSize.Big => bigSize,
+        HealthBarSize.Huge => hugeSize,
+        HealthBarSize.Default => Vector3.One,
+        HealthBarSize.FromTarget => targetable!.unitSize switch
+        {
+            UnitSize.Small or UnitSize.Medium => smallSize,
+            UnitSize.Huge => bigSize,
+            _ => mediumSize,
+        },
+        _ => mediumSize,
+    };
+
+    private void ReleaseHealthBar()
+    {
+        if (HealthBar == null) return;
+        HealthBar.Release();
+        PoolManager.ReturnToPoolOrDestroy(HealthBar.Object);
+        HealthBar = null;
+        healthbarVisibility = null;
+    }
 }

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>A bar over a unit or structure. Its sprites begin at their left end, so that the filling grows from there.</summary>
+public class HealthBarScript : Component
+{
+    private const float FeedbackSeconds = 0.1f;
+
+    private static readonly Vector3 feedbackScale = new(1.1f, 1.1f, 1);
+
+    public Sprite backgroundSprite = null!;
+    public Sprite foregroundSprite = null!;
+    public HealthBarSpriteScaleLerperBehaviour lerper = null!;
+
+    /// <summary>Off, the filling keeps the colour in which it was drawn.</summary>
+    public bool allowChangeBarColor = true;
+
+    private readonly TimeFrequency feedbackCooldown = new();
+    private readonly Action<HealthBehaviour, DamageData> damageHandler; // one for all uses
+    private HealthBehaviour? health;
+    private LayerBehaviour? layer;
+    private Color healthBarColor = Color.White;
+    private int tweenTintId, tweenScaleId;
+
+    public HealthBarScript() => damageHandler = OnDamageReceived;
+
+    /// <summary>Shows this health from now on. Of two bars at one place the one with the higher order lies in front.</summary>
+    public void Configure(HealthBehaviour health, Vector3 scale, Color color, float order)
+    {
+        Release();
+        if (layer != null) layer.yAdjust = order;
+        this.health = health;
+        (lerper.oneScale, lerper.zeroScale) = (scale, new Vector3(0, scale.Y, 1));
+        if (allowChangeBarColor) foregroundSprite.Color = healthBarColor = color.WithAlpha(foregroundSprite.Alpha);
+        Center(backgroundSprite, scale);
+        Center(foregroundSprite, scale);
+        ShowHealth();
+        if (DebugStaticGeneralConfiguration.ShowHealthbarDamageFeedbackTweens) health.EventDamageReceived.Add(damageHandler);
+    }
+
+    /// <summary>Forgets the health.</summary>
+    public void Release()
+    {
+        if (health != null) health.EventDamageReceived.Remove(damageHandler);
+        health = null;
+    }
+
+    protected override void OnCreate() => layer = Get<LayerBehaviour>();
+
+    protected override void OnLateFrame()
+    {
+        if (health != null) ShowHealth();
+    }
+
+    private static void Center(Sprite sprite, Vector3 scale)
+    {
+        sprite.Scale = scale;
+        sprite.Transform.LocalPosition = sprite.Transform.LocalPosition with { X = -sprite.LocalBounds.Size.X / 2 };
+    }
+
+    private void ShowHealth()
+    {
+        lerper.SetProgress(health!.GetFactor());
+        lerper.ForceInvisible = !health.LifebarVisible;
+    }
+
+    private void OnDamageReceived(HealthBehaviour hit, DamageData damage)
+    {
+        if (damage.damage <= 0 || !feedbackCooldown.Update()) return;
+        Work.Cancel(tweenTintId);
+        Work.Cancel(tweenScaleId);
+        if (allowChangeBarColor) tweenTintId = Tween.Tint(foregroundSprite.Object, healthBarColor, FeedbackSeconds).From(FlashColor);
+        tweenScaleId = Tween.Scale(Object, Vector3.One, FeedbackSeconds).From(feedbackScale);
+    }
+
+    /// <summary>Red, or white where the bar itself is red.</summary>
+    private Color FlashColor => healthBarColor.R > healthBarColor.G ? Color.White : new Color(1, 0, 0, 1);
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Developer;
+
+/// <summary>A click on the battlefield casts the armed power or opens the ring of what is there. The keys 1 to 6 press the ring's buttons.</summary>
+internal sealed class HudHands : TouchBehaviour
+{
+    private const float Reach = 50;
+
+    private static readonly Key[] buttonKeys = [Key.Alpha1, Key.Alpha2, Key.Alpha3, Key.Alpha4, Key.Alpha5, Key.Alpha6];
+
+    public Camera camera = null!;
+    public Template bomb = null!;
+    public InappConfigurationDataAsset looks = null!;
+
+    /// <summary>For the buttons from left to right. The last one can be used for ever.</summary>
+    public string[] powers = [];
+    public int[] stock = [];
+    public float[] cooldowns = [];
+
+    private readonly List<PowerViewScript> buttons = [];
+    private readonly List<TrialSite> sites = [];
+    private TrialSite? selected;
+
+    public override bool BeginTouch(KelvTouch touch) => !Pointers.IsOverInterface();
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        var place = camera.ScreenToWorld(touch.position);
+        if (buttons.Find(static button => button.IsSelected) is var armed && armed != null) armed.InvokePower(place);
+        else Select(sites.Find(site => Vector2.Distance(site.Transform.Position.ToVector2(), place) < Reach));
+    }
+
+    protected override void OnStart()
+    {
+        SceneObject.FindAll(sites);
+        foreach (var site in sites)
+        {
+            Listen(site.emptyMenu);
+            if (site.builtMenu != site.emptyMenu) Listen(site.builtMenu);
+        }
+
+        SceneObject.Find(UniqueGameObjects.POWERS_VIEW_ID)!.GetAllInChildren(buttons);
+        for (var i = 0; i < buttons.Count; i++)
+        {
+            buttons[i].Equip(looks.GetConfiguration(powers[i])!, new TrialPower(bomb, (UnitSize)(i % 4), cooldowns[i]), stock[i]);
+            buttons[i].EventPowerSelected.Add(DisarmOthers);
+            buttons[i].EventPowerRefused.Add(static place => UniqueGameObjects.GetWorld()!.EffectsController!.CreateTapFeedback(place));
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (selected == null || selected.Menu.QuickMenu is not QuickMenuBehaviour ring) return;
+        for (var i = 0; i < buttonKeys.Length; i++)
+            if (Input.Pressed(buttonKeys[i])) ring.ExecuteButtonAction(i);
+    }
+
+    private void Listen(QuickMenuManagerBehaviour menu) => menu.EventShow.Add(shown =>
+    {
+        if (shown.QuickMenu is not QuickMenuBehaviour ring) return;
+        ring.ConfigureHotkeyTooltips(0);
+        ring.EventSelectionDone.Add(Deselect);
+    });
+
+    private void Deselect(QuickMenuBehaviour ring) => Select(null);
+
+    private void Select(TrialSite? site)
+    {
+        if (selected != null) selected.Menu.HideQuickMenu();
+        selected = site == selected ? null : site;
+        if (selected == null) return;
+        selected.Menu.ShowQuickMenu();
+    }
+
+    private void DisarmOthers(PowerViewScript armed)
+    {
+        Select(null);
+        foreach (var button in buttons)
+            if (button != armed) button.Unselect();
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Brings what a stage brings at its own time: timer, banners, alarm. F2 hides the panel.</summary>
+internal sealed class HudTrials : Component
+{
+    private static readonly Vector2 buttonSize = new(112, 34);
+
+    /// <summary>Seconds.</summary>
+    public float time = 102;
+
+    private readonly Accumulator countdown = new();
+    private Canvas canvas = null!; // from the start on
+    private GameHudScript hud = null!;
+
+    public void StartTimer()
+    {
+        (countdown.total, countdown.current) = (time, 0);
+        UniqueGameObjects.GetTimerView()!.StartTimer(countdown);
+    }
+
+    public void ShowBanner() => UniqueGameObjects.GetNotificationsView()!.AddNotification(
+        new Notification("Hold the relay", "Keep it until the dropships have landed") { duration = 6 });
+
+    protected override void OnStart()
+    {
+        hud = UniqueGameObjects.GetGameHud()!;
+        GameObjectExtensions.Find<Button>("PauseButton")!.Clicked.Add(GamePause.Instance.TogglePause);
+        (string, Action)[] trials =
+        [
+            ("Timer", StartTimer), ("+ 10 s", () => UniqueGameObjects.GetTimerView()!.AddSeconds(10)), ("No timer", () => UniqueGameObjects.GetTimerView()!.StopTimer()),
+            ("Banner", ShowBanner), ("Alert", () => UniqueGameObjects.GetHudAlertView()!.PlayAlertAnimation()), ("Hide HUD", SwitchHud),
+        ];
+        canvas = Widgets.Canvas("Trials", order: 1);
+        for (var i = 0; i < trials.Length; i++)
+        {
+            var button = Widgets.Button(canvas, trials[i].Item1, Tone.Grey, 0, 0, buttonSize.X, buttonSize.Y);
+            button.Get<RectTransform>()!.Pin(new Vector2(0, 0.5f), new Vector2(14, (trials.Length / 2f - i) * (buttonSize.Y + 2)), buttonSize);
+            button.Clicked.Add(trials[i].Item2);
+        }
+        StartTimer();
+        ShowBanner();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Pressed(Key.F2)) canvas.Object.SetActive(!canvas.Object.ActiveSelf);
+    }
+
+    protected override void OnPhysicsStep() => countdown.Increase(Time.Delta);
+
+    private void SwitchHud()
+    {
+        if (hud.IsHidden) hud.Show();
+        else hud.Hide(true);
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Heroes;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Nothing hurts the hero while it lasts.</summary>
+internal sealed class TrialHeroPower : Component, HeroPower
+{
+    /// <summary>Seconds of use, and until it can be used again.</summary>
+    public float lasts = 4;
+    public float recharges = 12;
+
+    private HealthBehaviour health = null!; // from its creation on
+
+    public bool IsBeingUsed { get; private set; }
+    public float CurrentCharge { get; private set; } = 1;
+    public bool IsCharged => CurrentCharge >= 1;
+    public bool IsToggableAndUnloads => false;
+    public bool IsActivating => false;
+
+    public bool CanInvoke() => health.IsAlive() && (IsCharged || IsBeingUsed);
+
+    public bool InvokeSpecial(Vector2 position)
+    {
+        if (IsBeingUsed) return false;
+        IsBeingUsed = health.Invulnerable = true;
+        return true;
+    }
+
+    protected override void OnCreate() => health = Get<HealthBehaviour>()!;
+
+    protected override void OnPhysicsStep()
+    {
+        CurrentCharge = Math.Clamp(CurrentCharge + (IsBeingUsed ? -Time.Delta / lasts : Time.Delta / recharges), 0, 1);
+        if (IsBeingUsed && CurrentCharge <= 0) IsBeingUsed = health.Invulnerable = false;
+    }
+}

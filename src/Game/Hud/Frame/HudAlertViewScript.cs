@@ -1,0 +1,15 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Warns that the stage is about to be lost.</summary>
+public class HudAlertViewScript : Component
+{
+    private const string AlertAnimation = "DefeatConditionAlert";
+
+    public StateAnimator defeatConditionAlertAnimator = null!;
+
+    /// <summary>From its beginning, also while it plays.</summary>
+    public void PlayAlertAnimation() => defeatConditionAlertAnimator.Play(AlertAnimation, 0);
+}

@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Keeps its rectangle as wide as a text, with some room beside it.</summary>
+public sealed class WidthOfTextScript : Component
+{
+    public Label label = null!;
+    public float room;
+
+    private string? measured;
+
+    protected override void OnLateFrame()
+    {
+        if (label.Text == measured) return;
+        measured = label.Text;
+        RectTransform.Of(Object).Width = label.PreferredWidth + room;
+    }
+}

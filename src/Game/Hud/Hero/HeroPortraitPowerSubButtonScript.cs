@@ -1,0 +1,67 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Heroes;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Ends a hero's power that is in use.</summary>
+public class HeroPortraitPowerSubButtonScript : Component
+{
+    public StateAnimator animator = null!;
+    public Image icon = null!;
+    public CanvasGroup canvasGroup = null!;
+    public Button button = null!;
+
+    private HeroPower? heroSkill;
+    private SpriteHandle spriteOn, spriteOff;
+
+    public Event EventButtonPressed { get; } = new();
+
+    public bool IsVisible { get; private set; }
+
+    /// <summary>Not while the power arms.</summary>
+    public bool ReadyToClick { get; private set; }
+
+    public void SetHeroSkill(HeroPower power) => heroSkill = power;
+
+    public void Configure(SpriteHandle sprite, SpriteHandle spriteWhileActivating)
+    {
+        (spriteOn, spriteOff) = (sprite, spriteWhileActivating);
+        icon.Sprite = sprite;
+        canvasGroup.SetShown(true);
+        animator.Enabled = true;
+    }
+
+    public void Show()
+    {
+        IsVisible = true;
+        animator.Play("Open");
+    }
+
+    public void Hide()
+    {
+        IsVisible = false;
+        animator.Play("Close");
+    }
+
+    public void OnButtonPressed()
+    {
+        if (ReadyToClick) EventButtonPressed.Raise();
+    }
+
+    protected override void OnCreate()
+    {
+        button.Clicked.Add(OnButtonPressed);
+        if (Exists(heroSkill)) return;
+        canvasGroup.SetShown(false);
+        animator.Enabled = false;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!Exists(heroSkill)) return;
+        ReadyToClick = !heroSkill.IsActivating;
+        if (spriteOn.IsSet && spriteOff.IsSet) icon.Sprite = ReadyToClick ? spriteOn : spriteOff;
+    }
+}

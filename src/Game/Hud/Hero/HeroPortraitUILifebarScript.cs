@@ -1,0 +1,21 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The hero's life beside his portrait, a little behind what happens to him.</summary>
+public class HeroPortraitUILifebarScript : Component
+{
+    public Image lifebar = null!;
+    public float tweenSpeed = 3;
+
+    private HealthBehaviour? health;
+
+    public void SetHealth(HealthBehaviour health) => this.health = health;
+
+    protected override void OnLateFrame()
+    {
+        if (health != null) lifebar.SetShare(float.Lerp(lifebar.GetShare(), Math.Max(health.GetFactor(), 0), Math.Min(tweenSpeed * Time.Delta, 1)));
+    }
+}

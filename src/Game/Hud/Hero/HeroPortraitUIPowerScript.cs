@@ -1,0 +1,141 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Heroes;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The button of one of the hero's powers.</summary>
+public class HeroPortraitUIPowerScript : Component
+{
+    public Image icon = null!;
+
+    /// <summary>How much is left of a power in use.</summary>
+    public Image cooldownActive = null!;
+
+    /// <summary>A shade over what is still missing of the charge.</summary>
+    public Image cooldownDisabled = null!;
+
+    /// <summary>Shut while the power can't be had at all.</summary>
+    public Image door = null!;
+
+    public Image? highlight;
+    public HeroPortraitPowerSubButtonScript? subButtonScript;
+    public Button button = null!;
+
+    [NameOf("sound")] public string soundSelectName = "GuiButtonSelectedSound";
+    [NameOf("sound")] public string soundNegativeName = "GuiButtonCantSelectSound";
+    [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
+
+    private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!; // from its creation on
+    private SpriteHandle iconOn, iconOff, iconActive;
+    private HeroPower? heroSkill;
+    private float shownCharge = 1;
+    private bool closed;
+    private bool disabled; // the sub-button stands in for this one
+
+    /// <summary>Also when nothing came of the press.</summary>
+    public Event<HeroPortraitUIPowerScript> EventPowerPressed { get; } = new();
+
+    /// <summary>Takes the power of that index among those of the hero. A button too many stays empty.</summary>
+    public virtual void SetHeroSkill(SceneObject hero, int index, HeroPortraitPowerData data)
+    {
+        var powers = new List<HeroPower>();
+        hero.GetAll(powers);
+        if (index >= powers.Count) return;
+        heroSkill = powers[index];
+        LoadIcons(data);
+        if (subButtonScript != null) subButtonScript.SetHeroSkill(heroSkill);
+    }
+
+    public virtual bool CanInvoke() => Exists(heroSkill) && heroSkill.CanInvoke() && !closed && !disabled;
+
+    public virtual void OnButtonPressed()
+    {
+        if (!CanInvoke())
+        {
+            soundNegative.Play(Transform);
+            return;
+        }
+        if (heroSkill!.InvokeSpecial(Vector2.Zero)) soundSelect.Play(Transform);
+        EventPowerPressed.Raise(this);
+    }
+
+    public virtual void Close() => SetClosed(true);
+
+    public virtual void Open() => SetClosed(false);
+
+    public virtual void SetHighlighted(bool highlighted) => highlight.SetPulsing(highlighted);
+
+    protected override void OnCreate()
+    {
+        soundSelect = new AudioHandlerSoundGroup(soundSelectName);
+        soundNegative = new AudioHandlerSoundGroup(soundNegativeName);
+        soundReady = new AudioHandlerSoundGroup(soundReadyName);
+        button.Clicked.Add(OnButtonPressed);
+        if (subButtonScript != null) subButtonScript.EventButtonPressed.Add(OnSubButtonPressed);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!Exists(heroSkill)) return;
+        ShowIcon();
+        var (isInUse, charge) = (heroSkill.IsBeingUsed, heroSkill.CurrentCharge);
+        cooldownActive.Enabled = !closed && isInUse;
+        cooldownDisabled.Enabled = !closed && !isInUse && !heroSkill.IsCharged;
+        (cooldownActive.FillAmount, cooldownDisabled.FillAmount) = (charge, 1 - charge);
+        if (shownCharge < 1 && charge >= 1) soundReady.Play();
+        shownCharge = charge;
+    }
+
+    private void LoadIcons(HeroPortraitPowerData data)
+    {
+        (iconOn, iconOff, iconActive) = (Find(data.spriteEnabled), Find(data.spriteDisabled), Find(data.spriteActive));
+        var iconInactive = Find(data.spriteInactive);
+        if (subButtonScript != null && iconActive.IsSet && iconInactive.IsSet) subButtonScript.Configure(iconActive, iconInactive);
+        icon.Sprite = iconOn;
+        door.Object.SetActive(false);
+    }
+
+    private static SpriteHandle Find(string name) => name == "" ? default : NamedImageComponent.Find(name);
+
+    private void ShowIcon()
+    {
+        if (!heroSkill!.CanInvoke())
+        {
+            icon.Sprite = iconOff;
+            HideSubButton();
+        }
+        else if (!heroSkill.IsBeingUsed || !iconActive.IsSet) icon.Sprite = iconOn;
+        else if (subButtonScript == null || !heroSkill.IsToggableAndUnloads) icon.Sprite = iconActive;
+        else
+        {
+            icon.Sprite = iconOff;
+            disabled = true;
+            if (!subButtonScript.IsVisible) subButtonScript.Show();
+        }
+    }
+
+    private void HideSubButton()
+    {
+        if (subButtonScript == null || !subButtonScript.IsVisible) return;
+        subButtonScript.Hide();
+        disabled = false;
+    }
+
+    private void OnSubButtonPressed()
+    {
+        disabled = false;
+        OnButtonPressed();
+    }
+
+    private void SetClosed(bool closed)
+    {
+        this.closed = closed;
+        door.Object.SetActive(closed);
+    }
+}

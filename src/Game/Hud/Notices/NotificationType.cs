@@ -1,0 +1,6 @@
+namespace Quellmarch.Hud;
+
+public enum NotificationType
+{
+    None = 0,
+}

@@ -1,0 +1,46 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Lies on a button that cools down: a shade over the part that is missing, and the seconds.</summary>
+public class InappsUICooldownScript : Component
+{
+    public Image cooldownImage = null!;
+    public Label? secondsText;
+    public float tweenSpeed = 3;
+
+    /// <summary>Plays "Fill" when the button is ready again and "Clear" when it no longer is.</summary>
+    public StateAnimator? animator;
+
+    private readonly IntMonitor secondsMonitor = new(0);
+    private Accumulator? cooldown;
+    private bool wasFull;
+
+    public void SetAccumulator(Accumulator cooldown)
+    {
+        (this.cooldown, wasFull) = (cooldown, false);
+        cooldownImage.FillAmount = 1 - cooldown.GetAlpha();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (cooldown == null) return;
+        var missing = 1 - cooldown.GetAlpha();
+        // It grows at once and then goes smoothly, with what the cooldown itself takes away.
+        cooldownImage.FillAmount = missing > cooldownImage.FillAmount ? missing : float.Lerp(cooldownImage.FillAmount, missing, Math.Min(tweenSpeed * Time.Delta, 1));
+        ShowSeconds();
+        if (cooldown.IsFull() == wasFull) return;
+        wasFull = !wasFull;
+        if (animator != null) animator.Play(wasFull ? "Fill" : "Clear", 0);
+    }
+
+    private void ShowSeconds()
+    {
+        secondsMonitor.Update((int)MathF.Ceiling(cooldown!.total - cooldown.current));
+        if (!secondsMonitor.WasChanged() || secondsText == null) return;
+        var seconds = secondsMonitor.GetCurrentValue();
+        secondsText.SetLocalizedText(seconds > 0 ? $"{seconds}" : "");
+    }
+}

@@ -1,0 +1,28 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The lamp of an action that is switched on and off.</summary>
+public class QuickMenuButtonActivatedBehaviour : Component
+{
+    public Sprite activatedSprite = null!;
+
+    private QuickMenuActionBehaviour quickMenuAction = null!; // from the start on
+    private SpriteHandle activatedEnabledSprite, activatedDisabledSprite;
+
+    protected override void OnCreate()
+    {
+        activatedEnabledSprite = SpriteCache.Instance.GetSprite("quickmenu_deploy_0050");
+        activatedDisabledSprite = SpriteCache.Instance.GetSprite("quickmenu_deploy_0051");
+    }
+
+    protected override void OnStart() => quickMenuAction = Get<MenuButtonBehaviour>()!.Action;
+
+    protected override void OnLateFrame()
+    {
+        activatedSprite.Visible = quickMenuAction.HasActivation() && !quickMenuAction.IsLocked();
+        if (activatedSprite.Visible) activatedSprite.SetSprite(quickMenuAction.IsActivationEnabled() ? activatedEnabledSprite : activatedDisabledSprite);
+    }
+}

@@ -1,0 +1,195 @@
+using System.Numerics;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>A round button of the quick menu. The first press explains its action, the second does it.</summary>
+public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
+{
+    private const float IconScale = 0.85f; // icons are drawn for larger buttons
+    private const string OwnPictures = "quickmenu_";
+    private const float FadedAlpha = 0.5f;
+    private const float Margin = 20;
+    private const float PulseSeconds = 0.35f;
+
+    public Sprite backgroundSprite = null!;
+    public Sprite mainSprite = null!;
+
+    /// <summary>Pulses while the button is highlighted.</summary>
+    public Sprite? highlightSprite;
+
+    /// <summary>Lies around a button that waits for its second press.</summary>
+    public Sprite? waitingSprite;
+
+    public SceneObject? newPanel;
+
+    [NameOf("sound")] public string soundSelectName = "GuiButtonSelectedSound";
+    [NameOf("sound")] public string soundNegativeName = "GuiButtonCantSelectSound";
+
+    private readonly BoolMonitor visibleMonitor = new(false);
+    private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!; // from its creation on
+    private bool waitingConfirmation;
+    private bool mainSpriteEnabled = true;
+
+    public override bool BeginTouch(KelvTouch touch) =>
+        IsTouchable && Enabled && action.IsVisible() && !action.IsLocked()
+        && (action.GetMaxUpgradeLevel() == 0 || action.GetCurrentUpgradeLevel() < action.GetMaxUpgradeLevel());
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        if (Enabled) ExecuteAction(allowConfirmation: true);
+    }
+
+    /// <summary>One press. Keys do without the second one.</summary>
+    public void ExecuteAction(bool allowConfirmation)
+    {
+        if (!allowConfirmation || !action.IsConfirmationEnabled())
+        {
+            action.ActionSelected(quickMenu, this);
+            Confirm();
+        }
+        else if (waitingConfirmation) Confirm();
+        else
+        {
+            waitingConfirmation = true;
+            soundSelect.Play(Transform);
+            quickMenu.ButtonSelected(this);
+            action.ActionSelected(quickMenu, this);
+            ShowTooltip();
+            RefreshState();
+        }
+    }
+
+    public override void Unselect()
+    {
+        waitingConfirmation = false;
+        base.Unselect();
+        HideTooltips();
+    }
+
+    public override void RefreshState()
+    {
+        backgroundSprite.SetSprite(SpriteCache.Instance.GetSprite(action.GetBackgroundSprite()));
+        var isLocked = action.IsLocked();
+        ShowMain(isLocked ? action.GetLockedSprite() : waitingConfirmation ? action.GetConfirmationSprite() : action.GetMainSprite());
+        ConfigureDisabled(!isLocked && !waitingConfirmation && action.IsDisabled());
+        backgroundSprite.Visible = !isLocked && action.IsVisible();
+        if (!isLocked) SetColoured(IsColoured());
+        if (waitingSprite != null) waitingSprite.Visible = waitingConfirmation;
+        UpdateHighlighted(Highlighted);
+    }
+
+    public override void SetHighlighted(bool highlighted)
+    {
+        base.SetHighlighted(highlighted);
+        UpdateHighlighted(highlighted);
+    }
+
+    public override void ShowAsNew(bool isNew)
+    {
+        if (newPanel != null && !(isNew && action.IsLocked())) newPanel.SetActive(isNew);
+    }
+
+    public override Bounds GetBounds()
+    {
+        var bounds = mainSprite.UntrimmedBounds;
+        bounds.Size += new Vector3(Margin);
+        return bounds;
+    }
+
+    public void PlayNegativeSound() => soundNegative.Play(Transform);
+
+    protected override void OnCreate()
+    {
+        soundSelect = new AudioHandlerSoundGroup(soundSelectName);
+        soundNegative = new AudioHandlerSoundGroup(soundNegativeName);
+    }
+
+    protected override void OnEnable()
+    {
+        if (action == null) return; // still being made by its menu
+        visibleMonitor.SetCurrentValue(!action.IsVisible()); // so that the first frame applies it
+        RefreshState();
+    }
+
+    protected override void OnStart() => RefreshState();
+
+    protected override void OnPhysicsStep() => RefreshState();
+
+    protected override void OnLateFrame()
+    {
+        visibleMonitor.Update(action.IsVisible());
+        if (visibleMonitor.WasChanged()) backgroundSprite.Visible = mainSprite.Visible = visibleMonitor.GetCurrentValue();
+        if (action.IsLocked()) backgroundSprite.Visible = false;
+    }
+
+    protected override void OnDisable()
+    {
+        UpdateHighlighted(false);
+        waitingConfirmation = false;
+        if (waitingSprite != null) waitingSprite.Visible = false;
+        if (newPanel != null) newPanel.SetActive(false);
+        HideTooltips();
+    }
+
+    /// <summary>What can't be done keeps waiting: the player may get the energy in a moment.</summary>
+    private void Confirm()
+    {
+        if (action.IsDisabled())
+        {
+            PlayNegativeSound();
+            ShowErrorTooltip();
+            return;
+        }
+        soundSelect.Play(Transform);
+        waitingConfirmation = false;
+        quickMenu.ButtonSelected(null);
+        action.ActionConfirmed(quickMenu, this);
+        if (action.hideQuickMenuOnConfirm) quickMenu.HideQuickMenu();
+        if (action.deselectObjectOnConfirm && quickMenu is QuickMenuBehaviour menu) menu.EventSelectionDone.Raise(menu);
+        HideTooltips();
+        RefreshState();
+    }
+
+    private bool IsColoured() =>
+        waitingConfirmation || !action.IsActivationEnabled() && !action.IsDisabled() || action.GetMaxUpgradeLevel() > 0 && action.IsAtMaxUpgradeLevel();
+
+    private void SetColoured(bool coloured)
+    {
+        if (coloured == mainSpriteEnabled) return;
+        SpriteUtilsScript.SetSpriteEnabled(mainSprite, coloured);
+        mainSpriteEnabled = coloured;
+    }
+
+    private void ConfigureDisabled(bool disabled)
+    {
+        var name = action.GetDisabledSprite();
+        if (name == "") backgroundSprite.Alpha = mainSprite.Alpha = disabled ? FadedAlpha : 1;
+        else if (disabled && name is not null) ShowMain(name);
+    }
+
+    private void ShowMain(string name)
+    {
+        mainSprite.SetSprite(SpriteCache.Instance.GetSprite(name));
+        var scale = name.StartsWith(OwnPictures, StringComparison.Ordinal) ? 1 : IconScale;
+        mainSprite.Scale = new Vector3(scale, scale, 1);
+    }
+
+    private void UpdateHighlighted(bool highlighted)
+    {
+        if (highlightSprite == null) return;
+        var isWanted = highlighted && !action.IsLocked() && !action.IsDisabled();
+        var light = highlightSprite.Object;
+        if (light.ActiveSelf == isWanted) return;
+        light.SetActive(isWanted);
+        Work.Cancel(light);
+        if (!isWanted) return;
+        highlightSprite.Scale = action.GetHighlightScale();
+        Tween.Alpha(light, 1, PulseSeconds).From(FadedAlpha).PingPong();
+    }
+}

@@ -1,0 +1,41 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Engine.Text;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The price below a button, red if the player can't pay it.</summary>
+public class QuickMenuButtonCostBehaviour : Component
+{
+    public Sprite backgroundSprite = null!;
+    public TextMesh priceText = null!;
+
+    private QuickMenuActionBehaviour quickMenuAction = null!; // from the start on
+    private PlayerResources? player;
+    private int cachedPrice;
+
+    protected override void OnStart()
+    {
+        quickMenuAction = Get<MenuButtonBehaviour>()!.Action;
+        player = PlayerResources.OfMainPlayer();
+    }
+
+    protected override void OnLateFrame()
+    {
+        var action = quickMenuAction;
+        var price = action.GetPrice();
+        var isShown = price != 0 && Exists(player) && action.IsVisible() && !(action.GetMaxUpgradeLevel() > 0 && action.IsAtMaxUpgradeLevel());
+        backgroundSprite.Visible = isShown;
+        priceText.Visible = isShown && !action.IsLocked();
+        if (!isShown) return;
+
+        var canPay = player!.CurrentEnergy >= price && !action.IsDisabled() && action.GetCommandPointsCost() <= player.CurrentCommandPoints;
+        backgroundSprite.SetSprite(SpriteCache.Instance.GetSprite(action.IsLocked() ? action.GetCostBackgroundLockedSprite()
+            : canPay ? action.GetCostBackgroundEnabledSprite() : action.GetCostBackgroundDisabledSprite()));
+        priceText.Color = (canPay ? Utils.BUTTON_COST_ENABLED_COLOR : Utils.BUTTON_COST_DISABLED_COLOR).WithAlpha(priceText.Color.A);
+        if (action.GetPriceString() is { } text) (priceText.Text, cachedPrice) = (text, 0);
+        else if (price != cachedPrice) (priceText.Text, cachedPrice) = ($"{price}", price);
+    }
+}

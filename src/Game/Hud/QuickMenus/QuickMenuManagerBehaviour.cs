@@ -1,0 +1,128 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Owns a quick menu with a button for each of its actions, and keeps it over an object of the battle.</summary>
+public class QuickMenuManagerBehaviour : Component
+{
+    private const float AtOnce = 0.01f; // seconds
+
+    public Template quickMenuTemplate = null!;
+
+    /// <summary>In the order of the buttons. Those that are switched off when the menu is made get none.</summary>
+    public List<QuickMenuActionBehaviour> actions = [];
+
+    /// <summary>From the owner's place.</summary>
+    public Vector3 quickMenuOffset;
+
+    public Vector3 ringOffset;
+    public bool quickMenuFollowParent = true;
+
+    /// <summary>Before it opens, the buttons at the top close up over those that can't be used.</summary>
+    public bool hideDisabledButtons;
+
+    [NameOf("sprite")] public string ringSpriteName = "quickmenu_back_circle";
+    [NameOf("sound")] public string openSoundName = "GuiMenuOpenSound";
+
+    private ScreenMenuBehaviour quickMenu = null!; // these from the first enabling on
+    private AudioHandlerSoundGroup openSound = null!;
+    private Camera? worldCamera, guiCamera;
+    private SceneObject? ownerObject;
+    private QuickMenuManagerConfigurationScript? quickMenuConfiguration;
+    private bool hasOwnerObject;
+    private bool animateNextShowQuickMenu = true;
+
+    /// <summary>After its menu was shown.</summary>
+    public Event<QuickMenuManagerBehaviour> EventShow { get; } = new();
+
+    public ScreenMenuBehaviour QuickMenu => quickMenu;
+
+    /// <summary>Gives the menu to an object.</summary>
+    public virtual void Configure(SceneObject owner)
+    {
+        ownerObject = owner;
+        quickMenuConfiguration = owner.Get<QuickMenuManagerConfigurationScript>();
+        hasOwnerObject = true;
+    }
+
+    public virtual Transform GetObjectTransform() => ownerObject != null ? ownerObject.Transform : Transform;
+
+    public virtual Vector3 GetQuickMenuOffset() => quickMenuConfiguration != null ? quickMenuConfiguration.quickMenuOffset : quickMenuOffset;
+
+    public virtual bool ShouldShowQuickMenu() => true;
+
+    public bool IsShowing() => quickMenu != null && quickMenu.IsShowing();
+
+    public void ShowQuickMenu()
+    {
+        if (!Enabled || !ShouldShowQuickMenu()) return;
+        if (hideDisabledButtons) quickMenu.HideDisabledButtons();
+        if (animateNextShowQuickMenu) quickMenu.ShowQuickMenu();
+        else quickMenu.ShowQuickMenu(AtOnce);
+        animateNextShowQuickMenu = true;
+        PlaceMenu();
+        openSound.Play(Transform);
+        EventShow.Raise(this);
+    }
+
+    public virtual void HideQuickMenu()
+    {
+        if (Enabled && IsShowing()) quickMenu.HideQuickMenu();
+    }
+
+    public void DisableNextShowQuickMenuAnimation() => animateNextShowQuickMenu = false;
+
+    /// <summary>All of its actions are, as are those of a menu without any.</summary>
+    public bool IsLocked() => actions.TrueForAll(static action => action.IsLocked());
+
+    public bool IsDisabled() => actions.TrueForAll(static action => action.IsDisabled());
+
+    public void SetButtonHighlighted(int index, bool highlighted) => quickMenu.SetButtonHighlighted(index, highlighted);
+
+    public void ShowButtonAsNew(int index, bool isNew) => quickMenu.ShowButtonAsNew(index, isNew);
+
+    protected override void OnStart()
+    {
+        (worldCamera, guiCamera) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetGuiCamera());
+        openSound = new AudioHandlerSoundGroup(openSoundName);
+        quickMenu = quickMenuTemplate.Instantiate().Get<ScreenMenuBehaviour>()!;
+        quickMenu.Object.Name = $"{Object.Name}-quickMenu";
+        if (quickMenu is QuickMenuBehaviour radial) radial.ringOffset = ringOffset;
+        foreach (var action in actions)
+            if (action.Enabled) quickMenu.AddButton(action);
+        if (quickMenu.Object.GetInChildren<NamedSpriteComponent>() is var ring && ring != null) ring.SetSpriteWithName(ringSpriteName);
+        quickMenu.Object.SetActive(false);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (hasOwnerObject && ownerObject == null)
+        {
+            quickMenu.Object.SetActive(false);
+            hasOwnerObject = false;
+        }
+        if (!ShouldShowQuickMenu()) HideQuickMenu();
+        if (quickMenuFollowParent) PlaceMenu();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (quickMenu != null) quickMenu.Object.Destroy();
+    }
+
+    /// <summary>The menu is a thing of the HUD: it keeps its size when the player zooms.</summary>
+    private void PlaceMenu()
+    {
+        if (!quickMenu.Object.ActiveSelf) return;
+        var offset = GetQuickMenuOffset();
+        var place = (GetObjectTransform().Shown + offset).ToVector2();
+        if (worldCamera != null && guiCamera != null) place = guiCamera.ScreenToWorld(worldCamera.WorldToScreen(place));
+        quickMenu.UpdatePosition(place);
+        if (offset.Z != 0) quickMenu.UpdateZ(offset.Z);
+    }
+}

@@ -1,0 +1,30 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>How many of the command points are in use.</summary>
+public class CommandPointsTextScript : Component
+{
+    public Label text = null!;
+    public string format = "{0}/{1}";
+
+    private readonly IntMonitor currentValueMonitor = new(0);
+    private readonly IntMonitor totalValueMonitor = new(0);
+    private PlayerResources? player;
+
+    protected override void OnCreate() => text.SetLocalizedText("0/0");
+
+    protected override void OnStart() => player = PlayerResources.OfMainPlayer();
+
+    protected override void OnLateFrame()
+    {
+        if (!Exists(player)) return;
+        currentValueMonitor.Update(player.CurrentCommandPoints);
+        totalValueMonitor.Update(player.TotalCommandPoints);
+        if (!currentValueMonitor.WasChanged() && !totalValueMonitor.WasChanged()) return;
+        var total = totalValueMonitor.GetCurrentValue();
+        text.SetLocalizedText(string.Format(format, total - currentValueMonitor.GetCurrentValue(), total));
+    }
+}

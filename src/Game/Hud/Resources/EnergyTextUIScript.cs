@@ -1,0 +1,15 @@
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+public class EnergyTextUIScript : EnergyTextScript
+{
+    public Label text = null!;
+    public string format = "{0}/{1}";
+
+    /// <summary>For a player who can keep none.</summary>
+    public string formatEmpty = "{0}/0";
+
+    protected override void UpdateText() => text.SetLocalizedText(string.Format(TotalEnergy < 1 ? formatEmpty : format, CurrentEnergy, TotalEnergy));
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The panel of energy and command points. It flashes where the player gains some or lacks some.</summary>
+public class ResourcesViewScript : Component
+{
+    private const string NoGlow = "None";
+
+    /// <summary>Where energy flies to that the player gains.</summary>
+    public SceneObject vozovaduPositionReference = null!;
+
+    public StateAnimator commandPointsAnimator = null!;
+    public StateAnimator commandPointsNegativeGlowAnimator = null!;
+    public StateAnimator energyGlowAnimator = null!;
+    public StateAnimator energyNegativeGlowAnimator = null!;
+    public StateAnimator energyGlowBarAnimator = null!;
+    public EnergyTextUIScript energyText = null!;
+
+    public void DoEnergyGlow() => energyGlowAnimator.Play("EnergyGlow", 0);
+    public void DoEnergyNegativeGlow() => energyNegativeGlowAnimator.Play("EnergyNegativeGlow", 0);
+    public void DoCommandPointsGlow() => commandPointsAnimator.Play("AddCommandPoint", 0);
+    public void DoCommandPointsNegativeGlow() => commandPointsNegativeGlowAnimator.Play("CommandPointNegativeGlow", 0);
+
+    /// <summary>Until it is stopped.</summary>
+    public void SetEnergyHighlightedLoopedMode() => energyGlowBarAnimator.Play("EnergyBarGlowLooped");
+    public void StopEnergyHighlightedLoopedMode() => energyGlowBarAnimator.Play(NoGlow);
+
+    /// <summary>Glows with each change of the energy.</summary>
+    public void SetEnergyHighlightedMode(bool highlighted)
+    {
+        energyText.EventChangeEnergy.Remove(OnChangeEnergy);
+        if (highlighted) energyText.EventChangeEnergy.Add(OnChangeEnergy);
+    }
+
+    public Vector2 GetPowerVozovaduPositionReference() => vozovaduPositionReference.Transform.Position.ToVector2();
+
+    private void OnChangeEnergy(EnergyTextScript text) => DoEnergyGlow();
+}

@@ -1,0 +1,57 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The rest of a countdown in minutes and seconds. Somebody else advances it.</summary>
+public class TimerTextScript : Component
+{
+    private const int SecondsPerMinute = 60;
+
+    public Label text = null!;
+    public string timeFormat = "{0:D1}:{1:D2}";
+
+    private TimerViewScript timerView = null!; // from its creation on
+    private int shownSeconds = -1;
+    private bool pause;
+
+    /// <summary>Null when no timer runs.</summary>
+    public Accumulator? Timer { get; private set; }
+
+    /// <summary>Seconds, 0 when it has run out.</summary>
+    public float Remaining => Timer == null ? 0 : Math.Max(Timer.total - Timer.current, 0);
+
+    public void SetAccumulator(Accumulator? timer)
+    {
+        Timer = timer;
+        UpdateTimer();
+    }
+
+    public void PauseTimer() => pause = true;
+
+    public void ResumeTimer() => pause = false;
+
+    /// <summary>Gives the player more time, or less.</summary>
+    public void AddSeconds(int seconds)
+    {
+        if (Timer != null) Timer.current -= seconds;
+        UpdateTimer();
+    }
+
+    public void UpdateTimer()
+    {
+        if (Timer == null || timerView.IsHidden) return;
+        var seconds = (int)Remaining;
+        if (seconds == shownSeconds) return;
+        shownSeconds = seconds;
+        text.SetLocalizedText(string.Format(timeFormat, seconds / SecondsPerMinute, seconds % SecondsPerMinute));
+    }
+
+    protected override void OnCreate() => timerView = Get<TimerViewScript>()!;
+
+    protected override void OnLateFrame()
+    {
+        if (!pause) UpdateTimer();
+    }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The stage's countdown at the top. It is there only while a timer runs, steps back behind a banner and glows at the end.</summary>
+public class TimerViewScript : Component, HideableView
+{
+    private const float SlideIn = 0.75f;
+    private const float Fade = 0.25f; // seconds
+    private const float BehindBanner = 0.25f; // alpha
+    private const float LastSeconds = 12;
+
+    private static readonly Vector2 hideOffset = new(0, 120);
+
+    public SceneObject model = null!;
+    public StateAnimator? glowAnimator;
+    public string glowAnimationName = "TimerGlowAnimation";
+
+    private readonly Accumulator glowAccumulator = new() { total = 1 };
+    private CanvasGroup? modelCanvasGroup;
+    private TimerTextScript timerText = null!; // these from its creation on
+    private RectTransform rectTransform = null!;
+    private NotificationsView? notificationsView;
+    private bool keepHidden = true;
+    private bool isGlowing;
+    private int alphaTween;
+
+    public bool IsHidden { get; private set; }
+
+    public Accumulator? GetTimer() => timerText.Timer;
+
+    /// <summary>Shows this countdown, which its owner advances.</summary>
+    public void StartTimer(Accumulator timer)
+    {
+        isGlowing = false;
+        timerText.SetAccumulator(timer);
+        keepHidden = false;
+        Show();
+    }
+
+    public void StopTimer()
+    {
+        timerText.SetAccumulator(null);
+        Hide(true);
+        keepHidden = true;
+    }
+
+    public void AddSeconds(int seconds)
+    {
+        isGlowing = false; // the end may be far again
+        timerText.AddSeconds(seconds);
+        Glow();
+    }
+
+    public void PauseTimer() => timerText.PauseTimer();
+
+    public void ResumeTimer() => timerText.ResumeTimer();
+
+    /// <summary>Once a second from now on.</summary>
+    public void StartGlowing()
+    {
+        glowAccumulator.Deplete();
+        isGlowing = true;
+    }
+
+    public void SetPositionX(float x) => Transform.Position = Transform.Position with { X = x };
+
+    public void Show()
+    {
+        if (keepHidden) return;
+        IsHidden = false;
+        SetModelActive(true);
+        Slide(0, SlideIn);
+    }
+
+    public void Hide(bool animate) => Hide(animate ? Utils.HUD_HIDE_DURATION : 0);
+
+    public void Hide(float time)
+    {
+        IsHidden = true;
+        Work.Cancel(Object);
+        if (time > 0) Slide(hideOffset.Y, time).OnComplete(SetModelActive, false);
+        else
+        {
+            rectTransform.AnchoredPosition = hideOffset;
+            SetModelActive(false);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        modelCanvasGroup = model.Get<CanvasGroup>();
+        timerText = Get<TimerTextScript>()!;
+        rectTransform = RectTransform.Of(Object);
+        notificationsView = UniqueGameObjects.GetNotificationsView();
+        if (Exists(notificationsView)) notificationsView.AddHandlers(OnNotificationShow, OnNotificationHide);
+        Hide(false);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Exists(notificationsView)) notificationsView.RemoveHandlers(OnNotificationShow, OnNotificationHide);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (timerText.Timer == null || IsHidden) return;
+        if (timerText.Remaining <= LastSeconds) isGlowing = true;
+        if (isGlowing) glowAccumulator.CallOnFull(Time.Delta, Glow);
+    }
+
+    private void Glow()
+    {
+        if (glowAnimator != null) glowAnimator.Play(glowAnimationName, 0);
+    }
+
+    private Tween Slide(float y, float time)
+    {
+        Work.Cancel(Object);
+        return Tween.MoveLocalY(Object, y, time).On(rectTransform).Ease(Easing.QuadOut).Unscaled();
+    }
+
+    private void OnNotificationShow(NotificationsView view) => FadeTo(BehindBanner);
+
+    private void OnNotificationHide(NotificationsView view) => FadeTo(1);
+
+    private void FadeTo(float alpha)
+    {
+        if (IsHidden || modelCanvasGroup == null) return;
+        Work.Cancel(alphaTween);
+        alphaTween = Tween.Alpha(modelCanvasGroup.Object, alpha, Fade).On(modelCanvasGroup);
+    }
+
+    private void SetModelActive(bool active)
+    {
+        Work.Cancel(alphaTween);
+        if (modelCanvasGroup != null) modelCanvasGroup.SetShown(active);
+        else model.SetActive(active);
+    }
+}

@@ -1,0 +1,61 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Game.Tests.Hud;
+
+/// <summary>Banners and timer as the HUD's templates have them.</summary>
+public sealed class BannerTests : SceneTest
+{
+    private readonly List<string> heard = [];
+    private readonly NotificationsView queue;
+    private readonly NotificationViewScript banner;
+
+    public BannerTests()
+    {
+        Play("hud");
+        GameLoop.Run(2);
+        queue = UniqueGameObjects.GetNotificationsView()!;
+        banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
+        GameLoop.RunSeconds(8); // the scene's own banner
+        Assert.False(banner.IsActive);
+        queue.AddHandlers(_ => heard.Add($"show {banner.titleText.Text}"), _ => heard.Add($"hide {banner.titleText.Text}"));
+    }
+
+    [Fact]
+    public void One_comes_after_the_other_and_a_hidden_one_loses_no_time()
+    {
+        Add("A", 1);
+        Add("B", 1);
+        Add("C", 1);
+        queue.RemoveNotification(new Notification("B", ""));
+        GameLoop.RunSeconds(1);
+        UniqueGameObjects.GetGameHud()!.Hide(false);
+        GameLoop.RunSeconds(5);
+        Assert.Equal("A", banner.titleText.Text);
+        UniqueGameObjects.GetGameHud()!.Show();
+        GameLoop.RunSeconds(1.2);
+        Assert.Equal("C", banner.titleText.Text);
+        GameLoop.RunSeconds(2);
+        Assert.Equal(["show A", "hide C"], heard);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData(3600, "60:00")]
+    [InlineData(65.9f, "1:05")]
+    [InlineData(0, "0:00")]
+    public void The_timer_counts_all_minutes(float seconds, string shown)
+    {
+        var timer = UniqueGameObjects.GetTimerView()!;
+        timer.StartTimer(new Accumulator { total = seconds });
+        GameLoop.Run(1);
+        Assert.Equal(shown, timer.Get<TimerTextScript>()!.text.Text);
+        timer.StopTimer();
+        UniqueGameObjects.GetGameHud()!.Show();
+        Assert.True(timer.IsHidden);
+    }
+
+    private void Add(string title, float duration) => queue.AddNotification(new Notification(title, "") { duration = duration });
+}
