@@ -51,8 +51,15 @@ public sealed class GameWindow : IDisposable
         var clock = new FrameClock(RefreshRate());
         if (!FixedFrames) Raylib.SetTargetFPS(RefreshRate() + 2); // only where the display doesn't hold us back
 
-        while (!Raylib.WindowShouldClose() && !GameLoop.QuitRequested && Time.RealTime < seconds)
+        while (!GameLoop.QuitRequested && Time.RealTime < seconds)
         {
+            if (Raylib.WindowShouldClose())
+            {
+                if (GameLoop.MayClose?.Invoke() != false) break;
+                if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow(); // to show what keeps it open
+                Raylib.PollInputEvents(); // forgets that it should close
+            }
+
             if (Raylib.IsWindowMinimized())
             {
                 WaitUntilRestored();

@@ -12,10 +12,13 @@ public sealed class Options
           --speed N          runs N times as fast
           --screenshot FILE  ends after --seconds (2 if not given) with a PNG of the window; frames last 1/60 s, however long they take
           --seed N           begins the random numbers at N
+          --data FOLDER      keeps settings and progress there; each running game needs a folder of its own
           --headless         no window and no waiting: as fast as the machine allows
           --check            makes what is missing, checks all content and prints its mistakes; the exit status is 1 if there are any
           --scenes           prints the names of all scenes
           --soak MINUTES     lets two armies fight for so long without a window, with a sum for each minute: equal seeds, equal sums
+          --crashes N        kills a game that saves without pause N times, and looks for what was lost
+          --save-on          is that game: it saves in the folder of --data until it is killed or its input ends
           --help             this text
         With --seconds, --screenshot or --headless the exit status is 1 if an error was logged.
         """;
@@ -25,14 +28,17 @@ public sealed class Options
     public double Speed { get; private set; } = 1;
     public string? Screenshot { get; private set; }
     public ulong Seed { get; private set; } = (ulong)Environment.TickCount64;
+    public string? Data { get; private set; }
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
     public bool ChecksContent { get; private set; }
     public bool ListsScenes { get; private set; }
     public int SoakMinutes { get; private set; }
+    public int Crashes { get; private set; }
+    public bool SavesOn { get; private set; }
 
     /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
-    public bool IsTrial => Headless || Seconds != null || Screenshot != null || SoakMinutes > 0;
+    public bool IsTrial => Headless || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn;
 
     /// <summary>Null when the arguments make no sense; then the error says why.</summary>
     public static Options? Parse(string[] arguments, out string error)
@@ -46,12 +52,14 @@ public sealed class Options
             else if (name is "--help" or "-h") options.AsksForHelp = true;
             else if (name is "--check") options.ChecksContent = true;
             else if (name is "--scenes") options.ListsScenes = true;
-            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--soak")) error = $"There is no option {name}.";
+            else if (name is "--save-on") options.SavesOn = true;
+            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
         }
 
+        if (options is { SavesOn: true, Data: null }) error = "--save-on needs a folder: --data FOLDER.";
         if (options is { Headless: true, Screenshot: not null }) error = "--screenshot needs the window that --headless leaves out.";
         return error == "" ? options : null;
     }
@@ -66,8 +74,14 @@ public sealed class Options
             case "--soak":
                 SoakMinutes = int.TryParse(value, CultureInfo.InvariantCulture, out var minutes) ? minutes : 0;
                 return SoakMinutes > 0;
+            case "--crashes":
+                Crashes = int.TryParse(value, CultureInfo.InvariantCulture, out var crashes) ? crashes : 0;
+                return Crashes > 0;
             case "--screenshot":
                 Screenshot = value;
+                return value != "";
+            case "--data":
+                Data = value;
                 return value != "";
             case "--seed":
                 if (!ulong.TryParse(value, CultureInfo.InvariantCulture, out var seed)) return false;

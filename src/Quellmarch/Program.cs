@@ -2,7 +2,6 @@ using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
-using Quellmarch.Engine.Storage;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
@@ -35,6 +34,9 @@ if (options.ListsScenes)
     return 0;
 }
 
+if (options.Crashes > 0) return CrashRun.Run(options.Crashes, PlayersData.SavingOn, Console.Out) ? 0 : 1;
+if (options.SavesOn) return PlayersData.SaveOn(options.Data!);
+
 var errors = 0;
 Log.Written.Add(entry => errors += entry.Level == LogLevel.Error ? 1 : 0);
 GamePacks.BringUpToDate();
@@ -46,8 +48,9 @@ if (options.ChecksContent)
 }
 
 GameLoop.Reset(options.Seed);
-if (!options.IsTrial) DataFolder.UsePlayersOwn("Quellmarch");
+var isAlone = options is { Data: null, IsTrial: true } || PlayersData.Open(options.Data);
 Localization.ConfigureLocale(new UserSettingsPrefs().Locale ?? Localization.DefaultLocale);
+if (!isAlone) return AlreadyRunning.Tell(options);
 TestScenes.Register();
 if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out) && errors == 0 ? 0 : 1;
 
@@ -83,6 +86,7 @@ static void RunHeadless(double seconds)
 
 static void RunInWindow(Options options, double seconds)
 {
+    using var end = new PeacefulEnd();
     using var window = new GameWindow("Quellmarch", 1280, 800) { Speed = options.Speed, FixedFrames = options.Screenshot != null };
     window.Run(seconds);
     if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);

@@ -17,5 +17,6 @@ foreach (var (name, run) in new (string, Action)[]
     ("ground", GroundBenchmark.Run),
     ("battle", BattleBenchmark.Run),
     ("war", WarBenchmark.Run),
+    ("progress", ProgressBenchmark.Run),
 })
     if (args.Length == 0 || args.Contains(name)) run();

@@ -30,12 +30,15 @@ internal static class SettingsBenchmark
         FellwrightGameSettings.LoadSettings(settings);
         PeripheralGameSettings.LoadSettings(settings);
         RaadsGameSettings.LoadSettings(settings);
-        Upgrades.ConfigureUpgrades(settings, new AllBought(), UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions"));
+        var upgrades = UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions");
+        Upgrades.ConfigureUpgrades(settings, AllBought(upgrades), upgrades);
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    private sealed class AllBought : PlayerUpgrades
+    private static PlayerUpgrades AllBought(List<UpgradeDefinition> upgrades)
     {
-        public int GetUpgradeLevel(string name) => 3;
+        var bought = new PlayerUpgradesImpl(new PlayerUpgradesData());
+        foreach (var upgrade in upgrades) bought.SetUpgradeLevel(upgrade.name, upgrade.maxLevel);
+        return bought;
     }
 }

@@ -10,6 +10,7 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -26,9 +27,7 @@ internal static class WarBenchmark
 
     public static void Run()
     {
-        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
-        SpriteNames.Register();
-
+        Prepare();
         var (middle, bytes) = Measure(4);
         Console.WriteLine(FormattableString.Invariant(
             $"{4 * UnitsPerArena} fighting units: median physics step {middle:0.00} ms, {(middle <= 2.5 ? "within" : "MISSES")} 2.5; {bytes / Frames} bytes a frame"));
@@ -43,6 +42,19 @@ internal static class WarBenchmark
         Draw();
         DrawFog();
         GameLoop.Reset();
+    }
+
+    /// <summary>Milliseconds of a physics step of 400 fighting units, for comparison.</summary>
+    public static double MeasureStep()
+    {
+        Prepare();
+        return Measure(4).Step;
+    }
+
+    private static void Prepare()
+    {
+        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
+        SpriteNames.Register();
     }
 
     private static (double Step, long Bytes) Measure(int arenas, bool withFog = false)
@@ -162,6 +174,7 @@ internal static class WarBenchmark
     private static void Begin(int arenas, bool withFog = false)
     {
         GameLoop.Reset();
+        GameQuality.GameDifficulty = GameDifficulty.Normal;
         StepClock.Instance.Join();
         var rows = (int)Math.Sqrt(arenas);
         Scenes.Register("arenas", () => Build(rows, withFog));

@@ -31,5 +31,8 @@ public abstract class EngineSystem
     /// <summary>Ends all work that belongs to a tree, because it goes back to its pool.</summary>
     public virtual void EndWork(SceneObject tree) { }
 
+    /// <summary>The window was minimised or restored.</summary>
+    public virtual void Pause(bool paused) { }
+
     public virtual void Quit() { }
 }

@@ -23,6 +23,12 @@ public static class GameLoop
 
     public static void RequestQuit() => QuitRequested = true;
 
+    /// <summary>
+    /// Asked when the player closes the window. The answer no keeps the game running, for something that he must decide first;
+    /// what he decides then ends it with <see cref="RequestQuit"/>.
+    /// </summary>
+    public static Func<bool>? MayClose { get; set; }
+
     /// <summary>Static state of a class that must not outlive a world registers its clearing here, once.</summary>
     public static void OnReset(Action clear) => Resets.Add(clear);
 
@@ -37,6 +43,7 @@ public static class GameLoop
         Rng.Seed(seed);
         owed = 0;
         QuitRequested = false;
+        MayClose = null;
     }
 
     public static void Frame(double realSeconds)
@@ -74,7 +81,11 @@ public static class GameLoop
     public static void RunSeconds(double seconds) => Run((int)Math.Round(seconds / HeadlessFrame));
 
     /// <summary>The window was minimised or restored.</summary>
-    public static void Pause(bool paused) => TellAll(c => c.CallApplicationPause(paused));
+    public static void Pause(bool paused)
+    {
+        TellAll(c => c.CallApplicationPause(paused));
+        EngineSystems.Run(s => s.Pause(paused));
+    }
 
     public static void Quit()
     {

@@ -1,127 +1,128 @@
-using System.Globalization;
-using System.Text.Encodings.Web;
-using System.Text.Json;
+using System.Threading;
 
 namespace Quellmarch.Engine.Storage;
 
 /// <summary>
-/// Stored settings on disk: one JSON object. A new version is written aside and renamed, the one before is kept,
-/// and a damaged file is set aside for whoever wants to mend it.
+/// Stored settings on disk. A new version is written aside, flushed and renamed, and the one before is kept, so that the
+/// process may end at any instant. What is damaged is set aside for whoever wants to mend it, never overwritten.
 /// </summary>
-internal sealed class SettingsFile(string folder)
+internal sealed class SettingsFile(string folder, string owner)
 {
-    private static readonly JsonWriterOptions Readable = new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private const int Tries = 10, MillisecondsBetweenTries = 50;
 
     private readonly string current = Path.Combine(folder, "settings.json");
     private readonly string previous = Path.Combine(folder, "settings.previous.json");
     private readonly string next = Path.Combine(folder, "settings.new.json");
 
-    /// <summary>False when the file is there but can't be read: then nothing may be written over it.</summary>
+    private readonly List<string> damaged = []; // to be set aside before the next version takes its place
+    private bool nextIsWhole;                   // written, but not yet in its place: newer than all others
+
+    /// <summary>False when a file is there but can't be read: then nothing may be written over it.</summary>
     public bool CanWrite { get; private set; } = true;
 
-    /// <summary>What was read is not what lies on disk.</summary>
-    public bool WasDamaged { get; private set; }
+    /// <summary>What was read doesn't lie in its place yet.</summary>
+    public bool NeedsWriting => damaged.Count > 0 || nextIsWhole;
+
+    /// <summary>What the player must know of the reading; null when all is well.</summary>
+    public StorageNews? News { get; private set; }
 
     public Dictionary<string, object> Read()
     {
-        foreach (var file in (string[])[current, previous])
-        {
-            try
-            {
-                if (File.Exists(file)) return Parse(file);
-            }
-            catch (JsonException e)
-            {
-                SetAside(file, e.Message, File.Move);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                CanWrite = false;
-                Log.Error($"Stored settings can't be read, so changes will not be kept: {e.Message}");
-                return [];
-            }
-        }
-        return [];
-    }
-
-    public void Write(byte[] content)
-    {
-        Directory.CreateDirectory(folder);
-        using (var stream = File.Create(next))
-        {
-            stream.Write(content);
-            stream.Flush(flushToDisk: true);
-        }
-        if (File.Exists(current)) File.Replace(next, current, previous);
-        else File.Move(next, current);
-    }
-
-    public static byte[] Format(Dictionary<string, object> values)
-    {
-        using var stream = new MemoryStream();
-        using (var json = new Utf8JsonWriter(stream, Readable))
-        {
-            json.WriteStartObject();
-            foreach (var (key, value) in values)
-            {
-                json.WritePropertyName(key);
-                if (value is int whole) json.WriteNumberValue(whole);
-                else if (value is float number) json.WriteRawValue(WithPoint(number));
-                else json.WriteStringValue((string)value);
-            }
-            json.WriteEndObject();
-        }
-        return stream.ToArray();
-    }
-
-    private Dictionary<string, object> Parse(string file)
-    {
-        var values = new Dictionary<string, object>();
-        var unreadable = new List<string>();
-        using var document = JsonDocument.Parse(File.ReadAllBytes(file));
-        if (document.RootElement.ValueKind != JsonValueKind.Object) throw new JsonException("no JSON object");
-        foreach (var entry in document.RootElement.EnumerateObject())
-        {
-            if (ValueOf(entry.Value) is { } value) values[entry.Name] = value;
-            else unreadable.Add(entry.Name);
-        }
-        if (unreadable.Count > 0) SetAside(file, "no number and no text: " + string.Join(", ", unreadable), File.Copy);
-        return values;
-    }
-
-    // The point tells a float from a whole number.
-    private static object? ValueOf(JsonElement e) => e.ValueKind switch
-    {
-        JsonValueKind.String => e.GetString(),
-        JsonValueKind.True => 1,
-        JsonValueKind.False => 0,
-        JsonValueKind.Number when e.TryGetInt32(out var whole) && !e.GetRawText().Contains('.') => whole,
-        JsonValueKind.Number when e.TryGetSingle(out var number) && float.IsFinite(number) => number,
-        _ => null,
-    };
-
-    private static string WithPoint(float number)
-    {
-        var text = number.ToString("R", CultureInfo.InvariantCulture);
-        return text.AsSpan().ContainsAny('.', 'E') ? text : text + ".0";
-    }
-
-    private void SetAside(string file, string reason, Action<string, string> take)
-    {
-        WasDamaged = true;
-        var number = 1;
-        string aside;
-        do aside = Path.Combine(folder, $"settings.damaged-{number++}.json");
-        while (File.Exists(aside));
         try
         {
-            take(file, aside);
-            Log.Error($"Stored settings in {file} are damaged ({reason}). The file is kept as {aside}");
+            return Choose().Values;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            CanWrite = false;
-            Log.Error($"Stored settings in {file} are damaged ({reason}) and can't be set aside, so changes will not be kept: {e.Message}");
+            (CanWrite, News) = (false, StorageNews.CannotKeep);
+            Log.Error($"Stored settings can't be read, so changes will not be kept: {e.Message}");
+            return [];
+        }
+    }
+
+    public void Write(byte[] text)
+    {
+        Directory.CreateDirectory(folder);
+        if (nextIsWhole) PutInPlace();
+        try
+        {
+            using var stream = File.Create(next);
+            stream.Write(text);
+            stream.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            File.Delete(next); // half a version only takes room on a full disk
+            throw;
+        }
+        nextIsWhole = true;
+        PutInPlace();
+    }
+
+    private SettingsText Choose()
+    {
+        // A kill between writing and renaming leaves the newest version here; one while writing leaves a half, which nobody needs.
+        if (Load(next) is { IsWhole: true } newest)
+        {
+            nextIsWhole = true;
+            return newest;
+        }
+
+        SettingsText? rest = null;
+        foreach (var file in (string[])[current, previous])
+        {
+            if (Load(file) is not { } text) continue;
+            if (text.Fault != "")
+            {
+                damaged.Add(file);
+                Log.Error($"Stored settings in {file} are damaged: {text.Fault}");
+            }
+            if (text.IsTrusted)
+            {
+                if (file == previous) News = StorageNews.TookVersionBefore;
+                else if (damaged.Count > 0) News = StorageNews.TookRest;
+                return text;
+            }
+            if (text.Values.Count > 0) rest ??= text;
+        }
+        if (damaged.Count > 0) News = rest == null ? StorageNews.LostAll : StorageNews.TookRest;
+        return rest ?? SettingsText.Empty;
+    }
+
+    private SettingsText? Load(string file)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                return File.Exists(file) ? SettingsText.Parse(File.ReadAllBytes(file), owner) : null;
+            }
+            catch (IOException) when (tries < Tries)
+            {
+                Thread.Sleep(MillisecondsBetweenTries); // a backup or a virus scanner looks at it
+            }
+        }
+    }
+
+    // Renaming needs no room, and wherever it is cut short, the next start finds a whole version.
+    private void PutInPlace()
+    {
+        while (damaged.Count > 0)
+        {
+            File.Move(damaged[0], PlaceForDamaged());
+            damaged.RemoveAt(0);
+        }
+        if (File.Exists(current)) File.Replace(next, current, previous);
+        else File.Move(next, current);
+        nextIsWhole = false;
+    }
+
+    private string PlaceForDamaged()
+    {
+        for (var number = 1; ; number++)
+        {
+            var aside = Path.Combine(folder, $"settings.damaged-{number}.json");
+            if (!File.Exists(aside)) return aside;
         }
     }
 }

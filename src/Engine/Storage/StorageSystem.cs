@@ -7,5 +7,11 @@ internal sealed class StorageSystem : EngineSystem
 
     public override void FrameEnd() => StoredSettings.AfterFrame(Time.UnscaledDelta);
 
+    // A minimised game has no frames.
+    public override void Pause(bool paused)
+    {
+        if (paused) StoredSettings.WriteNow();
+    }
+
     public override void Quit() => StoredSettings.WriteNow();
 }

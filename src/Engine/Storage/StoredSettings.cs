@@ -4,34 +4,42 @@ namespace Quellmarch.Engine.Storage;
 
 /// <summary>
 /// Small values that outlive the program, by key: whole numbers, numbers, texts, flags. Nobody has to save them: a change
-/// is on disk within a second. Until the host program opens a folder they live in memory and end with the world.
+/// is on disk within a second, and at the end of its frame after <see cref="WriteThisFrame"/>. Until the host program opens
+/// a folder they live in memory and end with the world.
 /// </summary>
 public static class StoredSettings
 {
-    private const float SecondsToWrite = 0.5f, SecondsToRetry = 10;
+    private const float SecondsToWrite = 0.5f, SecondsToRetry = 5;
 
     // Also held while the process is ended from outside, when the last write runs beside the game.
     private static readonly object Gate = new();
+    private static readonly Queue<StorageNews> News = [];
 
     private static Dictionary<string, object> values = [];
     private static SettingsFile? file;
-    private static bool changed, endsWithProcess;
-    private static string? complaint;        // of a write beside the game, told in the next frame
+    private static bool changed, failing, endsWithProcess, ending;
+    private static string? complaint;        // of a write beside the game, logged in the next frame
     private static float untilWrite;
     private static Task writing = Task.CompletedTask;
 
-    /// <summary>Reads the settings of a folder and keeps them there from now on.</summary>
-    public static void Open(string folder)
+    /// <summary>Nothing waits to be written.</summary>
+    public static bool IsSafe => writing.IsCompleted && (!changed || file == null);
+
+    /// <summary>Reads the settings of a folder and keeps them there from now on. Keys begin with the owner's name.</summary>
+    public static void Open(string folder, string owner = "")
     {
-        if (!endsWithProcess) AppDomain.CurrentDomain.ProcessExit += (_, _) => WriteNow();
+        if (!endsWithProcess) AppDomain.CurrentDomain.ProcessExit += (_, _) => WriteLast();
         endsWithProcess = true;
         WriteNow();
         lock (Gate)
         {
-            file = new SettingsFile(folder);
+            file = new SettingsFile(folder, owner);
             values = file.Read();
-            if (file.WasDamaged) NoteChange();
+            changed = file.NeedsWriting;
+            failing = false;
         }
+        if (file.News is { } news) Tell(news);
+        WriteNow();
     }
 
     /// <summary>Back to memory, with nothing in it.</summary>
@@ -42,7 +50,30 @@ public static class StoredSettings
         {
             file = null;
             values = [];
+            changed = failing = false;
+            News.Clear();
         }
+    }
+
+    /// <summary>The changes of this frame are written, all together, as soon as it ends. For what nobody may lose.</summary>
+    public static void WriteThisFrame()
+    {
+        lock (Gate) untilWrite = 0;
+    }
+
+    /// <summary>Waits until everything is on disk. False when that can't be done.</summary>
+    public static bool WriteNow()
+    {
+        writing.Wait();
+        if (Take() is { } content) Write(content);
+        Complain();
+        return !changed || file == null;
+    }
+
+    /// <summary>What has happened since the last call, oldest first. For the one who tells the player.</summary>
+    public static bool TryTakeNews(out StorageNews news)
+    {
+        lock (Gate) return News.TryDequeue(out news);
     }
 
     public static bool Has(string key) => values.ContainsKey(key);
@@ -89,24 +120,28 @@ public static class StoredSettings
         }
     }
 
+    internal static void Tell(StorageNews news)
+    {
+        lock (Gate) News.Enqueue(news);
+    }
+
     internal static void AfterFrame(float seconds)
     {
         Complain();
-        if (!changed || (untilWrite -= seconds) > 0 || !writing.IsCompleted) return;
+        if (!changed || ending || (untilWrite -= seconds) > 0 || !writing.IsCompleted) return;
         if (Take() is { } content) WriteBesideTheGame(content);
-    }
-
-    /// <summary>For the end of the program.</summary>
-    internal static void WriteNow()
-    {
-        writing.Wait();
-        if (Take() is { } content) Write(content);
-        Complain();
     }
 
     internal static void EndWorld()
     {
         if (file == null) values.Clear();
+    }
+
+    // The game may still run beside this: two writers would spoil each other's file.
+    private static void WriteLast()
+    {
+        ending = true;
+        WriteNow();
     }
 
     private static void Set(string key, object value)
@@ -126,27 +161,39 @@ public static class StoredSettings
         untilWrite = SecondsToWrite;
     }
 
-    private static byte[]? Take()
+    // Values never change, so a copy of the list is all that the game has to wait for.
+    private static Dictionary<string, object>? Take()
     {
         lock (Gate)
         {
             if (!changed) return null;
             changed = false;
-            return file is { CanWrite: true } ? SettingsFile.Format(values) : null;
+            return file is { CanWrite: true } ? new Dictionary<string, object>(values) : null;
         }
     }
 
     // Apart from the frame, which would pay for the closure each time.
-    private static void WriteBesideTheGame(byte[] content) => writing = Task.Run(() => Write(content));
+    private static void WriteBesideTheGame(Dictionary<string, object> content) => writing = Task.Run(() => Write(content));
 
-    private static void Write(byte[] content)
+    private static void Write(Dictionary<string, object> content)
     {
-        try { file!.Write(content); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        try
         {
-            lock (Gate) (changed, untilWrite, complaint) = (true, SecondsToRetry, e.Message);
+            file!.Write(SettingsText.Format(content));
+            if (failing) Tell(StorageNews.SafeAgain);
+            failing = false;
+        }
+        catch (Exception e) // of any kind: an unwritten change must never be taken for a written one
+        {
+            lock (Gate) (changed, untilWrite) = (true, SecondsToRetry);
+            if (failing) return;
+            (failing, complaint) = (true, e.Message);
+            Tell(IsFull(e) ? StorageNews.DiskFull : StorageNews.CannotWrite);
         }
     }
+
+    // Windows (two numbers), every other system, and a user's share that is used up on Linux and macOS.
+    private static bool IsFull(Exception e) => e.HResult is unchecked((int)0x80070070) or unchecked((int)0x80070027) or 28 or 122 or 69;
 
     private static void Complain()
     {

@@ -11,6 +11,7 @@ public static class TestScenes
         Scenes.Register("gallery", GalleryScene.Build);
         Scenes.Register("interface", InterfaceScene.Build);
         Scenes.Register(PoolsScene.Name, PoolsScene.Build);
+        Scenes.Register(ProgressScene.Name, ProgressScene.Build);
         Scenes.Register(SkeletonsScene.Name, SkeletonsScene.Build);
         Scenes.Register(TextsScene.Name, TextsScene.Build);
     }

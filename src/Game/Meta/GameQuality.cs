@@ -2,13 +2,27 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Meta;
 
-/// <summary>The choices of the player that a battle asks for again and again.</summary>
+/// <summary>The choices of the player that a battle asks for again and again. Setting them here stores nothing.</summary>
 public static class GameQuality
 {
-    static GameQuality() => GameLoop.OnReset(Reset);
+    private static GraphicsQuality? cachedQuality;
+    private static GameDifficulty? cachedDifficulty;
 
-    public static GraphicsQuality GraphicsQuality { get; set; } = GraphicsQuality.High;
-    public static GameDifficulty GameDifficulty { get; set; } = GameDifficulty.Normal;
+    static GameQuality() => GameLoop.OnReset(() => (cachedQuality, cachedDifficulty) = (null, null));
 
-    private static void Reset() => (GraphicsQuality, GameDifficulty) = (GraphicsQuality.High, GameDifficulty.Normal);
+    public static GraphicsQuality GraphicsQuality
+    {
+        get => cachedQuality ??= new UserSettingsPrefs().GraphicsQuality;
+        set => cachedQuality = value;
+    }
+
+    /// <summary>That of the savegame, unless a scene sets its own.</summary>
+    public static GameDifficulty GameDifficulty
+    {
+        get => cachedDifficulty ??= GameManager.GetInstance().GetCurrentSavegame().GetSelectedDifficulty();
+        set => cachedDifficulty = value;
+    }
+
+    /// <summary>Another savegame, another difficulty.</summary>
+    internal static void ForgetDifficulty() => cachedDifficulty = null;
 }

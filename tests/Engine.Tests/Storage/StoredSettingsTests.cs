@@ -58,6 +58,61 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
         Assert.Single(Logged);
     }
 
+    [Theory]
+    [InlineData("\"gold\": 8", "\"gold\": 9", 7)] // no mistake in JSON, yet not what was written
+    [InlineData("\"~sum\"", "\"note\"", 8)]       // without its sum it was edited by hand, and counts
+    public void A_changed_digit_is_found_and_the_version_before_is_taken(string written, string scribbled, int gold)
+    {
+        StoredSettings.Open(folder);
+        foreach (var amount in new[] { 7, 8 })
+        {
+            StoredSettings.SetInt("gold", amount);
+            StoredSettings.WriteNow();
+        }
+        File.WriteAllText(Current, File.ReadAllText(Current).Replace(written, scribbled));
+        Assert.Equal(gold, Reopened("gold"));
+        Assert.Equal(gold == 7 ? [StorageNews.TookVersionBefore] : [], News());
+    }
+
+    [Fact]
+    public void A_file_of_somebody_else_is_no_empty_one()
+    {
+        File.WriteAllText(Current, """{ "editor.letters": 12 }""");
+        StoredSettings.Open(folder, "Quellmarch");
+        Assert.False(StoredSettings.Has("editor.letters"));
+        Assert.Equal([StorageNews.LostAll], News());
+        Assert.True(File.Exists(Path.Combine(folder, "settings.damaged-1.json")));
+    }
+
+    [Fact]
+    public void A_version_that_a_kill_left_beside_its_place_counts_if_it_is_whole()
+    {
+        var next = Path.Combine(folder, "settings.new.json");
+        StoredSettings.Open(folder);
+        StoredSettings.SetInt("gold", 8);
+        StoredSettings.WriteNow();
+        File.Move(Current, next);
+        StoredSettings.SetInt("gold", 7);
+        StoredSettings.WriteNow(); // takes the place of the one set aside first
+        Assert.Equal(7, Reopened("gold"));
+
+        File.WriteAllText(next, File.ReadAllText(Current)[..20]);
+        Assert.Equal(7, Reopened("gold"));
+        Assert.Empty(News());
+    }
+
+    [Fact]
+    public void What_must_not_be_lost_is_written_when_its_frame_ends()
+    {
+        StoredSettings.Open(folder);
+        StoredSettings.SetInt("gold", 7);
+        StoredSettings.WriteThisFrame();
+        StoredSettings.SetInt("lives", 3);
+        GameLoop.Run(1);
+        Assert.True(SpinWait(() => StoredSettings.IsSafe));
+        Assert.Equal((7, 3), (Reopened("gold"), Reopened("lives")));
+    }
+
     [Fact]
     public void A_failed_write_is_told_and_tried_again()
     {
@@ -65,11 +120,21 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
         File.WriteAllText(blocked, "");
         StoredSettings.Open(blocked);
         StoredSettings.SetInt("gold", 7);
-        GameLoop.Quit();
+        Assert.False(StoredSettings.WriteNow());
+        Assert.False(StoredSettings.WriteNow());
         Assert.Single(Logged);
         File.Delete(blocked);
-        GameLoop.Quit();
-        Assert.True(File.Exists(Path.Combine(blocked, "settings.json")));
+        GameLoop.RunSeconds(6);
+        Assert.True(SpinWait(() => StoredSettings.IsSafe && File.Exists(Path.Combine(blocked, "settings.json"))));
+        Assert.Equal([StorageNews.CannotWrite, StorageNews.SafeAgain], News());
+    }
+
+    [Fact]
+    public void A_folder_that_another_game_uses_stays_untouched()
+    {
+        using var other = new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        Assert.Equal(FolderClaim.UsedByAnotherGame, DataFolder.Use(folder));
+        Assert.NotEqual(folder, DataFolder.Path);
     }
 
     [Fact]
@@ -92,6 +157,19 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
         DataFolder.Use(Path.Combine(blocked, "inside"));
         Assert.Single(Logged);
         Assert.Equal(before, DataFolder.Path);
+    }
+
+    private static List<StorageNews> News()
+    {
+        var news = new List<StorageNews>();
+        while (StoredSettings.TryTakeNews(out var one)) news.Add(one);
+        return news;
+    }
+
+    private int Reopened(string key)
+    {
+        StoredSettings.Open(folder);
+        return StoredSettings.GetInt(key);
     }
 
     private static bool SpinWait(Func<bool> condition) => System.Threading.SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10));

@@ -11,9 +11,11 @@ public class UpgradeTests
 
     public UpgradeTests() => GameLoop.Reset();
 
-    private sealed class AllAt(int level) : PlayerUpgrades
+    private PlayerUpgradesImpl AllAt(int level)
     {
-        public int GetUpgradeLevel(string name) => level;
+        var bought = new PlayerUpgradesImpl(new PlayerUpgradesData());
+        foreach (var upgrade in upgrades) bought.SetUpgradeLevel(upgrade.name, level);
+        return bought;
     }
 
     [Fact]
@@ -38,7 +40,7 @@ public class UpgradeTests
         var settings = ConfigurationFactory.createConfiguration();
         GameSettings.LoadSettings(settings);
         ArmyGameSettings.LoadSettings(settings);
-        Upgrades.ConfigureUpgrades(settings, new AllAt(level), upgrades);
+        Upgrades.ConfigureUpgrades(settings, AllAt(level), upgrades);
         var player = settings.GetConfiguration("player");
         Assert.Equal(energy, player.GetConfiguration("energy").GetFloat("startEnergy"));
         Assert.Equal(towerSpecials, player.GetInt("towerSpecialsMaxLevel"));

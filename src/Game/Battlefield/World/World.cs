@@ -1,6 +1,7 @@
 using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Services;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -11,7 +12,7 @@ namespace Quellmarch.Battlefield;
 /// It sits on the object "World"; targetables enter and leave it by themselves.
 /// </summary>
 [Order(-100)]
-public partial class World : Component
+public partial class World : Component, IUndisturbed
 {
     /// <summary>The stage's ways; waves and spawners name them by their place in the list.</summary>
     [NotAuthored] public readonly List<Path> gamePaths = [];

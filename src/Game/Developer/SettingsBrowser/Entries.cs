@@ -4,11 +4,11 @@ using Quellmarch.Settings;
 namespace Quellmarch.Developer;
 
 /// <summary>The balance tables, plain and with the upgrades bought here.</summary>
-internal sealed class Entries : PlayerUpgrades
+internal sealed class Entries
 {
     public static readonly string[] Tables = ["army", "fellwright", "peripheral", "raad", "general"];
 
-    private readonly Dictionary<string, int> levels = [];
+    private readonly PlayerUpgrades bought = new PlayerUpgradesImpl(new PlayerUpgradesData());
     private readonly Configuration plain;
 
     public Entries()
@@ -19,11 +19,11 @@ internal sealed class Entries : PlayerUpgrades
 
     public List<UpgradeDefinition> Upgrades { get; } = UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions");
 
-    public int GetUpgradeLevel(string name) => levels.GetValueOrDefault(name);
+    public int GetUpgradeLevel(string name) => bought.GetUpgradeLevel(name);
 
     public void SetUpgradeLevel(UpgradeDefinition upgrade, int level)
     {
-        levels[upgrade.name] = Math.Clamp(level, 0, upgrade.maxLevel);
+        bought.SetUpgradeLevel(upgrade.name, Math.Clamp(level, 0, upgrade.maxLevel));
         Upgrade();
     }
 
@@ -43,7 +43,7 @@ internal sealed class Entries : PlayerUpgrades
     private void Upgrade()
     {
         var settings = Load();
-        Settings.Upgrades.ConfigureUpgrades(settings, this, Upgrades);
+        Settings.Upgrades.ConfigureUpgrades(settings, bought, Upgrades);
         GameSettings.currentGameSettings = settings;
     }
 

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
@@ -34,6 +35,7 @@ internal sealed class WarArmy : Component
 
     protected override void OnStart()
     {
+        GameQuality.GameDifficulty = GameDifficulty.Normal; // the same war for everybody, whatever he plays at
         world = UniqueGameObjects.GetWorld()!;
         next.total = interval;
         for (var number = 0; number < world.GetPathsCount(); number++)

@@ -1,0 +1,53 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.IO;
+using System.Threading.Tasks;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// Kills a game that saves without pause, again and again. After each kill the next one must read the savegame, and find all that
+/// was safe; only what was being written may be missing.
+/// </summary>
+public static class CrashRun
+{
+    private const int LongestLife = 120; // milliseconds, from the moment the savegame was read
+
+    /// <summary>True when nothing was lost. The function starts a <see cref="SavingGame"/> in a folder.</summary>
+    public static bool Run(int kills, Func<string, ProcessStartInfo> game, TextWriter report)
+    {
+        var folder = Directory.CreateTempSubdirectory("crash-run-").FullName;
+        var (safe, saves, faults) = (0, 0, 0);
+        for (var kill = 1; kill <= kills; kill++)
+        {
+            var said = LiveAndDie(game(folder), Random.Shared.Next(LongestLife));
+            if (said.Count == 0 || said[0] < safe || said[0] > safe + 1)
+            {
+                report.WriteLine($"Kill {kill}: {safe} was safe, {(said.Count == 0 ? "nothing" : said[0])} was read");
+                faults++;
+            }
+            if (said.Count > 0) safe = said[^1];
+            saves += Math.Max(0, said.Count - 1);
+        }
+        var damaged = Directory.GetFiles(folder, "*damaged*").Length;
+        report.WriteLine($"{kills} kills between {saves} saves: {faults} times something was lost, {damaged} damaged files");
+        Directory.Delete(folder, recursive: true);
+        return faults + damaged == 0;
+    }
+
+    /// <summary>The number that it read, and those that it then stored.</summary>
+    private static List<int> LiveAndDie(ProcessStartInfo game, int milliseconds)
+    {
+        game.RedirectStandardInput = game.RedirectStandardOutput = true;
+        using var victim = Process.Start(game)!;
+        var said = new List<int>();
+        while (victim.StandardOutput.ReadLine() is { } line)
+        {
+            if (!line.StartsWith(SavingGame.Read) && !line.StartsWith(SavingGame.Safe)) continue;
+            if (said.Count == 0) _ = Task.Delay(milliseconds).ContinueWith(_ => victim.Kill());
+            said.Add(int.Parse(line.AsSpan(SavingGame.Read.Length), CultureInfo.InvariantCulture));
+        }
+        victim.WaitForExit();
+        return said;
+    }
+}

@@ -1,0 +1,57 @@
+using System.IO;
+using System.Threading.Tasks;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Storage;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// A game that saves without pause and says what it has read and what is safe, until somebody kills it. It also ends with its
+/// input, so that none is left behind when the run that started it is stopped.
+/// </summary>
+public static class SavingGame
+{
+    public const string Read = "read", Safe = "safe";
+
+    private const string SettingKey = "Quellmarch.crashRun";
+    private const int Stages = 40;
+
+    public static void Run(TextWriter report, TextReader input)
+    {
+        var end = Task.Run(input.ReadToEnd);
+        var savegames = GameManager.GetInstance().GetSavegames();
+        var number = ReadNumber(savegames.GetCurrentSavegame());
+        report.WriteLine($"{Read} {number}");
+        while (!end.IsCompleted)
+        {
+            Save(savegames, ++number);
+            do GameLoop.Run(1);
+            while (!StoredSettings.IsSafe);
+            report.WriteLine($"{Safe} {number}");
+        }
+    }
+
+    /// <summary>In one frame, but in several steps, each of them saved: nobody may ever see a part of them.</summary>
+    private static void Save(ISavegamesManager savegames, int number)
+    {
+        var savegame = savegames.GetCurrentSavegame();
+        savegame.GetSavegameCurrency().credits = number;
+        savegames.SaveSavegame();
+        StoredSettings.SetInt(SettingKey, number);
+        for (var stage = 0; stage < Stages; stage++)
+            savegame.GetStagesProgress().UpdateStageProgress(new StageProgress { stageId = $"stage {stage}", playedCount = number });
+        savegames.SaveSavegame();
+        savegame.GetSavegameCurrency().techpoints = number;
+        savegames.SaveSavegame();
+    }
+
+    private static int ReadNumber(Savegame savegame)
+    {
+        var (money, number) = (savegame.GetSavegameCurrency(), StoredSettings.GetInt(SettingKey));
+        var played = savegame.GetStagesProgress().GetStages().Values.Select(stage => stage.playedCount);
+        if (money.credits != number || money.techpoints != number || played.Any(count => count != number))
+            throw new InvalidDataException($"Half a frame was stored: {money.credits} credits, {money.techpoints} tech points, setting {number}");
+        return number;
+    }
+}

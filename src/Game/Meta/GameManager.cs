@@ -1,0 +1,88 @@
+using Quellmarch.Engine;
+using Quellmarch.Services;
+
+namespace Quellmarch.Meta;
+
+/// <summary>
+/// Hands out everything that knows the player's progress. It is made when somebody first asks for it, from whatever scene, and
+/// lives until the program ends. Ask once and keep a service, but never a savegame.
+/// </summary>
+public sealed class GameManager : Component, IGameManager
+{
+    public static readonly string GameManagerObjectName = "~GameManagerObject";
+
+    private static GameManager? instance, unfinished;
+
+    private LocalSavegameService _localSavegameService = null!;
+    private Savegames _savegames = null!;
+    private Currency _currency = null!;
+    private StagesManager stagesManager = null!;
+    private UserSettings userSettings = null!;
+
+    /// <summary>A service that asks while it is being built gets the unfinished manager, with the services before its own.</summary>
+    public static GameManager GetInstance()
+    {
+        if (unfinished != null) return unfinished;
+        if (instance == null) instance = Make();
+        return instance;
+    }
+
+    /// <summary>When the game may end or sleep for long. Without a manager nothing has changed.</summary>
+    public static void SaveProgress()
+    {
+        if (instance != null) instance._savegames.SaveSavegame();
+    }
+
+    public Savegame GetCurrentSavegame() => _savegames.GetCurrentSavegame();
+
+    public ISavegamesManager GetSavegames() => _savegames;
+
+    public Currency GetCurrency() => _currency;
+
+    public StagesManager GetStagesManager() => stagesManager;
+
+    public UserSettings GetUserSettings() => userSettings;
+
+    public UserSettings UserSettings => userSettings;
+
+    public LocalSavegameService LocalSavegameService => _localSavegameService;
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (paused) SaveProgress();
+    }
+
+    protected override void OnQuit() => SaveProgress();
+
+    // What can't be finished is not kept: the next one who asks gets the same error, not half a manager.
+    private static GameManager Make()
+    {
+        var home = new SceneObject(GameManagerObjectName);
+        try
+        {
+            unfinished = home.Add<GameManager>();
+            unfinished.BuildServices();
+            home.KeepAcrossScenes();
+            return unfinished;
+        }
+        catch
+        {
+            home.DestroyNow();
+            throw;
+        }
+        finally
+        {
+            unfinished = null;
+        }
+    }
+
+    // The order counts: later ones ask earlier ones while they are being built.
+    private void BuildServices()
+    {
+        _localSavegameService = new LocalSavegamePrefsService();
+        _savegames = new Savegames(_localSavegameService);
+        _currency = new Currency(_savegames);
+        stagesManager = new StagesManagerImpl(_savegames);
+        userSettings = new UserSettingsPrefs();
+    }
+}

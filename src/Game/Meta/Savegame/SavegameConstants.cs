@@ -1,0 +1,16 @@
+namespace Quellmarch.Meta;
+
+/// <summary>Flags in the savegame that several rooms share.</summary>
+public static class SavegameConstants
+{
+    public const string StoreTutorialShown = "Store.TutorialShown";
+    public const string AchievementsTutorialShown = "Achievements.TutorialShown";
+    public const string ModesTutorialShown = "Modes.TutorialShown";
+
+    /// <summary>There are more alternative modes than the player has been shown.</summary>
+    public const string ModesTutorialNewModeReady = "Modes.ModesTutorialNewModeReady";
+    public const string ImpossibleModeUnlocked = "ImpossibleModeUnlocked";
+
+    /// <summary>Spelled like this in every savegame.</summary>
+    public const string CampaignCompletedMessage = "CampaingCompleted.Message";
+}

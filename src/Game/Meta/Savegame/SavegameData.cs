@@ -1,0 +1,99 @@
+using System.Text.Json.Serialization;
+
+namespace Quellmarch.Meta;
+
+/// <summary>
+/// All progress of the player: a tree of plain records, stored as one JSON text. The fields are written under their names and
+/// in their order, so both are part of every savegame that exists.
+/// </summary>
+public sealed class SavegameData
+{
+    [JsonConverter(typeof(DecimalConverter))] public double playedTimeSeconds;
+    public string? selectedHeroKey;
+    public Planet selectedPlanet;
+    public GameDifficulty selectedDifficulty;
+    /// <summary>Ids of those that are shown only once.</summary>
+    public List<string> notificationsShown = [];
+    /// <summary>Named in <see cref="SavegameConstants"/>, by screens and by comics.</summary>
+    public Dictionary<string, bool> booleanSettings = [];
+    public Dictionary<string, HeroData> heroes = [];
+    public SavegameCurrency currency = new();
+    public AchievementsData achievementsData = new();
+    public PlayerUpgradesData upgradesData = new();
+    public SavegamePowersData powersData = new();
+    public StagesProgressData stagesProgressData = new();
+    /// <summary>Granted offers that exist only once.</summary>
+    public List<string> purchasedUniqueOffers = [];
+    /// <summary>Spent on powers that were used in stages.</summary>
+    public int totalCreditsConsumed;
+    /// <summary>How many alternative modes there were when all of them were completed.</summary>
+    public int modesCompletedCount;
+    public int lastModesShownCount;
+    /// <summary>Stage ids of alternative modes.</summary>
+    public List<string> modesShown = [];
+    public ContentConsumer consumedContent = new();
+
+    /// <summary>Takes over the heroes of another savegame, and nothing else.</summary>
+    public void Merge(SavegameData? other)
+    {
+        if (other == null || other.heroes.Count == 0) return;
+        foreach (var (key, theirs) in other.heroes)
+        {
+            if (!heroes.TryGetValue(key, out var ours)) heroes[key] = ours = new HeroData { heroKey = key };
+            ours.Merge(theirs);
+        }
+        if (heroes.TryGetValue(HeroesConstants.HeroMarineKey, out var first)) first.owned = true;
+    }
+}
+
+public sealed class SavegameCurrency
+{
+    public int techpoints;
+    public int credits;
+    /// <summary>All that were ever earned.</summary>
+    public int techpointsCollected;
+    public int creditsCollected;
+}
+
+public sealed class PlayerUpgradesData
+{
+    public Dictionary<string, PlayerUpgradeData> upgrades = [];
+}
+
+public sealed class PlayerUpgradeData
+{
+    public int level;
+}
+
+public sealed class SavegamePowersData
+{
+    public const int SlotsCount = 3;
+
+    /// <summary>The power in each slot, null in an empty one.</summary>
+    public List<string?> selectedPowers = [null, null, null];
+    public List<Power> powers = [];
+}
+
+/// <summary>How many the player has of one power.</summary>
+public sealed class Power
+{
+    public string? powerKey;
+    public int count;
+}
+
+public sealed class StagesProgressData
+{
+    public Dictionary<string, StageProgress> stages = [];
+}
+
+/// <summary>What was restored with codes that work only once.</summary>
+public sealed class ContentConsumer
+{
+    public string uniqueId = Guid.NewGuid().ToString();
+    public List<Content> consumedContents = [];
+}
+
+public sealed class Content
+{
+    public string? token;
+}

@@ -1,0 +1,37 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Quellmarch.Meta;
+
+/// <summary>A savegame as text and back. Reading and writing again gives the same text.</summary>
+public sealed class SavegameJsonSerializer
+{
+    public string ToJson(Savegame savegame) => JsonSerializer.Serialize(savegame.GetSavegameData(), SavegameJson.Default.SavegameData);
+
+    /// <summary>Fails when the text is damaged or belongs to something else; the savegame is then as before.</summary>
+    public void FromJson(string json, Savegame savegame)
+    {
+        if (!HasFieldOfOurs(json)) throw new JsonException("The text has no field of a savegame");
+        var data = JsonSerializer.Deserialize(json, SavegameJson.Default.SavegameData) ?? throw new JsonException("The text is empty");
+        SavegameRepair.Repair(data);
+        savegame.SetSavegameData(data);
+    }
+
+    // Everything in a savegame may be missing, so any other JSON object would pass for the savegame of a beginner.
+    private static bool HasFieldOfOurs(string json)
+    {
+        using var document = JsonDocument.Parse(json);
+        return document.RootElement.ValueKind == JsonValueKind.Object
+            && document.RootElement.EnumerateObject().Any(entry => SavegameJson.Default.SavegameData.Properties.Any(field => field.Name == entry.Name));
+    }
+}
+
+/// <summary>The same text as UTF-8, for stores that keep bytes.</summary>
+public sealed class SavegameByteArraySerializer
+{
+    private readonly SavegameJsonSerializer jsonSerializer = new();
+
+    public byte[] ToByteArray(Savegame savegame) => Encoding.UTF8.GetBytes(jsonSerializer.ToJson(savegame));
+
+    public void FromByteArray(byte[] bytes, Savegame savegame) => jsonSerializer.FromJson(Encoding.UTF8.GetString(bytes), savegame);
+}

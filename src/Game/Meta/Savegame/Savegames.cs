@@ -1,0 +1,95 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Services;
+
+namespace Quellmarch.Meta;
+
+public sealed class Savegames : ISavegamesManager
+{
+    /// <summary>The only slot there is.</summary>
+    public static readonly string SavegameName = "com.kelvorngames.quellmarch.savegame";
+
+    private readonly SavegameJsonSerializer savegameJsonSerializer = new();
+    private readonly LocalSavegameService _localSavegameService;
+    private readonly List<ISavegamesObserver> _observers = [];
+
+    private Savegame currentSavegame;
+    private double timeSinceLastUpdate;      // real time of the last load or write
+    private string? _cachedSavegameJson;     // of the savegame as last loaded or written, but for the played time
+
+    public Savegames(LocalSavegameService localSavegameService)
+    {
+        _localSavegameService = localSavegameService;
+        currentSavegame = Load();
+    }
+
+    public Savegame GetCurrentSavegame() => currentSavegame;
+
+    public void LoadSavegame()
+    {
+        currentSavegame = Load();
+        GameQuality.ForgetDifficulty();
+    }
+
+    public void SaveSavegame()
+    {
+        var json = savegameJsonSerializer.ToJson(currentSavegame);
+        if (NoChangesInSavegame(json))
+        {
+            if (EngineLog.IsLogEnabled) EngineLog.Log("No changes in savegame, omitting save");
+            return;
+        }
+
+        // A failed write must neither count the time twice nor pass for a written one.
+        var data = currentSavegame.GetSavegameData();
+        var (before, now) = (data.playedTimeSeconds, Time.RealTime);
+        data.playedTimeSeconds += now - timeSinceLastUpdate;
+        try
+        {
+            _localSavegameService.Save(SavegameName, currentSavegame);
+        }
+        catch
+        {
+            data.playedTimeSeconds = before;
+            throw;
+        }
+        (timeSinceLastUpdate, _cachedSavegameJson) = (now, json);
+        OnSavegameUpdated(currentSavegame);
+    }
+
+    public void DeleteSavegame()
+    {
+        _localSavegameService.Delete(SavegameName);
+        currentSavegame = new SavegameImpl();
+        _cachedSavegameJson = null;
+        GameQuality.ForgetDifficulty();
+    }
+
+    public void ClearSavegameProgress()
+    {
+        currentSavegame.ClearProgress();
+        GameQuality.ForgetDifficulty();
+        SaveSavegame();
+    }
+
+    public void Register(ISavegamesObserver observer) => _observers.Add(observer);
+
+    public void Unregister(ISavegamesObserver observer) => _observers.Remove(observer);
+
+    public void OnSavegameUpdated(Savegame savegame)
+    {
+        foreach (var observer in _observers) observer.OnSavegameUpdated(this, savegame);
+    }
+
+    private Savegame Load()
+    {
+        var loaded = _localSavegameService.Load(SavegameName);
+        timeSinceLastUpdate = Time.RealTime;
+        _cachedSavegameJson = savegameJsonSerializer.ToJson(loaded);
+        return loaded;
+    }
+
+    // The played time stands first, and only saving changes it: so one text serves to compare now and the next time.
+    private bool NoChangesInSavegame(string json) =>
+        _cachedSavegameJson != null && json.AsSpan(json.IndexOf(',')).SequenceEqual(_cachedSavegameJson.AsSpan(_cachedSavegameJson.IndexOf(',')));
+}

@@ -1,0 +1,14 @@
+namespace Quellmarch.Meta;
+
+/// <summary>The stages in the savegame.</summary>
+public sealed class StagesProgress(StagesProgressData stagesProgressData)
+{
+    public Dictionary<string, StageProgress> GetStages() => stagesProgressData.stages;
+
+    /// <summary>Null for a stage that was never touched.</summary>
+    public StageProgress? GetStageProgress(string stageId) => stagesProgressData.stages.GetValueOrDefault(stageId);
+
+    /// <summary>Stores the record under its own id.</summary>
+    public void UpdateStageProgress(StageProgress progress) =>
+        stagesProgressData.stages[progress.stageId ?? throw new ArgumentException("The progress of a stage without an id can't be stored")] = progress;
+}

@@ -1,0 +1,40 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Meta;
+
+/// <summary>What the player has set on this computer. It outlives every savegame and goes with none.</summary>
+public interface UserSettings
+{
+    bool TutorialNotificationsEnabled { get; set; }
+    bool SoundsMuted { get; set; }
+    bool MusicMuted { get; set; }
+    string LastNewsDate { get; set; }
+    string LastNewsId { get; set; }
+    bool ShowButtonNewsNotification { get; set; }
+    GraphicsQuality GraphicsQuality { get; set; }
+
+    // For settings that other rooms own. Flags are the whole numbers 1 and 0.
+    bool HasKey(string key);
+    void SaveStringValue(string key, string value);
+    string LoadStringValue(string key, string defaultValue);
+    void SaveIntValue(string key, int value);
+    int LoadIntValue(string key, int defaultValue);
+    void SaveBoolValue(string key, bool value);
+    bool LoadBoolValue(string key, bool defaultValue);
+
+    /// <summary>Null until the player chooses a language.</summary>
+    Locale? Locale { get; set; }
+    bool SocialAutoLogin { get; set; }
+    bool IsSocialAutoLoginSet { get; }
+    bool UsedSavegameBackupOnce { get; set; }
+    bool PushNotificationsPermissionRequested { get; set; }
+    float SoundsVolume { get; set; }
+    float MusicVolume { get; set; }
+
+    /// <summary>Null until the player changes a key.</summary>
+    string? HotkeysConfiguration { get; set; }
+    bool DoubleClickOpensSquadMenu { get; set; }
+    bool ShowHotkeyTooltips { get; set; }
+    bool SmartCast { get; set; }
+    float MaxCameraSpeedMultiplier { get; set; }
+}

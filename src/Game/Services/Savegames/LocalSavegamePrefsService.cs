@@ -1,0 +1,94 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Storage;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Services;
+
+/// <summary>
+/// Keeps each savegame as a text in the stored settings. Beside it lie the number of the format, the savegame as it was at the
+/// last start, and whatever couldn't be read. A savegame of a newer version is never touched: this version plays on with
+/// another one beside it.
+/// </summary>
+public sealed class LocalSavegamePrefsService : LocalSavegameService
+{
+    /// <summary>Goes up when older versions of the game couldn't read a savegame, or would lose a part of it.</summary>
+    public const int Format = 1;
+
+    private const string SavegamePrefKeyFormat = "Quellmarch.Savegames.{0}";
+    private const string FormatSuffix = ".format", LastStartSuffix = ".atLastStart", UnreadableSuffix = ".unreadable";
+    private const string Tag = "SavegamePersistenceLocal";
+
+    private readonly SavegameJsonSerializer serializer = new();
+    private readonly HashSet<string> loaded = []; // keys, in this run
+
+    public Savegame Load(string name)
+    {
+        var key = KeyOf(name);
+        var isStart = loaded.Add(key);
+        if (isStart && IsNewer(name))
+            Notices.Tell("NOTICE_SAVEGAME_NEWER", new NoticeAnswer("NOTICE_PLAY_ON"), new NoticeAnswer("NOTICE_QUIT", GameLoop.RequestQuit));
+
+        var text = StoredSettings.GetText(key);
+        if (EngineLog.IsLogEnabled) EngineLog.Log($"{Tag} - Loading savegame {name}: {text}");
+        if (text == "" && !StoredSettings.Has(key + FormatSuffix)) return new SavegameImpl();
+        if (TryRead(text) is not { } savegame) return Recover(name, key, text);
+
+        if (isStart) StoredSettings.SetText(key + LastStartSuffix, text);
+        return savegame;
+    }
+
+    public void Save(string name, Savegame savegame)
+    {
+        var (key, text) = (KeyOf(name), serializer.ToJson(savegame));
+        if (EngineLog.IsLogEnabled) EngineLog.Log($"{Tag} - Saving savegame {name}: {text}");
+        StoredSettings.SetText(key, text);
+        StoredSettings.SetInt(key + FormatSuffix, Format);
+        StoredSettings.WriteThisFrame();
+    }
+
+    public void Delete(string name)
+    {
+        if (EngineLog.IsLogEnabled) EngineLog.Log($"{Tag} - Deleting savegame {name}");
+        var key = KeyOf(name);
+        StoredSettings.Delete(key);
+        StoredSettings.Delete(key + FormatSuffix);
+        StoredSettings.WriteThisFrame();
+    }
+
+    private static string KeyOf(string name) => string.Format(SavegamePrefKeyFormat, name) + (IsNewer(name) ? $".ofFormat{Format}" : "");
+
+    private static bool IsNewer(string name) => StoredSettings.GetInt(string.Format(SavegamePrefKeyFormat, name) + FormatSuffix) > Format;
+
+    private Savegame? TryRead(string text)
+    {
+        var savegame = new SavegameImpl();
+        try
+        {
+            serializer.FromJson(text, savegame);
+            return savegame;
+        }
+        catch (Exception e) // whatever somebody made of it, the game starts
+        {
+            Log.Error($"A savegame can't be read: {e.Message}");
+            return null;
+        }
+    }
+
+    private Savegame Recover(string name, string key, string unreadable)
+    {
+        SetAside(key + UnreadableSuffix, unreadable);
+        var earlier = StoredSettings.GetText(key + LastStartSuffix) is { Length: > 0 } text ? TryRead(text) : null;
+        Notices.Tell(earlier == null ? "NOTICE_SAVEGAME_LOST" : "NOTICE_SAVEGAME_OF_LAST_START");
+        var savegame = earlier ?? new SavegameImpl();
+        Save(name, savegame); // or the next start would find the same again
+        return savegame;
+    }
+
+    private static void SetAside(string key, string text)
+    {
+        var number = 1;
+        while (StoredSettings.Has(key + number) && StoredSettings.GetText(key + number) != text) number++;
+        StoredSettings.SetText(key + number, text);
+    }
+}

@@ -1,0 +1,22 @@
+using System.Runtime.InteropServices;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Program;
+
+/// <summary>When the computer shuts down, the player logs out or stops the game from a console, it ends with everything saved.</summary>
+internal sealed class PeacefulEnd : IDisposable
+{
+    private readonly PosixSignalRegistration[] signals =
+        [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGHUP, PosixSignal.SIGINT }.Select(signal => PosixSignalRegistration.Create(signal, End))];
+
+    public void Dispose()
+    {
+        foreach (var signal in signals) signal.Dispose();
+    }
+
+    private static void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        GameLoop.RequestQuit();
+    }
+}

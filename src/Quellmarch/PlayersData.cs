@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Storage;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+
+namespace Quellmarch.Program;
+
+/// <summary>The folder with the player's settings and progress.</summary>
+internal static class PlayersData
+{
+    private const string Owner = "Quellmarch"; // of the folder and of all keys in it
+
+    /// <summary>Null stands for the player's own folder. False when another game is using it.</summary>
+    public static bool Open(string? folder)
+    {
+        NoticeBoard.Create();
+        if (DataFolder.Use(folder ?? DataFolder.PlayersOwn(Owner), Owner) == FolderClaim.UsedByAnotherGame) return false;
+        GameManager.GetInstance(); // reads the savegame, so that the player learns now if it was harmed
+        return true;
+    }
+
+    /// <summary>Saves there without pause. The exit status, should it ever end.</summary>
+    public static int SaveOn(string folder)
+    {
+        GameLoop.Reset();
+        if (DataFolder.Use(folder, Owner) != FolderClaim.Ours) return 1;
+        SavingGame.Run(Console.Out, Console.In);
+        return 0;
+    }
+
+    /// <summary>How to start this program so that it does that.</summary>
+    public static ProcessStartInfo SavingOn(string folder)
+    {
+        var program = Environment.ProcessPath!;
+        string[] host = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [typeof(PlayersData).Assembly.Location] : [];
+        return new ProcessStartInfo(program, [.. host, "--save-on", "--data", folder]);
+    }
+}

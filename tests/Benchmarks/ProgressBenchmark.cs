@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Storage;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Benchmarks;
+
+/// <summary>What saving the progress of somebody who has reached everything costs the game, beside a physics step of a battle.</summary>
+internal static class ProgressBenchmark
+{
+    private const int Rounds = 300, Achievements = 60;
+
+    public static void Run()
+    {
+        var step = WarBenchmark.MeasureStep();
+        GameLoop.Reset();
+        var folder = Directory.CreateTempSubdirectory("progress-benchmark-").FullName;
+        StoredSettings.Open(folder);
+        var savegames = GameManager.GetInstance().GetSavegames();
+        Fill(savegames.GetCurrentSavegame(), GameManager.GetInstance().GetStagesManager());
+
+        var times = new double[Rounds];
+        for (var i = 0; i < Rounds; i++)
+        {
+            savegames.GetCurrentSavegame().GetSavegameCurrency().credits++;
+            var start = Stopwatch.GetTimestamp();
+            savegames.SaveSavegame();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            GameLoop.Run(1);
+        }
+        var size = new SavegameJsonSerializer().ToJson(savegames.GetCurrentSavegame()).Length / 1024;
+        StoredSettings.Close();
+        Directory.Delete(folder, recursive: true);
+
+        Array.Sort(times);
+        var usual = times[Rounds / 2];
+        Console.WriteLine(FormattableString.Invariant(
+            $"Saving a full savegame of {size} KB: {usual:0.00} ms, {(usual <= step ? "within" : "MISSES")} the {step:0.00} ms of a physics step of 400 fighting units"));
+    }
+
+    private static void Fill(Savegame savegame, StagesManager stages)
+    {
+        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions")) savegame.GetPlayerUpgrades().SetUpgradeLevel(upgrade.name, upgrade.maxLevel);
+        foreach (var stage in stages.GetStageDefinitions().Values) savegame.GetStagesProgress().UpdateStageProgress(new StageProgress { stageId = stage.stageId, completedCount = 3 });
+        for (var i = 0; i < 13; i++) savegame.AddHeroData(new HeroData { heroKey = $"hero_number_{i}", level = 11, xp = 5000 });
+        for (var i = 0; i < Achievements; i++) savegame.GetSavegameAchievements().SetAchievementState($"ACHIEVEMENT_{i}", new AchievementState { currents = [i, i] });
+        for (var i = 0; i < 100; i++) savegame.MarkNotificationAsShown($"notification_{i}");
+    }
+}
