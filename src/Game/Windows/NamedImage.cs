@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
@@ -17,11 +18,13 @@ public sealed class NamedImage : Component
     /// <summary>The edges keep their size, as those of panels, wells and bars.</summary>
     public bool stretches;
 
+    public static SpriteHandle Find(string name) => SpriteCache.Instance.TryGetSprite(name, out var known) ? known : Skin.Get(name);
+
     public void Show(string name)
     {
         sprite = name;
         var image = Get<Image>()!;
-        image.Sprite = SpriteCache.Instance.TryGetSprite(name, out var known) ? known : Skin.Get(name);
+        image.Sprite = Find(name);
         if (!stretches) return;
         (image.Kind, image.Border) = (ImageKind.Sliced, Skin.Border);
         if (name == SkinNames.TitledPanel) image.Border = image.Border with { W = Skin.Edge + Skin.TitleExtra };

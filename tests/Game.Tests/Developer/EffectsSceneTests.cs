@@ -37,7 +37,7 @@ public sealed class EffectsSceneTests : SceneTest
         }
         Assert.InRange(farthest, 1, 8);
         Assert.InRange(ParticleSystem.Instance.RunningParticles, 10, 30);
-        GameLoop.RunSeconds(10);
+        GameLoop.RunSeconds(25); // the burnt ground clears last
         Assert.Equal((0, rest), (ParticleSystem.Instance.RunningParticles, camera.Position));
         Assert.Empty(complaints);
     }

@@ -6,6 +6,7 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -20,14 +21,14 @@ public sealed class HudSceneTests : SceneTest
     ];
 
     private readonly SceneObject canvas;
-    private readonly TrialPurse purse;
+    private readonly PlayerEnergyScript energy;
 
     public HudSceneTests()
     {
         Play("hud");
         GameLoop.RunSeconds(1.5);
         canvas = UniqueGameObjects.GetGameCanvas()!;
-        purse = SceneObject.FindFirst<TrialPurse>()!;
+        energy = UniqueGameObjects.GetMainPlayerEnergy()!;
     }
 
     [Theory]
@@ -50,23 +51,22 @@ public sealed class HudSceneTests : SceneTest
     {
         var site = SceneObject.Find("West site")!;
         var ring = OpenRing(site);
-        purse.income = 0;
-        purse.energy = 100;
+        energy.SetCurrentEnergy(100);
         ClickButton(ring, "Minigun tower");
-        Assert.Equal(100, purse.energy);
+        Assert.Equal(100, energy.GetCurrentEnergy());
         ClickButton(ring, "Rocket tower"); // another one: nothing is bought by two first presses
         ClickButton(ring, "Rocket tower");
-        Assert.Equal((100, true), (purse.energy, ring.IsShowing()));
+        Assert.Equal((100, true), (energy.GetCurrentEnergy(), ring.IsShowing()));
         ClickButton(ring, "Minigun tower");
         ClickButton(ring, "Minigun tower");
-        Assert.Equal((60, false), (purse.energy, ring.IsShowing()));
+        Assert.Equal((60, false), (energy.GetCurrentEnergy(), ring.IsShowing()));
 
         var tower = OpenRing(site);
         Assert.NotSame(ring, tower);
         Assert.Equal(3, tower.GetVisibleButtonCount());
         InputFeed.Tap(Key.Alpha3);
         GameLoop.Run(2);
-        Assert.Equal(80, purse.energy);
+        Assert.Equal(80, energy.GetCurrentEnergy());
         Assert.Same(ring, OpenRing(site));
         Assert.Empty(complaints);
     }
@@ -87,7 +87,8 @@ public sealed class HudSceneTests : SceneTest
 
         // The HUD slides away in a pause, and the power cools down behind it afterwards.
         var hud = UniqueGameObjects.GetGameHud()!;
-        GamePause.Instance.Pause();
+        Click(AreaOf(canvas.Child("PauseView/Model/PauseButton")!.Get<RectTransform>()!).Center);
+        Assert.True(GamePause.Instance.IsPaused());
         hud.Hide(true);
         GameLoop.RunSeconds(0.3);
         Assert.True(AreaOf(power.Get<RectTransform>()!).Top < 0);
@@ -118,9 +119,9 @@ public sealed class HudSceneTests : SceneTest
     {
         Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(site.Transform.Position.ToVector2()));
         GameLoop.RunSeconds(0.3);
-        var ring = (QuickMenuBehaviour)site.Get<TrialSite>()!.Menu.QuickMenu;
-        Assert.True(ring.IsShowing());
-        return ring;
+        var menus = new List<QuickMenuManagerBehaviour>();
+        site.GetAllInChildren(menus);
+        return (QuickMenuBehaviour)Assert.Single(menus, static menu => menu.IsShowing()).QuickMenu;
     }
 
     private static void ClickButton(QuickMenuBehaviour ring, string title)

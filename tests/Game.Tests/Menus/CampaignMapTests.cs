@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
@@ -6,6 +7,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
@@ -17,10 +19,13 @@ public sealed class CampaignMapTests : SceneTest
 
     private static PlanetViewImplScript Planet => SceneObject.FindFirst<PlanetViewImplScript>()!;
 
+    private static StagesManager Stages => GameManager.GetInstance().GetStagesManager();
+
     [Fact]
     public void Clicks_lead_from_the_title_into_a_stage_and_Escape_leads_back()
     {
         Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Win(3);
         GameLoop.RunSeconds(2.5);
         Click("Title/Menu/Start");
         Click("Title/Menu/Start");
@@ -32,7 +37,7 @@ public sealed class CampaignMapTests : SceneTest
         Assert.Equal("4. Three for the cannon", Briefing.titleText.GetText().Text);
         Click("briefing/Window/Veteran");
         Click("briefing/Window/Impossible"); // still locked
-        Assert.Equal(GameDifficulty.Veteran, GameQuality.GameDifficulty);
+        Assert.Equal((GameDifficulty.Veteran, GameDifficulty.Veteran), (GameQuality.GameDifficulty, GameManager.GetInstance().GetCurrentSavegame().GetSelectedDifficulty()));
 
         Click("briefing/Window/Start"); // that stage isn't there yet
         Assert.False(LoadingSceneScript.IsChanging);
@@ -50,7 +55,7 @@ public sealed class CampaignMapTests : SceneTest
         ClickStage(1);
         Click("briefing/Window/Start");
         GameLoop.RunSeconds(5);
-        Assert.Equal("demo", Scenes.ActiveName);
+        Assert.Equal("command", Scenes.ActiveName);
 
         Tap(Key.Space); // paused
         Tap(Key.Escape);
@@ -64,8 +69,7 @@ public sealed class CampaignMapTests : SceneTest
     [Fact]
     public void A_press_that_drags_the_map_opens_nothing_and_a_click_beside_the_briefing_closes_it()
     {
-        Play(LevelSelectionSceneScript.SCENE_NAME);
-        GameLoop.RunSeconds(2);
+        PlayMap(won: 2);
         var camera = SceneObject.FindFirst<Camera>()!;
         var from = camera.WorldToScreen(new Vector2(-60, 60));
         InputFeed.MovePointer(from);
@@ -93,28 +97,51 @@ public sealed class CampaignMapTests : SceneTest
     [Fact]
     public void After_a_victory_the_road_grows_to_the_next_marker()
     {
-        Play(LevelSelectionSceneScript.SCENE_NAME);
-        GameLoop.RunSeconds(2);
-        var stages = SceneObject.FindFirst<CampaignStages>()!;
-        var progress = SceneObject.FindFirst<LevelSelectionProgressViewScript>()!;
-        Assert.Null(SceneObject.Find("Stage 5"));
+        PlayMap(won: 3);
         var before = Dots();
-
-        stages.won.Add(new WonStage { stageId = "stages_campaign_04", difficulty = GameDifficulty.Easy });
-        Planet.UpdateStages();
-        progress.SetCurrentState(stages, Meta.Planet.Fellwright);
-        progress.DisableStageForAnimation("stages_campaign_04");
+        Stages.CompleteStage(Stages.GetStageDefinition("stages_campaign_04"));
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.RunSeconds(0.5);
         var next = Planet.GetStageButton("stages_campaign_05")!.Indicator;
         Assert.Equal((before, 0f), (Dots(), next.canvasGroup.Alpha));
-
-        var done = 0;
-        progress.CompleteStage("stages_campaign_04", _ => done++);
-        GameLoop.RunSeconds(0.9);
-        Assert.Equal((0, 0f), (done, next.canvasGroup.Alpha));
-        GameLoop.RunSeconds(2.5);
-        Assert.Equal((1, 1f), (done, next.canvasGroup.Alpha));
+        GameLoop.RunSeconds(5);
+        Assert.Equal(1, next.canvasGroup.Alpha);
         Assert.InRange(Dots(), before + 8, before + 16);
+        ClickStage(5);
+        Assert.True(Briefing.IsOpen());
+
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME); // seen once, it isn't shown again
+        GameLoop.Run(2);
+        Assert.Equal(1, Planet.GetStageButton("stages_campaign_05")!.Indicator.canvasGroup.Alpha);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_fall_of_the_nest_wins_the_stage_and_leads_back_to_the_map()
+    {
+        Play("command");
+        GameLoop.Run(2);
+        DeployRangers();
+        SceneObject.Find("Nest")!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(12);
+        Assert.Equal((LevelSelectionSceneScript.SCENE_NAME, true), (Scenes.ActiveName, Stages.GetStagesProgress().IsCompleted("stages_campaign_01")));
+
+        // Nothing of the first battle is left for the next one.
+        ClickStage(1);
+        Click("briefing/Window/Start");
+        GameLoop.RunSeconds(5);
+        DeployRangers();
+        Tap(Key.Escape);
+        GameLoop.RunSeconds(5);
+        Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
+        Assert.Empty(complaints);
+
+        static void DeployRangers()
+        {
+            SceneObject.Find("Button Rangers 30")!.Get<Button>()!.Click();
+            GameLoop.RunSeconds(3);
+            Assert.Equal(3, UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).Count(static unit => unit.Get<SquadMemberBehaviour>() != null));
+        }
     }
 
     [Theory]
@@ -126,6 +153,7 @@ public sealed class CampaignMapTests : SceneTest
     public void Everything_fits_into_the_window_in_both_languages(int width, int height)
     {
         Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Win(3);
         Screen.Resize(width, height);
         GameLoop.RunSeconds(2.5);
         Tap(Key.Escape); // the question whether to quit
@@ -166,6 +194,25 @@ public sealed class CampaignMapTests : SceneTest
         GameLoop.RunSeconds(4);
         Assert.Equal(("demo", false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
         Assert.Null(SceneObject.Find("LoadingSimpleTransition"));
+    }
+
+    private void PlayMap(int won)
+    {
+        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Win(won);
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.RunSeconds(2);
+    }
+
+    /// <summary>The first so many stages, some time ago.</summary>
+    private static void Win(int stages)
+    {
+        for (var number = 1; number <= stages; number++)
+        {
+            var stage = Stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);
+            Stages.CompleteStage(stage);
+            Stages.MarkStageCompletedAnimationAsShown(stage.stageId);
+        }
     }
 
     private static int Dots()

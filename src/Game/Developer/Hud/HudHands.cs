@@ -10,7 +10,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A click on the battlefield casts the armed power or opens the ring of what is there. The keys 1 to 6 press the ring's buttons.</summary>
+/// <summary>A click on the battlefield casts the armed power or selects what is there. The keys 1 to 6 press the buttons of its ring.</summary>
 internal sealed class HudHands : TouchBehaviour
 {
     private const float Reach = 50;
@@ -18,6 +18,7 @@ internal sealed class HudHands : TouchBehaviour
     private static readonly Key[] buttonKeys = [Key.Alpha1, Key.Alpha2, Key.Alpha3, Key.Alpha4, Key.Alpha5, Key.Alpha6];
 
     public Camera camera = null!;
+    public GameBackgroundTouchBehaviour selection = null!;
     public Template bomb = null!;
     public InappConfigurationDataAsset looks = null!;
 
@@ -28,7 +29,7 @@ internal sealed class HudHands : TouchBehaviour
 
     private readonly List<PowerViewScript> buttons = [];
     private readonly List<TrialSite> sites = [];
-    private TrialSite? selected;
+    private readonly List<QuickMenuManagerBehaviour> menus = [];
 
     public override bool BeginTouch(KelvTouch touch) => !Pointers.IsOverInterface();
 
@@ -42,11 +43,8 @@ internal sealed class HudHands : TouchBehaviour
     protected override void OnStart()
     {
         SceneObject.FindAll(sites);
-        foreach (var site in sites)
-        {
-            Listen(site.emptyMenu);
-            if (site.builtMenu != site.emptyMenu) Listen(site.builtMenu);
-        }
+        SceneObject.FindAll(menus);
+        foreach (var menu in menus) menu.EventShow.Add(static shown => ((QuickMenuBehaviour)shown.QuickMenu).ConfigureHotkeyTooltips(0));
 
         SceneObject.Find(UniqueGameObjects.POWERS_VIEW_ID)!.GetAllInChildren(buttons);
         for (var i = 0; i < buttons.Count; i++)
@@ -59,31 +57,21 @@ internal sealed class HudHands : TouchBehaviour
 
     protected override void OnFrame()
     {
-        if (selected == null || selected.Menu.QuickMenu is not QuickMenuBehaviour ring) return;
+        var open = menus.Find(static menu => menu.IsShowing());
+        if (open == null) return;
         for (var i = 0; i < buttonKeys.Length; i++)
-            if (Input.Pressed(buttonKeys[i])) ring.ExecuteButtonAction(i);
+            if (Input.Pressed(buttonKeys[i])) open.QuickMenu.ExecuteButtonAction(i);
     }
-
-    private void Listen(QuickMenuManagerBehaviour menu) => menu.EventShow.Add(shown =>
-    {
-        if (shown.QuickMenu is not QuickMenuBehaviour ring) return;
-        ring.ConfigureHotkeyTooltips(0);
-        ring.EventSelectionDone.Add(Deselect);
-    });
-
-    private void Deselect(QuickMenuBehaviour ring) => Select(null);
 
     private void Select(TrialSite? site)
     {
-        if (selected != null) selected.Menu.HideQuickMenu();
-        selected = site == selected ? null : site;
-        if (selected == null) return;
-        selected.Menu.ShowQuickMenu();
+        if (site == null || selection.IsSelectedObject(site.Object)) selection.UnselectObject();
+        else selection.SetSelected(site.Object);
     }
 
     private void DisarmOthers(PowerViewScript armed)
     {
-        Select(null);
+        selection.UnselectObject();
         foreach (var button in buttons)
             if (button != armed) button.Unselect();
     }

@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
@@ -30,11 +31,10 @@ internal sealed class HudTrials : Component
     protected override void OnStart()
     {
         hud = UniqueGameObjects.GetGameHud()!;
-        GameObjectExtensions.Find<Button>("PauseButton")!.Clicked.Add(GamePause.Instance.TogglePause);
         (string, Action)[] trials =
         [
             ("Timer", StartTimer), ("+ 10 s", () => UniqueGameObjects.GetTimerView()!.AddSeconds(10)), ("No timer", () => UniqueGameObjects.GetTimerView()!.StopTimer()),
-            ("Banner", ShowBanner), ("Alert", () => UniqueGameObjects.GetHudAlertView()!.PlayAlertAnimation()), ("Hide HUD", SwitchHud),
+            ("Banner", ShowBanner), ("Energy + 50", () => UniqueGameObjects.GetMainPlayer()!.GiveEnergyReward(50)), ("Alert", () => UniqueGameObjects.GetHudAlertView()!.PlayAlertAnimation()), ("Hide HUD", SwitchHud),
         ];
         canvas = Widgets.Canvas("Trials", order: 1);
         for (var i = 0; i < trials.Length; i++)

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
@@ -16,16 +17,17 @@ internal sealed class TrialAction : QuickMenuActionBehaviourAdapter
     public string flavour = "";
     public MethodReference deed = new();
 
-    private TrialPurse purse = null!; // from the start on
+    private PlayerControllerBase player = null!; // from the start on
 
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {
-        purse.Pay(price);
+        if (price < 0) player.GiveEnergyReward(-price);
+        else player.ConsumeEnergy(price, spent: true);
         base.ActionConfirmed(quickMenu, button);
         deed.Call();
     }
 
-    public override bool IsDisabled() => purse.CurrentEnergy < price;
+    public override bool IsDisabled() => !player.HasEnergy(price);
     public override string GetBackgroundSprite() => IsDisabled() ? DiscOfDear : backgroundSprite;
     public override string GetConfirmationSprite() => IsDisabled() ? TickOfDear : confirmationSprite;
     public override string? GetPriceString() => price < 0 ? $"+{-price}" : null;
@@ -33,5 +35,5 @@ internal sealed class TrialAction : QuickMenuActionBehaviourAdapter
     public override string GetTooltipDescription() => description;
     public override string GetTooltipFlavour() => flavour;
 
-    protected override void OnCreate() => purse = GameObjectExtensions.Find<TrialPurse>(UniqueGameObjects.PLAYER_MAIN_ID)!;
+    protected override void OnStart() => player = UniqueGameObjects.GetMainPlayer()!;
 }

@@ -1,11 +1,10 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A place with a structure, or for one. Which ring opens depends on that.</summary>
+/// <summary>A place with a structure, or for one.</summary>
 internal sealed class TrialSite : Component
 {
     public Template[] structures = [];
@@ -16,14 +15,9 @@ internal sealed class TrialSite : Component
     /// <summary>What shows that one can build here.</summary>
     public SceneObject? foundation;
 
-    public QuickMenuManagerBehaviour emptyMenu = null!;
-    public QuickMenuManagerBehaviour builtMenu = null!;
-
     private SceneObject? standing;
 
-    public QuickMenuManagerBehaviour Menu => IsBuilt ? builtMenu : emptyMenu;
-
-    private bool IsBuilt => standing != null && standing.ActiveSelf;
+    public bool IsBuilt => standing != null && standing.ActiveSelf;
 
     public void Build(int index)
     {
@@ -49,7 +43,5 @@ internal sealed class TrialSite : Component
     protected override void OnLateFrame()
     {
         if (foundation != null && foundation.ActiveSelf == IsBuilt) foundation.SetActive(!IsBuilt);
-        var other = IsBuilt ? emptyMenu : builtMenu; // of a tower that fell meanwhile
-        if (other != Menu) other.HideQuickMenu();
     }
 }

@@ -1,4 +1,5 @@
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
@@ -11,5 +12,8 @@ public static class HudObjects
         public static NotificationsView? GetNotificationsView() => GameObjectExtensions.Find<NotificationsView>(UniqueGameObjects.NOTIFICATIONS_VIEW_ID);
         public static ResourcesViewScript? GetResourcesView() => GameObjectExtensions.Find<ResourcesViewScript>(UniqueGameObjects.RESOURCE_VIEW_ID);
         public static TimerViewScript? GetTimerView() => GameObjectExtensions.Find<TimerViewScript>(UniqueGameObjects.TIMER_VIEW_ID);
+
+        /// <summary>Null in scenes without a player who could buy something.</summary>
+        public static PlayerEnergyScript? GetMainPlayerEnergy() => GameObjectExtensions.Find<PlayerEnergyScript>(UniqueGameObjects.PLAYER_MAIN_ID);
     }
 }

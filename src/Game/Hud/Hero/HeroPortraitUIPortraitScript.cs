@@ -3,8 +3,8 @@ using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
@@ -22,8 +22,8 @@ public class HeroPortraitUIPortraitScript : Component
 
     public void SetHero(HealthBehaviour hero, HeroConfigurationData data)
     {
-        portraitAlive.Sprite = NamedImageComponent.Find(data.spriteAlive);
-        portraitDead.Sprite = NamedImageComponent.Find(data.spriteDead);
+        portraitAlive.Sprite = NamedImage.Find(data.spriteAlive);
+        portraitDead.Sprite = NamedImage.Find(data.spriteDead);
         ShowAlive(hero.IsAlive());
         hero.EventDamageReceived.Add(OnDamageReceived);
         hero.EventDeath.Add(OnDeath);

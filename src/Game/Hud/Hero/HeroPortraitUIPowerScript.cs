@@ -6,6 +6,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Heroes;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
@@ -94,14 +95,12 @@ public class HeroPortraitUIPowerScript : Component
 
     private void LoadIcons(HeroPortraitPowerData data)
     {
-        (iconOn, iconOff, iconActive) = (Find(data.spriteEnabled), Find(data.spriteDisabled), Find(data.spriteActive));
-        var iconInactive = Find(data.spriteInactive);
+        (iconOn, iconOff, iconActive) = (NamedImage.Find(data.spriteEnabled), NamedImage.Find(data.spriteDisabled), NamedImage.Find(data.spriteActive));
+        var iconInactive = NamedImage.Find(data.spriteInactive);
         if (subButtonScript != null && iconActive.IsSet && iconInactive.IsSet) subButtonScript.Configure(iconActive, iconInactive);
         icon.Sprite = iconOn;
         door.Object.SetActive(false);
     }
-
-    private static SpriteHandle Find(string name) => name == "" ? default : NamedImageComponent.Find(name);
 
     private void ShowIcon()
     {

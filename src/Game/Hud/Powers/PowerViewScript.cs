@@ -8,6 +8,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
@@ -65,7 +66,7 @@ public class PowerViewScript : Component
     /// <summary>Without a count it can be used for ever.</summary>
     public void Equip(InappConfigurationData data, PowerController power, int count = Unlimited)
     {
-        (iconOn, iconOff) = (NamedImageComponent.Find(data.spriteEnabled), NamedImageComponent.Find(data.spriteDisabled));
+        (iconOn, iconOff) = (NamedImage.Find(data.spriteEnabled), NamedImage.Find(data.spriteDisabled));
         (this.power, powerKey, isEquipped, this.count) = (power, data.inappConfigurationKey, true, count);
         icon.Sprite = iconOn;
         ShowCount();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 

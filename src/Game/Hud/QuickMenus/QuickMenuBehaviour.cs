@@ -28,9 +28,6 @@ public class QuickMenuBehaviour : ScreenMenuBehaviour
     private MenuButtonBehaviour? selectedButton;
     private bool isShowing;
 
-    /// <summary>An action is done that needs its object selected no longer.</summary>
-    public Event<QuickMenuBehaviour> EventSelectionDone { get; } = new();
-
     public override bool IsShowing() => isShowing;
 
     public override void AddButton(QuickMenuActionBehaviour action)

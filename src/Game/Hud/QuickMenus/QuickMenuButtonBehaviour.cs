@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -151,7 +152,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
         quickMenu.ButtonSelected(null);
         action.ActionConfirmed(quickMenu, this);
         if (action.hideQuickMenuOnConfirm) quickMenu.HideQuickMenu();
-        if (action.deselectObjectOnConfirm && quickMenu is QuickMenuBehaviour menu) menu.EventSelectionDone.Raise(menu);
+        if (action.deselectObjectOnConfirm && UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null) selection.UnselectObject();
         HideTooltips();
         RefreshState();
     }

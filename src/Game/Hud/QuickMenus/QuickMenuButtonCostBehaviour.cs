@@ -3,6 +3,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
@@ -13,25 +14,25 @@ public class QuickMenuButtonCostBehaviour : Component
     public TextMesh priceText = null!;
 
     private QuickMenuActionBehaviour quickMenuAction = null!; // from the start on
-    private PlayerResources? player;
+    private PlayerControllerBase? player;
     private int cachedPrice;
 
     protected override void OnStart()
     {
         quickMenuAction = Get<MenuButtonBehaviour>()!.Action;
-        player = PlayerResources.OfMainPlayer();
+        player = UniqueGameObjects.GetMainPlayer();
     }
 
     protected override void OnLateFrame()
     {
         var action = quickMenuAction;
         var price = action.GetPrice();
-        var isShown = price != 0 && Exists(player) && action.IsVisible() && !(action.GetMaxUpgradeLevel() > 0 && action.IsAtMaxUpgradeLevel());
+        var isShown = price != 0 && player != null && action.IsVisible() && !(action.GetMaxUpgradeLevel() > 0 && action.IsAtMaxUpgradeLevel());
         backgroundSprite.Visible = isShown;
         priceText.Visible = isShown && !action.IsLocked();
         if (!isShown) return;
 
-        var canPay = player!.CurrentEnergy >= price && !action.IsDisabled() && action.GetCommandPointsCost() <= player.CurrentCommandPoints;
+        var canPay = player!.HasEnergy(price) && !action.IsDisabled() && action.GetCommandPointsCost() <= player.currentCommandPoints;
         backgroundSprite.SetSprite(SpriteCache.Instance.GetSprite(action.IsLocked() ? action.GetCostBackgroundLockedSprite()
             : canPay ? action.GetCostBackgroundEnabledSprite() : action.GetCostBackgroundDisabledSprite()));
         priceText.Color = (canPay ? Utils.BUTTON_COST_ENABLED_COLOR : Utils.BUTTON_COST_DISABLED_COLOR).WithAlpha(priceText.Color.A);

@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
@@ -12,17 +13,17 @@ public class CommandPointsTextScript : Component
 
     private readonly IntMonitor currentValueMonitor = new(0);
     private readonly IntMonitor totalValueMonitor = new(0);
-    private PlayerResources? player;
+    private PlayerControllerBase? player;
 
     protected override void OnCreate() => text.SetLocalizedText("0/0");
 
-    protected override void OnStart() => player = PlayerResources.OfMainPlayer();
+    protected override void OnStart() => player = UniqueGameObjects.GetMainPlayer();
 
     protected override void OnLateFrame()
     {
-        if (!Exists(player)) return;
-        currentValueMonitor.Update(player.CurrentCommandPoints);
-        totalValueMonitor.Update(player.TotalCommandPoints);
+        if (player == null) return;
+        currentValueMonitor.Update(player.currentCommandPoints);
+        totalValueMonitor.Update(player.totalCommandPoints);
         if (!currentValueMonitor.WasChanged() && !totalValueMonitor.WasChanged()) return;
         var total = totalValueMonitor.GetCurrentValue();
         text.SetLocalizedText(string.Format(format, total - currentValueMonitor.GetCurrentValue(), total));

@@ -1,5 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
@@ -9,14 +11,14 @@ public class EnergyBarEngineUIImageScript : Component
     public Image bar = null!;
     public float tweenSpeed = 3;
 
-    private PlayerResources? player;
+    private PlayerEnergyScript? energy;
 
-    protected override void OnStart() => player = PlayerResources.OfMainPlayer();
+    protected override void OnStart() => energy = UniqueGameObjects.GetMainPlayerEnergy();
 
     protected override void OnLateFrame()
     {
-        if (!Exists(player)) return;
-        var share = player.TotalEnergy > 0 ? player.CurrentEnergy / player.TotalEnergy : 0;
+        if (energy == null) return;
+        var share = Math.Clamp(energy.GetPercentage(), 0, 1); // rewards may fill it beyond its capacity
         bar.SetShare(float.Lerp(bar.GetShare(), share, Math.Min(tweenSpeed * Time.Delta, 1)));
     }
 }

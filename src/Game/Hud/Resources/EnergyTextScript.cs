@@ -1,5 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
@@ -8,7 +9,7 @@ public class EnergyTextScript : Component
 {
     private readonly IntMonitor currentEnergyMonitor = new(0);
     private readonly IntMonitor totalEnergyMonitor = new(0);
-    private PlayerResources? player;
+    private PlayerEnergyScript? energy;
 
     public Event<EnergyTextScript> EventChangeEnergy { get; } = new();
 
@@ -17,13 +18,13 @@ public class EnergyTextScript : Component
 
     protected virtual void UpdateText() { }
 
-    protected override void OnStart() => player = PlayerResources.OfMainPlayer();
+    protected override void OnStart() => energy = UniqueGameObjects.GetMainPlayerEnergy();
 
     protected override void OnLateFrame()
     {
-        if (!Exists(player)) return;
-        currentEnergyMonitor.Update((int)MathF.Floor(player.CurrentEnergy));
-        totalEnergyMonitor.Update((int)MathF.Floor(player.TotalEnergy));
+        if (energy == null) return;
+        currentEnergyMonitor.Update((int)MathF.Floor(energy.GetCurrentEnergy()));
+        totalEnergyMonitor.Update((int)MathF.Floor(energy.GetTotalEnergy()));
         if (!currentEnergyMonitor.WasChanged() && !totalEnergyMonitor.WasChanged()) return;
         UpdateText();
         EventChangeEnergy.Raise(this);

@@ -16,12 +16,12 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
     public WindowTransitionAnimatorImpl windowTransition = null!;
     public Template messageTooltipTemplate = null!;
 
-    private CampaignStages stages = null!; // from Configure on
+    private StagesManager stages = null!; // from Configure on
     private PlanetView? planetView;
     private MessageTooltipScript? messageTooltipScript;
     private string level = "";
 
-    public void Configure(CampaignStages stages) => this.stages = stages;
+    public void Configure(StagesManager stages) => this.stages = stages;
 
     public void ConfigurePlanet(PlanetView planet) => planetView = planet;
 
@@ -29,10 +29,10 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
 
     public void Open(string sceneName, string stageId)
     {
-        if (stages.Find(stageId) is not { } stage) throw new ArgumentException($"There is no stage \"{stageId}\".", nameof(stageId));
+        if (stages.GetCampaignDefinition().GetStageDefinition(stageId) is not { } stage) throw new ArgumentException($"There is no stage \"{stageId}\".", nameof(stageId));
         level = sceneName;
         var texts = LevelsData.GetLevelData(stage.localizationKey);
-        titleText.SetText(Numbered(stages.NumberOf(stageId), Localization.GetLocalizedString(texts.Title)));
+        titleText.SetText(Numbered(stages.GetCampaignDefinition().GetStageNumber(stage), Localization.GetLocalizedString(texts.Title)));
         briefingText.SetLocalizedKey(texts.Briefing);
         mainMissionText.SetLocalizedKey(texts.Objective);
         (creditsText.Text, techpointsText.Text) = ($"{stage.credits}", $"{stage.techpoints}");
@@ -78,13 +78,16 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
     private void OnDifficultySelected(GameDifficulty difficulty)
     {
         GameQuality.GameDifficulty = difficulty;
+        var savegames = GameManager.GetInstance().GetSavegames();
+        savegames.GetCurrentSavegame().SetSelectedDifficulty(difficulty);
+        savegames.SaveSavegame();
         ShowDifficulty();
     }
 
     /// <summary>The hardest opens with the last victory of the campaign.</summary>
     private void ShowDifficulty()
     {
-        var isCampaignCompleted = stages.Campaign.All(stage => stages.IsCompleted(stage.stageId));
+        var isCampaignCompleted = stages.IsMainCampaignCompleted();
         foreach (var button in difficultyButtons)
             button.UpdateState(GameQuality.GameDifficulty, button.difficulty != GameDifficulty.Impossible || isCampaignCompleted);
     }

@@ -11,16 +11,16 @@ public sealed class CampaignProgressView
     private readonly List<ProgressionRoad> roads;
     private readonly List<StageIndicatorScript> stageIndicators;
 
-    public CampaignProgressView(List<ProgressionRoad> roads, List<StageIndicatorScript> markers, CampaignStages stages, Planet planet)
+    public CampaignProgressView(List<ProgressionRoad> roads, List<StageIndicatorScript> markers, StagesManager stages, Planet planet)
     {
         this.roads = roads;
-        stageIndicators = markers.FindAll(marker => stages.Find(marker.StageId)?.planet == planet);
+        stageIndicators = markers.FindAll(marker => stages.GetCampaignDefinition().GetStageDefinition(marker.StageId)?.planet == planet);
         stageIndicators.ForEach(static marker => marker.Hide());
 
         var isReached = true;
         for (var k = 0; k < stageIndicators.Count; k++)
         {
-            var isCompleted = stages.IsCompleted(stageIndicators[k].StageId);
+            var isCompleted = stages.GetStagesProgress().IsCompleted(stageIndicators[k].StageId);
             if (isCompleted) EnableRoad(k);
             else DisableRoad(k);
             if (isCompleted || isReached) EnableIndicator(k, isCompleted);

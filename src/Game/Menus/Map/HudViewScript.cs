@@ -48,11 +48,10 @@ public sealed class HudViewScript : Component, HudView
         PutAway(bottomPanel, bottomPanelOutPosition);
     }
 
-    public void ShowPlanet(Planet planet, CampaignStages stages)
+    public void ShowPlanet(PlanetInfo planet)
     {
-        var all = stages.Campaign.Where(stage => stage.planet == planet).ToList();
-        planetName.SetLocalizedKey($"PLANET_{planet.ToString().ToUpperInvariant()}_NAME");
-        stagesWon.Text = $"{all.Count(stage => stages.IsCompleted(stage.stageId))}/{all.Count}";
+        planetName.SetLocalizedKey(planet.nameLocalizationKey);
+        stagesWon.Text = $"{planet.stagesCompleted}/{planet.stageCount}";
     }
 
     public void ShowTooltip(MessageTooltipData data)

@@ -21,7 +21,7 @@ public sealed class LevelSelectionProgressViewScript : Component, StagesProgress
     private CampaignProgressView? campaingProgression;
     private List<ProgressionRoad>? roads; // built once: their curves are used up
 
-    public void SetCurrentState(CampaignStages stages, Planet planet)
+    public void SetCurrentState(StagesManager stages, Planet planet)
     {
         roads ??= BuildRoads();
         var markers = new List<StageIndicatorScript>();

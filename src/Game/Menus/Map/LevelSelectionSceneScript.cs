@@ -11,7 +11,6 @@ public sealed class LevelSelectionSceneScript : Component
 {
     public const string SCENE_NAME = "LevelSelectionScene", MAIN_MENU_SCENE_NAME = "MainMenuScene";
 
-    public CampaignStages stages = null!;
     public PlanetSelection planetSelection = null!;
     public MapPanAndZoom panAndZoom = null!;
     public PlanetMovementControllerScript planetMovementController = null!;
@@ -20,9 +19,11 @@ public sealed class LevelSelectionSceneScript : Component
 
     [Authored] private string _planetPlaylist = "mapPlaylist";
 
-    private HudViewScript hudView = null!; // both from its creation on
+    private StagesManager stages = null!; // these from its creation on
+    private HudViewScript hudView = null!;
     private BriefingViewScript briefingView = null!;
     private PlanetView? planetView;
+    private StagesProgressView? progressView;
     private LevelSelectionAnimation? currentTransition;
     private bool planetTransitionPlayed;
 
@@ -38,7 +39,7 @@ public sealed class LevelSelectionSceneScript : Component
         if (currentTransition != null) currentTransition.StopAnimation();
         else SetMapFree(false);
         currentTransition = transition;
-        transition.StartAnimation(_ => SetMapFree(true));
+        transition.StartAnimation(_ => UpdateMissionProgress());
     }
 
     protected override void OnCreate()
@@ -49,6 +50,7 @@ public sealed class LevelSelectionSceneScript : Component
         // Before any window: those opened later are asked for Escape first.
         Object.Add<EscapeTaker>().Taken.Add(LeaveForTitle);
 
+        stages = GameManager.GetInstance().GetStagesManager();
         hudView = hudTemplate.Instantiate().GetInChildren<HudViewScript>()!;
         briefingView = briefingTemplate.Instantiate().GetInChildren<BriefingViewScript>()!;
         briefingView.Configure(stages);
@@ -72,22 +74,35 @@ public sealed class LevelSelectionSceneScript : Component
         briefingView.ConfigurePlanet(view);
         planetView = view;
         view.UpdateStages();
-        var progress = planet.GetInChildren<StagesProgressView>();
-        if (Exists(progress)) progress.SetCurrentState(stages, planetSelection.SelectedPlanet);
+        progressView = planet.GetInChildren<StagesProgressView>();
+        if (!Exists(progressView)) return;
+        progressView.SetCurrentState(stages, planetSelection.SelectedPlanet);
+        if (stages.GetNotShownCompletedAnimationStage()?.stageId is { } won) progressView.DisableStageForAnimation(won);
     }
 
     private void OnPlanetDestroyed()
     {
-        planetView = null;
+        (planetView, progressView) = (null, null);
         briefingView.OnPlanetDestroyed();
     }
 
     /// <summary>Without a planet the player still has the panels and the way back.</summary>
     private void OnLoadingCompleted(PlanetSelection selection)
     {
-        hudView.ShowPlanet(selection.SelectedPlanet, stages);
+        hudView.ShowPlanet(stages.GetPlanetInfo(selection.SelectedPlanet));
         if (!planetTransitionPlayed) StartTransition(normalTransition);
         planetTransitionPlayed = true;
+    }
+
+    /// <summary>After a victory the map is free only when the road has reached the next stage.</summary>
+    private void UpdateMissionProgress()
+    {
+        if (Exists(progressView) && stages.GetNotShownCompletedAnimationStage()?.stageId is { } won)
+        {
+            stages.MarkStageCompletedAnimationAsShown(won);
+            progressView.CompleteStage(won, _ => SetMapFree(true));
+        }
+        else SetMapFree(true);
     }
 
     private void SetMapFree(bool isFree)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Meta;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
@@ -16,7 +17,7 @@ public sealed class PlanetViewImplScript : Component, PlanetView
 
     private readonly List<StageSelectionButtonScript> buttonStages = [];
     private IAudiable missionSelectedSound = new NullAudiable();
-    private CampaignStages stages = null!; // from Configure on
+    private StagesManager stages = null!; // from Configure on
     private BriefingView? briefingView;
     private HudView? hudView;
     private PlanetMovementControllerScript? planetMovementController;
@@ -25,7 +26,7 @@ public sealed class PlanetViewImplScript : Component, PlanetView
 
     public void SetCamera(Camera camera) => planetCamera = camera;
 
-    public void Configure(CampaignStages stages) => this.stages = stages;
+    public void Configure(StagesManager stages) => this.stages = stages;
 
     public void Configure(BriefingView briefing, HudView hud, PlanetMovementControllerScript movement) =>
         (briefingView, hudView, planetMovementController) = (briefing, hud, movement);
@@ -36,7 +37,7 @@ public sealed class PlanetViewImplScript : Component, PlanetView
         var isReached = true;
         foreach (var button in buttonStages)
         {
-            var isCompleted = stages.IsCompleted(button.stageId);
+            var isCompleted = stages.GetStagesProgress().IsCompleted(button.stageId);
             button.Object.SetActive(isCompleted || isReached);
             button.Configure(stages);
             if (isCompleted || isReached) isReached = isCompleted;

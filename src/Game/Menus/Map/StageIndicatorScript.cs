@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Windows;
 
@@ -26,13 +27,14 @@ public sealed class StageIndicatorScript : Component
 
     public string StageId { get; private set; } = "";
 
-    public void SetStageId(string id, CampaignStages stages)
+    public void SetStageId(string id, StagesManager stages)
     {
         StageId = id;
-        number.Text = $"{stages.NumberOf(id)}";
-        var difficulty = stages.DifficultyOf(id);
-        difficultyIcon.Object.SetActive(difficulty != null);
-        if (difficulty is { } won) difficultyIcon.Show(difficultyImages[(int)won]);
+        number.Text = $"{stages.GetCampaignDefinition().GetStageNumberById(id)}";
+        var progress = stages.GetStageProgress(id, createIfNotExists: false);
+        var isWon = progress?.IsCompleted() == true;
+        difficultyIcon.Object.SetActive(isWon);
+        if (isWon) difficultyIcon.Show(difficultyImages[(int)progress!.difficulty]);
     }
 
     public void Show() => (canvasGroup.Alpha, canvasGroup.Interactable, canvasGroup.BlocksPointer) = (1, true, true);

@@ -1,5 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
@@ -28,7 +29,7 @@ public class StageSelectionButtonScript : Component
 
     public virtual void Unselect() { }
 
-    public virtual void Configure(CampaignStages stages)
+    public virtual void Configure(StagesManager stages)
     {
         FindIndicator();
         indicator.SetStageId(stageId, stages);

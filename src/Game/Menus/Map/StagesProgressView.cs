@@ -6,7 +6,7 @@ namespace Quellmarch.Menus;
 /// <summary>The way from stage to stage on one planet.</summary>
 public interface StagesProgressView : IEngineObject
 {
-    void SetCurrentState(CampaignStages stages, Planet planet);
+    void SetCurrentState(StagesManager stages, Planet planet);
 
     /// <summary>Leads the way on from a stage that has just been won.</summary>
     void CompleteStage(string stageId, Action<StagesProgressView>? completed);

@@ -8,6 +8,8 @@ public sealed class StagesProgress(StagesProgressData stagesProgressData)
     /// <summary>Null for a stage that was never touched.</summary>
     public StageProgress? GetStageProgress(string stageId) => stagesProgressData.stages.GetValueOrDefault(stageId);
 
+    public bool IsCompleted(string stageId) => GetStageProgress(stageId)?.IsCompleted() == true;
+
     /// <summary>Stores the record under its own id.</summary>
     public void UpdateStageProgress(StageProgress progress) =>
         stagesProgressData.stages[progress.stageId ?? throw new ArgumentException("The progress of a stage without an id can't be stored")] = progress;

@@ -14,4 +14,6 @@ public sealed class StageDefinition
     public required string dependencyStageId;
     /// <summary>Left out of the sums of its planet.</summary>
     public required bool hidden;
+    /// <summary>What its victory pays.</summary>
+    public required int techpoints, credits;
 }

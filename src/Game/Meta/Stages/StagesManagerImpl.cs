@@ -125,6 +125,8 @@ public sealed class StagesManagerImpl : StagesManager
         dependencyStageId = entry.GetProperty("dependencies").EnumerateArray().Select(stage => stage.GetString()).FirstOrDefault() ?? "",
         specialMission = entry.TryGetProperty("specialMission", out var special) && special.GetBoolean(),
         hidden = entry.TryGetProperty("hidden", out var hidden) && hidden.GetBoolean(),
+        techpoints = entry.TryGetProperty("techpoints", out var techpoints) ? techpoints.GetInt32() : 0,
+        credits = entry.TryGetProperty("credits", out var credits) ? credits.GetInt32() : 0,
     };
 
     private StageDefinition? LastCompletedStage()
@@ -134,7 +136,7 @@ public sealed class StagesManagerImpl : StagesManager
         return null;
     }
 
-    private bool IsCompleted(StageDefinition stage) => GetStageProgress(stage.stageId, false)?.IsCompleted() == true;
+    private bool IsCompleted(StageDefinition stage) => GetStagesProgress().IsCompleted(stage.stageId);
 
     // Nobody has to open the first planet.
     private bool IsLocked(Planet planet) => planet != Planet.Fellwright && IsSet($"PlanetLocked.{planet}", true);
