@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quellmarch.Developer;
 
 namespace Quellmarch.Program;
 
@@ -19,6 +20,7 @@ public sealed class Options
           --soak MINUTES     lets two armies fight for so long without a window, with a sum for each minute: equal seeds, equal sums
           --crashes N        kills a game that saves without pause N times, and looks for what was lost
           --save-on          is that game: it saves in the folder of --data until it is killed or its input ends
+          --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened
           --help             this text
         With --seconds, --screenshot or --headless the exit status is 1 if an error was logged.
         """;
@@ -36,9 +38,10 @@ public sealed class Options
     public int SoakMinutes { get; private set; }
     public int Crashes { get; private set; }
     public bool SavesOn { get; private set; }
+    public string? Stage { get; private set; }
 
     /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
-    public bool IsTrial => Headless || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn;
+    public bool IsTrial => Headless || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn || Stage != null;
 
     /// <summary>Null when the arguments make no sense; then the error says why.</summary>
     public static Options? Parse(string[] arguments, out string error)
@@ -53,7 +56,7 @@ public sealed class Options
             else if (name is "--check") options.ChecksContent = true;
             else if (name is "--scenes") options.ListsScenes = true;
             else if (name is "--save-on") options.SavesOn = true;
-            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes")) error = $"There is no option {name}.";
+            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
@@ -77,6 +80,9 @@ public sealed class Options
             case "--crashes":
                 Crashes = int.TryParse(value, CultureInfo.InvariantCulture, out var crashes) ? crashes : 0;
                 return Crashes > 0;
+            case "--stage":
+                Stage = value;
+                return StageRun.Stages.Contains(value);
             case "--screenshot":
                 Screenshot = value;
                 return value != "";

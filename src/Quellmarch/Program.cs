@@ -53,7 +53,9 @@ Localization.ConfigureLocale(new UserSettingsPrefs().Locale ?? Localization.Defa
 if (!isAlone) return AlreadyRunning.Tell(options);
 TestScenes.Register();
 if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out) && errors == 0 ? 0 : 1;
+if (options.Stage != null) return StageRun.Run(options.Stage, options.Seed, Console.Out) && errors == 0 ? 0 : 1;
 
+if (options.Scene != null) StoryOverlay.AddToScenes();
 try
 {
     Scenes.LoadOverFrames(options.Scene ?? LoadingSceneScript.FIRST_SCENE_NAME);

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Quellmarch.Engine.Content;
 
 /// <summary>Reads JSON with comments and trailing commas into nodes that know their lines.</summary>
-internal ref struct ContentReader
+public ref struct ContentReader
 {
     private static readonly JsonReaderOptions Options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 

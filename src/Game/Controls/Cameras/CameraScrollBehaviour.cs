@@ -11,10 +11,36 @@ public class CameraScrollBehaviour : Component
     /// <summary>Shakes that meet add up to this at most.</summary>
     public float maxShakeMagnitud = 15;
 
+    private int blocks;
     private Camera? theCamera;
     private SceneObject shakeOffsetObject = null!; // from its creation on
     private ShakeCameraParameters currentShakeParameters;
     private bool shakingCamera;
+
+    /// <summary>Whether the player may not move it. Blocks are counted: each has to end.</summary>
+    public bool IsBlocked => blocks > 0;
+
+    public void BlockCamera() => blocks++;
+
+    public void UnblockCamera() => blocks--;
+
+    /// <summary>Glides to a place in so many seconds of real time. With block, the player can't move it meanwhile.</summary>
+    public void CenterOn(Vector2 position, float duration, bool block)
+    {
+        if (theCamera == null) return;
+        if (block)
+        {
+            BlockCamera();
+            Work.Call(this, duration, UnblockCamera, unscaled: true);
+        }
+        Tween.Value(Object, theCamera.Transform.Position.ToVector2(), position, duration, MoveTo).Ease(Easing.QuadOut).Unscaled();
+    }
+
+    public void TweenCameraPositionAndZoom(Vector2 position, float zoomFactor, float duration)
+    {
+        CenterOn(position, duration, block: false);
+        if (theCamera != null) Tween.Value(Object, theCamera.Zoom, zoomFactor, duration, zoom => theCamera.Zoom = zoom).Ease(Easing.QuadOut).Unscaled();
+    }
 
     /// <summary>
     /// Nothing for a magnitude of 0. A shake that comes while another runs makes that one stronger and starts it anew.
@@ -35,6 +61,11 @@ public class CameraScrollBehaviour : Component
     {
         theCamera = UniqueGameObjects.GetWorldCamera();
         shakeOffsetObject = new SceneObject("CameraShakeOffset");
+    }
+
+    private void MoveTo(Vector2 place)
+    {
+        if (theCamera != null) theCamera.Transform.Position = new Vector3(place, theCamera.Transform.Position.Z);
     }
 
     // The camera may be moved meanwhile: only the difference to the last offset is added.

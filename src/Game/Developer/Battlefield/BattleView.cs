@@ -25,6 +25,7 @@ internal sealed class BattleView : Component
     private readonly ViewMotion motion = new();
     private readonly List<TargetableBehaviour> near = [];
     private Camera camera = null!; // from its creation on
+    private CameraScrollBehaviour? scroll;
     private PointerPicture? plain, ally, enemy;
     private Vector2 grabbed; // the point of the world that a drag holds under the pointer
     private bool drags;
@@ -32,6 +33,7 @@ internal sealed class BattleView : Component
     protected override void OnCreate()
     {
         camera = Get<Camera>()!;
+        scroll = UniqueGameObjects.GetScrollManager();
         (plain, ally, enemy) = (Load("pointer_plain"), Load("pointer_ally"), Load("pointer_enemy"));
     }
 
@@ -40,6 +42,7 @@ internal sealed class BattleView : Component
     protected override void OnFrame()
     {
         MousePointer.Held = Time.Scale > 0;
+        if (scroll != null && scroll.IsBlocked) return;
         var seconds = Time.UnscaledDelta;
         var overInterface = Pointers.At(Input.Pointer) != null;
         camera.Zoom = motion.Zoom(camera.Zoom, overInterface ? 0 : Input.Wheel, seconds, minZoom, maxZoom);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
@@ -17,9 +18,12 @@ internal sealed class CommandPanel : Component
     private const float MessageSeconds = 3;
     private const int Gift = 100;
 
-    private static readonly Vector2 ButtonSize = new(126, 42), Size = new(Columns * ButtonSize.X + 32, 150);
+    private static readonly Vector2 ButtonSize = new(126, 42);
 
     public SquadCommands commands = null!;
+
+    /// <summary>Offers energy and sight for nothing.</summary>
+    public bool hasGifts = true;
 
     private ArmyPlayerController player = null!; // from the start on
     private Image panel = null!;
@@ -27,17 +31,22 @@ internal sealed class CommandPanel : Component
     private float messageAge = MessageSeconds;
     private int buttons;
 
+    private Vector2 Size => new(Columns * ButtonSize.X + 32, hasGifts ? 150 : 106);
+
     protected override void OnStart()
     {
         player = commands.player;
-        panel = Widgets.Panel(Widgets.Canvas("Canvas"), "", 0, 0, Size.X, Size.Y);
+        var canvas = Widgets.Canvas("Canvas");
+        canvas.Object.Add<GameCanvasBlockScript>();
+        panel = Widgets.Panel(canvas, "", 0, 0, Size.X, Size.Y);
         panel.Rect.Pin(new Vector2(0.5f, 0), new Vector2(0, 8), Size);
         purse = AddLine(TextAlign.Left);
         message = AddLine(TextAlign.Right);
         foreach (var action in player.Get<PlayerActionsContainer>()!.GetAllActions())
-            if (action.TooltipKey != null) AddButton($"{NameOf(action)} {action.EnergyCost:0}", Tone.Blue, () => Deploy(action));
+            if (action.TooltipKey != null && !player.IsLocked(action)) AddButton($"{NameOf(action)} {action.EnergyCost:0}", Tone.Blue, () => Deploy(action));
         AddButton("Stop (S)", Tone.Gold, commands.Stop);
         AddButton("Recall (R)", Tone.Gold, commands.Recall);
+        if (!hasGifts) return;
         AddButton($"Energy +{Gift}", Tone.Green, () => player.GiveEnergyReward(Gift));
         AddButton("Point +1", Tone.Green, () => player.GiveCommandPointReward(1));
         AddButton("Fog", Tone.Green, SwitchFog);

@@ -41,6 +41,8 @@ public static class UniqueGameObjects
 
     public static InputManagerBehaviour? GetInputManager() => GameObjectExtensions.Find<InputManagerBehaviour>(InputManagerBehaviour.INPUT_MANAGER_ID);
 
+    public static InputBlockerScript? GetInputBlocker() => GameObjectExtensions.Find<InputBlockerScript>(INPUT_BLOCKER_ID);
+
     public static Camera? GetWorldCamera() => GameObjectExtensions.Find<Camera>(WORLD_CAMERA_ID);
 
     public static Camera? GetGuiCamera() => GameObjectExtensions.Find<Camera>(GUI_CAMERA_ID);

@@ -12,6 +12,9 @@ public sealed class TriggerActionsExecutor : Component
 
     public bool IsRunning => pendingExecutionTimes > 0;
 
+    /// <summary>What the running list is waiting for.</summary>
+    public TriggerAction? CurrentAction { get; private set; }
+
     public void Perform()
     {
         if (!IsActiveAndEnabled) return; // no list starts, so none may count
@@ -23,6 +26,7 @@ public sealed class TriggerActionsExecutor : Component
     {
         Work.Cancel(routine);
         pendingExecutionTimes = 0;
+        CurrentAction = null;
     }
 
     protected override void OnCreate() => actionsContainer.CacheActions(Object.Child("Actions"));
@@ -36,7 +40,11 @@ public sealed class TriggerActionsExecutor : Component
             executionActions.Clear();
             actionsContainer.CollectActions(executionActions);
             foreach (var action in executionActions)
+            {
+                CurrentAction = action;
                 while (!IsFinished(action)) yield return Wait.Frame;
+            }
+            CurrentAction = null;
             if (pendingExecutionTimes > 0) pendingExecutionTimes--; // an action may have stopped its own list
         }
     }

@@ -19,7 +19,11 @@ public class TriggerWithActions : TriggerEvent
 
     protected override void TriggerTriggered()
     {
-        if (conditions != null && !conditions.Evaluate()) return;
+        if (conditions != null && !conditions.Evaluate())
+        {
+            TriggerLogicDebug.LogTrigger(this, GetCurrentTrigger(), TriggerResult.ConditionFalse);
+            return;
+        }
         base.TriggerTriggered();
         if (actionContainer == null) return;
         var outer = TriggerLogicDebug.CurrentTrigger;

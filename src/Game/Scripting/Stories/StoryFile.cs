@@ -23,8 +23,10 @@ public sealed class StoryFile
             if (value.Kind != NodeKind.Record) entries.Report(value, key, $"a record belongs here, not {value}");
             switch (key)
             {
-                case "director": trees.Items.Add(Object(value, "Director", [value, .. Missions(story["objectives"])])); break;
-                case "objectives": break;
+                case "director": trees.Items.Add(Object(value, "Director", [value, .. Missions(story["objectives"]), .. Waves(story["waves"])])); break;
+                case "objectives" or "waves":
+                    if (story["director"] == null) entries.Report(value, key, "this needs a director");
+                    break;
                 case "events": trees.Items.Add(Object(value, "Triggers", [], value.Members.Select(m => Event(m.Key, m.Value)))); break;
                 case "cinematics":
                     trees.Items.Add(Object(value, UniqueGameObjects.CINEMATICS_CONTROLLER_ID, [], value.Members.Select(m => Cinematic(m.Key, m.Value))));
@@ -76,6 +78,29 @@ public sealed class StoryFile
         var all = objectives.Members.Select(m => m.Value.NewRecord(("key", m.Value.NewText(m.Key)), ("localizationKey", m.Value)));
         var mission = objectives.NewRecord(("type", objectives.NewText("Primary")), ("objectives", objectives.NewList(all)));
         return [Component(objectives, "MissionsConfiguration", ("missions", objectives.NewList(mission)))];
+    }
+
+    /// <summary>For each event records of spawners and what they queue; "to" and "group" hold for all of a record.</summary>
+    private IEnumerable<ContentNode> Waves(ContentNode? waves)
+    {
+        if (waves == null) return [];
+        var all = waves.Members.Select(m => m.Value.NewRecord(
+            ("name", m.Value.NewText(m.Key)), ("sendings", m.Value.NewList(StoryEntries.Items(m.Value).SelectMany(record => Sendings(m.Key, record))))));
+        return [Component(waves, nameof(StageWaves), ("waves", waves.NewList(all)))];
+    }
+
+    private List<ContentNode> Sendings(string name, ContentNode record)
+    {
+        var sendings = new List<ContentNode>();
+        foreach (var (key, value) in record.Members)
+        {
+            if (key is "to" or "group") continue;
+            var mistake = value.Kind == NodeKind.Text ? WaveOrder.FindMistake(value.Text) : $"{value}";
+            if (mistake != null) entries.Report(value, name, $"\"{key}\" queues words such as p7/0, p7, s0 and w180, not \"{mistake}\"");
+            var spawners = value.NewList(key.Split('|').Select(value.NewText));
+            if (mistake == null) sendings.Add(value.NewRecord(("spawners", spawners), ("to", record["to"]), ("group", record["group"]), ("orders", value)));
+        }
+        return sendings;
     }
 
     /// <summary>Each line is a time, an operation of the cinematic or of anything else, and its argument. A record before them is the cinematic's own class.</summary>

@@ -8,6 +8,12 @@ public class TimeTrigger : Trigger
 {
     public Accumulator cooldown = new();
 
+    public virtual void Configure(float seconds)
+    {
+        cooldown.total = seconds;
+        cooldown.Deplete();
+    }
+
     public override void TriggerUpdate()
     {
         cooldown.Increase(Time.Delta);

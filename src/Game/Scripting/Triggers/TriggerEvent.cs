@@ -37,7 +37,11 @@ public class TriggerEvent : Component
 
     public void RaiseTriggerEvent(Trigger? cause = null)
     {
-        if (!eventCooldown.IsFull() || !Enabled) return;
+        if (!eventCooldown.IsFull() || !Enabled)
+        {
+            TriggerLogicDebug.LogTrigger(this, cause, Enabled ? TriggerResult.CoolingDown : TriggerResult.SwitchedOff);
+            return;
+        }
         currentTrigger = cause;
         TriggerTriggered();
         times--;
@@ -68,6 +72,7 @@ public class TriggerEvent : Component
 
     protected virtual void TriggerTriggered()
     {
+        TriggerLogicDebug.LogTrigger(this, currentTrigger, TriggerResult.Fired);
         if (Exists(triggerProcessor)) triggerProcessor.Handle(this);
         EventTriggerTriggered.Raise(this);
         triggeredTimes++;

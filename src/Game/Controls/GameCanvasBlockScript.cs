@@ -1,0 +1,19 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Controls;
+
+/// <summary>Makes the buttons of a canvas deaf while the player's input is blocked.</summary>
+public sealed class GameCanvasBlockScript : Component
+{
+    private InputBlockerScript? blocker;
+    private CanvasRaycaster? raycaster;
+
+    protected override void OnStart() => (blocker, raycaster) = (UniqueGameObjects.GetInputBlocker(), Get<CanvasRaycaster>());
+
+    protected override void OnFrame()
+    {
+        if (blocker != null && raycaster != null) raycaster.Enabled = !blocker.IsBlocked();
+    }
+}

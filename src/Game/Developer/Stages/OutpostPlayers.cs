@@ -1,0 +1,51 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Goes with three squads, replaces those that fall, and leaves the pass only when it is quiet.</summary>
+internal sealed class OutpostWinner : StagePlayer
+{
+    private static readonly string[] Army = ["ArmyGunner", "ArmyMarine", "ArmySniper"];
+
+    private static readonly Vector2 Pass = new(1040, 655), NestApproach = new(1640, 680), Nest = new(1800, 680);
+
+    private int deployed;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            while (Deploy(Army[deployed % Army.Length], new Vector2(420, 640))) deployed++;
+            if (Goal < 2) SendAll(Pass);
+            else SendAll(AreAllNear(NestApproach, 90) || AreAllNear(Nest, 220) ? Nest : NestApproach);
+            yield return Wait.Seconds(1); // a look around
+        }
+    }
+}
+
+/// <summary>Watches how the refinery is raided.</summary>
+internal sealed class OutpostOnlooker : StagePlayer
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield break;
+    }
+}
+
+/// <summary>Sends one squad straight to the nest.</summary>
+internal sealed class OutpostDaredevil : StagePlayer
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        Deploy("ArmyMarine", new Vector2(420, 640));
+        yield return Wait.While(() => Squads[0].IsTeleporting);
+        SendAll(PlaceOf("Nest guard"));
+    }
+}

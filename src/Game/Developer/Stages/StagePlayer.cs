@@ -1,0 +1,64 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// Plays a stage by itself, to prove how it can end. It does what a person could do, at the same price, and waits for what it sees,
+/// never for a clock.
+/// </summary>
+internal abstract class StagePlayer : Component
+{
+    private readonly PlayerActionParametersImpl parameters = new();
+
+    /// <summary>What its way of playing must lead to.</summary>
+    public abstract bool Wins { get; }
+
+    protected World World { get; private set; } = null!; // both from the start on
+    protected ArmyPlayerController Player { get; private set; } = null!;
+
+    protected List<SquadBehaviour> Squads => World.GetSquads();
+
+    protected int Goal => ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex();
+
+    protected abstract IEnumerator<Wait> Play();
+
+    protected override void OnStart()
+    {
+        World = UniqueGameObjects.GetWorld()!;
+        Player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        Work.Start(this, Play());
+    }
+
+    protected static Vector2 PlaceOf(string name)
+    {
+        var found = SceneObject.Find(name);
+        return found != null ? found.Transform.Position.ToVector2() : throw new InvalidOperationException($"There is no \"{name}\"");
+    }
+
+    /// <summary>False if the player can't pay, or the stage doesn't allow it.</summary>
+    protected bool Deploy(string squadType, Vector2 place)
+    {
+        var action = Player.Get<PlayerActionsContainer>()!.GetAllActions().OfType<PlayerActionDeploySquad>().First(deploy => deploy.SquadType == squadType);
+        if (Player.IsLocked(action) || Player.CanPerformAction(action) != PlayerActionPerformResult.OK) return false;
+        parameters.SetParameter(PlayerActionParameters.SpawnPosition, place);
+        parameters.SetParameter(PlayerActionParameters.RallyPosition, place);
+        Player.PerformAction(action, parameters);
+        return true;
+    }
+
+    /// <summary>Everybody who isn't there or on his way yet.</summary>
+    protected void SendAll(Vector2 place)
+    {
+        foreach (var squad in Squads)
+            if (!squad.IsTeleporting && squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
+    protected bool AreAllNear(Vector2 place, float distance) =>
+        Squads.Count > 0 && Squads.TrueForAll(squad => !squad.IsTeleporting && Vector2.Distance(squad.Transform.Position.ToVector2(), place) < distance);
+}

@@ -1,0 +1,37 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Ends the stage.</summary>
+public class TriggerGameAction : TriggerAction
+{
+    private const float ScrollSpeed = 600;
+
+    public ActionType actionType;
+
+    /// <summary>Seconds until the outcome is shown.</summary>
+    public float delay = 2.5f;
+
+    /// <summary>What the camera shows first.</summary>
+    public SceneObject? positionReference;
+    public bool stopMovingUnits = true;
+
+    public override bool Perform()
+    {
+        if (positionReference is var shown && shown == null)
+        {
+            if (actionType == ActionType.Victory) GenericLogic.Victory(delay, stopMovingUnits);
+            else GenericLogic.Defeat(delay);
+        }
+        else if (actionType == ActionType.Victory) GenericLogic.Victory(shown.Transform.Position.ToVector2(), delay, ScrollSpeed, stopMovingUnits);
+        else GenericLogic.Defeat(shown.Transform.Position.ToVector2(), delay, ScrollSpeed);
+        return true;
+    }
+
+    public enum ActionType
+    {
+        Victory,
+        Defeat,
+    }
+}

@@ -1,0 +1,12 @@
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Holds its list for as long as a method says yes, or as long as it says no.</summary>
+public class TriggerMethodWaitWhileAction : TriggerAction
+{
+    public MethodReference methodData;
+    public bool notCondition;
+
+    public override bool Perform() => methodData is not { CanCall: true } method || method.Call() == notCondition;
+}

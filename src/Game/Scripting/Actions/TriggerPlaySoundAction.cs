@@ -1,0 +1,21 @@
+using Quellmarch.Engine;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Scripting;
+
+public class TriggerPlaySoundAction : TriggerAction
+{
+    public ConfigurableAudiable sound = new();
+
+    /// <summary>Where it is heard from; everywhere, if none is given.</summary>
+    public SceneObject? position;
+
+    public override bool Perform()
+    {
+        if (position is var place && place != null) sound.Play(place.Transform);
+        else sound.Play();
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("sound", sound.name.Length > 0);
+}

@@ -1,0 +1,18 @@
+using Quellmarch.Units;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Lets a spawner send a formation.</summary>
+public class TriggerSendFormationAction : TriggerAction
+{
+    public Spawner spawner;
+    public SendFormationParameter parameter = new();
+
+    public override bool Perform()
+    {
+        if (spawner != null && TriggerLogic.Current is TriggerLogicCampaign director) director.SendFormation(spawner.Object.Name, parameter);
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("Formation", parameter.formationId.Length > 0);
+}

@@ -1,0 +1,19 @@
+using Quellmarch.Engine;
+using Quellmarch.Units;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Lets a spawner send a pack.</summary>
+public class TriggerSendPackAction : TriggerAction
+{
+    public Spawner spawner;
+    public SendPackParameter parameter = new();
+
+    public override bool Perform()
+    {
+        if (spawner != null && TriggerLogic.Current is TriggerLogicCampaign director) director.SendPatrol(spawner.Object.Name, parameter);
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("Pack", parameter.packId >= 0);
+}

@@ -1,0 +1,11 @@
+using Quellmarch.Units;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Whether a spawner is alive and still has something to send.</summary>
+public class TriggerSpawnerActive : TriggerCondition
+{
+    public Spawner spawner;
+
+    public override bool Evaluate() => spawner != null && spawner.IsAlive() && (spawner.IsSpawning() || spawner.HasRemainingWaves());
+}

@@ -1,0 +1,60 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Wants to know when something is attacked that must not fall.</summary>
+public interface AlertObserver : IEngineObject
+{
+    void OnAlert();
+}
+
+/// <summary>Sounds the alarm when one of the watched structures is hit, but not without a pause. Without an alarm in the HUD it is silent.</summary>
+public sealed class DamageAlertController : Component
+{
+    private readonly List<HealthBehaviour> healths = [];
+    private readonly List<AlertObserver> observers = [];
+    private readonly Accumulator delayBetweenAlerts = new() { total = 0.7f };
+    private HudAlertViewScript? alertView;
+
+    public void Configure(HealthBehaviour health)
+    {
+        delayBetweenAlerts.Fill();
+        if (alertView == null) alertView = UniqueGameObjects.GetHudAlertView();
+        if (healths.Contains(health)) return;
+        healths.Add(health);
+        health.EventDamageReceived.Add(HandleDamageEvent);
+        health.EventDestroyed.Add(HandleTargetDestroyed);
+    }
+
+    public void AddObserver(AlertObserver observer) => observers.Add(observer);
+
+    public void RemoveObserver(AlertObserver observer) => observers.Remove(observer);
+
+    protected override void OnPhysicsStep() => delayBetweenAlerts.Increase(Time.Delta);
+
+    protected override void OnDestroy()
+    {
+        foreach (var health in healths.ToArray())
+            if (health != null) HandleTargetDestroyed(health);
+    }
+
+    private void HandleDamageEvent(HealthBehaviour health, DamageData damage)
+    {
+        if (alertView == null || !delayBetweenAlerts.IsFull()) return;
+        delayBetweenAlerts.Deplete();
+        alertView.PlayAlertAnimation();
+        observers.RemoveAll(static observer => !Exists(observer));
+        foreach (var observer in observers) observer.OnAlert();
+    }
+
+    private void HandleTargetDestroyed(HealthBehaviour health)
+    {
+        health.EventDamageReceived.Remove(HandleDamageEvent);
+        health.EventDestroyed.Remove(HandleTargetDestroyed);
+        healths.Remove(health);
+    }
+}

@@ -1,0 +1,98 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Who is sent when an event fires: the section "waves" of a story. A script can also send by name.</summary>
+public sealed class StageWaves : Component, TriggerProcessorHandler
+{
+    public List<EventWaves> waves = [];
+
+    private TriggerLogicCampaign director = null!; // both from its creation on
+    private TriggerProcessor? triggerProcessor;
+
+    public void Handle(TriggerEvent triggerEvent) => Send(triggerEvent.GetEventName());
+
+    public void Send(string name)
+    {
+        foreach (var wave in waves)
+            if (wave.name == name)
+                foreach (var sending in wave.sendings) Send(sending);
+    }
+
+    protected override void OnCreate()
+    {
+        director = Get<TriggerLogicCampaign>()!;
+        triggerProcessor = TriggerProcessorScript.GetTriggerProcessor();
+    }
+
+    protected override void OnEnable()
+    {
+        if (Exists(triggerProcessor)) triggerProcessor.RegisterHandler(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (Exists(triggerProcessor)) triggerProcessor.UnregisterHandler(this);
+    }
+
+    private void Send(WaveSending sending)
+    {
+        var names = sending.spawners.FindAll(static spawner => spawner != null).ConvertAll(static spawner => spawner.Object.Name);
+        var spawner = director.randomActiveSpawnerId([.. names]);
+        if (spawner == null) return;
+        foreach (var order in WaveOrder.Read(sending.orders))
+        {
+            var pack = new SendPackParameter { packId = order.Number, pathId = order.Path, patrolId = sending.Zone, group = sending.group };
+            if (order.Kind == WaveOrder.Wait) director.SpawnerDelayPack(spawner, order.Number);
+            else director.SendPatrol(spawner, pack, order.Kind == WaveOrder.SpecialPack);
+        }
+    }
+}
+
+public sealed class EventWaves
+{
+    /// <summary>Of the event that sends them.</summary>
+    public string name = "";
+    public List<WaveSending> sendings = [];
+}
+
+/// <summary>What one spawner queues.</summary>
+public sealed class WaveSending
+{
+    /// <summary>Chance picks one that is alive.</summary>
+    public List<Spawner> spawners = [];
+
+    /// <summary>What those guard who come.</summary>
+    public PatrolZoneBehaviourBase? to;
+
+    /// <summary>By which conditions count them; 0 for none.</summary>
+    public int group;
+    public string orders = "";
+
+    public string Zone => to == null ? "" : to.Object.Name;
+}
+
+/// <summary>
+/// One word of what a spawner queues: p7/0 is pack 7 on path 0, p7 goes without a path, s0 is special pack 0, and w180 waits 180
+/// frames, 30 a second.
+/// </summary>
+public readonly record struct WaveOrder(char Kind, int Number, int Path)
+{
+    public const char Pack = 'p', SpecialPack = 's', Wait = 'w';
+
+    public static IEnumerable<WaveOrder> Read(string orders) =>
+        orders.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ReadWord).Where(static order => order != null).Select(static order => order!.Value);
+
+    /// <summary>The first word that makes no sense; null if all do.</summary>
+    public static string? FindMistake(string orders) => orders.Split(' ', StringSplitOptions.RemoveEmptyEntries).FirstOrDefault(static word => ReadWord(word) == null);
+
+    private static WaveOrder? ReadWord(string word)
+    {
+        var parts = word[1..].Split('/');
+        if (word[0] is not (Pack or SpecialPack or Wait) || parts.Length > (word[0] == Wait ? 1 : 2) || !uint.TryParse(parts[0], out var number)) return null;
+        if (parts.Length == 1) return new WaveOrder(word[0], (int)number, Utils.NO_PATH);
+        return uint.TryParse(parts[1], out var path) ? new WaveOrder(word[0], (int)number, (int)path) : null;
+    }
+}

@@ -1,0 +1,137 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>
+/// Directs a stage: hears of every event, asks how the stage could be lost, and counts the time played. Scripts of stages derive from
+/// <see cref="TriggerLogicCampaign"/> and fill in the steps that they need.
+/// </summary>
+[Order(-90)] // its stage is ready before anything else in it begins
+public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSettings
+{
+    public const string AudioConfigurationSuffix = "AudioConfiguration";
+
+    private static TriggerLogic? current;
+
+    /// <summary>Of the stage in the campaign.</summary>
+    public string stageId = "";
+
+    /// <summary>The stage's formations of enemies.</summary>
+    public TextAsset? formationsDefinitionsAsset;
+
+    /// <summary>The stage's own sounds; those named after its scene, if none are given.</summary>
+    [Authored] private AudioConfigurationDataAsset? _audioConfiguration;
+
+    protected readonly List<CustomDefeatCondition> customDefeatConditions = [];
+
+    private readonly TriggerHandlersContainer handlers = new();
+    private TriggerProcessor? triggerProcessor;
+    private Configuration? configuration;
+
+    /// <summary>The director of the running stage.</summary>
+    public static TriggerLogic? Current
+    {
+        get
+        {
+            if (current == null) current = SceneObject.FindFirst<TriggerLogic>();
+            return current;
+        }
+    }
+
+    /// <summary>Seconds of game time.</summary>
+    public float PlayedTime { get; private set; }
+
+    /// <summary>A film runs: what happens now isn't the player's doing.</summary>
+    public bool InCinematicMode { get; set; }
+
+    /// <summary>Null for a stage without formations.</summary>
+    public SquadDefinitionsProvider? SquadDefinitions { get; private set; }
+
+    public void Handle(TriggerEvent triggerEvent) => OnTriggerEvent(triggerEvent);
+
+    /// <summary>The settings with which this stage is played. They are asked for before this is created.</summary>
+    public Configuration GetStageGameSettings()
+    {
+        if (configuration != null) return configuration;
+        configuration = GameSettings.CreateGameSettings();
+        ConfigureStageGameSettings(configuration);
+        return configuration;
+    }
+
+    /// <summary>For numbers that are different in this stage.</summary>
+    protected virtual void ConfigureStageGameSettings(Configuration settings) { }
+
+    /// <summary>Something happened. Who answers it by name has done so.</summary>
+    protected virtual void OnTriggerEvent(TriggerEvent triggerEvent) { }
+
+    protected virtual void LoadSounds() { }
+
+    // Once, in this order, when the stage begins.
+    protected virtual void Init() { }
+    protected virtual void CreateMissions() { }
+    protected virtual void CreateCustomStageLogic() { }
+    protected virtual void CreateExtraTriggerHandlers() { }
+
+    protected virtual void TriggerLogicUpdate()
+    {
+        foreach (var condition in customDefeatConditions) condition.Check(this);
+    }
+
+    protected override void OnCreate()
+    {
+        current = this;
+        LoadSounds();
+        LoadStageSounds();
+        PoolManager.StartSession();
+        GenericLogic.ResetGameState();
+        triggerProcessor = TriggerProcessorScript.GetTriggerProcessor();
+        handlers.RegisterMethodTriggerHandlers(this);
+    }
+
+    protected override void OnEnable()
+    {
+        if (!Exists(triggerProcessor)) return;
+        triggerProcessor.RegisterHandler(handlers);
+        triggerProcessor.RegisterHandler(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (!Exists(triggerProcessor)) return;
+        triggerProcessor.UnregisterHandler(handlers);
+        triggerProcessor.UnregisterHandler(this);
+    }
+
+    protected override void OnStart()
+    {
+        if (formationsDefinitionsAsset is { } formations)
+            SquadDefinitions = new SquadDefinitionsJsonProvider($"{formations.Name}.json", formations.Text, problem => Log.Error(problem.ToString()));
+        Init();
+        CreateMissions();
+        CreateCustomStageLogic();
+        CreateExtraTriggerHandlers();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        TriggerLogicUpdate();
+        PlayedTime += Time.Delta;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (current == this) current = null;
+    }
+
+    private void LoadStageSounds()
+    {
+        if (AudioSystem.AudioDisabled) return;
+        var sounds = _audioConfiguration ?? Utils.LoadAssetFromIngameBundle<AudioConfigurationDataAsset>(Scenes.ActiveName + AudioConfigurationSuffix);
+        if (sounds != null) AudioLoader.LoadAudioConfigurationData(sounds.audioConfiguration);
+    }
+}

@@ -1,0 +1,111 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Scripting;
+
+// Sends enemies. Every answer is the number of the request to the spawner, −1 if nobody will come.
+public partial class TriggerLogicCampaign
+{
+    private const int MostEnemies = 70;
+
+    /// <summary>While there are more than 70 enemies, nobody else comes.</summary>
+    protected bool checkOldMaxEnemiesControl = true;
+
+    private int packLevel;
+
+    /// <summary>For those who ask for it: the most that all enemies together may be worth.</summary>
+    public float EnemiesMaxArmyValue { get; set; } = 10000;
+
+    /// <summary>Each pack is taken from so much later in the file; the last one stands for all behind it.</summary>
+    public int PackLevel { get => packLevel; set => packLevel = Math.Min(value, packs.GetLength() - 1); }
+
+    /// <summary>Sends a pack so many times: along a path, to a zone, or to a zone at the end of the path.</summary>
+    public int SendPack(
+        string spawnId, int packId, int count = 1, int pathId = Utils.NO_PATH, bool special = false, string? patrolID = Utils.NO_PATROL_ZONE, bool onlyPatrol = false,
+        bool checkArmyValue = false, SpawningEnemyGroup? spawningEnemyGroup = null, int group = 0)
+    {
+        var spawner = GetSpawnerWithCheck(spawnId);
+        if (spawner == null) return Spawner.PackInstanceNumberNone;
+        if ((special ? packs.GetSpecialPack(packId) : packs.GetPack(Math.Min(packId + packLevel, packs.GetLength() - 1))) is not { } pack)
+        {
+            Log.Error($"There is no {(special ? "special " : "")}pack {packId}", this);
+            return Spawner.PackInstanceNumberNone;
+        }
+        if (checkArmyValue && IsTooMuch(pack)) return Spawner.PackInstanceNumberNone;
+        var id = spawner.StartPack(pack, count, pathId, patrolID, onlyPatrol, group);
+        spawningEnemyGroup?.AddSpawningPack(spawner, id);
+        return id;
+    }
+
+    /// <summary>Sends a pack to a zone; without a path it goes there straight.</summary>
+    public int SendPatrol(string spawnerId, SendPackParameter parameter, bool special = false, SpawningEnemyGroup? spawningEnemyGroup = null) => SendPack(
+        spawnerId, parameter.packId, 1, parameter.pathId, special, parameter.patrolId, parameter.pathId == Utils.NO_PATH, false, spawningEnemyGroup, parameter.group);
+
+    public int SendFormation(string spawnerId, SendFormationParameter parameter)
+    {
+        var spawner = GetSpawnerWithCheck(spawnerId);
+        if (spawner == null) return Spawner.PackInstanceNumberNone;
+        if (SquadDefinitions == null) Log.Error("Formations file not configured", this);
+        else if (SquadDefinitions.GetSquadDefinition(parameter.formationId) is not { } squad) Log.Error($"There is no formation \"{parameter.formationId}\"", this);
+        else
+        {
+            var subpath = parameter.subPath == Utils.NO_SUBPATH ? 0 : parameter.subPath;
+            return spawner.SpawnWave(new FormationWave(spawner, squad) { Path = parameter.path, Subpath = subpath, PatrolZoneId = parameter.patrolZoneId });
+        }
+        return Spawner.PackInstanceNumberNone;
+    }
+
+    /// <summary>The spawner pauses after what it has to do already. Frames are those of the packs, 30 a second.</summary>
+    public void SpawnerDelayPack(string spawnerName, int frames) => SpawnerDelayPackFloat(spawnerName, frames * Utils.FRAMES_TO_SECONDS);
+
+    public void SpawnerDelayPackFloat(string spawnerName, float time)
+    {
+        if (FindSpawner(spawnerName) is var spawner && spawner != null && spawner.IsAlive()) spawner.Delay(time);
+    }
+
+    public bool isAlive(string spawnerId) => FindSpawner(spawnerId) is var spawner && spawner != null && spawner.IsAlive();
+
+    public HealthBehaviour? getSpawnerHealth(string spawnerId) => FindSpawner(spawnerId) is var spawner && spawner != null ? spawner.Health : null;
+
+    /// <summary>One that is alive; null if none is.</summary>
+    public string? randomActiveSpawnerId(params ReadOnlySpan<string> spawnerIdentifiers)
+    {
+        var alive = new List<string>();
+        foreach (var id in spawnerIdentifiers)
+            if (isAlive(id)) alive.Add(id);
+        return alive.Count == 0 ? null : alive[Rng.Range(0, alive.Count)];
+    }
+
+    /// <summary>One that is alive and has nothing to do; null if there is none.</summary>
+    public Spawner? randomInactiveSpawner(params ReadOnlySpan<string> spawnerIdentifiers)
+    {
+        var idle = new List<Spawner>();
+        foreach (var id in spawnerIdentifiers)
+            if (GetSpawner(id) is var spawner && spawner != null && spawner.IsAlive() && !spawner.IsSpawning()) idle.Add(spawner);
+        return idle.Count == 0 ? null : idle[Rng.Range(0, idle.Count)];
+    }
+
+    public Spawner? GetSpawner(string name) => world != null && world.SpawnersManager is var manager && manager != null ? manager.GetSpawner(name) : null;
+
+    /// <summary>For stages that call a spawner by another name than its own.</summary>
+    protected virtual string ProcessSpawnerName(string spawnId) => spawnId;
+
+    private Spawner? FindSpawner(string spawnId) => GetSpawner(ProcessSpawnerName(spawnId));
+
+    private Spawner? GetSpawnerWithCheck(string spawnId)
+    {
+        var spawner = FindSpawner(spawnId);
+        if (spawner == null || !spawner.IsAlive()) return null;
+        return checkOldMaxEnemiesControl && world!.GetPlayerUnits(Players.PLAYER_1).Count > MostEnemies ? null : spawner;
+    }
+
+    private bool IsTooMuch(Pack pack)
+    {
+        var (value, present) = (GenericLogic.GetPackArmyValue(pack), world!.GetPlayerController(Players.PLAYER_1) is var enemies && enemies != null ? enemies.GetArmyValue() : 0);
+        if (value + present <= EnemiesMaxArmyValue) return false;
+        Log.Info($"Not sending pack {pack.name} with army value {value}, enemies current army value {present}/{EnemiesMaxArmyValue}.");
+        return true;
+    }
+}

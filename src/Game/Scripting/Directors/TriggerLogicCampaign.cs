@@ -1,0 +1,167 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>How far a stage has come. Its script sets it.</summary>
+public enum LevelState
+{
+    Init,
+    Action,
+    Unfold,
+    Finale,
+}
+
+/// <summary>The director of every stage that is played: it knows the stage's places by name, its packs, its mission and its end.</summary>
+public partial class TriggerLogicCampaign : TriggerLogic
+{
+    /// <summary>Take the place of the two files.</summary>
+    public TextAsset? packsAsset;
+
+    /// <summary>The stage's packs and its special ones, as "Levels/Packs/Outpost". Empty where it has none.</summary>
+    public string packsFileName = "", packsSpecialFileName = "";
+
+    /// <summary>The squads and towers that the player may have from the start on. Scripts allow others later.</summary>
+    public List<string> enabledActions = [];
+
+    public bool allUnitsLostDefeatConditionEnabled = true;
+    public bool disableDefaultCinematic;
+    [Authored] private string _defaultStartSong = "Explore1";
+
+    /// <summary>Its goals are those of the content, and what a script adds.</summary>
+    protected readonly Mission primaryMission = new();
+    protected World? world;
+    protected ArmyPlayerController? player;
+    protected PackLoaderBehaviour packs = null!; // from the start on
+
+    private readonly Dictionary<string, ControlPoint> checkpoints = [];
+    private readonly Dictionary<string, TimeTrigger> timeTriggers = [];
+    private DamageAlertController? defeatConditionDamageAlert;
+
+    public TriggerLogicCampaign() => MissionsManager = new MissionsManager(primaryMission);
+
+    /// <summary>The stage is won.</summary>
+    public Event<TriggerLogicCampaign> EventVictory { get; } = new();
+
+    public MissionsManager MissionsManager { get; }
+
+    public LevelState levelState { get; protected set; }
+    public string DefaultStartSong { get => _defaultStartSong; set => _defaultStartSong = value; }
+
+    /// <summary>Whether it belongs to the player.</summary>
+    public bool isCheckpointConquered(string checkId)
+    {
+        if (checkpoints.GetValueOrDefault(checkId) is var checkpoint && checkpoint != null)
+            return checkpoint.Get<CapturableScript>() is var area && area != null && area.currentPlayer == Players.PLAYER_0;
+        Log.Warning($"Checkpoint {checkId} not found when checking isCheckpointConquered.", this);
+        return false;
+    }
+
+    public void disableAllAssaults()
+    {
+        foreach (var trigger in timeTriggers.Values) trigger.Object.SetActive(false);
+    }
+
+    /// <summary>From now on nothing happens by itself any more.</summary>
+    public void OnVictory()
+    {
+        GenericLogic.DisableAllTriggers();
+        GenericLogic.DisableAllSpawners(deactivate: true);
+        EventVictory.Raise(this);
+    }
+
+    /// <summary>Its clocks begin assaults and can be found by name.</summary>
+    protected virtual bool UsesAssaultTriggers() => false;
+
+    protected virtual StageCinematic CreateCinematic() => new StageCinematicStartDefault(this);
+
+    protected virtual void InitialCinematic()
+    {
+        if (!disableDefaultCinematic) CreateCinematic().Play();
+    }
+
+    protected virtual void StartPlayStageSong() => PlaylistHandlerSoundGroup.PlaySong(DefaultStartSong);
+
+    protected virtual void AddDefeatConditions()
+    {
+        if (allUnitsLostDefeatConditionEnabled) customDefeatConditions.Add(new AllUnitLostDefeatCondition());
+    }
+
+    protected override void LoadSounds()
+    {
+        if (AudioSystem.AudioDisabled) return;
+        AudioLoader.LoadCommonSounds();
+        PlaylistHandlerSoundGroup.SetCurrentPlaylistVolume(1);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        AudioSystem.Instance.StartPlaylist("IngamePlaylist");
+        InitialCinematic();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        world = UniqueGameObjects.GetWorld();
+        player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+        RegisterSpawners();
+        foreach (var (name, checkpoint) in FindByName<ControlPoint>()) checkpoints[name] = checkpoint;
+        if (UsesAssaultTriggers())
+            foreach (var (name, trigger) in FindByName<TimeTrigger>()) timeTriggers[name] = trigger;
+        packs = Object.Add<PackLoaderBehaviour>();
+        if (packsAsset != null) packs.SetPacks(PackLoaderBehaviour.ReadPacksFromTextAsset(packsAsset));
+        else packs.LoadPacks(packsFileName, packsSpecialFileName);
+        GenericLogic.SetAllActionsEnabled(player, false);
+        foreach (var action in enabledActions) GenericLogic.SetPlayerEnabledAction(player, action, true);
+        AddDefeatConditions();
+        Work.Start(this, PlaySong());
+    }
+
+    protected override void CreateMissions()
+    {
+        var configuration = Get<MissionsConfiguration>();
+        var mission = configuration == null ? null : configuration.GetMissionData(MissionType.Primary);
+        if (mission == null) return;
+        foreach (var objective in mission.objectives) objective.Index = primaryMission.AddObjective(Objective.CreateLocalizedObjective(objective.localizationKey));
+        primaryMission.SetCurrentObjective(0);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (defeatConditionDamageAlert != null) defeatConditionDamageAlert.Object.DestroyNow();
+    }
+
+    private void RegisterSpawners()
+    {
+        var manager = world == null ? null : world.SpawnersManager;
+        var spawners = FindByName<Spawner>();
+        if (manager == null && spawners.Count > 0) Log.Error($"Nobody can be sent: the world has no {nameof(SpawnersManager)} below it", this);
+        if (manager == null) return;
+        foreach (var (name, spawner) in spawners) manager.RegisterSpawner(name, spawner);
+    }
+
+    /// <summary>A second one of a name can't be called, which is a mistake of the stage.</summary>
+    private static Dictionary<string, T> FindByName<T>() where T : Component
+    {
+        var (all, byName) = (new List<T>(), new Dictionary<string, T>());
+        SceneObject.FindAll(all);
+        foreach (var found in all)
+            if (!byName.TryAdd(found.Object.Name, found)) Log.Error($"Another {typeof(T).Name} is called \"{found.Object.Name}\" too", found);
+        return byName;
+    }
+
+    private IEnumerator<Wait> PlaySong()
+    {
+        yield return Wait.Frame;
+        StartPlayStageSong();
+    }
+}

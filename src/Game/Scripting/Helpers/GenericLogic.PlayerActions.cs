@@ -1,0 +1,41 @@
+using Quellmarch.Army;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Scripting;
+
+// What a stage lets the player deploy and build, by the names of the templates.
+public static partial class GenericLogic
+{
+    private static readonly string[] Towers = ["TowerMinigun", "TowerLaser", "TowerRocket"];
+    private static readonly string[] ArmyUnits = ["ArmyMarineSquad", "ArmySniperSquad", "ArmyGunnerSquad"];
+    private static readonly string[] Mechas = ["MechaShellstormSquad", "MechaFlamewalkerSquad", "MechaBrawlerSquad"];
+    private static readonly string[] Masters = ["MasterDiplomatSquad", "MasterGuardianSquad", "MasterChannellerSquad"];
+
+    public static void SetTowersEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, Towers, active);
+
+    public static void SetArmyUnitsEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, ArmyUnits, active);
+
+    public static void SetMechasEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, Mechas, active);
+
+    public static void SetMastersEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, Masters, active);
+
+    public static void SetAllActionsEnabled(ArmyPlayerController? player, bool active)
+    {
+        SetTowersEnabled(player, active);
+        SetArmyUnitsEnabled(player, active);
+        SetMechasEnabled(player, active);
+        SetMastersEnabled(player, active);
+    }
+
+    public static void SetPlayerEnabledAction(ArmyPlayerController? player, string action, bool active)
+    {
+        if (player == null || player.actionsConfiguration is var allowed && allowed == null) return;
+        if (!allowed.SetEnabled(action, active)) Log.Error($"The player has no template \"{action}\"", player);
+    }
+
+    private static void SetEnabled(ArmyPlayerController? player, string[] actions, bool active)
+    {
+        if (player == null || player.actionsConfiguration is var allowed && allowed == null) return;
+        foreach (var action in actions) allowed.SetEnabled(action, active);
+    }
+}

@@ -1,0 +1,61 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Scripting;
+
+// Events made by code, and the end of all that a stage has planned.
+public static partial class GenericLogic
+{
+    /// <summary>It fires once.</summary>
+    public static TriggerEvent CreateTriggerEvent(string name) => new SceneObject(name).Add<TriggerEvent>();
+
+    /// <summary>Calls back every so many seconds, until the callback raises the trigger that it is given.</summary>
+    public static TriggerCallback CreateTriggerCallback(TriggerEvent triggerEvent, float callbackDelay, Action<Trigger> callback)
+    {
+        var trigger = new SceneObject($"{triggerEvent.GetEventName()}_callbackTrigger", triggerEvent.Object).Add<TriggerCallback>();
+        trigger.Configure(callbackDelay, callback);
+        triggerEvent.AddTrigger(trigger);
+        return trigger;
+    }
+
+    /// <summary>For <see cref="CreateTriggerCallback"/>: raises when nobody of the group is left or still to come.</summary>
+    public static Action<Trigger> CreateSpawningGroupDestroyedTrigger(SpawningEnemyGroup group) => trigger =>
+    {
+        if (!group.IsAlive()) trigger.RaiseTriggerEvent();
+    };
+
+    /// <summary>Lets the detector of an event watch. Nothing happens if there is no such event.</summary>
+    public static void ActivateTriggerByName(string triggerName) => SetTriggerEnabled(triggerName, true);
+
+    public static void DeactivateTriggerByName(string triggerName) => SetTriggerEnabled(triggerName, false);
+
+    public static void DisableAllTriggers()
+    {
+        var triggers = new List<Trigger>();
+        SceneObject.FindAll(triggers);
+        foreach (var trigger in triggers) trigger.Object.SetActive(false);
+    }
+
+    /// <summary>They forget what they have to do; deactivated, they take no new orders either.</summary>
+    public static void DisableAllSpawners(bool deactivate)
+    {
+        var spawners = new List<Spawner>();
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null && world.SpawnersManager is var manager && manager != null) manager.GetSpawners(spawners);
+        foreach (var spawner in spawners)
+        {
+            spawner.Stop();
+            if (deactivate) spawner.Enabled = false;
+        }
+    }
+
+    public static void StopAllSpawners() => DisableAllSpawners(deactivate: false);
+
+    private static void SetTriggerEnabled(string triggerName, bool enabled)
+    {
+        var found = SceneObject.Find(triggerName);
+        if (found != null && found.Get<Trigger>() is var trigger && trigger != null) trigger.Enabled = enabled;
+    }
+}

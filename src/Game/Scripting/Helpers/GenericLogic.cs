@@ -1,0 +1,123 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>
+/// What the scripts of all stages do to a battle. This part ends it: the first outcome counts, and whatever asks for another one
+/// afterwards is ignored. Delays and the camera's ways are real time.
+/// </summary>
+public static partial class GenericLogic
+{
+    private const float VictoryDelay = 3, DefeatDelay = 2.5f, ShortestScroll = 0.75f, HudFadeTime = 0.5f;
+
+    public static bool IsGameFinished { get; private set; }
+
+    public static void ResetGameState() => IsGameFinished = false;
+
+    public static void Victory() => Victory(VictoryDelay, stopMovingUnits: true);
+
+    public static void Victory(float delay, bool stopMovingUnits)
+    {
+        if (!IsGameFinished) VictoryInternal(delay, stopMovingUnits);
+    }
+
+    /// <summary>The camera first goes there, so many units a second.</summary>
+    public static void Victory(Vector2 cameraDestinationPosition, float delay, float scrollSpeed, bool stopMovingUnits) =>
+        FinishAt(cameraDestinationPosition, scrollSpeed, () => VictoryInternal(delay, stopMovingUnits));
+
+    public static void Defeat() => Defeat(DefeatDelay);
+
+    public static void Defeat(float delay)
+    {
+        if (!IsGameFinished) DefeatInternal(delay);
+    }
+
+    /// <inheritdoc cref="Victory(Vector2, float, float, bool)"/>
+    public static void Defeat(Vector2 cameraDestinationPosition, float delay, float scrollSpeed) =>
+        FinishAt(cameraDestinationPosition, scrollSpeed, () => DefeatInternal(delay));
+
+    /// <summary>Nothing can be moved meanwhile but the camera.</summary>
+    public static void MoveCameraToPosition(Vector2 cameraDestinationPosition, Action? callback, float scrollSpeed)
+    {
+        var (scroll, camera) = (UniqueGameObjects.GetScrollManager(), UniqueGameObjects.GetWorldCamera());
+        if (scroll == null || camera == null)
+        {
+            callback?.Invoke();
+            return;
+        }
+        var duration = GetScrollTime(camera, cameraDestinationPosition, scrollSpeed);
+        scroll.CenterOn(cameraDestinationPosition, duration, block: true);
+        if (callback != null) Work.Call(scroll, duration, callback, unscaled: true);
+    }
+
+    public static void MoveCameraToPositionAndZoom(Vector2 cameraDestinationPosition, float zoomFactor, float scrollSpeed)
+    {
+        var (scroll, camera) = (UniqueGameObjects.GetScrollManager(), UniqueGameObjects.GetWorldCamera());
+        if (scroll != null && camera != null)
+            scroll.TweenCameraPositionAndZoom(cameraDestinationPosition, zoomFactor, GetScrollTime(camera, cameraDestinationPosition, scrollSpeed));
+    }
+
+    public static void StopAllMovingUnits()
+    {
+        var world = UniqueGameObjects.GetWorld();
+        if (world == null) return;
+        foreach (var squad in world.GetSquads()) squad.StopSquad();
+    }
+
+    private static float GetScrollTime(Camera camera, Vector2 place, float scrollSpeed) =>
+        Math.Max(ShortestScroll, Vector2.Distance(camera.Transform.Position.ToVector2(), place) / scrollSpeed);
+
+    private static void FinishAt(Vector2 place, float scrollSpeed, Action finish)
+    {
+        if (IsGameFinished) return;
+        IsGameFinished = true;
+        CinematicHelperMethods.MakeAllCheckpointsUncapturable();
+        CinematicHelperMethods.BlockInput();
+        MoveCameraToPosition(place, () =>
+        {
+            CinematicHelperMethods.UnblockInput();
+            finish();
+        }, scrollSpeed);
+    }
+
+    private static void VictoryInternal(float delay, bool stopMovingUnits)
+    {
+        Freeze();
+        if (stopMovingUnits) StopAllMovingUnits();
+        if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
+        director.MissionsManager.CheckAutocompleteOnVictory();
+        director.MissionsManager.GetMainMission().Complete();
+        ShowOutcome(director, delay, successful: true);
+        director.OnVictory();
+    }
+
+    private static void DefeatInternal(float delay)
+    {
+        Freeze();
+        CinematicHelperMethods.BlockInput(); // for good: only the outcome can be touched from now on
+        if (TriggerLogic.Current is TriggerLogicCampaign director) ShowOutcome(director, delay, successful: false);
+    }
+
+    private static void Freeze()
+    {
+        IsGameFinished = true;
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_1);
+        CinematicHelperMethods.UnselectAllObjects();
+        CinematicHelperMethods.HideHud(HudFadeTime);
+    }
+
+    private static void ShowOutcome(TriggerLogic director, float delay, bool successful)
+    {
+        var status = new MissionStatus(successful, director.PlayedTime);
+        Work.Call(director, delay, () =>
+        {
+            director.InCinematicMode = false;
+            GameSceneScript.GetInstance().ShowMissionOutcome(status);
+        }, unscaled: true);
+    }
+}

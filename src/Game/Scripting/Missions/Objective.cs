@@ -1,0 +1,53 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>One goal of a mission. Its texts may hold {Current}, {Total}, {Remaining} and {Percentage}.</summary>
+public sealed class Objective
+{
+    public Objective(string description, string? smallDescriptionText = null, string? progressText = null)
+    {
+        if (string.IsNullOrEmpty(description)) throw new ArgumentException("Objective cant be created with null description", nameof(description));
+        (Description, SmallDescriptionText, ProgressText) = (description, smallDescriptionText, progressText);
+    }
+
+    public string Description { get; }
+    public string? SmallDescriptionText { get; }
+    public string? ProgressText { get; }
+    public bool IsDone { get; private set; }
+
+    /// <summary>A marker stands over its place.</summary>
+    public bool IsActive { get; private set; }
+
+    public int CurrentProgress { get; private set; }
+    public int TotalProgress { get; private set; }
+    public int RemainingProgress => TotalProgress - CurrentProgress;
+    public int PercentageProgress => TotalProgress == 0 ? 0 : CurrentProgress * 100 / TotalProgress;
+
+    /// <summary>Only the description must have a text; the short one and that of the progress are optional.</summary>
+    public static Objective CreateLocalizedObjective(string localizationKey) => new(
+        Localization.GetLocalizedString(localizationKey),
+        Localization.GetLocalizedString(localizationKey + "_SMALL_DESCRIPTION", null),
+        Localization.GetLocalizedString(localizationKey + "_PROGRESS", null));
+
+    public static string FormatString(Objective objective, string text) => Utils.GetDefaultTextFormatter().Format(text, new Dictionary<string, string>
+    {
+        ["Current"] = $"{objective.CurrentProgress}",
+        ["Total"] = $"{objective.TotalProgress}",
+        ["Remaining"] = $"{objective.RemainingProgress}",
+        ["Percentage"] = $"{objective.PercentageProgress}",
+    });
+
+    public static string FormatObjectiveDescriptionWithProgress(Objective objective)
+    {
+        if (string.IsNullOrEmpty(objective.ProgressText)) return objective.Description;
+        var format = Localization.GetLocalizedString("OBJECTIVES_PROGRESS_FORMAT");
+        return string.Format(format, FormatString(objective, objective.Description), FormatString(objective, objective.ProgressText));
+    }
+
+    public void MarkDone() => (IsDone, IsActive) = (true, false);
+
+    public void SetActive(bool active) => IsActive = active;
+
+    public void UpdateProgress(int currentProgress, int totalProgress) => (CurrentProgress, TotalProgress) = (currentProgress, totalProgress);
+}

@@ -1,0 +1,68 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Raises when something is hit, or when it is destroyed.</summary>
+public class DamageTrigger : Trigger
+{
+    public HealthBehaviour? health;
+    public DamageTriggerType triggerType;
+
+    /// <summary>It also watches the next lives of an object that comes out of a pool.</summary>
+    public bool canBeRespawned;
+
+    private PoolableStructReference<HealthBehaviour> watched;
+    private HealthBehaviour? heard;
+
+    public override SceneObject? GetActivatorObject() => heard != null ? heard.Object : null;
+
+    public void Configure(HealthBehaviour health, DamageTriggerType triggerType)
+    {
+        Listen(false);
+        (this.health, this.triggerType) = (health, triggerType);
+        watched.Reference = health;
+        Listen(IsActiveAndEnabled);
+    }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("Health", health != null);
+
+    protected override void OnCreate() => watched.Reference = health;
+
+    protected override void OnEnable() => Listen(true);
+
+    protected override void OnDisable() => Listen(false);
+
+    private void Listen(bool on)
+    {
+        if (heard != null)
+        {
+            heard.EventDamageReceived.Remove(OnDamageReceived);
+            heard.EventDeath.Remove(OnDeath);
+        }
+        heard = on ? health : null;
+        if (heard == null) return;
+        heard.EventDamageReceived.Add(OnDamageReceived);
+        heard.EventDeath.Add(OnDeath);
+    }
+
+    private bool IsSameLife => canBeRespawned || watched.Reference != null;
+
+    private void OnDamageReceived(HealthBehaviour health, DamageData damage)
+    {
+        if (triggerType == DamageTriggerType.Damaged && IsSameLife) RaiseTriggerEvent();
+    }
+
+    private void OnDeath(HealthBehaviour health)
+    {
+        if (triggerType == DamageTriggerType.Destroyed && IsSameLife) RaiseTriggerEvent();
+    }
+
+    public enum DamageTriggerType
+    {
+        Damaged,
+        Destroyed,
+    }
+}

@@ -1,0 +1,21 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Lets a script look from time to time and raise the event when it has seen what it waits for.</summary>
+public sealed class TriggerCallback : Trigger
+{
+    private readonly Accumulator callbackCooldown = new();
+    private Action<Trigger>? updateCallback;
+
+    public void Configure(float callbackDelay, Action<Trigger> callback) => (callbackCooldown.total, updateCallback) = (callbackDelay, callback);
+
+    public override void TriggerUpdate()
+    {
+        callbackCooldown.Increase(Time.Delta);
+        if (!callbackCooldown.IsFull()) return;
+        updateCallback?.Invoke(this);
+        callbackCooldown.Reset();
+    }
+}

@@ -1,0 +1,33 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Units;
+
+/// <summary>A spawner in a building that opens and closes.</summary>
+public class AnimatedSpawner : Spawner
+{
+    /// <summary>On the same object, if it isn't set.</summary>
+    public SpawnerStructure? spawnerStructure;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (spawnerStructure == null) spawnerStructure = Get<SpawnerStructure>();
+    }
+
+    protected override void OnEnemySpawned(SceneObject unit)
+    {
+        base.OnEnemySpawned(unit);
+        if (spawnerStructure != null) spawnerStructure.Spawn(unit);
+    }
+
+    protected override void OnSpawnPackStarted(int packInstanceNumber)
+    {
+        base.OnSpawnPackStarted(packInstanceNumber);
+        if (spawnerStructure != null) spawnerStructure.Open();
+    }
+
+    protected override void OnSpawnPackCompleted()
+    {
+        if (spawnerStructure != null) spawnerStructure.Close();
+    }
+}

@@ -1,0 +1,38 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Units;
+
+/// <summary>The packs of a stage, which are called by their place in the file.</summary>
+public sealed class PackLoaderBehaviour : Component
+{
+    private List<Pack> packs = [], specialPacks = [];
+
+    public int GetLength() => packs.Count;
+
+    /// <summary>Null where the file has none.</summary>
+    public Pack? GetPack(int index) => packs.ElementAtOrDefault(index);
+
+    public Pack? GetSpecialPack(int index) => specialPacks.ElementAtOrDefault(index);
+
+    public void SetPacks(List<Pack> packs) => this.packs = packs;
+
+    public void SetSpecialsPack(List<Pack> packs) => specialPacks = packs;
+
+    /// <summary>By name, as "Levels/Packs/Outpost". A stage needs neither of them.</summary>
+    public void LoadPacks(string packsFileName, string packsSpecialName)
+    {
+        if (!string.IsNullOrWhiteSpace(packsFileName)) packs = ReadPacks(packsFileName);
+        if (!string.IsNullOrWhiteSpace(packsSpecialName)) specialPacks = ReadPacks(packsSpecialName);
+    }
+
+    public static List<Pack> ReadPacksFromTextAsset(TextAsset textAsset) =>
+        new PacksXMLParser($"{textAsset.Name}.xml", static problem => Log.Error(problem.ToString())).Parse(textAsset.Text);
+
+    private List<Pack> ReadPacks(string name)
+    {
+        if (Assets.LoadText(name) is { } text) return ReadPacksFromTextAsset(text);
+        Log.Error($"Missing file {name}", this);
+        return [];
+    }
+}

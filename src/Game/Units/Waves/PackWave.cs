@@ -1,0 +1,38 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Units;
+
+/// <summary>A wave of a pack that was sent somewhere: along a path, to a zone that it guards from then on, or both.</summary>
+public sealed class PackWave(float time, List<WaveSpawn> spawns, int pathIndex, string? patrolId, bool onlyPatrol, PatrolChaseBehaviour? patrolChase) : Wave(time, spawns)
+{
+    protected override int GetPathIndex(WaveSpawn spawn) => pathIndex;
+
+    protected override SceneObject? SpawnCreep(WaveSpawn spawn, IWaveSpawner spawner)
+    {
+        spawn.pathIndex = pathIndex; // whoever sends the same pack shares its spawns
+        var unit = base.SpawnCreep(spawn, spawner);
+        if (unit == null || string.IsNullOrEmpty(patrolId)) return unit;
+        if (patrolChase != null) patrolChase.AddEnemy(unit, true);
+        unit.SendToPatrolZone(patrolId, onlyPatrol);
+        return unit;
+    }
+}
+
+internal static class PatrolSending
+{
+    /// <summary>At once, or when it has come to the end of its path.</summary>
+    public static void SendToPatrolZone(this SceneObject unit, string patrolId, bool onlyPatrol)
+    {
+        var patrol = unit.Get<PatrolZoneAIActionBehaviour>();
+        if (patrol == null) return;
+        patrol.SetPatrolZoneId(patrolId);
+        if (!onlyPatrol)
+        {
+            patrol.DisableForFollowPath();
+            return;
+        }
+        if (unit.Get<FollowPathBehaviour>() is var followPath && followPath != null) followPath.Enabled = false;
+        patrol.Enabled = true;
+    }
+}

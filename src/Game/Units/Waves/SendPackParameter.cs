@@ -1,0 +1,17 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Units;
+
+/// <summary>Which pack a spawner sends, and where to.</summary>
+public record struct SendPackParameter()
+{
+    /// <summary>Its place in the stage's packs.</summary>
+    public int packId = -1;
+
+    /// <summary>Without one, they go straight to their zone.</summary>
+    public int pathId = Utils.NO_PATH;
+
+    /// <summary>The zone that they guard from then on; empty for none.</summary>
+    public string patrolId = "";
+    public int group;
+}

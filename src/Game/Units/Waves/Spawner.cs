@@ -1,0 +1,170 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Units;
+
+/// <summary>
+/// Brings enemies onto the field. Stages ask it for packs, and it works through them one after the other. Each request has a number
+/// of its own, by which the stage hears that all of its units are out.
+/// </summary>
+public partial class Spawner : Component, IWaveSpawner, Poolable
+{
+    /// <summary>Nothing was sent.</summary>
+    public const int PackInstanceNumberNone = -1;
+
+    private static int lastPackInstanceNumber = 1; // of all spawners together
+
+    /// <summary>Units appear where their lane begins, not where the spawner stands.</summary>
+    public bool spawnInPathStart = true;
+
+    /// <summary>Where those go first who appear beside the ground.</summary>
+    public SceneObject? spawnPoint;
+
+    /// <summary>Whose units they are, if the spawner itself is nobody's.</summary>
+    public string playerName = "";
+
+    /// <summary>Nobody comes while the player has as many units as he may.</summary>
+    public bool checkPlayerSpawnControl = true;
+
+    private readonly List<IWave> waves = [];
+    private IWave? activeWave;
+    private IWaveSpawner? spawner;
+    private HealthBehaviour? health;
+    private TargetableBehaviour? targetable;
+    private World? world;
+    private int currentPackInstanceNumber;
+    private bool started, paused;
+
+    static Spawner() => GameLoop.OnReset(static () => lastPackInstanceNumber = 1);
+
+    /// <summary>With the number of its request.</summary>
+    public Event<Spawner, int, SceneObject> EventObjectSpawned { get; } = new();
+    public Event<Spawner, int> EventPackInstanceSpawnStarted { get; } = new();
+
+    /// <summary>All its units are out.</summary>
+    public Event<Spawner, int> EventPackInstanceSpawnCompleted { get; } = new();
+
+    /// <summary>What it still had to do will never be done.</summary>
+    public Event<Spawner> EventStopped { get; } = new();
+
+    public HealthBehaviour? Health => health;
+
+    /// <summary>True as well for one that can't be destroyed.</summary>
+    public bool IsAlive() => health == null || health.IsAlive();
+
+    public bool IsHurt() => health != null && health.currentHealth < health.initHealth;
+
+    public bool IsSpawning() => started;
+
+    public bool HasRemainingWaves() => waves.Count > 0;
+
+    public IWave? GetNextWave() => waves.Count > 0 ? waves[0] : null;
+
+    public void RemoveWave(IWave wave) => waves.Remove(wave);
+
+    public void Pause() => paused = true;
+
+    public void Resume() => paused = false;
+
+    /// <summary>Forgets what it has to do.</summary>
+    public void Stop()
+    {
+        waves.Clear();
+        (activeWave, started) = (null, false);
+        EventStopped.Raise(this);
+    }
+
+    public int StartPack(Pack pack) => StartPack(pack, 1, Utils.NO_PATH, Utils.NO_PATROL_ZONE, false, 0);
+
+    /// <summary>
+    /// Sends a pack so many times, along a path, to a zone, or to a zone at the end of the path. The answer is the number of the
+    /// request, <see cref="PackInstanceNumberNone"/> if nobody will come.
+    /// </summary>
+    public int StartPack(Pack pack, int count, int pathId, string? patrolId, bool onlyPatrol, int group)
+    {
+        if (!IsAlive() || !IsActiveAndEnabled || count <= 0 || pack.packVariation.Count == 0) return PackInstanceNumberNone;
+        // They answer attacks together.
+        var patrolChase = string.IsNullOrEmpty(patrolId) ? null : new SceneObject(nameof(PatrolChaseBehaviour)).Add<PatrolChaseBehaviour>();
+        for (var i = 0; i < count; i++)
+            foreach (var wave in pack.packVariation[Rng.Range(0, pack.packVariation.Count)].gameWaves)
+                waves.Add(new PackWave(wave.time, wave.spawns, pathId, patrolId, onlyPatrol, patrolChase) { group = group, packInstanceId = lastPackInstanceNumber });
+        return Begin();
+    }
+
+    public int SpawnWave(IWave wave)
+    {
+        wave.packInstanceId = lastPackInstanceNumber;
+        waves.Add(wave);
+        return Begin();
+    }
+
+    /// <summary>Pauses for some seconds after what it has to do already. One that is idle pauses when it has something to do again.</summary>
+    public void Delay(float time) => waves.Add(new WaveDelay(time) { packInstanceId = lastPackInstanceNumber++ });
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled() => Stop();
+
+    protected virtual void OnEnemySpawned(SceneObject unit) => EventObjectSpawned.Raise(this, currentPackInstanceNumber, unit);
+
+    protected virtual void OnSpawnPackStarted(int packInstanceNumber) => EventPackInstanceSpawnStarted.Raise(this, packInstanceNumber);
+
+    /// <summary>There is nothing left to do.</summary>
+    protected virtual void OnSpawnPackCompleted() { }
+
+    protected override void OnCreate()
+    {
+        targetable = GetInChildren<TargetableBehaviour>();
+        world = UniqueGameObjects.GetWorld();
+        health = Get<HealthBehaviour>();
+    }
+
+    protected override void OnEnable()
+    {
+        if (!Exists(spawner)) spawner = CreepSpawnerBehaviour.Find();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!started || paused || !IsAlive()) return;
+        if (activeWave != null)
+        {
+            activeWave.ProcessWave(Time.Delta, this);
+            if (activeWave is not { isFinished: true }) return; // a handler may have stopped this spawner
+            waves.Remove(activeWave);
+            activeWave = null;
+            FinishWave();
+        }
+        else if (waves.Count > 0) WaitForWave(waves[0]);
+    }
+
+    protected override void OnDestroy() => Stop();
+
+    private int Begin()
+    {
+        started = true;
+        var number = lastPackInstanceNumber++;
+        OnSpawnPackStarted(number);
+        return number;
+    }
+
+    private void WaitForWave(IWave next)
+    {
+        next.WaitForWave(Time.Delta);
+        if (!next.isActive) return;
+        activeWave = next;
+        currentPackInstanceNumber = next.packInstanceId;
+        next.StartWave();
+    }
+
+    private void FinishWave()
+    {
+        var finished = currentPackInstanceNumber;
+        if (waves.Count > 0 && waves[0].packInstanceId == finished) return;
+        started = waves.Count > 0;
+        if (started) currentPackInstanceNumber = waves[0].packInstanceId;
+        EventPackInstanceSpawnCompleted.Raise(this, finished);
+        if (!started) OnSpawnPackCompleted();
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Units;
+
+/// <summary>A building that shows by its clips whether it is open.</summary>
+public class SpawnerStructureScript : SpawnerStructure, Poolable
+{
+    /// <summary>Seconds that it stays open behind the last one, in case somebody else is to come.</summary>
+    private const float CloseDelay = 0.5f;
+
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string animationOpen = "", animationSpawn = "", animationClose = "";
+
+    /// <summary>While it is open, and while it is closed.</summary>
+    [NameOf("clip")] public string animationLoop = "", animationLoopIdle = "";
+
+    /// <summary>Shown where somebody comes out; with the sound, if the player looks there.</summary>
+    public ProjectileHitConfiguration effectSpawnConfiguration = new();
+    [NameOf("sound")] public string soundName = "";
+    public Layer.LayerName effectSpawnLayer = Layer.LayerName.Entities;
+
+    /// <summary>Of the place where units appear above that of the building.</summary>
+    public float offsetStartPosition;
+
+    /// <summary>Those who will guard a zone first walk to a point beside the building.</summary>
+    public bool useDefaultRallyPoint = true;
+    public Vector2 defaultRallyPoint;
+
+    private IAudiable sound = null!; // from its creation on
+    private HealthBehaviour? health;
+    private TargetableBehaviour? targetable;
+    private bool isOpen, isCloseRequested;
+
+    private bool IsDying => health != null && !health.IsAlive();
+
+    public override bool IsOpening() => animator.IsPlaying(animationOpen);
+
+    public override bool IsClosing() => animator.IsPlaying(animationClose);
+
+    public override void Open()
+    {
+        if (IsDying) return;
+        (isOpen, isCloseRequested) = (true, false);
+        Play(animationOpen);
+    }
+
+    public override void Close()
+    {
+        isCloseRequested = true;
+        Work.Call(this, CloseDelay, PlayClose);
+    }
+
+    public void PlaySpawn() => Play(animationSpawn);
+
+    public override void Spawn(SceneObject unit)
+    {
+        var place = Transform.Position.ToVector2();
+        if (useDefaultRallyPoint && unit.Get<PatrolZoneAIActionBehaviour>() != null && unit.Get<ChangeRallyPointBehaviourBase>() is var order && order != null)
+            order.ChangeRallyPoint(place + defaultRallyPoint, showFeedback: false);
+        unit.Transform.Place(new Vector3(place.X, place.Y + offsetStartPosition, 0));
+        if (IsDying || targetable != null && !targetable.IsOnScreen || effectSpawnConfiguration.hitTemplate == null) return;
+        var effect = PoolManager.Spawn(effectSpawnConfiguration.hitTemplate);
+        if (effect == null) return;
+        var hit = effect.Get<ProjectileHitScript>()!;
+        hit.Configure(effectSpawnConfiguration);
+        hit.Hit(unit.Transform.Position, null, Vector2.UnitX, hitOnTarget: false, hitOnGround: true, rotateToDirection: false, effectSpawnLayer);
+        sound.Play(Transform);
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled() => isOpen = isCloseRequested = false;
+
+    protected override void OnCreate()
+    {
+        sound = new AudioHandlerSoundGroup(soundName);
+        health = Get<HealthBehaviour>();
+        targetable = Get<TargetableBehaviour>();
+        animator.Completed.Add(GoOn);
+    }
+
+    protected override void OnEnable() => Play(animationLoopIdle);
+
+    private void PlayClose()
+    {
+        if (IsDying || !isOpen || !isCloseRequested) return;
+        isOpen = false;
+        Play(animationClose);
+    }
+
+    private void GoOn(SpriteAnimator animator, Clip clip)
+    {
+        if (IsDying) return;
+        if (isOpen && clip.Name == animationOpen) Play(animationLoop);
+        else if (!isOpen && clip.Name == animationClose) Play(animationLoopIdle);
+    }
+
+    private void Play(string clip)
+    {
+        if (clip.Length > 0) animator.Play(SpriteCache.Instance.GetAnimation(clip));
+    }
+}

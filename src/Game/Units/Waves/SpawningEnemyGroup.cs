@@ -1,0 +1,67 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Units;
+
+/// <summary>The units of one or several requests to spawners. It lives until all of them have come and gone.</summary>
+public class SpawningEnemyGroup
+{
+    private readonly List<(Spawner Spawner, int Number)> packInstances = [];
+    private readonly HashSet<HealthBehaviour> enemiesAlive = [];
+
+    public virtual bool IsAlive() => packInstances.Count > 0 || enemiesAlive.Count > 0;
+
+    /// <summary>Nothing happens for a request that was refused.</summary>
+    public void AddSpawningPack(Spawner spawner, int packInstanceNumber)
+    {
+        if (packInstanceNumber == Spawner.PackInstanceNumberNone) return;
+        if (!Follows(spawner)) Follow(spawner);
+        packInstances.Add((spawner, packInstanceNumber));
+    }
+
+    private bool Follows(Spawner spawner) => packInstances.Exists(pack => pack.Spawner == spawner);
+
+    private void Follow(Spawner spawner)
+    {
+        spawner.EventObjectSpawned.Add(HandleEventEnemySpawned);
+        spawner.EventPackInstanceSpawnCompleted.Add(HandlePackInstanceCompleted);
+        spawner.EventStopped.Add(Forget);
+        if (spawner.Health != null) spawner.Health.EventDeath.Add(HandleEventSpawnerDied);
+    }
+
+    private void Unfollow(Spawner spawner)
+    {
+        spawner.EventObjectSpawned.Remove(HandleEventEnemySpawned);
+        spawner.EventPackInstanceSpawnCompleted.Remove(HandlePackInstanceCompleted);
+        spawner.EventStopped.Remove(Forget);
+        if (spawner.Health != null) spawner.Health.EventDeath.Remove(HandleEventSpawnerDied);
+    }
+
+    private void HandleEventEnemySpawned(Spawner spawner, int packInstanceNumber, SceneObject unit)
+    {
+        var health = unit.Get<HealthBehaviour>();
+        if (health == null || !enemiesAlive.Add(health)) return;
+        health.EventDeath.Add(HandleEnemyGone);
+        health.EventDestroyed.Add(HandleEnemyGone); // also those who leave the field alive
+    }
+
+    private void HandleEnemyGone(HealthBehaviour health)
+    {
+        enemiesAlive.Remove(health);
+        health.EventDeath.Remove(HandleEnemyGone);
+        health.EventDestroyed.Remove(HandleEnemyGone);
+    }
+
+    private void HandlePackInstanceCompleted(Spawner spawner, int packInstanceNumber)
+    {
+        if (packInstances.Remove((spawner, packInstanceNumber)) && !Follows(spawner)) Unfollow(spawner);
+    }
+
+    private void HandleEventSpawnerDied(HealthBehaviour health) => Forget(packInstances.Find(pack => pack.Spawner.Health == health).Spawner);
+
+    private void Forget(Spawner spawner)
+    {
+        packInstances.RemoveAll(pack => pack.Spawner == spawner);
+        Unfollow(spawner);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Units;
+
+/// <summary>
+/// Reads what the files of packs and those of levels have in common. Values are elements, times are frames, 30 a second. What is
+/// wrong is reported with its line and left out.
+/// </summary>
+public abstract class WavesXMLReader(string file, Action<ContentProblem> report)
+{
+    protected const string LEVEL_KEY = "waves", WAVE_KEY = "wave", SPAWN_KEY = "spawn";
+
+    protected static string[] SpawnKeys => ["creep", "max", "interval", "interval_next"];
+
+    protected XElement? ReadRoot(string text)
+    {
+        try
+        {
+            var root = XDocument.Parse(text, LoadOptions.SetLineInfo).Root!;
+            if (root.Name == LEVEL_KEY) return root;
+            Report(root, $"the file begins with <{LEVEL_KEY}>, not with <{root.Name}>");
+        }
+        catch (XmlException e) { report(new ContentProblem(file, e.LineNumber, "", "", e.Message)); }
+        return null;
+    }
+
+    protected void Report(XElement at, string message) => report(new ContentProblem(file, ((IXmlLineInfo)at).LineNumber, "", at.Name.LocalName, message));
+
+    /// <summary>Misspelt ones would be passed over in silence.</summary>
+    protected void CheckElements(XElement parent, params ReadOnlySpan<string> known)
+    {
+        foreach (var element in parent.Elements())
+            if (!known.Contains(element.Name.LocalName)) Report(element, $"<{parent.Name}> has no such element");
+    }
+
+    /// <summary>The default when there is no such element; without a default it must be there.</summary>
+    protected int Number(XElement parent, string key, int? missing = null)
+    {
+        if (parent.Element(key) is not { } element)
+        {
+            if (missing == null) Report(parent, $"<{key}> is missing");
+        }
+        else if (int.TryParse(element.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)) return number;
+        else Report(element, $"a whole number belongs here, not \"{element.Value}\"");
+        return missing ?? 0;
+    }
+
+    /// <summary>A wave whose interval is 0 joins the one before it: both begin together.</summary>
+    protected List<Wave> ReadWaves(XElement parent, bool firstWaits)
+    {
+        var waves = new List<(float Wait, List<WaveSpawn> Spawns)>();
+        foreach (var element in parent.Elements(WAVE_KEY))
+        {
+            var wait = waves.Count > 0 || firstWaits ? Seconds(element, "interval") : 0;
+            if (waves.Count == 0 || wait != 0) waves.Add((wait, []));
+            AddSpawns(element, waves[^1].Spawns);
+        }
+        return [.. waves.Select(wave => new Wave(wave.Wait, [.. wave.Spawns.OrderBy(spawn => spawn.time)]))];
+    }
+
+    protected abstract void CheckWave(XElement wave);
+
+    /// <summary>Tells where the units of an entry walk.</summary>
+    protected abstract (int PathIndex, int Subpath) GetWay(XElement wave, XElement spawn);
+
+    private float Seconds(XElement parent, string key) => Number(parent, key, 0) * Utils.FRAMES_TO_SECONDS;
+
+    private void AddSpawns(XElement wave, List<WaveSpawn> spawns)
+    {
+        CheckWave(wave);
+        var clock = 0f;
+        foreach (var entry in wave.Elements(SPAWN_KEY))
+        {
+            var (creep, count, interval) = (entry.Element("creep")?.Value.Trim(), Number(entry, "max"), Seconds(entry, "interval"));
+            if (string.IsNullOrEmpty(creep)) Report(entry, "<creep> is missing");
+            var (path, subpath) = GetWay(wave, entry);
+            for (var i = 0; i < count && !string.IsNullOrEmpty(creep); i++)
+            {
+                if (i > 0) clock += interval;
+                spawns.Add(new WaveSpawn(creep, clock, subpath) { pathIndex = path });
+            }
+            clock += Seconds(entry, "interval_next");
+        }
+    }
+}

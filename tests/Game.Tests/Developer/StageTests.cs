@@ -1,0 +1,20 @@
+using System.IO;
+using Quellmarch.Developer;
+
+namespace Quellmarch.Game.Tests.Developer;
+
+/// <summary>Plays whole stages, with all that a player has.</summary>
+public sealed class StageTests : SceneTest
+{
+    public static TheoryData<string> Stages => [.. StageRun.Stages];
+
+    [Theory]
+    [MemberData(nameof(Stages))]
+    public void A_stage_can_be_won_and_lost(string stage)
+    {
+        Play(stage);
+        var report = new StringWriter();
+        Assert.True(StageRun.Run(stage, seed: 1, report), report.ToString());
+        Assert.Empty(complaints);
+    }
+}

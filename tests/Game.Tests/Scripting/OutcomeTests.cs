@@ -1,0 +1,65 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Game.Tests.Scripting;
+
+public sealed class OutcomeTests
+{
+    private readonly TriggerLogicCampaign director;
+
+    public OutcomeTests()
+    {
+        _ = new Field();
+        AudioSystem.AudioDisabled = true;
+        new SceneObject(UniqueGameObjects.TRIGGER_PROCESSOR_ID).Add<TriggerProcessorScript>();
+        director = new SceneObject("Director").Add<TriggerLogicCampaign>();
+        GameLoop.Run(2);
+    }
+
+    private static bool? Won => GameSceneScript.GetInstance().Outcome?.Successful;
+
+    [Fact]
+    public void Who_never_had_soldiers_has_not_lost_them()
+    {
+        GameLoop.RunSeconds(1);
+        Assert.False(GenericLogic.IsGameFinished);
+        var (first, last) = (Field.AddUnit(Players.PLAYER_0), Field.AddUnit(Players.PLAYER_0));
+        GameLoop.RunSeconds(1);
+        first.health!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.False(GenericLogic.IsGameFinished);
+        last.health!.Kill();
+        GameLoop.RunSeconds(2);
+        Assert.Null(Won);
+        GameLoop.RunSeconds(1);
+        Assert.Equal((false, true), (Won, GamePause.Instance.IsPaused()));
+    }
+
+    [Fact]
+    public void The_first_outcome_counts()
+    {
+        var refinery = Field.AddUnit(Players.PLAYER_0, fill: unit => unit.unitWeight = 0);
+        director.CreateDefeatConditionForObject(refinery.health!, delay: 1);
+        director.EventVictory.Add(_ => refinery.health!.Kill()); // in the same moment
+        GenericLogic.Victory();
+        GenericLogic.Defeat();
+        refinery.health!.SetInvulnerable(false);
+        refinery.health!.Kill();
+        GameLoop.RunSeconds(5);
+        Assert.True(Won);
+    }
+
+    [Fact]
+    public void A_handler_answers_as_often_as_it_was_meant_to()
+    {
+        var answers = 0;
+        var clock = TriggerLogic.CreateTimeTrigger("Clock", 1, loop: true);
+        director.AddTriggerHandler(clock, _ => answers++, count: 2);
+        GameLoop.RunSeconds(5.5);
+        Assert.Equal((2, 5), (answers, clock.GetTimesTriggered()));
+    }
+}
