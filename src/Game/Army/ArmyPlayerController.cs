@@ -101,6 +101,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
         extraCommandPoint = configuration.GetInt("extraCommandPoints", 0);
         if (extraCommandPoint > 0) AddCommandPoints(extraCommandPoint);
         squadSellAction.Configure(configuration.GetConfiguration("sell_squad_general_action"));
+        ConfigureTowers(configuration);
     }
 
     protected override void OnCreate()

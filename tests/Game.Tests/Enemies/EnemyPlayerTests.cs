@@ -83,6 +83,8 @@ public sealed class EnemyPlayerTests
             var script = o.Add<CapturableSwitchScript>();
             (script.switchScript, script.turnOnTeam) = (door, Players.PLAYER_0);
         }).Instantiate().Get<CapturableScript>()!;
+        GameLoop.Run(1);
+        capturable.SetCapturable(false); // it is told here what happens
         capturable.capturePlayer = player;
         capturable.captureCooldown.total = 10;
         capturable.EventOnStartCapturing.Raise(capturable);

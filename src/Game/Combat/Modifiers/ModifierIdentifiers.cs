@@ -27,6 +27,8 @@ public static class ModifierIdentifiers
     public const string MarineLastStandModifier = nameof(MarineLastStandModifier);
     public const string MechaFlamewalkerFireDamage = "MechaFlamewalkerFire";
     public const string MasterChannellerRayAttackSlowModifier = "MasterChannellerRayAttackSlow";
+    public const string TowerMinigunVulcanDamageSelf = nameof(TowerMinigunVulcanDamageSelf);
+    public const string TowerMinigunRangeAttackSlow = nameof(TowerMinigunRangeAttackSlow);
     public const string ArmyMachinegunGroundEffectModifier = "ArmyMachinegunGroundEffect";
 
     // Heroes.

@@ -7,4 +7,7 @@ public abstract class BuildingSite : Component
 {
     /// <summary>Empty, allowed and ready.</summary>
     public abstract bool CanFortify { get; }
+
+    /// <summary>Gives it what was just built there.</summary>
+    public abstract void SetBuilt(SceneObject tower);
 }

@@ -99,9 +99,6 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
         return action.EnergyCost > 0 && !HasEnergy(action.EnergyCost) ? PlayerActionPerformResult.ERROR_ENERGY : PlayerActionPerformResult.OK;
     }
 
-    /// <summary>Buys a tower and puts it on a free place.</summary>
-    public virtual SceneObject? FortifyTowerHolder(Template towerTemplate, BuildingSite site, float cost) => throw new NotImplementedException();
-
     public virtual void OnConfiguration(Configuration configuration)
     {
         if (configuration.GetConfiguration("energy", null) is { } block) FindEnergy()!.Configure(block);

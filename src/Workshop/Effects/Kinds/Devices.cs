@@ -38,6 +38,10 @@ internal static class Devices
             Drone(brush, time * 3, Light.Red, 1 + .15f * Sin(time * 40));
         }),
 
+        Effect.Loop("army_tower_minigun_drone_idle", 6, 3, 34, static (brush, time) => RepairDrone(brush, time, 0)),
+        new("army_tower_minigun_drone_repair1", 12, 2, 34, static (brush, time) => RepairDrone(brush, time, 1)),
+        new("army_tower_minigun_drone_repair2", 12, 3, 34, static (brush, time) => RepairDrone(brush, time, 2)),
+
         Effect.Loop("replicant_mine", 6, 4, 24, static (brush, time) => Mine(brush, 1, time < .5f)),
         new("replicant_mine_spawn", 7, 2, 34, static (brush, time) =>
         {
@@ -102,6 +106,26 @@ internal static class Devices
             pencil.Ball(0, 0, 8, 7, Tones.Cloth);
             pencil.Box(2, -.5f, 9, 5, 2.4f, pencil.Lit(light.Colour));
         }), scale: size);
+    }
+
+    /// <summary>It hangs in the air, so its shadow is another matter; to the right it has an arm, and welds with so many sparks.</summary>
+    private static void RepairDrone(Brush brush, float time, int sparks)
+    {
+        var floats = Sin(time * Tau) * 1.5f;
+        brush.Glow(0, floats, 12, Light.Cyan, .4f);
+        brush.At(0, floats, () => brush.Solid(pencil =>
+        {
+            pencil.Limb(new SKPoint(4, 3), new SKPoint(14, 7), 2, Tones.Iron);
+            pencil.Ball(0, -7, 11, 2, Tones.Steel);
+            pencil.Ball(0, 0, 8, 6.5f, Tones.Blue);
+            pencil.Box(3, -.5f, 7, 4, 2, pencil.Lit(Light.Cyan.Colour));
+        }));
+        for (var i = 0; i < sparks; i++)
+        {
+            var flash = (time * (5 + i * 2)) % 1;
+            brush.Glow(15, 8 + floats, 7 * (1 - flash), Light.Amber, .9f);
+            brush.Dot(15 + 9 * flash * Cos(i * 2.3f + time * 40), 8 + floats + 7 * flash, 1.3f, Colour.White);
+        }
     }
 
     private static void Mine(Brush brush, float size, bool lit)

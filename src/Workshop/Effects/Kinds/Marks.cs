@@ -14,6 +14,9 @@ internal static class Marks
     /// <summary>The game scales the ring by the range over this.</summary>
     private const float RangeRingRadius = 161;
 
+    /// <summary>Of the rings around a control point, whose range is 150.</summary>
+    private const float CaptureRadius = 146;
+
     public static IReadOnlyList<Effect> All { get; } =
     [
         Effect.Still("unit_selected_0001", 48, static brush => Ring(brush, 38, Light.Green)),
@@ -50,6 +53,16 @@ internal static class Marks
         Effect.Loop("bomb_warning_idle", 8, 3, 56, static (brush, time) => Warning(brush, 1, .75f + .25f * Sin(time * Tau))),
         new("bomb_warning_start", 8, 2, 64, static (brush, time) => Warning(brush, 1 + .25f * (1 - Ease(time * 1.3f)), Part(time, 0, .4f))),
         Effect.Loop("capture_ring", 8, 3, 56, static (brush, time) => Capture(brush, time)),
+
+        // Around what is taken: the groove, what fills it, and the light on the ground inside.
+        Effect.Still("capture_groove", 156, static brush => Band(brush, (Colour.Ink, 13), (0x49506au, 8))),
+        Effect.Still("capture_fill_ours", 156, static brush => Band(brush, (0x2f8fe0u, 8), (0x6fd0ffu, 5), (0xf0fcffu, 2))),
+        Effect.Still("capture_fill_theirs", 156, static brush => Band(brush, (0xc02a2au, 8), (0xff7a5cu, 5), (0xfff0e6u, 2))),
+        Effect.Still("capture_pulse_ours", 156, static brush => Inside(brush, Light.Cyan)),
+        Effect.Still("capture_pulse_theirs", 156, static brush => Inside(brush, Light.Red)),
+
+        // One piece of the cable from a control point to a holder, from left to right.
+        Effect.Still("army_holder_cable", 16, static brush => Cable(brush)),
     ];
 
     /// <summary>White that fades out softly, in the shape of what a unit sees.</summary>
@@ -222,6 +235,31 @@ internal static class Marks
     }
 
     /// <summary>Signs are flat: one colour and the ink line. Width 0 fills the shape.</summary>
+    private static void Band(Brush brush, params ReadOnlySpan<(uint Colour, float Width)> lines)
+    {
+        foreach (var (colour, width) in lines)
+        {
+            using var line = Colour.Line(colour, width);
+            brush.Canvas.DrawOval(0, 0, CaptureRadius, CaptureRadius * RangeSlant, line);
+        }
+    }
+
+    private static void Inside(Brush brush, Light light) => brush.Among(0, 0, 0, 1, RangeSlant, () =>
+    {
+        using var mist = SKShader.CreateRadialGradient(default, CaptureRadius, [Colour.Of(light.Rim, .1f), Colour.Of(light.Rim, .16f), Colour.Of(light.Colour, .4f)], [0, .75f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = mist };
+        brush.Canvas.DrawCircle(0, 0, CaptureRadius, paint);
+    });
+
+    private static void Cable(Brush brush)
+    {
+        using SKPaint ink = Colour.Line(Colour.Ink, 5), body = Colour.Line(0x4a5878, 3), glow = Colour.Line(Light.Cyan.Colour, 1.4f);
+        ink.StrokeCap = body.StrokeCap = SKStrokeCap.Butt;
+        brush.Canvas.DrawLine(-13, 0, 13, 0, ink);
+        brush.Canvas.DrawLine(-13, 0, 13, 0, body);
+        brush.Canvas.DrawLine(-5, 0, 5, 0, glow);
+    }
+
     private static void Inked(Brush brush, SKPath shape, uint colour, float width)
     {
         using var owned = shape;

@@ -22,6 +22,10 @@ internal static class ArmyStructures
                 new("ether_crystals", 3, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2) }),
                 new("ether_crystals_depleted", 3, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2), Open = 1 })
             ]
+        },
+        new("", static (pencil, moment) => Foundations.Bed(pencil, (int)moment.Aim))
+        {
+            Motions = [new("ether_bed", 3, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2) })]
         }
     ];
 

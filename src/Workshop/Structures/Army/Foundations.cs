@@ -74,6 +74,18 @@ internal static class Foundations
         void Post(float x, float y) => pencil.Box(x, y - 9 * grow, 17 * grow + 2, 25 * grow + 2, 5, side.Plate);
     }
 
+    /// <summary>What crystals stand on until somebody builds there: 0 small, 1 normal, 2 large.</summary>
+    public static void Bed(Pencil pencil, int size)
+    {
+        var radius = 66 + 16 * size;
+        Pad(pencil, radius, 8, Steel);
+        Around(5 + size, radius * .84f, -8, false, Stone);
+        pencil.Ring(-8, radius * .66f, Side.Nobody.Light, 3);
+        Around(5 + size, radius * .84f, -8, true, Stone);
+
+        void Stone(float x, float y) => pencil.Boulder(x, y, 9, Basalt, (int)(x + 90) % 7);
+    }
+
     /// <summary>The crystals that a refinery feeds on; used up, they are grey stumps.</summary>
     public static void Crystals(Pencil pencil, int size, bool depleted)
     {

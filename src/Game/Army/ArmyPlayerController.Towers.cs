@@ -1,0 +1,89 @@
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Army;
+
+// What towers cost, and what comes back for them.
+public partial class ArmyPlayerController
+{
+    /// <summary>How far the specials of towers can be raised.</summary>
+    public int towerSpecialsMaxLevel = 1;
+
+    private readonly Dictionary<TowerType, float> fortifyCosts = [];
+    private readonly GlobalSellAction towerSellAction = new(), towerDeathAction = new();
+    private bool playWithAllTowerSpecials;
+
+    /// <summary>For trials: every tower has them all from the beginning.</summary>
+    public bool PlayWithAllTowerSpecials
+    {
+        get => playWithAllTowerSpecials;
+        set
+        {
+            playWithAllTowerSpecials = value;
+            if (!value) return;
+            var towers = new List<TowerSpecialsController>();
+            SceneObject.FindAll(towers);
+            foreach (var tower in towers) tower.EquipAllSpecialsForFree();
+        }
+    }
+
+    /// <summary>Null for those that can't be built.</summary>
+    public static string? GetTowerTemplateName(TowerType towerType) => towerType switch
+    {
+        TowerType.MINIGUN => "TowerMinigun",
+        TowerType.LASER => "TowerLaser",
+        TowerType.ROCKET => "TowerRocket",
+        TowerType.GAAR_BARRACKS => "GaarBarracksStructure",
+        _ => null,
+    };
+
+    public float GetTowerCost(TowerType towerType) => fortifyCosts.GetValueOrDefault(towerType);
+
+    public bool CanFortifyTowerHolder(TowerType towerType) => HasEnergy(GetTowerCost(towerType));
+
+    /// <summary>Not in this stage, or not at all.</summary>
+    public bool IsTowerLocked(TowerType towerType) =>
+        GetTowerTemplate(towerType) is not { } template || actionsConfiguration != null && !actionsConfiguration.IsEnabled(template);
+
+    /// <summary>Null if nothing can be built there now.</summary>
+    public SceneObject? BuildTower(TowerType towerType, BuildingSite site) =>
+        GetTowerTemplate(towerType) is { } template ? FortifyTowerHolderWithoutAnimation(template, site, consumeEnergy: true) : null;
+
+    public SceneObject? FortifyTowerHolderWithoutAnimation(Template towerTemplate, BuildingSite site, bool consumeEnergy)
+    {
+        var cost = consumeEnergy ? GetTowerCost(towerTemplate.Get<TowerScript>()!.towerType) : 0;
+        var tower = FortifyTowerHolder(towerTemplate, site, cost);
+        if (tower != null) site.Object.SetActive(false);
+        return tower;
+    }
+
+    /// <summary>Sells it. Nothing happens to one that is on its way out already.</summary>
+    public void RecallTower(TowerScript tower)
+    {
+        if (!tower.Recall()) return;
+        if (tower.Get<StructureBuildingAction>() is var building && building != null) building.Sell();
+        towerSellAction.RecoverEnergy(GetTowerCost(tower.towerType), FindEnergy()!);
+    }
+
+    public void OnTowerDeath(TowerScript tower)
+    {
+        if (FindEnergy() is var store && store != null) towerDeathAction.RecoverEnergy(GetTowerCost(tower.towerType), store);
+    }
+
+    private Template? GetTowerTemplate(TowerType towerType) =>
+        GetTowerTemplateName(towerType) is { } name && actionsConfiguration != null ? actionsConfiguration.playerConfigData.GetTemplate(name) : null;
+
+    private void ConfigureTowers(Configuration configuration)
+    {
+        fortifyCosts[TowerType.MINIGUN] = configuration.GetFloat("fortifyCostMinigun");
+        fortifyCosts[TowerType.LASER] = configuration.GetFloat("fortifyCostLaser");
+        fortifyCosts[TowerType.PSY] = configuration.GetFloat("fortifyCostPsy");
+        fortifyCosts[TowerType.ROCKET] = configuration.GetFloat("fortifyCostRocket");
+        fortifyCosts[TowerType.GAAR_BARRACKS] = configuration.GetFloat("fortifyCostGaarBarrack");
+        towerSellAction.Configure(configuration.GetConfiguration("sell_tower_general_action"));
+        towerDeathAction.Configure(configuration.GetConfiguration("tower_death_general_action"));
+        towerSpecialsMaxLevel = configuration.GetInt("towerSpecialsMaxLevel", towerSpecialsMaxLevel);
+    }
+}

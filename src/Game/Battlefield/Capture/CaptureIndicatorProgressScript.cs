@@ -1,0 +1,23 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Shows a timed job as a ring that fills.</summary>
+public class CaptureIndicatorProgressScript : GenericProgressScript
+{
+    private CaptureIndicatorCanvasViewScript indicatorView = null!; // from its creation on
+
+    public override void StartProgress(SceneObject owner, float duration)
+    {
+        base.StartProgress(owner, duration);
+        indicatorView.Show();
+    }
+
+    protected override void OnCreate() => indicatorView = GetInChildren<CaptureIndicatorCanvasViewScript>()!;
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        indicatorView.Fill(progress.GetAlpha());
+    }
+}

@@ -1,0 +1,21 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Shows a timed job as a bar.</summary>
+public class BarProgressScript : GenericProgressScript
+{
+    public SpriteScaleLerperBehaviour barScript = null!;
+
+    public override void StartProgress(SceneObject owner, float duration)
+    {
+        base.StartProgress(owner, duration);
+        barScript.SetProgress(0);
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        barScript.SetProgress(progress.GetAlpha());
+    }
+}

@@ -1,0 +1,25 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Shows how far a timed job is, and goes when it is done or its owner is gone.</summary>
+public class GenericProgressScript : Component
+{
+    protected readonly Accumulator progress = new();
+
+    private SceneObject? owner;
+
+    public virtual void StartProgress(SceneObject owner, float duration)
+    {
+        this.owner = owner;
+        progress.total = duration;
+        progress.Deplete();
+    }
+
+    protected override void OnLateFrame()
+    {
+        progress.Increase(Time.Delta);
+        if (progress.IsFull() || owner == null || !owner.ActiveInScene) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Sends a group from here now and then to the nearest control point that isn't its player's, to take it.</summary>
+internal sealed class Raiders : Component
+{
+    private const float Spread = 40;
+
+    public string playerName = Players.PLAYER_1;
+    public Template[] kinds = [];
+
+    /// <summary>Seconds from one group to the next.</summary>
+    public float interval = 40;
+
+    /// <summary>Nobody comes while so many are on the field.</summary>
+    public int mostUnits = 24;
+
+    private readonly Accumulator next = new();
+    private World world = null!; // from the start on
+
+    protected override void OnStart()
+    {
+        world = UniqueGameObjects.GetWorld()!;
+        next.total = interval;
+        Send();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        next.Increase(Time.Delta);
+        if (!next.IsFull()) return;
+        next.Reset();
+        if (CountUnits() < mostUnits) Send();
+    }
+
+    private int CountUnits()
+    {
+        var units = 0;
+        foreach (var unit in world.GetPlayerUnits(playerName))
+            if (unit.targetType == TargetType.Unit) units++;
+        return units;
+    }
+
+    private void Send()
+    {
+        var target = FindPoint();
+        if (target == null) return;
+        foreach (var kind in kinds)
+        {
+            var unit = PoolManager.Spawn(kind);
+            if (unit == null) return;
+            unit.Transform.Place((Transform.Position.ToVector2() + Rng.InUnitCircle() * Spread).ToVector3());
+            unit.AddComponentIfNotExist<CaptureCheckpointAIActionBehaviour>(_ => unit.Get<ActionsBehaviour>()!.ReloadActions()).checkpoint = target;
+        }
+    }
+
+    private CheckpointScript? FindPoint()
+    {
+        var points = new List<CheckpointScript>();
+        SceneObject.FindAll(points);
+        return points.Where(point => point.currentPlayer != playerName)
+            .MinBy(point => Vector2.DistanceSquared(point.Transform.Position.ToVector2(), Transform.Position.ToVector2()));
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>The army's refinery. It is beamed in, and its holders after it.</summary>
+public class CheckpointArmyStructureScript : CheckpointStructureScript, PlayerChangedObserver
+{
+    private const float LongestDelay = 0.15f; // seconds
+
+    /// <summary>With a <see cref="CreatorScript"/>.</summary>
+    public Template? creatorObjectTemplate;
+
+    public override void Build(Template template, CheckpointScript point)
+    {
+        var creator = creatorObjectTemplate == null ? null : PoolManager.Spawn(creatorObjectTemplate);
+        if (creator == null) base.Build(template, point);
+        else creator.Get<CreatorScript>()!.StartCreation(template, point);
+    }
+
+    public override TowerHolderScript? AddTowerHolder(Vector2 position, bool instantaneous)
+    {
+        var holder = base.AddTowerHolder(position, instantaneous);
+        var world = UniqueGameObjects.GetWorld();
+        if (instantaneous || holder == null || world == null || world.EffectsController == null) return holder;
+        var teleport = world.EffectsController.CreateTeleport();
+        holder.Object.SetActive(false);
+        teleport.EventTeleportEffectSwitch.Add(Show);
+        teleport.TeleportIn(holder.Object, Rng.Range(0, LongestDelay), withEffect: true);
+        return holder;
+    }
+
+    /// <summary>Its holders and their towers go over with it.</summary>
+    public void OnPlayerChanged(string player)
+    {
+        foreach (var holder in towerHolders)
+        {
+            holder.ChangePlayer(player);
+            if (holder.Tower is var tower && tower != null && tower.targetable != null) tower.targetable.ChangePlayer(player);
+        }
+    }
+
+    private static void Show(TeleportEffectScript teleport)
+    {
+        if (teleport.GetEffectTarget() is var holder && holder != null) holder.SetActive(true);
+    }
+}

@@ -1,0 +1,21 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Shows another clip once the structure has grown.</summary>
+public class CheckpointFellwrightOnBornScript : Component
+{
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string growAnimation = "";
+    [NameOf("clip")] public string animationToPlayOnBorn = "";
+
+    protected override void OnStart() => animator.Completed.Add(OnClipCompleted);
+
+    private void OnClipCompleted(SpriteAnimator animator, Clip clip)
+    {
+        if (clip == SpriteCache.Instance.GetAnimation(growAnimation)) animator.Play(SpriteCache.Instance.GetAnimation(animationToPlayOnBorn));
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Structures;
+
+public enum CheckpointSize { Small = 0, Normal = 1, Large = 2 }
+
+/// <summary>
+/// A field of crystals. Who takes it gets his structure there, which brings him energy. As long as that stands, the point is
+/// out of the others' reach.
+/// </summary>
+public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
+{
+    /// <summary>Where each player's structure puts its holders.</summary>
+    public List<CheckpointPlayerHoldersLocation> teamHoldersLocation = [];
+
+    /// <summary>Where the army's new squads gather, from the point.</summary>
+    public List<Vector2> armyRallyPoints = [];
+
+    /// <summary>On the same object, if it isn't set.</summary>
+    public EnergySourceScript? energySourceScript;
+
+    /// <summary>The crystals.</summary>
+    public Sprite? sprite;
+
+    /// <summary>From small to large.</summary>
+    [NameOf("sprite")] public List<string> spriteNames = ["ether_crystals_0001", "ether_crystals_0002", "ether_crystals_0003"];
+    [NameOf("sprite")] public List<string> depletedSpriteNames = ["ether_crystals_depleted_0001", "ether_crystals_depleted_0002", "ether_crystals_depleted_0003"];
+
+    /// <summary>Seconds from the fall of a structure until the point can be taken again.</summary>
+    public float delayToEnableCapturable = 2.5f;
+
+    [NotAuthored] public CapturableScript? capturableScript;
+
+    private readonly List<TowerHolderScript> towerHolders = [];
+    private CheckpointsCache? checkpointsCache;
+
+    public Event<CheckpointScript> RaiseControlPointCapturedEvent { get; } = new();
+    public Event<CheckpointScript> RaiseControlPointStartCapturingEvent { get; } = new();
+    public Event<CheckpointScript> RaiseControlPointStopCapturingEvent { get; } = new();
+    public Event<CheckpointScript> RaiseControlPointStructureBuiltEvent { get; } = new();
+
+    /// <summary>Its structure fell; with the name of who had it.</summary>
+    public Event<CheckpointScript, string> RaiseControlPointDeathEvent { get; } = new();
+
+    /// <summary>Its structure was hit; with the name of who has it.</summary>
+    public Event<CheckpointScript, string> RaiseControlPointDamageEvent { get; } = new();
+
+    public CheckpointSize CheckpointSize { get; private set; } = CheckpointSize.Normal;
+
+    public bool NotControlled => string.IsNullOrEmpty(currentPlayer);
+
+    public CapturableScript? GetCapturableScript() => capturableScript;
+
+    /// <summary>The live list of the holders that are joined to it.</summary>
+    public List<TowerHolderScript> GetTowerHolders() => towerHolders;
+    public void AddTowerHolder(TowerHolderScript holder) => towerHolders.Add(holder);
+    public void RemoveTowerHolder(TowerHolderScript holder) => towerHolders.Remove(holder);
+
+    public CheckpointPlayerHoldersLocation? GetTeamHolderLocation(string player) => teamHoldersLocation.Find(location => location.player == player);
+
+    public List<Vector2> GetArmyRallyPoints() => armyRallyPoints.ConvertAll(offset => Transform.Position.ToVector2() + offset);
+
+    /// <summary>Takes it out of the game without a word.</summary>
+    public void Disable()
+    {
+        Enabled = false;
+        if (sprite != null) sprite.Object.SetActive(false);
+        if (capturableScript != null) capturableScript.Enabled = false;
+        RemovePreStructure();
+        if (energySourceScript != null) energySourceScript.Enabled = false;
+    }
+
+    public void UpdateSprite(ExtractionState state)
+    {
+        if (sprite == null) return;
+        var names = state == ExtractionState.Low ? depletedSpriteNames : spriteNames;
+        sprite.SetSprite(SpriteCache.Instance.GetSprite(names[Math.Min((int)CheckpointSize, names.Count - 1)]));
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        CheckpointSize = (CheckpointSize)configuration.GetInt("checkpointSize");
+        ShowSource();
+    }
+
+    protected override void OnCreate()
+    {
+        if (energySourceScript == null) energySourceScript = Get<EnergySourceScript>();
+        if (energySourceScript != null) energySourceScript.EventChangeState.Add(UpdateSprite);
+        capturableScript = Get<CapturableScript>();
+        if (capturableScript != null)
+        {
+            capturableScript.EventOnCaptured.Add(OnCaptured);
+            capturableScript.EventOnStartCapturing.Add(OnStartCapturing);
+            capturableScript.EventOnStopCapturing.Add(OnStopCapturing);
+        }
+        ShowSource();
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null) checkpointsCache = world.GetInChildren<CheckpointsCache>();
+    }
+
+    protected override void OnEnable()
+    {
+        if (checkpointsCache != null) checkpointsCache.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (checkpointsCache != null) checkpointsCache.Remove(this);
+    }
+
+    /// <summary>Whom the scene gives it to has his structure there from the beginning.</summary>
+    protected override void OnStart()
+    {
+        if (NotControlled || capturableScript == null) return;
+        BuildCheckpointStructure(instantaneous: true, currentPlayer);
+        capturableScript.Capture(currentPlayer);
+    }
+
+    private void ShowSource()
+    {
+        if (energySourceScript != null) UpdateSprite(energySourceScript.GetCurrentState());
+    }
+}
+
+/// <summary>Offsets from the point, in the order in which holders are built.</summary>
+public class CheckpointPlayerHoldersLocation
+{
+    public string player = "";
+    public List<Vector2> positions = [];
+}

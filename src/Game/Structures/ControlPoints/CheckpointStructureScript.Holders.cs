@@ -1,0 +1,102 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Structures;
+
+// The places for towers. While a tower of the player stands on one of them, nobody can hurt his structure.
+public partial class CheckpointStructureScript
+{
+    public List<TowerHolderScript> towerHolders = [];
+    public Template? towerHolderTemplate;
+
+    private bool towerHoldersBuilt;
+    private int currentHolder;      // how many were built one by one
+    private int currentTowersBuilt; // counted for the player only
+
+    private CheckpointPlayerHoldersLocation? Places =>
+        checkpoint == null || targetable == null ? null : checkpoint.GetTeamHolderLocation(targetable.playerName);
+
+    public List<TowerHolderScript> GetTowerHolders() => towerHolders;
+
+    public void SetTowerHolders(List<TowerHolderScript> holders) => towerHolders = [.. holders];
+
+    public bool HasTowerHolders() => towerHolders.Count > 0;
+
+    public int GetMaxHolderLocations(string player) => checkpoint == null ? 0 : checkpoint.GetTeamHolderLocation(player)?.positions.Count ?? 0;
+
+    public bool AreEmptyHoldersAvailable() => Places is { } places && currentHolder < places.positions.Count;
+
+    public TowerHolderScript? NextEmptyTowerHolder() => towerHolders.Find(holder => holder.IsEmpty);
+
+    /// <summary>All that the point has room for; once.</summary>
+    public void BuildHolders(bool instantaneous)
+    {
+        if (towerHoldersBuilt) return;
+        towerHoldersBuilt = true;
+        towerHolders.Clear();
+        if (Places is not { } places) return;
+        foreach (var position in places.positions) AddTowerHolder(position, instantaneous);
+    }
+
+    /// <summary>Null when every place has one.</summary>
+    public TowerHolderScript? BuildNextTowerHolder()
+    {
+        if (!AreEmptyHoldersAvailable()) return null;
+        var holder = AddTowerHolder(Places!.positions[currentHolder], instantaneous: true);
+        if (holder != null) currentHolder++;
+        return holder;
+    }
+
+    /// <summary>At an offset from the control point.</summary>
+    public virtual TowerHolderScript? AddTowerHolder(Vector2 position, bool instantaneous)
+    {
+        var o = towerHolderTemplate == null ? null : PoolManager.Spawn(towerHolderTemplate);
+        if (o == null) return null;
+        var place = Transform.Position.ToVector2() - constructionOffset.ToVector2() + position;
+        o.Transform.Place(new Vector3(place.RoundCoordinates(), 0));
+        if (o.GetInChildren<TargetableBehaviour>() is var owned && owned != null) owned.ChangePlayer(targetable!.playerName);
+        var holder = o.Get<TowerHolderScript>()!;
+        holder.Init();
+        if (targetable!.playerName == Players.PLAYER_0)
+        {
+            holder.EventTowerBuilt.Add(OnTowerBuilt);
+            holder.EventTowerRemoved.Add(OnTowerRemoved);
+        }
+        towerHolders.Add(holder);
+        if (checkpoint != null && o.Get<TowerHolderStructureLinkScript>() is var link && link != null) link.Connect(checkpoint, instantaneous);
+        return holder;
+    }
+
+    private void OnTowerBuilt(TowerHolderScript holder, TowerScript tower)
+    {
+        currentTowersBuilt++;
+        SetVulnerable(false);
+    }
+
+    private void OnTowerRemoved(TowerHolderScript holder, TowerScript tower)
+    {
+        currentTowersBuilt = Math.Max(currentTowersBuilt - 1, 0);
+        if (currentTowersBuilt == 0) SetVulnerable(true);
+    }
+
+    private void SetVulnerable(bool vulnerable)
+    {
+        if (health == null) return;
+        health.Enabled = vulnerable;
+        health.Invulnerable = !vulnerable;
+    }
+
+    private void RemoveHolders()
+    {
+        foreach (var holder in towerHolders) holder.RemoveHolder();
+        towerHolders.Clear();
+    }
+
+    private void ForgetHolders()
+    {
+        towerHolders.Clear();
+        (towerHoldersBuilt, currentHolder, currentTowersBuilt) = (false, 0, 0);
+    }
+}

@@ -1,0 +1,35 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Something begins to grow, and then stays as it is until it is known whose the point will be.</summary>
+public class EnemyPreStructureScript : CheckpointPreStructureScript
+{
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string startCaptureAnimation = "";
+    [NameOf("clip")] public string completeCaptureAnimation = "";
+    [NameOf("sound")] public string captureSoundName = "";
+
+    private readonly AudioHandlerSoundGroup captureSound = new();
+
+    public override void StartCapture()
+    {
+        captureSound.Play(Transform);
+        animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(startCaptureAnimation), 0);
+    }
+
+    public override void StopCapture() => captureSound.Stop();
+
+    protected override void OnCreate()
+    {
+        captureSound.SetSoundName(captureSoundName);
+        animator.Completed.Add(OnClipCompleted);
+    }
+
+    private void OnClipCompleted(SpriteAnimator animator, Clip clip)
+    {
+        if (clip == SpriteCache.Instance.GetAnimation(startCaptureAnimation)) animator.Play(SpriteCache.Instance.GetAnimation(completeCaptureAnimation));
+    }
+}

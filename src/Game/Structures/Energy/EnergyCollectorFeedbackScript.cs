@@ -1,0 +1,49 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Lets something sparkle now and then while energy is collected.</summary>
+public class EnergyCollectorFeedbackScript : Component, Poolable
+{
+    /// <summary>Where, from the object. At least one.</summary>
+    public List<Vector2> offsets = [];
+    [NameOf("clip")] public List<string> animations = ["vozovadu_collection_effect1", "vozovadu_collection_effect2"];
+
+    /// <summary>With it, only what the player sees sparkles.</summary>
+    [Authored] private TargetableBehaviour? _targetable;
+
+    private readonly Accumulator spawnEffectCooldown = new() { total = 2.1f };
+    private EnergyCollector? collector;
+    private HealthBehaviour? health;
+
+    private bool IsWorking => (!Exists(collector) || collector.IsCollecting() && collector.IsEnabled()) && (health == null || health.IsAlive());
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => spawnEffectCooldown.Deplete();
+
+    protected override void OnCreate()
+    {
+        collector = Get<EnergyCollector>();
+        health = Get<HealthBehaviour>();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (_targetable != null && !_targetable.IsOnScreen) return;
+        spawnEffectCooldown.Increase(Time.Delta);
+        if (!spawnEffectCooldown.IsFull() || !IsWorking) return;
+        spawnEffectCooldown.Reset();
+        var particle = ParticleSystem.Instance.Spawn();
+        if (particle == null) return;
+        particle.Transform.Place(Transform.Position with { Z = 0 } + new Vector3(offsets[Rng.Range(0, offsets.Count)], 0));
+        particle.layerScript!.SetLayer(Layer.LayerName.Bullets);
+        particle.PlayAnimation(animations[Rng.Range(0, animations.Count)], false);
+    }
+}

@@ -1,0 +1,52 @@
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Structures;
+
+/// <summary>How much a source yields: off and low are equal; a high one becomes low when it is used up.</summary>
+public enum ExtractionState { Off = 0, Low = 1, High = 2 }
+
+/// <summary>The energy of a control point. There is always some, but only the stock comes quickly.</summary>
+public class EnergySourceScript : Component, IConfigurationReceiver
+{
+    public ExtractionState extractionState = ExtractionState.Off;
+    public float energyExtractionMultiplier = 1;
+
+    private float lowStateMultiplier = 0.5f, normalStateMultiplier = 1; // energy a second
+
+    public Event<ExtractionState> EventChangeState { get; } = new();
+
+    /// <summary>What is left of the stock.</summary>
+    public float CurrentEnergy { get; private set; }
+
+    public ExtractionState GetCurrentState() => extractionState;
+
+    /// <summary>In a second.</summary>
+    public float GetEnergyToCollect() => (extractionState == ExtractionState.High ? normalStateMultiplier : lowStateMultiplier) * energyExtractionMultiplier;
+
+    public void Collect(float energy)
+    {
+        CurrentEnergy -= energy;
+        if (CurrentEnergy <= 0 && extractionState == ExtractionState.High) BecomeLow();
+    }
+
+    public void SetDepleted()
+    {
+        CurrentEnergy = 0;
+        if (extractionState != ExtractionState.Low) BecomeLow();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("energySource");
+        lowStateMultiplier = block.GetFloat("extractionLowPerSec");
+        normalStateMultiplier = block.GetFloat("extractionHighPerSec");
+        CurrentEnergy = block.GetFloat("total");
+    }
+
+    private void BecomeLow()
+    {
+        extractionState = ExtractionState.Low;
+        EventChangeState.Raise(extractionState);
+    }
+}

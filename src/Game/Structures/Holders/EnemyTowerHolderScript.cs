@@ -1,0 +1,93 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Stays where it is under its tower, which outlives it. It takes up a tower of its owner that stands there already.</summary>
+public class EnemyTowerHolderScript : TowerHolderScript, PlayerChangedObserver
+{
+    private const float AdoptionRange = 10;
+
+    public SpriteAnimator? animator;
+
+    /// <summary>Hidden below a tower.</summary>
+    public SceneObject? model;
+    [NameOf("clip")] public string holderBornAnimation = "";
+    [NameOf("clip")] public string holderDestroyAnimation = "";
+
+    /// <summary>A tower hides the end of its place.</summary>
+    public bool playDestroyOnlyIfTowerIsNull;
+
+    private bool initialised;
+
+    public override void Init()
+    {
+        if (initialised) return;
+        initialised = true;
+        if (animator != null && holderBornAnimation != "") animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(holderBornAnimation), 0);
+        if (IsEmpty && FindTower() is var standing && standing != null) SetBuilt(standing);
+    }
+
+    public override void RemoveHolder()
+    {
+        if (holderDestroyAnimation != "" && (IsEmpty || !playDestroyOnlyIfTowerIsNull)) ShowEnd();
+        base.RemoveHolder();
+    }
+
+    public void OnPlayerChanged(string player)
+    {
+        if (Tower is var tower && tower != null && tower.targetable != null) tower.targetable.ChangePlayer(player);
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        initialised = false;
+        ShowModel(true);
+    }
+
+    protected override bool ShouldDestroyTowerOnDestruction() => false;
+
+    protected override void OnTowerBuilt(TowerScript tower)
+    {
+        base.OnTowerBuilt(tower);
+        ShowModel(false);
+    }
+
+    protected override void OnTowerRemoved(TowerScript tower)
+    {
+        ShowModel(true);
+        base.OnTowerRemoved(tower);
+    }
+
+    private void ShowModel(bool shown)
+    {
+        if (model != null) model.SetActive(shown);
+    }
+
+    private TowerScript? FindTower()
+    {
+        if (_targetable == null || _targetable.world == null) return null;
+        foreach (var unit in _targetable.world.GetPlayerUnits(_targetable.playerName))
+        {
+            var tower = unit.Get<TowerScript>();
+            if (tower != null && unit.IsAlive() && tower.GetTowerHolder() == null
+                && Utils.IsInRange(Transform.Position.ToVector2(), unit.GetPosition(), 0, AdoptionRange)) return tower;
+        }
+        return null;
+    }
+
+    private void ShowEnd()
+    {
+        var particle = ParticleSystem.Instance.Spawn();
+        if (particle == null) return;
+        particle.Transform.Place(Transform.Position with { Z = 0 });
+        particle.layerScript!.SetLayer(Layer.LayerName.Bullets);
+        particle.PlayAnimation(holderDestroyAnimation, false);
+    }
+}

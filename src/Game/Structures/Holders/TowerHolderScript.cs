@@ -1,0 +1,129 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Structures;
+
+/// <summary>
+/// A place for one tower. It is hidden while one stands on it, and some time after its end another one can be built. What is
+/// hidden gets no steps, so that time counts from when the place is seen again.
+/// </summary>
+public class TowerHolderScript : TowersHolderBase, IConfigurationReceiver
+{
+    private readonly Accumulator fortifyCooldown = new();
+    private readonly Action<TowerScript> towerRemovedHandler;
+    private TowerScript? tower;
+    private bool isBuilt;
+    private bool isDisabling; // it lost its tower and isn't ready yet
+    private int blockedCount;
+
+    public TowerHolderScript() => towerRemovedHandler = HandleTowerRemoved;
+
+    public Event<TowerHolderScript, TowerScript> EventTowerBuilt { get; } = new();
+    public Event<TowerHolderScript, TowerScript> EventTowerRemoved { get; } = new();
+
+    public override bool CanFortify => !IsBlocked && !isBuilt && !isDisabling && fortifyCooldown.IsFull();
+
+    /// <summary>Counted: who blocks it must free it again, once.</summary>
+    public bool IsBlocked { get => blockedCount > 0; set => blockedCount += value ? 1 : -1; }
+
+    /// <summary>Also while a sold or fallen tower is still on its way out.</summary>
+    public TowerScript? Tower => tower;
+
+    public bool IsEmpty => tower == null;
+
+    /// <summary>Called as soon as it is in its place.</summary>
+    public virtual void Init() { }
+
+    public override void SetBuilt(SceneObject tower)
+    {
+        var script = tower.Get<TowerScript>();
+        if (script == null) throw new InvalidOperationException($"{tower.Path} is no tower");
+        SetBuilt(script);
+    }
+
+    public void SetBuilt(TowerScript newTower)
+    {
+        ReleaseTower();
+        (tower, isBuilt) = (newTower, true);
+        if (_targetable != null && newTower.targetable != null) newTower.targetable.ChangePlayer(_targetable.playerName);
+        OnTowerBuilt(newTower);
+        newTower.EventTowerRemoved.Add(towerRemovedHandler);
+        newTower.SetTowerHolder(this);
+    }
+
+    /// <summary>From now on the next tower is waited for.</summary>
+    public virtual void EnableHolder()
+    {
+        (isBuilt, isDisabling) = (false, true);
+        fortifyCooldown.Reset();
+    }
+
+    /// <summary>Lets go of a tower that may still stand.</summary>
+    public void ReleaseTower()
+    {
+        if (tower == null) return;
+        tower.EventTowerRemoved.Remove(towerRemovedHandler);
+        if (tower.GetTowerHolder() == this) tower.SetTowerHolder(null);
+        tower = null;
+    }
+
+    /// <summary>The structure to which it belongs is gone, and its tower falls too.</summary>
+    public virtual void RemoveHolder()
+    {
+        var fallen = tower;
+        ReleaseTower();
+        if (fallen != null && ShouldDestroyTowerOnDestruction())
+        {
+            fallen.TowerHolderRemoved();
+            fallen.ForceKillWithAnimation();
+        }
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    /// <summary>Whoever listened belonged to its last life.</summary>
+    public override void OnPooled()
+    {
+        ReleaseTower();
+        EventTowerBuilt.Clear();
+        EventTowerRemoved.Clear();
+        (isBuilt, isDisabling, blockedCount) = (false, false, 0);
+        fortifyCooldown.Deplete();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        fortifyCooldown.total = configuration.GetFloat("fortifyCooldown", 0);
+        fortifyCooldown.Deplete();
+    }
+
+    protected virtual bool ShouldDestroyTowerOnDestruction() => true;
+
+    protected virtual void OnTowerBuilt(TowerScript tower) => EventTowerBuilt.Raise(this, tower);
+
+    protected virtual void OnTowerRemoved(TowerScript tower) => EventTowerRemoved.Raise(this, tower);
+
+    protected override void OnStart() => Init();
+
+    protected override void OnPhysicsStep()
+    {
+        fortifyCooldown.Increase(Time.Delta);
+        if (fortifyCooldown.IsFull()) isDisabling = false;
+    }
+
+    private void HandleTowerRemoved(TowerScript removed)
+    {
+        EnableHolder();
+        OnTowerRemoved(removed);
+    }
+}
+
+/// <summary>The army's: it is there again as soon as its tower is gone.</summary>
+public class ArmyTowerHolderEmptyScript : TowerHolderScript
+{
+    protected override void OnTowerRemoved(TowerScript tower)
+    {
+        Object.SetActive(true);
+        base.OnTowerRemoved(tower);
+    }
+}

@@ -1,0 +1,59 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Structures;
+
+/// <summary>A place where the player builds towers.</summary>
+public abstract class TowersHolderBase : BuildingSite, TowersHolder, Poolable
+{
+    /// <summary>The main player, if it isn't set.</summary>
+    public ArmyPlayerController? player;
+
+    /// <summary>The only tower that can stand here. It is free.</summary>
+    public Template? optionalTowerTemplate;
+    [NameOf("sound")] public string fortifySoundName = "";
+
+    [Authored] protected TargetableBehaviour? _targetable;
+
+    private readonly AudioHandlerSoundGroup fortifySound = new();
+
+    public virtual bool IsLocked(TowerType towerType) => player == null || player.IsTowerLocked(towerType);
+
+    public virtual bool IsDisabled(TowerType towerType) => player == null || !player.CanFortifyTowerHolder(towerType);
+
+    public virtual int GetPrice(TowerType towerType) => player == null ? 0 : (int)MathF.Round(player.GetTowerCost(towerType));
+
+    /// <summary>Nothing happens where something stands or can't stand yet: a double click costs once.</summary>
+    public virtual void Build(TowerType towerType)
+    {
+        if (player == null || !CanFortify) return;
+        var tower = optionalTowerTemplate == null
+            ? player.BuildTower(towerType, this)
+            : player.FortifyTowerHolderWithoutAnimation(optionalTowerTemplate, this, consumeEnergy: false);
+        var building = tower == null ? null : tower.Get<StructureBuildingAction>();
+        if (building == null) return;
+        building.Build();
+        fortifySound.Play(Transform);
+    }
+
+    public void ChangePlayer(string player)
+    {
+        if (_targetable != null) _targetable.ChangePlayer(player);
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled() { }
+
+    protected override void OnCreate()
+    {
+        if (player == null) player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+        if (_targetable == null) _targetable = GetInChildren<TargetableBehaviour>(includeInactive: true);
+        fortifySound.SetSoundName(fortifySoundName);
+    }
+}

@@ -1,0 +1,69 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Stops firing to let a repair drone out, once the damage is worth it.</summary>
+public class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+{
+    public const int SPECIAL_REPAIR = 0;
+
+    public TowerMinigunDroneController dronController = null!;
+
+    private TowerSpecialsController specialsController = null!; // from its creation on
+    private HealthBehaviour health = null!;
+    private float healthIncrement = 200, minIncrementPercentage = 1;
+    private bool repairing;
+
+    public void UpgradeSpecialAutoRepair(Configuration special, int level)
+    {
+        healthIncrement = special.GetFloatFromArray("healthIncrement", level);
+        minIncrementPercentage = special.GetFloatFromArray("minIncrementPercentageToRepair", level);
+    }
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public override bool Run()
+    {
+        if (isActive || repairing || !health.IsAlive() || specialsController.GetAvailableSpecial() != SPECIAL_REPAIR) return isActive;
+        if (health.GetMissingHealth() < healthIncrement * minIncrementPercentage)
+        {
+            specialsController.MoveLastSpecialNext();
+            return false;
+        }
+        isActive = repairing = true;
+        dronController.SpawnDron(health, healthIncrement, StopRunning);
+        return isActive;
+    }
+
+    /// <summary>The drone goes on without it; the special counts as used from now, and again from the end of the repair.</summary>
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        if (repairing) EndRepair();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("special1", null) is { } special) UpgradeSpecialAutoRepair(special, 0);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => repairing = false;
+
+    protected override void OnCreate()
+    {
+        specialsController = Get<TowerSpecialsController>()!;
+        health = Get<HealthBehaviour>()!;
+        dronController.EventRepairCompleted.Add(_ => EndRepair());
+    }
+
+    private void EndRepair()
+    {
+        repairing = false;
+        specialsController.ConsumeSpecial(SPECIAL_REPAIR);
+    }
+}

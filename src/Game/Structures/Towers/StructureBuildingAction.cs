@@ -1,0 +1,41 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Holds a structure while it is being built or sold.</summary>
+public abstract class StructureBuildingAction : ActionBehaviour, Poolable, IConfigurationReceiver
+{
+    /// <summary>Seconds.</summary>
+    protected readonly Accumulator _buildDuration = new() { total = 1 };
+
+    private readonly List<StructureObserver> _observers = [];
+
+    public abstract void Build();
+    public abstract void Sell();
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
+    public override string GetActionName() => "Building";
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled() => _buildDuration.Deplete();
+
+    public virtual void OnConfiguration(Configuration configuration) =>
+        _buildDuration.total = configuration.GetFloat("buildDuration", _buildDuration.total);
+
+    protected void TellSold()
+    {
+        _observers.Clear();
+        Object.GetAllInChildren(_observers);
+        foreach (var observer in _observers) observer.OnTowerSold(this);
+    }
+}
+
+/// <summary>A part of a structure that has to be told when that is sold.</summary>
+public interface StructureObserver : IEngineObject
+{
+    void OnTowerSold(StructureBuildingAction building);
+}

@@ -1,0 +1,69 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Structures;
+
+// Each sprite of the tower is beamed for itself; the first one tells when it is over.
+public partial class TowerBuildingActionScript
+{
+    private int life; // tells an effect that outlasts this use of the tower
+
+    public override void Sell()
+    {
+        TellSold();
+        isActive = false;
+        if (targetable != null) targetable.SetNotSelectable();
+        if (Holder is var holder && holder != null) holder.Object.SetActive(false);
+        if (teleportOutAnimation && Beam(beamsIn: false, Leave, GiveHolderBack)) return;
+        GiveHolderBack();
+        Leave();
+    }
+
+    /// <summary>None once the place is gone or has another tower.</summary>
+    private TowerHolderScript? Holder => _tower == null ? null : _tower.GetTowerHolder();
+
+    private void GiveHolderBack()
+    {
+        var holder = Holder;
+        if (holder == null) return;
+        holder.Object.SetActive(true);
+        holder.EnableHolder();
+    }
+
+    private void Leave() => PoolManager.ReturnToPoolOrDestroy(Object);
+
+    /// <summary>False where there are no such effects.</summary>
+    private bool Beam(bool beamsIn, Action completed, Action? switched = null)
+    {
+        var world = UniqueGameObjects.GetWorld();
+        if (_modelSprites.Count == 0 || world == null || world.EffectsController == null) return false;
+        for (var i = 0; i < _modelSprites.Count; i++)
+        {
+            var part = _modelSprites[i].Object;
+            var effect = world.EffectsController.CreateTeleportBig();
+            effect.SetTargetLayerBehaviour(Get<LayerBehaviour>());
+            effect.EventTeleportEffectSwitch.Add(InThisLife(() => part.SetActive(beamsIn)));
+            if (i == 0)
+            {
+                if (switched != null) effect.EventTeleportEffectSwitch.Add(InThisLife(switched));
+                effect.EventTeleportEffectCompleted.Add(InThisLife(completed));
+            }
+            if (beamsIn) effect.TeleportIn(part, 0, withEffect: true);
+            else effect.TeleportOut(part, 0);
+        }
+        if (beamsIn)
+            foreach (var sprite in _modelSprites) sprite.Object.SetActive(false);
+        return true;
+    }
+
+    private Action<TeleportEffectScript> InThisLife(Action action)
+    {
+        var now = life;
+        return _ =>
+        {
+            if (now == life) action();
+        };
+    }
+}

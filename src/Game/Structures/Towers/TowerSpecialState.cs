@@ -1,0 +1,24 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>One of a tower's two special weapons.</summary>
+public class TowerSpecialState(int special)
+{
+    /// <summary>0 or 1.</summary>
+    public readonly int special = special;
+    public readonly Accumulator cooldown = new() { total = 5 };
+
+    /// <summary>By level; the last one serves all that follow.</summary>
+    public int[] prices = [];
+    public bool locked;
+
+    /// <summary>0 until it is bought.</summary>
+    public int currentLevel;
+    public int maxLevels = 1;
+
+    public bool IsReady => currentLevel > 0 && cooldown.IsFull();
+
+    /// <summary>Of the next level.</summary>
+    public int GetPrice() => prices.Length == 0 ? 0 : prices[Math.Min(currentLevel, prices.Length - 1)];
+}

@@ -1,0 +1,39 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Structures;
+
+// What the menu of the tower asks.
+public partial class TowerSpecialsController
+{
+    [NameOf("sprite")] public List<string> quickMenuSpriteNames = [];
+
+    private TowerType towerType = TowerType.OTHER; // from its creation on
+
+    public virtual bool IsLocked(int special) =>
+        Player is var owner && owner != null && owner.actionsConfiguration is var actions && actions != null
+            && !actions.IsUserActionEnabled(UserActions.UPGRADES_TOWER_SPECIAL)
+        || specials[special].locked;
+
+    public virtual bool IsDisabled(int special) =>
+        GetLevel(special) >= GetMaxLevels(special) || Player is var owner && owner != null && !owner.HasEnergy(GetPrice(special));
+
+    public virtual int GetPrice(int special) => specials[special].GetPrice();
+
+    public virtual int GetLevel(int special) => specials[special].currentLevel;
+
+    public virtual int GetMaxLevels(int special) => specials[special].maxLevels;
+
+    public virtual string GetQuickMenuSprite(int special) => quickMenuSpriteNames[special];
+
+    public virtual string GetTooltipTitle(int special) => GetText(special, "TITLE");
+
+    /// <summary>Of a bought one, what its next level brings.</summary>
+    public virtual string GetTooltipDescription(int special) => GetText(special, "DESCRIPTION", GetLevel(special) > 0 ? "UPGRADE_" : "");
+
+    public virtual string GetTooltipFlavour(int special) => GetText(special, "FLAVOUR");
+
+    private string GetText(int special, string part, string upgrade = "") =>
+        Localization.GetLocalizedString($"TOOLTIP_ARMY_TOWER_SPECIAL_{upgrade}{towerType}_{special}_{part}");
+}

@@ -1,0 +1,132 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Structures;
+
+/// <summary>
+/// The two special weapons of a tower. Once bought, each recharges for itself; the tower uses them in turn, so that one that
+/// is always ready can't keep the other from being used.
+/// </summary>
+public partial class TowerSpecialsController : Component, SpecialsContainer, Poolable, IConfigurationReceiver
+{
+    private const int Count = 2;
+
+    private readonly TowerSpecialState[] specials = [new(0), new(1)];
+    private ArmyPlayerController? player;
+    private HealthBehaviour? _health;
+    private Configuration? settings;
+    private int lastSpecial;
+
+    private ArmyPlayerController? Player
+    {
+        get
+        {
+            if (player == null) player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+            return player;
+        }
+    }
+
+    public TowerSpecialState GetSpecial(int special) => specials[special];
+
+    public bool IsSpecialReady(int special) => specials[special].IsReady;
+
+    public bool IsActive(int special) => specials[special].currentLevel > 0;
+
+    /// <summary>Whose turn it is, if it is ready, else the other one; −1 if neither is.</summary>
+    public int GetAvailableSpecial()
+    {
+        for (var i = 1; i <= Count; i++)
+            if (specials[(i + lastSpecial) % Count] is { IsReady: true } next) return next.special;
+        return -1;
+    }
+
+    /// <summary>It was used, and has to recharge.</summary>
+    public void ConsumeSpecial(int special)
+    {
+        specials[special].cooldown.Deplete();
+        lastSpecial = special;
+    }
+
+    /// <summary>The one whose turn it is lets the other go first.</summary>
+    public void MoveLastSpecialNext() => lastSpecial = (lastSpecial + 1) % Count;
+
+    public void EquipAllSpecialsForFree()
+    {
+        foreach (var state in specials)
+        {
+            if (state.currentLevel >= state.maxLevels) continue;
+            state.currentLevel = state.maxLevels - 1;
+            Upgrade(state.special, consumeEnergy: false);
+        }
+    }
+
+    public void Upgrade(int special) => Upgrade(special, consumeEnergy: true);
+
+    public void Upgrade(int special, bool consumeEnergy)
+    {
+        var state = specials[special];
+        if (state.currentLevel >= state.maxLevels) return;
+        if (consumeEnergy && Player is var buyer && buyer != null) buyer.ConsumeEnergy(state.GetPrice(), spent: true);
+        if (settings?.GetConfiguration(KeyOf(special), null) is { } block)
+        {
+            Configure(state, block);
+            ConfigureUpgrade(block, special);
+        }
+        state.currentLevel++;
+    }
+
+    public virtual void OnSpawned()
+    {
+        if (Player is var owner && owner != null && owner.PlayWithAllTowerSpecials) EquipAllSpecialsForFree();
+    }
+
+    public virtual void OnPooled()
+    {
+        lastSpecial = 0;
+        foreach (var state in specials) state.currentLevel = 0;
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        settings = configuration;
+        foreach (var state in specials)
+            if (configuration.GetConfiguration(KeyOf(state.special), null) is { } block) Configure(state, block);
+    }
+
+    /// <summary>Makes the tower tougher; its health keeps its share. The weapons of each kind of tower add what is theirs.</summary>
+    protected virtual void ConfigureUpgrade(Configuration special, int number)
+    {
+        if (_health == null || !special.HasValue("hitpointsPerLevel")) return;
+        var share = _health.GetFactor();
+        _health.initHealth += special.GetFloatFromArray("hitpointsPerLevel", GetLevel(number));
+        _health.SetFactor(share);
+    }
+
+    protected override void OnCreate()
+    {
+        _health = GetInChildren<HealthBehaviour>();
+        towerType = Get<TowerScript>() is var tower && tower != null ? tower.towerType : TowerType.OTHER;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        foreach (var state in specials)
+            if (state.currentLevel > 0) state.cooldown.Increase(Time.Delta);
+    }
+
+    private static string KeyOf(int special) => $"special{special + 1}";
+
+    private void Configure(TowerSpecialState state, Configuration block)
+    {
+        state.cooldown.total = block.GetFloatFromArray("cooldown", state.currentLevel);
+        state.cooldown.Fill();
+        state.prices = new int[block.GetItemsCount<int>("cost")];
+        block.GetIntArray("cost", state.prices);
+        if (Player is var owner && owner != null) state.maxLevels = owner.towerSpecialsMaxLevel;
+        if (block.GetBool("locked", false)) state.locked = true;
+    }
+}
