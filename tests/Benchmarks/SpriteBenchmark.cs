@@ -80,13 +80,6 @@ internal static class SpriteBenchmark
         if (MathF.Abs(place.Y) > 370) speed.Y = -speed.Y;
     }
 
-    private static SpriteCollection Sheet(int number)
-    {
-        var texture = Texture.FromPixels($"Sheet {number}", SheetSize, SheetSize, SheetPixels(number));
-        var area = new PixelRect(0, 0, Size, Size);
-        return SpriteCollection.FromSheet(texture.Name, texture, SheetSize, SheetSize, 1, [new SheetEntry("Square", area, area, default, false)]);
-    }
-
     private static byte[] SheetPixels(int number)
     {
         var pixels = new byte[SheetSize * SheetSize * 4];

@@ -3,16 +3,16 @@ namespace Quellmarch.Engine.Ground;
 /// <summary>Hands out numbers, the one with the smallest cost first. A number may be in it more than once.</summary>
 internal sealed class SearchQueue
 {
-    private (float Cost, int Value)[] _heap = new (float, int)[256];
+    private (float Cost, int Value)[] entries = new (float, int)[256];
     private int count;
 
     public void Clear() => count = 0;
 
     public void Add(float cost, int value)
     {
-        if (count == _heap.Length)
-            Array.Resize(ref _heap, count * 2);
-        var heap = _heap;
+        if (count == entries.Length)
+            Array.Resize(ref entries, count * 2);
+        var heap = entries;
         var hole = count++;
         while (hole > 0)
         {
@@ -27,7 +27,7 @@ internal sealed class SearchQueue
 
     public bool TryTake(out int value)
     {
-        var heap = _heap;
+        var heap = entries;
         value = heap[0].Value;
         if (count == 0)
             return false;

@@ -4,8 +4,8 @@ internal sealed partial class Triangulation
 {
     private const int MostDepth = 50, MostBends = 20_000;
 
-    private readonly Queue<(int From, int To)> _crossing = new();
-    private readonly Queue<(int From, int To)> _swapped = new();
+    private readonly Queue<(int From, int To)> crossing = new();
+    private readonly Queue<(int From, int To)> swapped = new();
     private int bends;
 
     /// <summary>Makes the way between two corners an edge, or a chain of edges where others lie on it or cross it.</summary>
@@ -66,7 +66,7 @@ internal sealed partial class Triangulation
     /// <summary>Lists the edges across the way up to the first corner on it, or finds a fixed one among them.</summary>
     private int CollectCrossing(int edge, int from, int to, out int crossedLine)
     {
-        _crossing.Clear();
+        crossing.Clear();
         crossedLine = -1;
         while (true)
         {
@@ -75,7 +75,7 @@ internal sealed partial class Triangulation
                 crossedLine = edge;
                 return -1;
             }
-            _crossing.Enqueue((Corner[edge], Corner[Next(edge)]));
+            crossing.Enqueue((Corner[edge], Corner[Next(edge)]));
             var twin = Twin[edge];
             var beyond = Corner[Previous(twin)];
             var side = Side(from, to, beyond);
@@ -88,22 +88,22 @@ internal sealed partial class Triangulation
     /// <summary>Swaps the collected edges until none of them crosses the way.</summary>
     private void ClearWay(int from, int to)
     {
-        _swapped.Clear();
-        while (_crossing.TryDequeue(out var ends))
+        swapped.Clear();
+        while (crossing.TryDequeue(out var ends))
         {
             var edge = FindEdge(ends.From, ends.To);
             int c = Corner[Previous(edge)], d = Corner[Previous(Twin[edge])];
             if (Side(c, d, ends.From) >= 0 == Side(c, d, ends.To) >= 0 || Side(c, d, ends.From) == 0 || Side(c, d, ends.To) == 0)
             {
-                _crossing.Enqueue(ends);
+                crossing.Enqueue(ends);
                 continue;
             }
             Swap(edge);
             var crosses = c != from && c != to && d != from && d != to && Side(from, to, c) > 0 != Side(from, to, d) > 0;
-            (crosses ? _crossing : _swapped).Enqueue((c, d));
+            (crosses ? crossing : swapped).Enqueue((c, d));
         }
         SetFixed(FindEdge(from, to), true);
-        while (_swapped.TryDequeue(out var ends))
+        while (swapped.TryDequeue(out var ends))
         {
             // An edge that a later swap took away needs no second look.
             var edge = FindEdge(ends.From, ends.To, mustExist: false);

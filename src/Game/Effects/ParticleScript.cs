@@ -20,40 +20,40 @@ public class ParticleScript : Component
     [NotAuthored] public LayerBehaviour? layerScript;
 
     /// <summary>Set it for particles that only show where the player sees.</summary>
-    [Authored] private SpriteVisibleBoundsProvider? _visibleBoundsProvider;
+    [Authored] private SpriteVisibleBoundsProvider? visibleBoundsProvider;
 
     // How the template made it: the next user starts from there.
     private int defaultObjectLayer;
     private Layer.LayerName defaultLayer;
     private float defaultYAdjust;
 
-    private float _ttl;
-    private float _totalTime;
+    private float ttl;
+    private float totalTime;
 
     /// <summary>Seconds left.</summary>
     public virtual float TimeToLive
     {
-        get => _ttl;
-        set => _ttl = _totalTime = value;
+        get => ttl;
+        set => ttl = totalTime = value;
     }
 
     /// <summary>Taken and not yet over.</summary>
     public bool IsRunning { get; private set; }
 
-    public float TotalTime => _totalTime;
+    public float TotalTime => totalTime;
 
-    public float CurrentTime => _totalTime - _ttl;
+    public float CurrentTime => totalTime - ttl;
 
     /// <summary>Lives at least until this change is over. Changes of its object end with its next use, recorded or not.</summary>
     public Tween CachedTweenDescr
     {
-        set => _ttl = Math.Max(_ttl, value.StartDelay + value.Duration);
+        set => ttl = Math.Max(ttl, value.StartDelay + value.Duration);
     }
 
     /// <summary>Ends it in the next frame.</summary>
-    public void Stop() => _ttl = NextFrame;
+    public void Stop() => ttl = NextFrame;
 
-    public virtual void ParticleUpdate(float dt) => _ttl -= dt;
+    public virtual void ParticleUpdate(float dt) => ttl -= dt;
 
     /// <summary>Lives at least as long as the clip.</summary>
     public void PlayAnimation(string animationName, bool randomStartTime)
@@ -75,10 +75,10 @@ public class ParticleScript : Component
     public void CheckVisibility()
     {
         var vision = VisionSystemScript.Instance;
-        if (_visibleBoundsProvider == null || vision == null) return;
+        if (visibleBoundsProvider == null || vision == null) return;
         var place = Transform.Position.ToVector2();
         if (layerScript != null) place.Y -= layerScript.yAdjust;
-        VisiblityLayers.SetVisibility(Object, vision.InsideTeamVision(0, place, _visibleBoundsProvider.GetBounds()));
+        VisiblityLayers.SetVisibility(Object, vision.InsideTeamVision(0, place, visibleBoundsProvider.GetBounds()));
     }
 
     public virtual void Deactivate() => Show(false);
@@ -116,7 +116,7 @@ public class ParticleScript : Component
     {
         animator!.Stop(); // a clip that runs already would only go on
         animator.Play(clip, startTime, Utils.FRAMES_PER_SECOND);
-        _totalTime = _ttl = Math.Max(_ttl, clip.Frames.Length / Utils.FRAMES_PER_SECOND);
+        totalTime = ttl = Math.Max(ttl, clip.Frames.Length / Utils.FRAMES_PER_SECOND);
     }
 
     // The object stays on: switching hundreds of them on and off is dear. Hidden ones need no depth either.

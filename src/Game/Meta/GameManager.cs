@@ -13,9 +13,9 @@ public sealed class GameManager : Component, IGameManager
 
     private static GameManager? instance, unfinished;
 
-    private LocalSavegameService _localSavegameService = null!;
-    private Savegames _savegames = null!;
-    private Currency _currency = null!;
+    private LocalSavegameService localSavegameService = null!;
+    private Savegames savegames = null!;
+    private Currency currency = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
 
@@ -30,14 +30,14 @@ public sealed class GameManager : Component, IGameManager
     /// <summary>When the game may end or sleep for long. Without a manager nothing has changed.</summary>
     public static void SaveProgress()
     {
-        if (instance != null) instance._savegames.SaveSavegame();
+        if (instance != null) instance.savegames.SaveSavegame();
     }
 
-    public Savegame GetCurrentSavegame() => _savegames.GetCurrentSavegame();
+    public Savegame GetCurrentSavegame() => savegames.GetCurrentSavegame();
 
-    public ISavegamesManager GetSavegames() => _savegames;
+    public ISavegamesManager GetSavegames() => savegames;
 
-    public Currency GetCurrency() => _currency;
+    public Currency GetCurrency() => currency;
 
     public StagesManager GetStagesManager() => stagesManager;
 
@@ -45,7 +45,7 @@ public sealed class GameManager : Component, IGameManager
 
     public UserSettings UserSettings => userSettings;
 
-    public LocalSavegameService LocalSavegameService => _localSavegameService;
+    public LocalSavegameService LocalSavegameService => localSavegameService;
 
     protected override void OnApplicationPause(bool paused)
     {
@@ -79,10 +79,10 @@ public sealed class GameManager : Component, IGameManager
     // The order counts: later ones ask earlier ones while they are being built.
     private void BuildServices()
     {
-        _localSavegameService = new LocalSavegamePrefsService();
-        _savegames = new Savegames(_localSavegameService);
-        _currency = new Currency(_savegames);
-        stagesManager = new StagesManagerImpl(_savegames);
+        localSavegameService = new LocalSavegamePrefsService();
+        savegames = new Savegames(localSavegameService);
+        currency = new Currency(savegames);
+        stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
     }
 }

@@ -6,7 +6,7 @@ namespace Quellmarch.Settings;
 /// <summary>Gives its object a configuration once the whole tree is created, and again at every take from a pool.</summary>
 public abstract class ConfigurationBaseScript : Component, Poolable
 {
-    private Configurator? _configurator;
+    private Configurator? configurator;
 
     public virtual void OnSpawned() => Configure();
 
@@ -19,8 +19,8 @@ public abstract class ConfigurationBaseScript : Component, Poolable
     public void Configure(Configuration? configuration)
     {
         if (configuration == null) return;
-        _configurator ??= new ConfiguratorEngineMessage(Object, false);
-        _configurator.Configure(configuration);
+        configurator ??= new ConfiguratorEngineMessage(Object, false);
+        configurator.Configure(configuration);
     }
 
     protected override void OnAssembled() => Configure();

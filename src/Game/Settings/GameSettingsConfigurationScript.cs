@@ -14,7 +14,7 @@ public class GameSettingsConfigurationScript : ConfigurationBaseScript
     /// <summary>Name of a settings document ("Settings/…"), used when there is neither a key nor a delegate.</summary>
     public string? _jsonAsset;
 
-    private Configuration? _cachedJsonConfiguration;
+    private Configuration? cachedJsonConfiguration;
 
     public string ConfigurationKey
     {
@@ -29,7 +29,7 @@ public class GameSettingsConfigurationScript : ConfigurationBaseScript
         if (_delegate != null && _delegate is IConfigurationDelegate supplier)
             return supplier.GetConfiguration();
         if (!string.IsNullOrEmpty(_jsonAsset))
-            return _cachedJsonConfiguration ??= ConfigurationFactory.createConfigurationFromJSON(_jsonAsset);
+            return cachedJsonConfiguration ??= ConfigurationFactory.createConfigurationFromJSON(_jsonAsset);
         Log.Warning("Can't get configuration, key is null or empty and no text asset either.", this);
         return null;
     }

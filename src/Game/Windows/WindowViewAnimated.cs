@@ -5,17 +5,17 @@ namespace Quellmarch.Windows;
 /// <summary>A window that comes and goes with a movement.</summary>
 public class WindowViewAnimated : WindowViewScript
 {
-    [Authored] private WindowTransitionAnimatorImpl? _windowTransition;
+    [Authored] private WindowTransitionAnimatorImpl? windowTransition;
 
     public override void OpenWindow()
     {
         base.OpenWindow();
-        if (_windowTransition != null) _windowTransition.Open();
+        if (windowTransition != null) windowTransition.Open();
     }
 
     public override void Close()
     {
-        if (_windowTransition != null) _windowTransition.Close(_ => HideWindow());
+        if (windowTransition != null) windowTransition.Close(_ => HideWindow());
         else HideWindow();
     }
 }

@@ -195,7 +195,7 @@ public class PointerTests : EngineTest
     [Fact]
     public void A_steady_interface_allocates_nothing()
     {
-        var camera = new SceneObject("Camera").Add<Camera>();
+        new SceneObject("Camera").Add<Camera>();
         var canvas = Widgets.Canvas("Canvas");
         var panel = Widgets.Panel(canvas, "Title", 0, 0, 400, 300);
         panel.Object.Add<Mask>();

@@ -49,7 +49,7 @@ public sealed class HitTests
             b.bulletSpeed = 300;
             var effects = b.Object.Add<ProjectileHitConfigurationScript>();
             effects.hitConfiguration = blast;
-            if (kind == RangeType.Area) effects._multipleTargetsHitConfiguration = spark;
+            if (kind == RangeType.Area) effects.multipleTargetsHitConfiguration = spark;
         }));
         var payload = shot.Get<ProjectilePerformDamageScript>()!;
         (payload.Damage.rangeType, payload.Damage.areaDamageRange, payload.Damage.areaDamageReducedByDistance) = (kind, 50, false);

@@ -93,7 +93,7 @@ public sealed class SpriteLoadingTests : IDisposable
         {
             o.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = "sheets/more";
             var manager = o.Add<SpriteResourceManager>();
-            manager._childrenResourceManager = manager._loadFromChildren = true;
+            manager.childrenResourceManager = manager.loadFromChildren = true;
         }).Instantiate();
         added.Get<SpriteResourceManager>()!.Reload();
         Assert.Equal(["extra_0001", "walk_0001"], SpriteCache.Instance.sprites.Keys.Order());

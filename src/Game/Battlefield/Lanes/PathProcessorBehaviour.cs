@@ -20,11 +20,11 @@ public class PathProcessorBehaviour : Component
     public List<BezierPath> paths = [];
 
     /// <summary>Shows the lanes among the lines for developers.</summary>
-    [Authored] private bool _debug = true;
+    [Authored] private bool debug = true;
 
     private List<Path> generated = [];
 
-    public bool Debug { get => _debug; set => _debug = value; }
+    public bool Debug { get => debug; set => debug = value; }
 
     public List<Path> RegenerateWorldPaths()
     {
@@ -57,7 +57,7 @@ public class PathProcessorBehaviour : Component
 
     protected override void OnFrame()
     {
-        if (!_debug || !DebugLines.Shown) return;
+        if (!debug || !DebugLines.Shown) return;
         foreach (var path in generated)
             for (var lane = 0; lane < path.SubpathCount; lane++)
                 for (var i = 1; i < path.GetSubpath(lane).Points.Count; i++)

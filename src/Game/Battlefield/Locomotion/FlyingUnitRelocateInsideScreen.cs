@@ -9,19 +9,19 @@ namespace Quellmarch.Battlefield;
 public class FlyingUnitRelocateInsideScreen : ActionBehaviour
 {
     /// <summary>Added to the height of the body.</summary>
-    [Authored] private float _extraOffset;
+    [Authored] private float extraOffset;
 
-    private readonly Accumulator _relocateCooldown = new() { total = 1 };
-    private TargetableBehaviour? _targetable;
+    private readonly Accumulator relocateCooldown = new() { total = 1 };
+    private TargetableBehaviour? targetable;
     private NavMovementBehaviour? movement;
-    private World? _world;
+    private World? world;
     private Bounds worldBounds;
-    private Vector2 _lastValidPosition;
+    private Vector2 lastValidPosition;
 
     public override void RunPassive()
     {
-        _relocateCooldown.Increase(Time.Delta);
-        if (IsInside()) _lastValidPosition = _targetable!.GetPosition();
+        relocateCooldown.Increase(Time.Delta);
+        if (IsInside()) lastValidPosition = targetable!.GetPosition();
     }
 
     public override bool Run()
@@ -33,9 +33,9 @@ public class FlyingUnitRelocateInsideScreen : ActionBehaviour
             StopRunning();
             return false;
         }
-        if (movement.IsMoving() || !_relocateCooldown.IsFull()) return false;
-        _relocateCooldown.Reset();
-        return isActive = !IsInside() && movement.SetDestination(_lastValidPosition);
+        if (movement.IsMoving() || !relocateCooldown.IsFull()) return false;
+        relocateCooldown.Reset();
+        return isActive = !IsInside() && movement.SetDestination(lastValidPosition);
     }
 
     public override void OnStopRunning()
@@ -46,23 +46,23 @@ public class FlyingUnitRelocateInsideScreen : ActionBehaviour
 
     protected override void OnCreate()
     {
-        _targetable = Get<TargetableBehaviour>();
-        _world = UniqueGameObjects.GetWorld();
+        targetable = Get<TargetableBehaviour>();
+        world = UniqueGameObjects.GetWorld();
     }
 
     protected override void OnEnable() => movement = Get<NavMovementBehaviour>();
 
     protected override void OnStart()
     {
-        if (_world != null) worldBounds = _world.GetWorldBounds();
-        _lastValidPosition = Transform.Position.ToVector2();
+        if (world != null) worldBounds = world.GetWorldBounds();
+        lastValidPosition = Transform.Position.ToVector2();
     }
 
     // Without a world there is no outside.
     private bool IsInside()
     {
-        if (_world == null || _targetable == null) return true;
-        var body = _targetable.GetTargetPoint() + new Vector2(0, _extraOffset);
+        if (world == null || targetable == null) return true;
+        var body = targetable.GetTargetPoint() + new Vector2(0, extraOffset);
         return worldBounds.Contains(new Vector3(body, worldBounds.Center.Z));
     }
 }

@@ -16,11 +16,11 @@ public class NavMovementPathImplementation : NavMovement
 
     private static readonly PathImplementation trial = new();
 
-    private readonly PathImplementation _pathImplementation = new();
-    private MovementBehaviour? _movement;
-    private Vector2 _velocity;                  // the last step
-    private Vector2 _previousDestination;
-    private int _currentPathNode;
+    private readonly PathImplementation pathImplementation = new();
+    private MovementBehaviour? movement;
+    private Vector2 velocity;                  // the last step
+    private Vector2 previousDestination;
+    private int currentPathNode;
     private int frameToPathUpdate;
     private int frameToPositionUpdate;
     private int checkNavigationChanged;
@@ -30,44 +30,44 @@ public class NavMovementPathImplementation : NavMovement
     public override bool PathfindingEnabled
     {
         get => base.PathfindingEnabled;
-        set => base.PathfindingEnabled = _pathImplementation.navMeshEnabled = value;
+        set => base.PathfindingEnabled = pathImplementation.navMeshEnabled = value;
     }
 
     public override bool SetDestination(Vector2 destination)
     {
-        _currentPathNode = 0;
-        return _pathImplementation.CalculatePath(Place, destination, _navMeshAreaMask);
+        currentPathNode = 0;
+        return pathImplementation.CalculatePath(Place, destination, _navMeshAreaMask);
     }
 
     public override bool CanReach(Vector2 destination)
     {
-        trial.navMeshEnabled = _pathImplementation.navMeshEnabled;
+        trial.navMeshEnabled = pathImplementation.navMeshEnabled;
         return trial.CalculatePath(Place, destination, _navMeshAreaMask);
     }
 
-    public override bool IsMoving() => _pathImplementation.Destination != null && _pathImplementation.Length > 0;
+    public override bool IsMoving() => pathImplementation.Destination != null && pathImplementation.Length > 0;
 
     public override bool IsDestinationReached() => !IsMoving();
 
     /// <summary>The end of the way, also of the last one after a stop; without one, where it stands.</summary>
-    public override Vector2 GetDestination() => _pathImplementation.Length > 0 ? _pathImplementation.GetLastCorner() : Place;
+    public override Vector2 GetDestination() => pathImplementation.Length > 0 ? pathImplementation.GetLastCorner() : Place;
 
     /// <summary>The corner that it walks to now.</summary>
     public Vector2 GetCurrentDestination() =>
-        _currentPathNode < _pathImplementation.Length ? _pathImplementation.GetCorner(_currentPathNode) : Place;
+        currentPathNode < pathImplementation.Length ? pathImplementation.GetCorner(currentPathNode) : Place;
 
-    public override Vector2 GetVelocity() => _velocity;
+    public override Vector2 GetVelocity() => velocity;
 
-    public float GetSpeed() => _movement!.GetSpeed();
+    public float GetSpeed() => movement!.GetSpeed();
 
     public override void Stop()
     {
-        if (_pathImplementation.Destination is { } destination) _previousDestination = destination;
-        _pathImplementation.Destination = null;
-        _velocity = Vector2.Zero;
+        if (pathImplementation.Destination is { } destination) previousDestination = destination;
+        pathImplementation.Destination = null;
+        velocity = Vector2.Zero;
     }
 
-    public override void Resume() => SetDestination(_previousDestination);
+    public override void Resume() => SetDestination(previousDestination);
 
     public void RecalculatePath() => SetDestination(GetDestination());
 
@@ -78,8 +78,8 @@ public class NavMovementPathImplementation : NavMovement
 
     protected override void OnCreate()
     {
-        _movement = Get<MovementBehaviour>();
-        _pathImplementation.navMeshEnabled = pathfindingEnabled;
+        movement = Get<MovementBehaviour>();
+        pathImplementation.navMeshEnabled = pathfindingEnabled;
         frameToPathUpdate = NavigationMesh2d.GetNextPathUpdateFrame();
         frameToPositionUpdate = NavigationMesh2d.GetNextPositionUpdateFrame();
     }
@@ -95,7 +95,7 @@ public class NavMovementPathImplementation : NavMovement
 
     // Plans only if it could find another way than the one it has: it was pushed, or the ground changed.
     private bool ShouldPlanAgain() =>
-        pathfindingEnabled && SceneGround.Current.ShouldRenew(_pathImplementation.Path, Place, _currentPathNode);
+        pathfindingEnabled && SceneGround.Current.ShouldRenew(pathImplementation.Path, Place, currentPathNode);
 
     /// <summary>One step towards the current corner. Lengths are ways on the ground: on the screen, upwards is slower.</summary>
     private void Step()
@@ -106,7 +106,7 @@ public class NavMovementPathImplementation : NavMovement
         var way = (target - position).UndoGamePerspective();
         if (way.LengthSquared() <= step * step)
         {
-            if (++_currentPathNode >= _pathImplementation.Length)
+            if (++currentPathNode >= pathImplementation.Length)
             {
                 MoveTo(target);
                 Arrive();
@@ -119,19 +119,19 @@ public class NavMovementPathImplementation : NavMovement
         var length = way.Length();
         var move = length > 0 ? (way * (step / length)).ApplyGamePerspective() : Vector2.Zero;
         // Farther from the corner than before: it was passed.
-        if (Math.Abs(length - step) > length && ++_currentPathNode >= _pathImplementation.Length)
+        if (Math.Abs(length - step) > length && ++currentPathNode >= pathImplementation.Length)
         {
             Arrive();
             return;
         }
         MoveTo(position + move);
-        _velocity = move;
+        velocity = move;
     }
 
     private void Arrive()
     {
         Stop();
-        _pathImplementation.ClearCorners();
+        pathImplementation.ClearCorners();
     }
 
     /// <summary>Whoever stands beside the ground looks for it farther and farther away.</summary>

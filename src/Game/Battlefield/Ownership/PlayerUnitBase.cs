@@ -7,7 +7,7 @@ public class PlayerUnitBase : Component, PlayerUnit
 {
     public int player;
 
-    private readonly List<PlayerChangedObserver> _observers = [];
+    private readonly List<PlayerChangedObserver> observers = [];
 
     public virtual int Player
     {
@@ -15,9 +15,9 @@ public class PlayerUnitBase : Component, PlayerUnit
         set
         {
             player = value;
-            _observers.Clear();
-            Object.GetAllInChildren(_observers, includeInactive: true);
-            for (var i = 0; i < _observers.Count; i++) _observers[i].OnPlayerChanged(Players.GetPlayerName(player));
+            observers.Clear();
+            Object.GetAllInChildren(observers, includeInactive: true);
+            for (var i = 0; i < observers.Count; i++) observers[i].OnPlayerChanged(Players.GetPlayerName(player));
         }
     }
 }

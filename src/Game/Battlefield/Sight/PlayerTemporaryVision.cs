@@ -7,24 +7,24 @@ namespace Quellmarch.Battlefield;
 /// <summary>Sight at a place that ends by itself.</summary>
 public sealed class PlayerTemporaryVision : Component
 {
-    private readonly Accumulator _timeToLive = new();
+    private readonly Accumulator timeToLive = new();
 
-    [Authored] private FixedUnitVisionScript _vision = null!;
+    [Authored] private FixedUnitVisionScript vision = null!;
 
     public void Show(int player, Vector2 position, float range, float timeToLive)
     {
-        _vision.Enabled = false;
-        _vision.visionRange = range;
-        _vision.SetPlayer(player);
+        vision.Enabled = false;
+        vision.visionRange = range;
+        vision.SetPlayer(player);
         Transform.Place(new Vector3(position, 0));
-        _timeToLive.total = timeToLive;
-        _timeToLive.Deplete();
-        _vision.Enabled = true;
+        this.timeToLive.total = timeToLive;
+        this.timeToLive.Deplete();
+        vision.Enabled = true;
     }
 
     protected override void OnPhysicsStep()
     {
-        _timeToLive.Increase(Time.Delta);
-        if (_timeToLive.IsFull()) PoolManager.ReturnToPoolOrDestroy(Object);
+        timeToLive.Increase(Time.Delta);
+        if (timeToLive.IsFull()) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 }

@@ -10,31 +10,31 @@ public class PlayerTemporaryVisionSystem : Component
 
     public Template temporaryVisionTemplate = null!;
 
-    [Authored] private int _player;
+    [Authored] private int player;
 
-    private World? _world;
+    private World? world;
 
     /// <summary>Only the dead leave it behind.</summary>
     public void CreateTemporaryVision(TargetableBehaviour targetable)
     {
-        if (targetable.player != _player || targetable.targetType == TargetType.None || targetable.TemporaryVisionTime <= ShortestTime) return;
+        if (targetable.player != player || targetable.targetType == TargetType.None || targetable.TemporaryVisionTime <= ShortestTime) return;
         if (targetable.health == null || targetable.health.IsAlive()) return;
         var vision = PoolManager.Spawn(temporaryVisionTemplate);
-        if (vision != null) vision.GetInChildren<PlayerTemporaryVision>()!.Show(_player, targetable.GetPosition(), targetable.visionRange, targetable.TemporaryVisionTime);
+        if (vision != null) vision.GetInChildren<PlayerTemporaryVision>()!.Show(player, targetable.GetPosition(), targetable.visionRange, targetable.TemporaryVisionTime);
     }
 
     protected override void OnEnable()
     {
-        _world = UniqueGameObjects.GetWorld();
-        if (_world == null) return;
-        _world.EventEntityRemoved.Add(CreateTemporaryVision);
-        _world.PlayerTemporaryVisionSystem = this;
+        world = UniqueGameObjects.GetWorld();
+        if (world == null) return;
+        world.EventEntityRemoved.Add(CreateTemporaryVision);
+        world.PlayerTemporaryVisionSystem = this;
     }
 
     protected override void OnDisable()
     {
-        if (_world == null) return;
-        _world.EventEntityRemoved.Remove(CreateTemporaryVision);
-        if (_world.PlayerTemporaryVisionSystem == this) _world.PlayerTemporaryVisionSystem = null;
+        if (world == null) return;
+        world.EventEntityRemoved.Remove(CreateTemporaryVision);
+        if (world.PlayerTemporaryVisionSystem == this) world.PlayerTemporaryVisionSystem = null;
     }
 }

@@ -6,9 +6,9 @@ namespace Quellmarch.Battlefield;
 /// <summary>An object is seen where its picture is.</summary>
 public class SpriteVisibleBoundsProvider : Component, VisibleBoundsProvider
 {
-    [Authored] private Sprite? _sprite;
+    [Authored] private Sprite? sprite;
 
-    public Bounds GetBounds() => _sprite == null ? default : _sprite.LocalBounds;
+    public Bounds GetBounds() => sprite == null ? default : sprite.LocalBounds;
 
     public int GetPlayer() => Players.NO_PLAYER;
 }

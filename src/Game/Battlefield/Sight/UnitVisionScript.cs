@@ -6,8 +6,8 @@ namespace Quellmarch.Battlefield;
 /// <summary>Lets a player see around its object while it is enabled.</summary>
 public abstract class UnitVisionScript : Component
 {
-    private VisionSystemScript? _visionSystem;
-    private UnitVision? _unitVision;
+    private VisionSystemScript? visionSystem;
+    private UnitVision? unitVision;
     private FogTextureMeshVisionObjectScript? drawn;
     private int seeingPlayer;
     private bool isLooking;
@@ -27,24 +27,24 @@ public abstract class UnitVisionScript : Component
 
     internal void LookAround()
     {
-        if (isLooking) _unitVision!.Update(Place.Position.ToVector2(), GetVisionRange());
+        if (isLooking) unitVision!.Update(Place.Position.ToVector2(), GetVisionRange());
         else Begin(GetPlayer());
     }
 
     protected abstract float GetOwnRange();
 
-    protected override void OnCreate() => _visionSystem = VisionSystemScript.Instance;
+    protected override void OnCreate() => visionSystem = VisionSystemScript.Instance;
 
     protected override void OnEnable()
     {
         rangeScale = 1;
-        if (_visionSystem != null) _visionSystem.Add(this);
+        if (visionSystem != null) visionSystem.Add(this);
     }
 
     protected override void OnDisable()
     {
-        if (_visionSystem != null) _visionSystem.Remove(this);
-        if (isLooking) _unitVision!.Remove();
+        if (visionSystem != null) visionSystem.Remove(this);
+        if (isLooking) unitVision!.Remove();
         drawn?.Close();
         (drawn, isLooking) = (null, false);
     }
@@ -53,8 +53,8 @@ public abstract class UnitVisionScript : Component
     {
         isLooking = true;
         var position = Place.Position.ToVector2();
-        if (_unitVision != null && player == seeingPlayer) _unitVision.Update(position, GetVisionRange());
-        else _unitVision = _visionSystem!.GetPlayerVision(seeingPlayer = player).CreateVisionUnit(position, GetVisionRange());
+        if (unitVision != null && player == seeingPlayer) unitVision.Update(position, GetVisionRange());
+        else unitVision = visionSystem!.GetPlayerVision(seeingPlayer = player).CreateVisionUnit(position, GetVisionRange());
 
         var fog = FogOfWarTextureScript.Instance;
         if (fog != null) drawn = fog.CreateVision(this);

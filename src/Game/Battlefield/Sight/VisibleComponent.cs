@@ -9,8 +9,8 @@ namespace Quellmarch.Battlefield;
 public class VisibleComponent : Component
 {
     private SceneObject? target;
-    private TargetableBehaviour? _targetable;
-    private VisibleBoundsProvider? _visibleBoundsProvider;
+    private TargetableBehaviour? targetable;
+    private VisibleBoundsProvider? visibleBoundsProvider;
     private VisibleSystem visibleSystem = null!; // from its creation on
     private bool isInsideCamera;
 
@@ -22,9 +22,9 @@ public class VisibleComponent : Component
     public void Init(SceneObject target)
     {
         this.target = target;
-        _targetable = target.Get<TargetableBehaviour>();
-        _visibleBoundsProvider = _targetable != null ? _targetable : target.GetInChildren<VisibleBoundsProvider>();
-        if (_targetable != null) _targetable.Visible = this;
+        targetable = target.Get<TargetableBehaviour>();
+        visibleBoundsProvider = targetable != null ? targetable : target.GetInChildren<VisibleBoundsProvider>();
+        if (targetable != null) targetable.Visible = this;
     }
 
     public void Show() => Set(VisiblityLayers.VisibleLayer, true);
@@ -34,9 +34,9 @@ public class VisibleComponent : Component
     internal void Check(int watchingPlayer, PlayerVision vision, Camera? worldCamera)
     {
         var position = target!.Transform.Position.ToVector2();
-        var bounds = Exists(_visibleBoundsProvider) ? _visibleBoundsProvider.GetBounds() : default;
+        var bounds = Exists(visibleBoundsProvider) ? visibleBoundsProvider.GetBounds() : default;
         isInsideCamera = worldCamera == null || worldCamera.IsRelativeInsideScreen(position, bounds);
-        var isOwn = _targetable != null && _targetable.player == watchingPlayer;
+        var isOwn = targetable != null && targetable.player == watchingPlayer;
         if (isOwn || vision.InsideVision(position, bounds)) Show();
         else Hide();
     }
@@ -60,6 +60,6 @@ public class VisibleComponent : Component
     {
         if (target!.Layer == layer) return;
         target.SetLayerRecursively(layer, Layers.IgnoreRaycast);
-        if (_targetable != null) _targetable.SetSelectable(selectable);
+        if (targetable != null) targetable.SetSelectable(selectable);
     }
 }

@@ -15,9 +15,9 @@ public class VisibleSystem : Component
 {
     public const string visibleSystemTagName = "VisibleSystem";
 
-    private readonly List<VisibleComponent> _visibles = [];
-    private Camera? _worldCamera;
-    private FogOfWarMultipleVisionScript? _fogOfWar;
+    private readonly List<VisibleComponent> visibles = [];
+    private Camera? worldCamera;
+    private FogOfWarMultipleVisionScript? fogOfWar;
 
     public static VisibleSystem GetVisibleSystem()
     {
@@ -26,28 +26,28 @@ public class VisibleSystem : Component
         return home.AddComponentIfNotExist<VisibleSystem>();
     }
 
-    public void AddVisible(VisibleComponent visible) => _visibles.Add(visible);
+    public void AddVisible(VisibleComponent visible) => visibles.Add(visible);
 
-    public void RemoveVisible(VisibleComponent visible) => _visibles.Remove(visible);
+    public void RemoveVisible(VisibleComponent visible) => visibles.Remove(visible);
 
     /// <summary>Whether any of the box, placed at the position, is on the screen. A scene without that camera shows everything.</summary>
     public bool InsideWorldCamera(Vector2 position, Bounds bounds)
     {
-        if (_worldCamera == null) _worldCamera = UniqueGameObjects.GetWorldCamera();
-        return _worldCamera == null || _worldCamera.IsRelativeInsideScreen(position, bounds);
+        if (worldCamera == null) worldCamera = UniqueGameObjects.GetWorldCamera();
+        return worldCamera == null || worldCamera.IsRelativeInsideScreen(position, bounds);
     }
 
-    protected override void OnStart() => _fogOfWar = GameObjectExtensions.Find<FogOfWarMultipleVisionScript>(UniqueGameObjects.FOG_OF_WAR_ID);
+    protected override void OnStart() => fogOfWar = GameObjectExtensions.Find<FogOfWarMultipleVisionScript>(UniqueGameObjects.FOG_OF_WAR_ID);
 
     protected override void OnPhysicsStep()
     {
         var system = VisionSystemScript.Instance;
         if (system == null) return;
         system.LookAround();
-        if (_fogOfWar == null) return;
-        if (_worldCamera == null) _worldCamera = UniqueGameObjects.GetWorldCamera();
-        var player = _fogOfWar.GetSelectedPlayer();
+        if (fogOfWar == null) return;
+        if (worldCamera == null) worldCamera = UniqueGameObjects.GetWorldCamera();
+        var player = fogOfWar.GetSelectedPlayer();
         var vision = system.GetPlayerVision(player);
-        foreach (var visible in _visibles) visible.Check(player, vision, _worldCamera);
+        foreach (var visible in visibles) visible.Check(player, vision, worldCamera);
     }
 }

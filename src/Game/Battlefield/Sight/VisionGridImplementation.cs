@@ -5,7 +5,7 @@ namespace Quellmarch.Battlefield;
 /// <summary>A grid of its own for each player, made when it is first asked for.</summary>
 public sealed class VisionGridImplementation(Bounds worldBounds, int players) : Vision
 {
-    private readonly PlayerVision?[] _playerVisions = new PlayerVision?[players];
+    private readonly PlayerVision?[] playerVisions = new PlayerVision?[players];
 
-    public PlayerVision GetPlayerVision(int player) => _playerVisions[player] ??= new PlayerVisionGridImplementation(worldBounds);
+    public PlayerVision GetPlayerVision(int player) => playerVisions[player] ??= new PlayerVisionGridImplementation(worldBounds);
 }

@@ -16,7 +16,7 @@ public partial class TargetableBehaviour : IConfigurationReceiver
         rangeType = (TargetRangeType)configuration.GetInt("targetRangeType", (int)TargetRangeType.Ranged);
         notificationId = configuration.GetString("notificationId", null);
         targetType = (TargetType)configuration.GetInt("targetableType", (int)targetType);
-        _performanceData = configuration.GetFloat("_performanceCost", _performanceData);
+        performanceData = configuration.GetFloat("_performanceCost", performanceData);
         unitWeight = configuration.GetInt("unitWeight", unitWeight);
         isAutotargetable = configuration.GetBool("autotargetable", isAutotargetable);
     }

@@ -37,8 +37,8 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     public string? notificationId;
     /// <summary>How much it counts when a stage is lost with all units.</summary>
     public int unitWeight = 1;
-    [Authored] private float _performanceData = 1;
-    [Authored] private float _temporaryVisionTime = 3;
+    [Authored] private float performanceData = 1;
+    [Authored] private float temporaryVisionTime = 3;
 
     [NotAuthored] public PlayerFlags playerFlags;
     [NotAuthored] public int player;
@@ -49,10 +49,10 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
 
     internal readonly StatFactors visionFactors = new();
 
-    private readonly AttackingUnits _attackingUnits = new();
-    private readonly BoolCounter _isFreezed = new(false);
+    private readonly AttackingUnits attackingUnits = new();
+    private readonly BoolCounter isFreezed = new(false);
     private QuadTreeBehaviour? quadTreeScript;
-    private PlayerControllerBase? _playerController;
+    private PlayerControllerBase? playerController;
     private int selectableCounter;
 
     public int Player
@@ -82,15 +82,15 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     public int UnitWeight => unitWeight;
     public string? NotificationId => notificationId;
     /// <summary>What it costs to have it on the field, in the measure of the unit cap.</summary>
-    public float PerformanceData => _performanceData;
+    public float PerformanceData => performanceData;
     /// <summary>Seconds for which the place where it fell stays in sight.</summary>
-    public float TemporaryVisionTime { get => _temporaryVisionTime; set => _temporaryVisionTime = value; }
+    public float TemporaryVisionTime { get => temporaryVisionTime; set => temporaryVisionTime = value; }
     public float CaptureMultiplier { get; set; } = 1;
     public ArmorBehaviour? Armor => armor;
-    public AttackingUnits AttackingUnits => _attackingUnits;
+    public AttackingUnits AttackingUnits => attackingUnits;
 
     /// <summary>Counted: each freeze has to end.</summary>
-    public bool IsFreezed { get => _isFreezed.Value; set => _isFreezed.Value = value; }
+    public bool IsFreezed { get => isFreezed.Value; set => isFreezed.Value = value; }
 
     /// <summary>Counted; false for one that takes no modifiers at all.</summary>
     public bool CanReceiveModifier
@@ -125,8 +125,8 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     public float GetArmyValue() => armyValue;
     public float GetCaptureWeight() => captureWeight * CaptureMultiplier;
     public void SetCaptureWeight(float weight) => captureWeight = weight;
-    public void SetPlayer(PlayerControllerBase? controller) => _playerController = controller;
-    public PlayerControllerBase? GetPlayerController() => _playerController;
+    public void SetPlayer(PlayerControllerBase? controller) => playerController = controller;
+    public PlayerControllerBase? GetPlayerController() => playerController;
 
     /// <summary>True for what has no health.</summary>
     public bool IsAlive() => health == null || health.IsAlive();
@@ -175,7 +175,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
         selectableCounter = 0;
         canBeTarget = true;
         canAttack = true;
-        _attackingUnits.Clear();
+        attackingUnits.Clear();
         manualTargetedPlayers = PlayerFlags.None;
         group = 0;
     }
@@ -219,7 +219,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     protected override void OnLateFrame()
     {
         if (quadTreeScript != null) quadTreeScript.UpdatePosition();
-        _attackingUnits.Update(Time.Delta);
+        attackingUnits.Update(Time.Delta);
     }
 
     protected override void OnDestroy() => world = null;
@@ -227,7 +227,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     private void OnDamageReceived(HealthBehaviour health, DamageData damage)
     {
         var attacker = damage.Source is var source && source != null ? source.Get<TargetableBehaviour>() : null;
-        if (attacker != null) _attackingUnits.Add(attacker);
+        if (attacker != null) attackingUnits.Add(attacker);
     }
 
     private void TellPlayerChanged()

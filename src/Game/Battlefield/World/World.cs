@@ -31,9 +31,9 @@ public partial class World : Component, IUndisturbed
 
     private readonly Dictionary<string, List<TargetableBehaviour>> playerUnits = [];
     private readonly Dictionary<string, QuadTree<TargetableBehaviour>> quadTrees = [];
-    private readonly Dictionary<string, PlayerControllerBase> _players = [];
+    private readonly Dictionary<string, PlayerControllerBase> players = [];
     private readonly List<SquadBehaviour> squads = [];
-    private EffectsController? _effectsController;
+    private EffectsController? effectsController;
 
     public Event<TargetableBehaviour> EventEntityAdded { get; } = new();
     public Event<TargetableBehaviour> EventEntityRemoved { get; } = new();
@@ -46,8 +46,8 @@ public partial class World : Component, IUndisturbed
     {
         get
         {
-            if (_effectsController == null) _effectsController = GameObjectExtensions.Find<EffectsController>("EffectsController");
-            return _effectsController;
+            if (effectsController == null) effectsController = GameObjectExtensions.Find<EffectsController>("EffectsController");
+            return effectsController;
         }
     }
 
@@ -106,11 +106,11 @@ public partial class World : Component, IUndisturbed
     }
 
     /// <summary>A second controller of the same name takes the place of the first.</summary>
-    public void AddPlayerController(PlayerControllerBase controller) => _players[controller.playerName] = controller;
+    public void AddPlayerController(PlayerControllerBase controller) => players[controller.playerName] = controller;
 
-    public void RemovePlayerController(PlayerControllerBase controller) => _players.Remove(controller.playerName);
+    public void RemovePlayerController(PlayerControllerBase controller) => players.Remove(controller.playerName);
 
-    public PlayerControllerBase? GetPlayerController(string playerName) => _players.GetValueOrDefault(playerName);
+    public PlayerControllerBase? GetPlayerController(string playerName) => players.GetValueOrDefault(playerName);
 
     public PlayerControllerBase? GetPlayerController(int player) => GetPlayerController(Players.GetPlayerName(player));
 

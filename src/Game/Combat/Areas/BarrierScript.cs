@@ -10,13 +10,13 @@ public class BarrierScript : Component, Barrier
 
     public bool isBarrier;
 
-    private Collider? _collider;
+    private Collider? collider;
 
-    public bool IsCollider(Collider collider) => _collider != null && _collider == collider;
+    public bool IsCollider(Collider collider) => this.collider != null && this.collider == collider;
 
     protected override void OnCreate()
     {
-        if (isBarrier) _collider = GetInChildren<Collider>();
+        if (isBarrier) collider = GetInChildren<Collider>();
         else Object.Layer = IgnoreRaycastLayer;
     }
 }

@@ -27,7 +27,7 @@ public class ReloadAttackBehaviour : ActionBehaviour, RateOfFire
     protected HealthBehaviour? health;
     protected UnitAnimationsDelegate? animationsDelegate;
 
-    private float _rateOfFire;
+    private float rateOfFire;
 
     public Event<ReloadAttackBehaviour> EventAttackReloaded { get; } = new();
 
@@ -36,8 +36,8 @@ public class ReloadAttackBehaviour : ActionBehaviour, RateOfFire
     /// <summary>Seconds from one magazine to the next, the shots included. A new multiplier counts from the next refill on.</summary>
     public float RateOfFire
     {
-        get => _rateOfFire * RateOfFireMultiplier;
-        set => _rateOfFire = value / RateOfFireMultiplier;
+        get => rateOfFire * RateOfFireMultiplier;
+        set => rateOfFire = value / RateOfFireMultiplier;
     }
 
     public bool IsReloading => Enabled && IsRunning();

@@ -11,13 +11,13 @@ public class RateDamageScript : Component, Poolable
     public ProjectileDamageScript? projectileDamage;
 
     /// <summary>Strikes where this is; without one, where the target is or was.</summary>
-    [Authored] private ProjectileBehaviour? _projectileBehaviour;
+    [Authored] private ProjectileBehaviour? projectileBehaviour;
 
-    private readonly AttackTarget _attackTarget = new();
+    private readonly AttackTarget attackTarget = new();
     private readonly Accumulator damageCooldown = new() { total = Utils.RATE_DAMAGE_TIME };
     private bool damageEnabled;
 
-    public AttackTarget AttackTarget => _attackTarget;
+    public AttackTarget AttackTarget => attackTarget;
 
     public void EnableDamage()
     {
@@ -27,14 +27,14 @@ public class RateDamageScript : Component, Poolable
 
     public void EnableDamage(AttackTarget attackTarget)
     {
-        _attackTarget.CopyFromAttackTarget(attackTarget);
+        this.attackTarget.CopyFromAttackTarget(attackTarget);
         EnableDamage();
     }
 
     /// <summary>At a point on the ground and a height above it.</summary>
     public void EnableDamage(Vector3 position)
     {
-        _attackTarget.SetTargetPosition(position);
+        attackTarget.SetTargetPosition(position);
         EnableDamage();
     }
 
@@ -52,17 +52,17 @@ public class RateDamageScript : Component, Poolable
     protected override void OnPhysicsStep()
     {
         if (!damageEnabled) return;
-        _attackTarget.Update();
+        attackTarget.Update();
         damageCooldown.Increase(Time.Delta);
         if (!damageCooldown.IsFull()) return;
         damageCooldown.Reset();
         Utils.DoDamage(
             projectileDamage!.damageSource,
-            _projectileBehaviour == null ? _attackTarget.GetTargetPosition() : _projectileBehaviour.GetCurrentPositon(),
+            projectileBehaviour == null ? attackTarget.GetTargetPosition() : projectileBehaviour.GetCurrentPositon(),
             new DamageParameter
             {
                 damage = projectileDamage.damage,
-                target = _attackTarget.GetTarget(),
+                target = attackTarget.GetTarget(),
                 targetPlayersFlags = projectileDamage.TargetPlayerFlags,
             });
     }

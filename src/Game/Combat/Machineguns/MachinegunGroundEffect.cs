@@ -12,7 +12,7 @@ public class MachinegunGroundEffect : Component
     /// <summary>Without one it takes that of the effects controller.</summary>
     public Template? effectControllerTemplate;
 
-    private RangeAttackBehaviour? _rangeAttack;
+    private RangeAttackBehaviour? rangeAttack;
 
     public void RangeAttackFired(RangeAttackBehaviour rangeAttack, AttackTarget attackTarget)
     {
@@ -25,8 +25,8 @@ public class MachinegunGroundEffect : Component
 
     protected override void OnCreate()
     {
-        _rangeAttack = Get<RangeAttackBehaviour>();
-        if (_rangeAttack != null) _rangeAttack.RaiseFireEvent.Add(RangeAttackFired);
+        rangeAttack = Get<RangeAttackBehaviour>();
+        if (rangeAttack != null) rangeAttack.RaiseFireEvent.Add(RangeAttackFired);
         var world = UniqueGameObjects.GetWorld();
         if (effectControllerTemplate == null && world != null && world.EffectsController != null)
             effectControllerTemplate = world.EffectsController.machinegunGroundEffectTemplate;
@@ -34,6 +34,6 @@ public class MachinegunGroundEffect : Component
 
     protected override void OnDestroy()
     {
-        if (_rangeAttack != null) _rangeAttack.RaiseFireEvent.Remove(RangeAttackFired);
+        if (rangeAttack != null) rangeAttack.RaiseFireEvent.Remove(RangeAttackFired);
     }
 }

@@ -7,7 +7,7 @@ public class MachinegunGroundEffectModifier : BaseDurationModifier
 {
     private const int MostStacks = 5;
 
-    private ModifierEffectMachinegunGroundController? _controller;
+    private ModifierEffectMachinegunGroundController? controller;
 
     public int Count { get; private set; }
 
@@ -17,7 +17,7 @@ public class MachinegunGroundEffectModifier : BaseDurationModifier
     public override void OnAdded(ModifiersBehaviour modifiers)
     {
         base.OnAdded(modifiers);
-        _controller = modifierEffectsController as ModifierEffectMachinegunGroundController;
+        controller = modifierEffectsController as ModifierEffectMachinegunGroundController;
         SetCount(1);
     }
 
@@ -29,14 +29,14 @@ public class MachinegunGroundEffectModifier : BaseDurationModifier
 
     public override void OnUpdated(ModifiersBehaviour modifiers)
     {
-        if (_controller != null) _controller.Spawn(Time.Delta * Rate);
+        if (controller != null) controller.Spawn(Time.Delta * Rate);
         base.OnUpdated(modifiers);
     }
 
     public override void OnRemoved(ModifiersBehaviour modifiers)
     {
         base.OnRemoved(modifiers);
-        _controller = null;
+        controller = null;
     }
 
     /// <summary>Takes one step away; it goes with the last one.</summary>

@@ -9,7 +9,7 @@ public abstract class BaseTickModifier : BaseDurationModifier
     /// <summary>Seconds, above 0.</summary>
     protected float _tickTime = Utils.RATE_MODIFIER_TIME;
 
-    private float _currentTickTime;
+    private float currentTickTime;
 
     /// <summary>Ticks since it was added or refreshed.</summary>
     protected int _currentTick;
@@ -20,7 +20,7 @@ public abstract class BaseTickModifier : BaseDurationModifier
     public override void OnAdded(ModifiersBehaviour modifiers)
     {
         base.OnAdded(modifiers);
-        _currentTickTime = 0;
+        currentTickTime = 0;
         _currentTick = 0;
     }
 
@@ -38,8 +38,8 @@ public abstract class BaseTickModifier : BaseDurationModifier
 
     private void Tick(ModifiersBehaviour modifiers)
     {
-        _currentTickTime += Time.Delta;
-        while (_currentTickTime >= _tickTime && IsOn(modifiers))
+        currentTickTime += Time.Delta;
+        while (currentTickTime >= _tickTime && IsOn(modifiers))
         {
             if (!OnTick())
             {
@@ -47,7 +47,7 @@ public abstract class BaseTickModifier : BaseDurationModifier
                 return;
             }
             _currentTick++;
-            _currentTickTime -= _tickTime;
+            currentTickTime -= _tickTime;
         }
     }
 }

@@ -11,9 +11,9 @@ public interface ModifierResistance : IEngineObject
 /// <summary>On the unit.</summary>
 public class ModifierResistanceBehaviour : Component, ModifierResistance
 {
-    [Authored] private ModifierResistanceDelegate? _modifierResistanceDelegate;
+    [Authored] private ModifierResistanceDelegate? modifierResistanceDelegate;
 
-    public bool Resists(Modifier m) => _modifierResistanceDelegate != null && _modifierResistanceDelegate.Resists(m);
+    public bool Resists(Modifier m) => modifierResistanceDelegate != null && modifierResistanceDelegate.Resists(m);
 }
 
 /// <summary>Shared by all units that name it.</summary>

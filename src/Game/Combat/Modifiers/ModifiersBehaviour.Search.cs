@@ -5,7 +5,7 @@ public partial class ModifiersBehaviour
 {
     /// <summary>Also finds one that waits to be added.</summary>
     public Modifier? GetModifier(string? identifier) =>
-        identifier == null ? null : Find(modifiers, identifier) ?? Find(_addModifiers, identifier);
+        identifier == null ? null : Find(modifiers, identifier) ?? Find(addModifiers, identifier);
 
     public Modifier? GetModifier(Type t)
     {

@@ -15,10 +15,10 @@ public partial class ModifiersBehaviour : Component, Poolable
     [Authored] internal ModifierResistance? _modifiersResistanceDelegate;
 
     private readonly List<Modifier> modifiers = [];        // in the order in which they came
-    private readonly List<Modifier> _addModifiers = [];    // for the next physics step
-    private readonly List<Modifier> _refreshModifiers = [];
-    private readonly List<Modifier> _tempModifiers = [];
-    private ModifiersPool _modifiersPool = scenePool;
+    private readonly List<Modifier> addModifiers = [];    // for the next physics step
+    private readonly List<Modifier> refreshModifiers = [];
+    private readonly List<Modifier> tempModifiers = [];
+    private ModifiersPool modifiersPool = scenePool;
     private int modifierLock;
 
     /// <summary>Counted: who forbids it must allow it again, once.</summary>
@@ -28,19 +28,19 @@ public partial class ModifiersBehaviour : Component, Poolable
         set => modifierLock += value ? -1 : 1;
     }
 
-    public void SetModifiersPool(ModifiersPool modifiersPool) => _modifiersPool = modifiersPool;
+    public void SetModifiersPool(ModifiersPool modifiersPool) => this.modifiersPool = modifiersPool;
 
     /// <summary>Adds or refreshes in the next physics step; configure what you get at once.</summary>
     public T AddModifier<T>(string? identifier) where T : Modifier, new()
     {
         if (GetModifier(identifier) is T known)
         {
-            _refreshModifiers.Add(known);
+            refreshModifiers.Add(known);
             return known;
         }
-        var added = _modifiersPool.Spawn<T>();
+        var added = modifiersPool.Spawn<T>();
         added.Identifier = identifier;
-        _addModifiers.Add(added);
+        addModifiers.Add(added);
         return added;
     }
 
@@ -66,7 +66,7 @@ public partial class ModifiersBehaviour : Component, Poolable
     public void RemoveModifier(Modifier modifier)
     {
         if (modifier.Carrier == this) Detach(modifier);
-        else if (_addModifiers.Contains(modifier)) Release(modifier);
+        else if (addModifiers.Contains(modifier)) Release(modifier);
     }
 
     public void RemoveModifier(string identifier)
@@ -76,18 +76,18 @@ public partial class ModifiersBehaviour : Component, Poolable
 
     public void RemoveAllModifiers()
     {
-        if (modifiers.Count + _addModifiers.Count == 0) return;
+        if (modifiers.Count + addModifiers.Count == 0) return;
         CanReceiveModifier = false; // some leave another one behind when they end: not now
         try
         {
             while (modifiers.Count > 0) Detach(modifiers[0]);
-            while (_addModifiers.Count > 0) Release(_addModifiers[0]);
+            while (addModifiers.Count > 0) Release(addModifiers[0]);
         }
         finally
         {
             CanReceiveModifier = true;
         }
-        _refreshModifiers.Clear();
+        refreshModifiers.Clear();
     }
 
     public void OnSpawned() { }
@@ -104,11 +104,11 @@ public partial class ModifiersBehaviour : Component, Poolable
     {
         AddWaiting();
         RefreshWaiting();
-        _tempModifiers.Clear();
-        _tempModifiers.AddRange(modifiers);
-        foreach (var modifier in _tempModifiers)
+        tempModifiers.Clear();
+        tempModifiers.AddRange(modifiers);
+        foreach (var modifier in tempModifiers)
             if (modifier.Carrier == this) modifier.OnUpdated(this); // an earlier one may have ended it
-        _tempModifiers.Clear();
+        tempModifiers.Clear();
     }
 
     protected override void OnDisable() => RemoveAllModifiers();
@@ -124,26 +124,26 @@ public partial class ModifiersBehaviour : Component, Poolable
     /// <summary>Those that come meanwhile wait for the next step.</summary>
     private void AddWaiting()
     {
-        for (var waiting = _addModifiers.Count; waiting > 0 && _addModifiers.Count > 0; waiting--)
+        for (var waiting = addModifiers.Count; waiting > 0 && addModifiers.Count > 0; waiting--)
         {
-            if (CanAddModifier(_addModifiers[0])) Attach(_addModifiers[0]);
-            else Release(_addModifiers[0]);
+            if (CanAddModifier(addModifiers[0])) Attach(addModifiers[0]);
+            else Release(addModifiers[0]);
         }
     }
 
     private void RefreshWaiting()
     {
-        for (var waiting = _refreshModifiers.Count; waiting > 0 && _refreshModifiers.Count > 0; waiting--)
+        for (var waiting = refreshModifiers.Count; waiting > 0 && refreshModifiers.Count > 0; waiting--)
         {
-            var modifier = _refreshModifiers[0];
-            _refreshModifiers.RemoveAt(0);
+            var modifier = refreshModifiers[0];
+            refreshModifiers.RemoveAt(0);
             if (modifier.Carrier == this) modifier.OnRefresh(this);
         }
     }
 
     private void Attach(Modifier modifier)
     {
-        _addModifiers.Remove(modifier);
+        addModifiers.Remove(modifier);
         modifiers.Add(modifier);
         modifier.Carrier = this;
         modifier.OnAdded(this);
@@ -160,7 +160,7 @@ public partial class ModifiersBehaviour : Component, Poolable
 
     private void Release(Modifier modifier)
     {
-        _addModifiers.Remove(modifier);
-        _modifiersPool.Destroy(modifier);
+        addModifiers.Remove(modifier);
+        modifiersPool.Destroy(modifier);
     }
 }

@@ -8,8 +8,8 @@ public class ProjectileDamageScript : Component
 {
     public Damage damage = new();
 
-    private readonly List<string> _targetPlayers = [];
-    private PlayerFlags _targetPlayerFlags;
+    private readonly List<string> targetPlayers = [];
+    private PlayerFlags targetPlayerFlags;
 
     /// <summary>Who is to blame; null means the projectile itself.</summary>
     [NotAuthored] public SceneObject? damageSource;
@@ -20,33 +20,33 @@ public class ProjectileDamageScript : Component
 
     public PlayerFlags TargetPlayerFlags
     {
-        get => _targetPlayerFlags;
+        get => targetPlayerFlags;
         set
         {
-            _targetPlayerFlags = value;
-            _targetPlayers.Clear();
-            Players.CollectPlayers(value, _targetPlayers);
+            targetPlayerFlags = value;
+            targetPlayers.Clear();
+            Players.CollectPlayers(value, targetPlayers);
         }
     }
 
-    public List<string> TargetPlayers => _targetPlayers;
+    public List<string> TargetPlayers => targetPlayers;
 
     /// <summary>The damage is copied, and scaled by the modifier; without one, that of the last shot stays.</summary>
     public void Configure(SceneObject? damageSource, Damage? damage, List<string> targetPlayers, DamageModifierBehaviour? damageModifier)
     {
         this.damageSource = damageSource;
         if (damage != null) this.damage.SetDamage(damage);
-        if (targetPlayers != _targetPlayers)
+        if (targetPlayers != this.targetPlayers)
         {
-            _targetPlayers.Clear();
-            _targetPlayers.AddRange(targetPlayers);
+            this.targetPlayers.Clear();
+            this.targetPlayers.AddRange(targetPlayers);
         }
-        _targetPlayerFlags = Players.GetPlayerFlags(_targetPlayers);
+        targetPlayerFlags = Players.GetPlayerFlags(this.targetPlayers);
         if (damageModifier == null) return;
         this.damage.minDamage = damageModifier.ApplyDamage(this.damage.minDamage);
         this.damage.maxDamage = damageModifier.ApplyDamage(this.damage.maxDamage);
     }
 
     /// <summary>Takes over the load of another projectile.</summary>
-    public void Configure(ProjectileDamageScript other) => Configure(other.damageSource, other.damage, other._targetPlayers, null);
+    public void Configure(ProjectileDamageScript other) => Configure(other.damageSource, other.damage, other.targetPlayers, null);
 }

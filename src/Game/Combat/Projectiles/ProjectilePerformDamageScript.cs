@@ -11,7 +11,7 @@ public class ProjectilePerformDamageScript : ProjectileDamageScript
     public ProjectileBaseScript? projectile;
 
     /// <summary>The first on or below its object, if content names none.</summary>
-    [Authored] private ProjectileHitConfigurationScript? _explosionConfiguration;
+    [Authored] private ProjectileHitConfigurationScript? explosionConfiguration;
 
     public bool bleed;
     public bool disableAnimation;
@@ -22,7 +22,7 @@ public class ProjectilePerformDamageScript : ProjectileDamageScript
     /// <summary>A hit on the ground, not in the air; launchers say it for each shot.</summary>
     public bool targetGround;
 
-    private readonly List<TargetableBehaviour> _targets = [];
+    private readonly List<TargetableBehaviour> targets = [];
 
     public void SetDisableAnimation(bool disableAnimation) => this.disableAnimation = disableAnimation;
 
@@ -32,7 +32,7 @@ public class ProjectilePerformDamageScript : ProjectileDamageScript
     {
         if (projectile == null) projectile = Get<ProjectileBaseScript>();
         if (projectile != null) projectile.EventDestinationReached.Add(OnDestinationReached);
-        if (_explosionConfiguration == null) _explosionConfiguration = GetInChildren<ProjectileHitConfigurationScript>();
+        if (explosionConfiguration == null) explosionConfiguration = GetInChildren<ProjectileHitConfigurationScript>();
     }
 
     protected override void OnDestroy()
@@ -50,16 +50,16 @@ public class ProjectilePerformDamageScript : ProjectileDamageScript
             {
                 targetPlayers = TargetPlayers, target = target, damage = damage, bleed = bleed, disableAnimation = disableAnimation,
             },
-            _targets);
+            targets);
         ShowHit(arrived, target);
-        _targets.Clear();
+        targets.Clear();
         if (projectile == null || !projectile.returnToPoolOnDestinationReached) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
     private void ShowHit(ProjectileBaseScript arrived, TargetableBehaviour? target)
     {
-        if (_explosionConfiguration == null) return;
-        if (damage.rangeType == RangeType.Area && _explosionConfiguration.HasMultipleTargetsConfig) _explosionConfiguration.PerformAreaHit(arrived, _targets);
-        else _explosionConfiguration.PerformHit(arrived, target, targetGround, explodeOnTarget);
+        if (explosionConfiguration == null) return;
+        if (damage.rangeType == RangeType.Area && explosionConfiguration.HasMultipleTargetsConfig) explosionConfiguration.PerformAreaHit(arrived, targets);
+        else explosionConfiguration.PerformHit(arrived, target, targetGround, explodeOnTarget);
     }
 }

@@ -36,18 +36,18 @@ public class RayTrackerBehaviour : Component
     public SceneObject? owner;
 
     /// <summary>Degrees.</summary>
-    [Authored] private Vector3 _rotationOffset;
-    [Authored] private Vector3 _scaleDirection = Vector3.UnitX;
-    [Authored, NameOf("sprite")] private string _spriteBaseName = "";
+    [Authored] private Vector3 rotationOffset;
+    [Authored] private Vector3 scaleDirection = Vector3.UnitX;
+    [Authored, NameOf("sprite")] private string spriteBaseName = "";
 
-    private float _baseWidth;
-    private LayerBehaviour? _layerScript;
+    private float baseWidth;
+    private LayerBehaviour? layerScript;
 
     public Vector2 ProjectedTarget => target.ProjectFrom3d();
 
-    public LayerBehaviour? LayerScript => _layerScript;
+    public LayerBehaviour? LayerScript => layerScript;
 
-    public void Configure(Vector3 rotationOffset, Vector3 scaleDirection) => (_rotationOffset, _scaleDirection) = (rotationOffset, scaleDirection);
+    public void Configure(Vector3 rotationOffset, Vector3 scaleDirection) => (this.rotationOffset, this.scaleDirection) = (rotationOffset, scaleDirection);
 
     /// <summary>Places it once.</summary>
     public void Track()
@@ -59,25 +59,25 @@ public class RayTrackerBehaviour : Component
             Transform.Position = new Vector3(start.X + side * parentOffset.X, start.Y + parentOffset.Y + parentOffset.Z, Transform.Position.Z);
         }
         var place = Transform.Position.ToVector2();
-        if (_layerScript != null) _layerScript.yAdjust = center == TrackerCenter.Start ? parentOffset.Z : place.Y - target.Y;
+        if (layerScript != null) layerScript.yAdjust = center == TrackerCenter.Start ? parentOffset.Z : place.Y - target.Y;
         var way = ProjectedTarget - place;
-        if (rotate) Transform.LocalAngle = float.RadiansToDegrees(way.CCPToAngle()) + _rotationOffset.Z;
-        if (scale && _baseWidth > 0) sprite!.Scale = Vector3.One + (way.Length() / _baseWidth - 1) * _scaleDirection;
+        if (rotate) Transform.LocalAngle = float.RadiansToDegrees(way.CCPToAngle()) + rotationOffset.Z;
+        if (scale && baseWidth > 0) sprite!.Scale = Vector3.One + (way.Length() / baseWidth - 1) * scaleDirection;
     }
 
     protected override void OnCreate()
     {
         if (sprite == null) sprite = Get<Sprite>();
-        _layerScript = Get<LayerBehaviour>();
+        layerScript = Get<LayerBehaviour>();
     }
 
     protected override void OnEnable()
     {
         if (sprite == null) return;
-        if (_spriteBaseName.Length > 0) sprite.SetSprite(SpriteCache.Instance.GetSprite(_spriteBaseName));
+        if (spriteBaseName.Length > 0) sprite.SetSprite(SpriteCache.Instance.GetSprite(spriteBaseName));
         sprite.Scale = Vector3.One;
         var size = sprite.LocalBounds.Size;
-        _baseWidth = (_scaleDirection == Vector3.UnitY ? size.Y : size.X) * scaleOffsetPercent;
+        baseWidth = (scaleDirection == Vector3.UnitY ? size.Y : size.X) * scaleOffsetPercent;
     }
 
     protected override void OnLateFrame()

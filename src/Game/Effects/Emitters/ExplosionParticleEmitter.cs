@@ -9,7 +9,7 @@ public class ExplosionParticleEmitter : Component, ParticleEmitterEvents
 {
     public ParticleEmitterConfiguration particleEmitterConfiguration = new();
 
-    [Authored] private ExplosionParticleConfiguration _explosionParticleConfiguration = new();
+    [Authored] private ExplosionParticleConfiguration explosionParticleConfiguration = new();
 
     private readonly GenericParticleEmitter genericParticleEmitter = new();
     private EffectsController? effectsController;
@@ -49,7 +49,7 @@ public class ExplosionParticleEmitter : Component, ParticleEmitterEvents
     private void Throw()
     {
         var particle = effectsController == null ? null
-            : effectsController.CreateExplosionParticle(Transform.Position.ToVector2(), _explosionParticleConfiguration);
+            : effectsController.CreateExplosionParticle(Transform.Position.ToVector2(), explosionParticleConfiguration);
         if (particle != null) EventParticleSpawned.Raise(particle);
     }
 }

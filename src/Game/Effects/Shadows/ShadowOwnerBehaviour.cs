@@ -33,13 +33,13 @@ public class ShadowOwnerBehaviour : Component
     public bool autoCreate = true;
 
     /// <summary>The dead cast none.</summary>
-    [Authored] private HealthBehaviour? _health;
+    [Authored] private HealthBehaviour? health;
 
-    private SceneObject? _shadowObject;
+    private SceneObject? shadowObject;
     private Sprite? shadowSprite;
 
     /// <summary>Null without a shadow.</summary>
-    protected Transform? Shadow => _shadowObject == null ? null : _shadowObject.Transform;
+    protected Transform? Shadow => shadowObject == null ? null : shadowObject.Transform;
 
     public void Configure(Template? template, UnitSize size, float yOffset)
     {
@@ -50,15 +50,15 @@ public class ShadowOwnerBehaviour : Component
 
     public void CreateShadow()
     {
-        if (_shadowObject == null) Spawn();
+        if (shadowObject == null) Spawn();
         Show();
         UpdateShadow();
     }
 
     public void DestroyShadow()
     {
-        if (_shadowObject != null) PoolManager.ReturnToPoolOrDestroy(_shadowObject);
-        (_shadowObject, shadowSprite) = (null, null);
+        if (shadowObject != null) PoolManager.ReturnToPoolOrDestroy(shadowObject);
+        (shadowObject, shadowSprite) = (null, null);
     }
 
     public void Show() => SetShown(true);
@@ -76,15 +76,15 @@ public class ShadowOwnerBehaviour : Component
 
     protected virtual void UpdateShadow()
     {
-        if (_shadowObject == null) return;
+        if (shadowObject == null) return;
         var place = Transform.Shown.ToVector2();
         var caster = updateXPosition || changeSizeByHeight ? GetModel() : null;
         if (caster != null && changeSizeByHeight)
             shadowSprite!.SetScale(Math.Max(minSize, maxSize * (1 - (caster.Shown.Y - place.Y) / minSizeDistance)));
         if (caster != null && updateXPosition) place.X += caster.LocalPosition.X * MathF.Sign(caster.WorldScale.X);
         place.Y += yOffset;
-        _shadowObject.Transform.SetPosition2(place);
-        if (_health != null && !_health.IsAlive()) Hide();
+        shadowObject.Transform.SetPosition2(place);
+        if (health != null && !health.IsAlive()) Hide();
     }
 
     protected override void OnEnable()
@@ -101,11 +101,11 @@ public class ShadowOwnerBehaviour : Component
 
     private void Spawn()
     {
-        _shadowObject = shadowTemplate == null ? null : PoolManager.Spawn(shadowTemplate);
-        if (_shadowObject == null) return;
-        shadowSprite = _shadowObject.Get<Sprite>();
-        _shadowObject.Get<ShadowScript>()!.Configure(shadowSize);
-        LayerDependencyScript.AddLayerDependency(_shadowObject, Object);
+        shadowObject = shadowTemplate == null ? null : PoolManager.Spawn(shadowTemplate);
+        if (shadowObject == null) return;
+        shadowSprite = shadowObject.Get<Sprite>();
+        shadowObject.Get<ShadowScript>()!.Configure(shadowSize);
+        LayerDependencyScript.AddLayerDependency(shadowObject, Object);
     }
 
     private void SetShown(bool shown)

@@ -91,7 +91,7 @@ public partial class QuadTree<T>
     public struct QuadTreeEnumerator : IEnumerator<T>
     {
         private readonly QuadTree<T> quadtree;
-        private readonly Bounds _bounds;
+        private readonly Bounds bounds;
         private QuadTreeNode node;
         private int currentItemIndex;
         private int currentLevel;
@@ -101,7 +101,7 @@ public partial class QuadTree<T>
         internal QuadTreeEnumerator(QuadTree<T> quadtree, in Bounds bounds)
         {
             this.quadtree = quadtree;
-            _bounds = bounds;
+            this.bounds = bounds;
             Reset();
         }
 
@@ -148,8 +148,8 @@ public partial class QuadTree<T>
                 var child = node.children[index];
                 if (currentLevel < insideFromLevel)
                 {
-                    if (Contains(_bounds, child.bounds)) insideFromLevel = currentLevel + 1;
-                    else if (!Intersects(child.bounds, _bounds)) continue;
+                    if (Contains(bounds, child.bounds)) insideFromLevel = currentLevel + 1;
+                    else if (!Intersects(child.bounds, bounds)) continue;
                 }
                 node = child;
                 currentItemIndex = 0;

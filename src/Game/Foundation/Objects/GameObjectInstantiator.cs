@@ -8,15 +8,15 @@ public class GameObjectInstantiator : Component
     public Transform parent = null!;
     public Template template = null!;
 
-    private SceneObject? _instance;
+    private SceneObject? instance;
 
     public void Instantiate()
     {
-        if (_instance == null) _instance = template.Instantiate(parent.Object);
+        if (instance == null) instance = template.Instantiate(parent.Object);
     }
 
-    public SceneObject? GetInstance() => _instance;
+    public SceneObject? GetInstance() => instance;
 
     /// <summary>Of the copy, not of this component's own object.</summary>
-    public new T? Get<T>() where T : class => _instance.GetInterface<T>();
+    public new T? Get<T>() where T : class => instance.GetInterface<T>();
 }

@@ -3,16 +3,16 @@ namespace Quellmarch.Foundation;
 /// <summary>A lock with several causes: locked while more locks than unlocks were counted. Keep it in a field and use it there.</summary>
 public struct IntLock
 {
-    private int _intLock;
+    private int intLock;
 
-    public void Reset() => _intLock = 0;
-    public void Lock() => _intLock++;
-    public void Unlock() => _intLock--;
+    public void Reset() => intLock = 0;
+    public void Lock() => intLock++;
+    public void Unlock() => intLock--;
 
     public bool IsLocked
     {
-        readonly get => _intLock > 0;
-        set => _intLock += value ? 1 : -1;
+        readonly get => intLock > 0;
+        set => intLock += value ? 1 : -1;
     }
 }
 

@@ -9,9 +9,9 @@ public class HeroPortraitUIScript : Component
 {
     public SceneObject model = null!;
 
-    private readonly List<HeroPortraitUIPowerScript> _powers = [];
+    private readonly List<HeroPortraitUIPowerScript> powers = [];
     private HeroPortraitUIPortraitScript portrait = null!; // these from its creation on
-    private HeroPortraitUILifebarScript _lifebar = null!;
+    private HeroPortraitUILifebarScript lifebar = null!;
     private HudAnimationScript hudAnimationScript = null!;
     private bool powersDisabled;
 
@@ -19,9 +19,9 @@ public class HeroPortraitUIScript : Component
     public void SetHero(SceneObject hero, HeroConfigurationData data)
     {
         var health = hero.Get<HealthBehaviour>()!;
-        _lifebar.SetHealth(health);
+        lifebar.SetHealth(health);
         portrait.SetHero(health, data);
-        for (var i = 0; i < Math.Min(_powers.Count, data.powers.Count); i++) _powers[i].SetHeroSkill(hero, i, data.powers[i]);
+        for (var i = 0; i < Math.Min(powers.Count, data.powers.Count); i++) powers[i].SetHeroSkill(hero, i, data.powers[i]);
         health.EventDeath.Add(OnHeroDeath);
     }
 
@@ -36,7 +36,7 @@ public class HeroPortraitUIScript : Component
     public void DisableAllPowers()
     {
         powersDisabled = true;
-        foreach (var power in _powers) power.Close();
+        foreach (var power in powers) power.Close();
     }
 
     public void EnableAllPowers()
@@ -45,9 +45,9 @@ public class HeroPortraitUIScript : Component
         OpenPowers();
     }
 
-    public void EnablePower(int powerIndex) => _powers[powerIndex].Open();
+    public void EnablePower(int powerIndex) => powers[powerIndex].Open();
 
-    public HeroPortraitUIPowerScript? GetPower(int index) => index < _powers.Count ? _powers[index] : null;
+    public HeroPortraitUIPowerScript? GetPower(int index) => index < powers.Count ? powers[index] : null;
 
     /// <summary>Takes the panel away until it is enabled and shown.</summary>
     public void DisableHeroHud()
@@ -63,18 +63,18 @@ public class HeroPortraitUIScript : Component
     protected override void OnCreate()
     {
         portrait = model.GetInChildren<HeroPortraitUIPortraitScript>()!;
-        _lifebar = model.GetInChildren<HeroPortraitUILifebarScript>()!;
+        lifebar = model.GetInChildren<HeroPortraitUILifebarScript>()!;
         hudAnimationScript = Get<HudAnimationScript>()!;
-        model.GetAllInChildren(_powers);
+        model.GetAllInChildren(powers);
     }
 
     private void OpenPowers()
     {
-        foreach (var power in _powers) power.Open();
+        foreach (var power in powers) power.Open();
     }
 
     private void OnHeroDeath(HealthBehaviour hero)
     {
-        foreach (var power in _powers) power.Close();
+        foreach (var power in powers) power.Close();
     }
 }

@@ -17,7 +17,7 @@ public sealed class LevelSelectionSceneScript : Component
     public LevelSelectionAnimation normalTransition = null!, mainMenuTransition = null!;
     public Template hudTemplate = null!, briefingTemplate = null!;
 
-    [Authored] private string _planetPlaylist = "mapPlaylist";
+    [Authored] private string planetPlaylist = "mapPlaylist";
 
     private StagesManager stages = null!; // these from its creation on
     private HudViewScript hudView = null!;
@@ -45,7 +45,7 @@ public sealed class LevelSelectionSceneScript : Component
     protected override void OnCreate()
     {
         AudioSystem.Instance.Init();
-        AudioSystem.Instance.StartPlaylist(_planetPlaylist);
+        AudioSystem.Instance.StartPlaylist(planetPlaylist);
         AudioLoader.LoadSoundsGroup("MapMusicAndSounds");
         // Before any window: those opened later are asked for Escape first.
         Object.Add<EscapeTaker>().Taken.Add(LeaveForTitle);

@@ -10,16 +10,16 @@ public sealed class Savegames : ISavegamesManager
     public static readonly string SavegameName = "com.kelvorngames.quellmarch.savegame";
 
     private readonly SavegameJsonSerializer savegameJsonSerializer = new();
-    private readonly LocalSavegameService _localSavegameService;
-    private readonly List<ISavegamesObserver> _observers = [];
+    private readonly LocalSavegameService localSavegameService;
+    private readonly List<ISavegamesObserver> observers = [];
 
     private Savegame currentSavegame;
     private double timeSinceLastUpdate;      // real time of the last load or write
-    private string? _cachedSavegameJson;     // of the savegame as last loaded or written, but for the played time
+    private string? cachedSavegameJson;     // of the savegame as last loaded or written, but for the played time
 
     public Savegames(LocalSavegameService localSavegameService)
     {
-        _localSavegameService = localSavegameService;
+        this.localSavegameService = localSavegameService;
         currentSavegame = Load();
     }
 
@@ -46,22 +46,22 @@ public sealed class Savegames : ISavegamesManager
         data.playedTimeSeconds += now - timeSinceLastUpdate;
         try
         {
-            _localSavegameService.Save(SavegameName, currentSavegame);
+            localSavegameService.Save(SavegameName, currentSavegame);
         }
         catch
         {
             data.playedTimeSeconds = before;
             throw;
         }
-        (timeSinceLastUpdate, _cachedSavegameJson) = (now, json);
+        (timeSinceLastUpdate, cachedSavegameJson) = (now, json);
         OnSavegameUpdated(currentSavegame);
     }
 
     public void DeleteSavegame()
     {
-        _localSavegameService.Delete(SavegameName);
+        localSavegameService.Delete(SavegameName);
         currentSavegame = new SavegameImpl();
-        _cachedSavegameJson = null;
+        cachedSavegameJson = null;
         GameQuality.ForgetDifficulty();
     }
 
@@ -72,24 +72,24 @@ public sealed class Savegames : ISavegamesManager
         SaveSavegame();
     }
 
-    public void Register(ISavegamesObserver observer) => _observers.Add(observer);
+    public void Register(ISavegamesObserver observer) => observers.Add(observer);
 
-    public void Unregister(ISavegamesObserver observer) => _observers.Remove(observer);
+    public void Unregister(ISavegamesObserver observer) => observers.Remove(observer);
 
     public void OnSavegameUpdated(Savegame savegame)
     {
-        foreach (var observer in _observers) observer.OnSavegameUpdated(this, savegame);
+        foreach (var observer in observers) observer.OnSavegameUpdated(this, savegame);
     }
 
     private Savegame Load()
     {
-        var loaded = _localSavegameService.Load(SavegameName);
+        var loaded = localSavegameService.Load(SavegameName);
         timeSinceLastUpdate = Time.RealTime;
-        _cachedSavegameJson = savegameJsonSerializer.ToJson(loaded);
+        cachedSavegameJson = savegameJsonSerializer.ToJson(loaded);
         return loaded;
     }
 
     // The played time stands first, and only saving changes it: so one text serves to compare now and the next time.
     private bool NoChangesInSavegame(string json) =>
-        _cachedSavegameJson != null && json.AsSpan(json.IndexOf(',')).SequenceEqual(_cachedSavegameJson.AsSpan(_cachedSavegameJson.IndexOf(',')));
+        cachedSavegameJson != null && json.AsSpan(json.IndexOf(',')).SequenceEqual(cachedSavegameJson.AsSpan(cachedSavegameJson.IndexOf(',')));
 }

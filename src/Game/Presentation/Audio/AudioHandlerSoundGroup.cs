@@ -9,8 +9,8 @@ public class AudioHandlerSoundGroup : IAudiable
 {
     private const float FadeSeconds = 1;
 
-    private string _soundName = "";
-    private Voice? _playedSound;
+    private string soundName = "";
+    private Voice? playedSound;
 
     static AudioHandlerSoundGroup() => GameLoop.OnReset(() => AudioPlaybackEnabled = true);
 
@@ -24,8 +24,8 @@ public class AudioHandlerSoundGroup : IAudiable
     /// <summary>Also lets go of what plays.</summary>
     public void SetSoundName(string? soundName)
     {
-        _soundName = soundName ?? "";
-        _playedSound = null;
+        this.soundName = soundName ?? "";
+        playedSound = null;
     }
 
     public void Play() => PlayInternal(null);
@@ -34,29 +34,29 @@ public class AudioHandlerSoundGroup : IAudiable
 
     public void Play(Vector2? position) => PlayInternal(position);
 
-    public void Pause() => _playedSound?.Pause();
+    public void Pause() => playedSound?.Pause();
 
-    public void Stop() => _playedSound?.Stop();
+    public void Stop() => playedSound?.Stop();
 
     public void UpdatePitch(float pitch)
     {
-        if (_playedSound != null) _playedSound.Pitch = pitch;
+        if (playedSound != null) playedSound.Pitch = pitch;
     }
 
     public void ResetPitch()
     {
-        if (_playedSound != null) _playedSound.Pitch = _playedSound.ConfiguredPitch;
+        if (playedSound != null) playedSound.Pitch = playedSound.ConfiguredPitch;
     }
 
     /// <summary>Only the last voice: one that starts meanwhile is heard to its end.</summary>
-    public void FadeAndStop() => _playedSound?.FadeOut(FadeSeconds);
+    public void FadeAndStop() => playedSound?.FadeOut(FadeSeconds);
 
-    public bool IsPlaying() => _playedSound is { IsPlaying: true };
+    public bool IsPlaying() => playedSound is { IsPlaying: true };
 
     private void PlayInternal(Vector2? position)
     {
         if (!AudioPlaybackEnabled || !SoundGroupController.IsInstanceValid) return;
-        var voice = position is { } place ? SoundMixer.PlayAt(_soundName, place) : SoundMixer.Play(_soundName);
-        if (voice != null) _playedSound = voice;
+        var voice = position is { } place ? SoundMixer.PlayAt(soundName, place) : SoundMixer.Play(soundName);
+        if (voice != null) playedSound = voice;
     }
 }

@@ -18,15 +18,15 @@ public sealed class CameraZoomAttenuation : Component
     public string[] attenuationParameters = [];
 
     private readonly FloatMonitor zoomMonitor = new(0);
-    private Camera _camera = null!;
+    private Camera camera = null!;
     private float attenuation;
 
-    protected override void OnCreate() => _camera = Get<Camera>()!;
+    protected override void OnCreate() => camera = Get<Camera>()!;
 
     protected override void OnLateFrame()
     {
         if (mixer == null) return;
-        var zoom = Math.Clamp(_camera.Zoom, minZoomFactor, maxZoomFactor) - minZoomFactor;
+        var zoom = Math.Clamp(camera.Zoom, minZoomFactor, maxZoomFactor) - minZoomFactor;
         zoomMonitor.Update(zoom);
         if (!zoomMonitor.WasChanged()) return;
         attenuation = float.Lerp(maxAttenuation, minAttenuation, zoom / (maxZoomFactor - minZoomFactor));

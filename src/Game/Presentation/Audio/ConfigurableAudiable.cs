@@ -8,9 +8,9 @@ public sealed class ConfigurableAudiable : IAudiable
 {
     [NameOf("sound")] public string name = "";
 
-    private AudioHandlerSoundGroup? _sound;
+    private AudioHandlerSoundGroup? sound;
 
-    private AudioHandlerSoundGroup Sound => _sound ??= new AudioHandlerSoundGroup(name);
+    private AudioHandlerSoundGroup Sound => sound ??= new AudioHandlerSoundGroup(name);
 
     public void Play() => Sound.Play();
     public void Play(Transform? transform) => Sound.Play(transform);

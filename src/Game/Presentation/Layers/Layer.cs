@@ -8,10 +8,9 @@ public sealed class Layer(bool sorted)
     /// <summary>The other way of sorting, for comparison in the debug panel: depth follows y directly.</summary>
     public static bool useThornvaleRPGSortingAlgorithm;
 
-    private const int _zOffsetBetweenEntities = -10;
+    private const int zOffsetBetweenEntities = -10;
 
-    private readonly bool _sorted = sorted;
-    private readonly List<LayerBehaviour> _entities = [];
+    private readonly List<LayerBehaviour> entities = [];
 
     /// <summary>The numbers are stored in scenes and templates; the order of drawing is the layer manager's.</summary>
     public enum LayerName
@@ -25,17 +24,17 @@ public sealed class Layer(bool sorted)
         DecalsSorted = 6,
     }
 
-    public int LayerWidth => _sorted ? 1000 : 10;
+    public int LayerWidth => sorted ? 1000 : 10;
 
-    public void AddToLayer(LayerBehaviour component) => _entities.Add(component);
+    public void AddToLayer(LayerBehaviour component) => entities.Add(component);
 
     /// <summary>The last one takes the free place: order within the list means nothing.</summary>
     public void RemoveFromLayer(LayerBehaviour component)
     {
-        var index = _entities.IndexOf(component);
+        var index = entities.IndexOf(component);
         if (index < 0) return;
-        _entities[index] = _entities[^1];
-        _entities.RemoveAt(_entities.Count - 1);
+        entities[index] = entities[^1];
+        entities.RemoveAt(entities.Count - 1);
     }
 
     /// <summary>Gives depths from the start downward; returns where the next layer starts.</summary>
@@ -43,7 +42,7 @@ public sealed class Layer(bool sorted)
     {
         if (useThornvaleRPGSortingAlgorithm) return ThornvaleRPGSort(start);
         CachePositions();
-        if (_sorted) SortEntities();
+        if (sorted) SortEntities();
         return AssignSortIndex(start);
     }
 
@@ -58,13 +57,13 @@ public sealed class Layer(bool sorted)
 
     private void CachePositions()
     {
-        foreach (var entity in _entities) entity.CachePosition();
+        foreach (var entity in entities) entity.CachePosition();
     }
 
     /// <summary>They are nearly in order since last time. And a place that is no number can't end it, as it may .NET's own sort.</summary>
     private void SortEntities()
     {
-        var all = CollectionsMarshal.AsSpan(_entities);
+        var all = CollectionsMarshal.AsSpan(entities);
         for (var i = 1; i < all.Length; i++)
         {
             var entity = all[i];
@@ -77,21 +76,21 @@ public sealed class Layer(bool sorted)
     private int AssignSortIndex(int start)
     {
         float z = start;
-        foreach (var entity in _entities)
+        foreach (var entity in entities)
         {
             var position = entity.cachedPosition;
             if (position.Z != z) entity.SetPosition(position with { Z = z });
-            if (_sorted) z += _zOffsetBetweenEntities;
+            if (sorted) z += zOffsetBetweenEntities;
         }
-        return _zOffsetBetweenEntities + (int)z;
+        return zOffsetBetweenEntities + (int)z;
     }
 
     private int ThornvaleRPGSort(int start)
     {
-        foreach (var entity in _entities)
+        foreach (var entity in entities)
         {
             var position = entity.GetPosition();
-            var z = start - LayerWidth / 2f + (_sorted ? position.Y - entity.yAdjust : 0);
+            var z = start - LayerWidth / 2f + (sorted ? position.Y - entity.yAdjust : 0);
             entity.SetPosition(position with { Z = z });
         }
         return start - LayerWidth;

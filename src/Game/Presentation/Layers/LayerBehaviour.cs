@@ -13,7 +13,7 @@ public class LayerBehaviour : Component
 
     internal Vector3 cachedPosition; // as it was when the last sorting began
 
-    private LayerManager? _layerManager;
+    private LayerManager? layerManager;
     private bool isListed;
 
     public Layer.LayerName LayerName => layerName;
@@ -39,7 +39,7 @@ public class LayerBehaviour : Component
 
     public virtual void SetPosition(Vector3 position) => Transform.LocalPosition = position;
 
-    protected override void OnCreate() => _layerManager = LayerManager.GetLayerManager();
+    protected override void OnCreate() => layerManager = LayerManager.GetLayerManager();
 
     protected override void OnEnable() => Join();
 
@@ -47,14 +47,14 @@ public class LayerBehaviour : Component
 
     private void Join()
     {
-        if (_layerManager == null) return;
-        _layerManager.AddToLayer(this);
+        if (layerManager == null) return;
+        layerManager.AddToLayer(this);
         isListed = true;
     }
 
     private void Leave()
     {
-        if (isListed && _layerManager != null) _layerManager.RemoveFromLayer(this);
+        if (isListed && layerManager != null) layerManager.RemoveFromLayer(this);
         isListed = false;
     }
 }

@@ -14,8 +14,8 @@ public sealed class LayerManager : Component
 
     private const int FarthestDepth = 4900;
 
-    private readonly Dictionary<Layer.LayerName, Layer> _layers = [];
-    private readonly List<Layer> _renderOrder = [];
+    private readonly Dictionary<Layer.LayerName, Layer> layers = [];
+    private readonly List<Layer> renderOrder = [];
 
     public static LayerManager GetLayerManager()
     {
@@ -23,7 +23,7 @@ public sealed class LayerManager : Component
         if (home == null) home = new SceneObject(LayerManagerInstanceName) { Tag = LayerManagerTag };
         var manager = home.Get<LayerManager>();
         if (manager == null) manager = home.Add<LayerManager>();
-        if (manager._renderOrder.Count == 0) CreateDefaultLayers(manager); // one that a scene file places has none yet
+        if (manager.renderOrder.Count == 0) CreateDefaultLayers(manager); // one that a scene file places has none yet
         return manager;
     }
 
@@ -42,18 +42,18 @@ public sealed class LayerManager : Component
     public void AddLayer(Layer.LayerName name, bool sorted)
     {
         var layer = new Layer(sorted);
-        _layers.Add(name, layer);
-        _renderOrder.Add(layer);
+        layers.Add(name, layer);
+        renderOrder.Add(layer);
     }
 
-    public void AddToLayer(LayerBehaviour component) => _layers[component.layerName].AddToLayer(component);
+    public void AddToLayer(LayerBehaviour component) => layers[component.layerName].AddToLayer(component);
 
-    public void RemoveFromLayer(LayerBehaviour component) => _layers[component.layerName].RemoveFromLayer(component);
+    public void RemoveFromLayer(LayerBehaviour component) => layers[component.layerName].RemoveFromLayer(component);
 
     public void SortEntities()
     {
         var start = FarthestDepth;
-        foreach (var layer in _renderOrder) start = layer.SortLayer(start);
+        foreach (var layer in renderOrder) start = layer.SortLayer(start);
     }
 
     // In every frame, not only after physics steps: what follows something writes its place, depth included, each time.

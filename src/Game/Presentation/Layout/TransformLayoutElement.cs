@@ -6,17 +6,17 @@ namespace Quellmarch.Presentation;
 /// <summary>Has a place and an angle for each layout.</summary>
 public sealed class TransformLayoutElement : Component, LayoutElement
 {
-    [Authored] private List<SavedLayout> _savedLayouts = [];
+    [Authored] private List<SavedLayout> savedLayouts = [];
 
     public void SaveLayout(string name)
     {
-        _savedLayouts.RemoveAll(layout => layout.name == name);
-        _savedLayouts.Add(new SavedLayout { name = name, localPosition = Transform.LocalPosition, localAngle = Transform.LocalAngle });
+        savedLayouts.RemoveAll(layout => layout.name == name);
+        savedLayouts.Add(new SavedLayout { name = name, localPosition = Transform.LocalPosition, localAngle = Transform.LocalAngle });
     }
 
     public void RestoreLayout(string name)
     {
-        if (_savedLayouts.Find(layout => layout.name == name) is not { } saved) return;
+        if (savedLayouts.Find(layout => layout.name == name) is not { } saved) return;
         Transform.LocalPosition = saved.localPosition;
         Transform.LocalAngle = saved.localAngle;
     }

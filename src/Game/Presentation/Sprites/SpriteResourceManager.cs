@@ -8,10 +8,10 @@ namespace Quellmarch.Presentation;
 public sealed class SpriteResourceManager : Component
 {
     /// <summary>Adds to what the cache holds instead of replacing it.</summary>
-    [Authored] internal bool _childrenResourceManager = false;
+    [Authored] internal bool childrenResourceManager = false;
 
     /// <summary>Takes the data components below its own object instead of those of the whole scene.</summary>
-    [Authored] internal bool _loadFromChildren = false;
+    [Authored] internal bool loadFromChildren = false;
 
     public void Reload()
     {
@@ -21,7 +21,7 @@ public sealed class SpriteResourceManager : Component
         // The sources remember what they loaded, and a name can't be known twice.
         foreach (var source in animations) source.Unload();
         foreach (var source in sheets) source.Unload();
-        if (!_childrenResourceManager)
+        if (!childrenResourceManager)
         {
             SpriteCache.Instance.sprites.Clear();
             SpriteCache.Instance.animations.Clear();
@@ -40,7 +40,7 @@ public sealed class SpriteResourceManager : Component
     private List<T> Sources<T>() where T : Component
     {
         var found = new List<T>();
-        if (_loadFromChildren) Object.GetAllInChildren(found);
+        if (loadFromChildren) Object.GetAllInChildren(found);
         else SceneObject.FindAll(found);
         found.RemoveAll(source => !source.Object.ActiveInScene);
         return found;

@@ -22,27 +22,27 @@ public sealed class SpriteSheetDataBehaviour : Component, ISpritesheetAssetProvi
     /// <summary>The list itself; wins over the path.</summary>
     public TextAsset? spritesheetAsset;
 
-    private readonly SpritesheetLoader _spritesheetLoader = new();
-    private readonly AssetsConfigurationProvider _assetsConfigurationProvider = new();
+    private readonly SpritesheetLoader spritesheetLoader = new();
+    private readonly AssetsConfigurationProvider assetsConfigurationProvider = new();
 
     public void Initialize()
     {
         var configuration = GetAssetsBaseConfiguration();
         if (EngineLog.IsLogEnabled) EngineLog.Log("Best configuration for device: " + JsonSerializer.Serialize(configuration, WithFields));
-        _spritesheetLoader.CurrentConfiguration = new SpritesheetLoader.Configuration
+        spritesheetLoader.CurrentConfiguration = new SpritesheetLoader.Configuration
         {
             scalingVariant = configuration.scalingVariantSuffix,
             pixelsPerMeter = configuration.pixelsPerMeter,
             rootFolder = configuration.rootFolder,
         };
-        _spritesheetLoader.AssetProvider = this;
-        _spritesheetLoader.Initialize(spritesheetAsset, spritesheetListPlist);
+        spritesheetLoader.AssetProvider = this;
+        spritesheetLoader.Initialize(spritesheetAsset, spritesheetListPlist);
     }
 
     public AssetsLocationConfiguration GetAssetsBaseConfiguration()
     {
         if (EngineLog.IsLogEnabled) EngineLog.Log("Using best configuration for not mobile platform.");
-        return _assetsConfigurationProvider.GetConfigurationForDevice(BestDpi);
+        return assetsConfigurationProvider.GetConfigurationForDevice(BestDpi);
     }
 
     public Texture? GetTexture(string folder, string fileName) =>
@@ -52,15 +52,15 @@ public sealed class SpriteSheetDataBehaviour : Component, ISpritesheetAssetProvi
         AssetBundleManager.LoadAssetSync<TextAsset>(AssetBundlesNames.IngameAssetsBundle, folder + fileName);
 
     /// <summary>Makes the sprites of all its sheets known to the sprite cache.</summary>
-    public void Load() => _spritesheetLoader.Load();
+    public void Load() => spritesheetLoader.Load();
 
-    public void LoadSpritesheet(string spritesheetName) => _spritesheetLoader.LoadSpritesheet(spritesheetName);
+    public void LoadSpritesheet(string spritesheetName) => spritesheetLoader.LoadSpritesheet(spritesheetName);
 
-    public void Unload() => _spritesheetLoader.Unload();
+    public void Unload() => spritesheetLoader.Unload();
 
-    public void DestroySheets() => _spritesheetLoader.Destroy();
+    public void DestroySheets() => spritesheetLoader.Destroy();
 
     protected override void OnCreate() => Initialize();
 
-    protected override void OnDestroy() => _spritesheetLoader.OnDestroy();
+    protected override void OnDestroy() => spritesheetLoader.OnDestroy();
 }

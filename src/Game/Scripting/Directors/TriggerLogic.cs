@@ -25,7 +25,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     public TextAsset? formationsDefinitionsAsset;
 
     /// <summary>The stage's own sounds; those named after its scene, if none are given.</summary>
-    [Authored] private AudioConfigurationDataAsset? _audioConfiguration;
+    [Authored] private AudioConfigurationDataAsset? audioConfiguration;
 
     protected readonly List<CustomDefeatCondition> customDefeatConditions = [];
 
@@ -131,7 +131,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     private void LoadStageSounds()
     {
         if (AudioSystem.AudioDisabled) return;
-        var sounds = _audioConfiguration ?? Utils.LoadAssetFromIngameBundle<AudioConfigurationDataAsset>(Scenes.ActiveName + AudioConfigurationSuffix);
+        var sounds = audioConfiguration ?? Utils.LoadAssetFromIngameBundle<AudioConfigurationDataAsset>(Scenes.ActiveName + AudioConfigurationSuffix);
         if (sounds != null) AudioLoader.LoadAudioConfigurationData(sounds.audioConfiguration);
     }
 }

@@ -32,7 +32,7 @@ public partial class TriggerLogicCampaign : TriggerLogic
 
     public bool allUnitsLostDefeatConditionEnabled = true;
     public bool disableDefaultCinematic;
-    [Authored] private string _defaultStartSong = "Explore1";
+    [Authored] private string defaultStartSong = "Explore1";
 
     /// <summary>Its goals are those of the content, and what a script adds.</summary>
     protected readonly Mission primaryMission = new();
@@ -52,7 +52,7 @@ public partial class TriggerLogicCampaign : TriggerLogic
     public MissionsManager MissionsManager { get; }
 
     public LevelState levelState { get; protected set; }
-    public string DefaultStartSong { get => _defaultStartSong; set => _defaultStartSong = value; }
+    public string DefaultStartSong { get => defaultStartSong; set => defaultStartSong = value; }
 
     /// <summary>Whether it belongs to the player.</summary>
     public bool isCheckpointConquered(string checkId)

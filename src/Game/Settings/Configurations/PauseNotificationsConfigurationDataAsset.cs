@@ -5,16 +5,16 @@ namespace Quellmarch.Settings;
 /// <summary>The windows of notifications that pause the game.</summary>
 public sealed class PauseNotificationsConfigurationDataAsset : DataAsset
 {
-    [Authored] private List<TypeConfiguration> _overrideConfigurations = [];
-    [Authored] private Template _defaultTemplate = null!;
+    [Authored] private List<TypeConfiguration> overrideConfigurations = [];
+    [Authored] private Template defaultTemplate = null!;
 
     /// <summary>The window for a type of notification: "TUTORIAL" and "tutorial" are the same.</summary>
     public Template GetTemplate(string type)
     {
-        foreach (var configuration in _overrideConfigurations)
+        foreach (var configuration in overrideConfigurations)
             if (configuration.type.Equals(type, StringComparison.OrdinalIgnoreCase))
                 return configuration.template;
-        return _defaultTemplate;
+        return defaultTemplate;
     }
 
     public struct TypeConfiguration

@@ -5,19 +5,19 @@ namespace Quellmarch.Squads;
 // Whom the player wants attacked: marked by hand, or given to a unit as the aim of its move.
 public partial class PlayerControllerBase
 {
-    private readonly List<TargetableBehaviour> _manualTargets = [];
-    private readonly List<ManualTargetMove> _manualTargetsMove = [];
+    private readonly List<TargetableBehaviour> manualTargets = [];
+    private readonly List<ManualTargetMove> manualTargetsMove = [];
 
     /// <summary>The live list of targets that the player picked by hand, in that order.</summary>
-    public List<TargetableBehaviour> GetManualTargets() => _manualTargets;
+    public List<TargetableBehaviour> GetManualTargets() => manualTargets;
 
     public bool IsManualTarget(TargetableBehaviour target) => target.IsManualTarget(playerFlags);
 
     public void ClearManualTargets()
     {
-        foreach (var target in _manualTargets)
+        foreach (var target in manualTargets)
             if (target != null) target.SetManualTargetedBy(false, playerFlags);
-        _manualTargets.Clear();
+        manualTargets.Clear();
     }
 
     /// <summary>Marks this one and no other, or takes its mark away. True if it is marked now.</summary>
@@ -39,13 +39,13 @@ public partial class PlayerControllerBase
     }
 
     /// <summary>The live list of orders to attack while moving.</summary>
-    public List<ManualTargetMove> GetManualTargetsMove() => _manualTargetsMove;
+    public List<ManualTargetMove> GetManualTargetsMove() => manualTargetsMove;
 
     /// <summary>Takes the place of the order that the source had.</summary>
     public void AddManualTargetMove(TargetableBehaviour target, TargetableBehaviour source)
     {
         RemoveManualTargetsMoveBySource(source);
-        _manualTargetsMove.Add(new ManualTargetMove(target, source));
+        manualTargetsMove.Add(new ManualTargetMove(target, source));
         source.ManualTargetMove = target;
     }
 
@@ -55,18 +55,18 @@ public partial class PlayerControllerBase
 
     private void AddManualTarget(TargetableBehaviour target)
     {
-        _manualTargets.Add(target);
+        manualTargets.Add(target);
         target.SetManualTargetedBy(true, playerFlags);
     }
 
     private void RemoveManualTargetsMove(TargetableBehaviour unit, bool isSource)
     {
-        for (var i = _manualTargetsMove.Count - 1; i >= 0; i--)
+        for (var i = manualTargetsMove.Count - 1; i >= 0; i--)
         {
-            var order = _manualTargetsMove[i];
+            var order = manualTargetsMove[i];
             if ((isSource ? order.source : order.target) != unit) continue;
             order.source.ManualTargetMove = null;
-            _manualTargetsMove.RemoveAt(i);
+            manualTargetsMove.RemoveAt(i);
         }
     }
 

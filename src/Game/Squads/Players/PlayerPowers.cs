@@ -3,7 +3,7 @@ namespace Quellmarch.Squads;
 /// <summary>Which powers a player may use in this battle, and how often he did.</summary>
 public class PlayerPowers
 {
-    private readonly List<PowerData> _powers = []; // few, and their order counts
+    private readonly List<PowerData> powers = []; // few, and their order counts
 
     /// <summary>True for a power of which nobody spoke yet.</summary>
     public bool IsPowerEnabled(string? powerKey) => !string.IsNullOrEmpty(powerKey) && (Find(powerKey)?.enabled ?? true);
@@ -12,15 +12,15 @@ public class PlayerPowers
 
     public void OnPowerUsed(string powerKey) => FindOrAdd(powerKey).usageCount++;
 
-    public List<PowerData> GetPowersUsageList() => [.. _powers];
+    public List<PowerData> GetPowersUsageList() => [.. powers];
 
-    private PowerData? Find(string powerKey) => _powers.Find(power => power.powerKey == powerKey);
+    private PowerData? Find(string powerKey) => powers.Find(power => power.powerKey == powerKey);
 
     private PowerData FindOrAdd(string powerKey)
     {
         if (Find(powerKey) is { } known) return known;
         var power = new PowerData { powerKey = powerKey };
-        _powers.Add(power);
+        powers.Add(power);
         return power;
     }
 

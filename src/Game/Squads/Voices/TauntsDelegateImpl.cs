@@ -14,8 +14,8 @@ public class TauntsDelegateImpl(Transform transform) : TauntsDelegate
 
     private IAudiable? tauntSound, deploySound, dismissedSound, upgradeOneSound, upgradeTwoSound, swapSound;
     private IAudiable? annoyingSound, delayDeploySound, multipleSelectionSound, selectSound;
-    private IAudiable? _annoyingSound; // to be heard out
-    private IAudiable? _currentSound;
+    private IAudiable? heardOut; // to be heard out
+    private IAudiable? currentSound;
 
     bool IEngineObject.Exists => true;
 
@@ -51,19 +51,19 @@ public class TauntsDelegateImpl(Transform transform) : TauntsDelegate
     public void PlayAnnoyingSound()
     {
         if (annoyingSound == null || IsHeardOut()) return;
-        _currentSound?.Stop();
-        _annoyingSound = annoyingSound;
+        currentSound?.Stop();
+        heardOut = annoyingSound;
         Play(annoyingSound);
     }
 
     private static AudioHandlerSoundGroup Sound(string name) => new(name);
 
-    private bool IsHeardOut() => _annoyingSound != null && _annoyingSound.IsPlaying();
+    private bool IsHeardOut() => heardOut != null && heardOut.IsPlaying();
 
     private void Play(IAudiable? sound)
     {
         if (sound == null || IsHeardOut()) return;
         sound.Play(transform);
-        _currentSound = sound;
+        currentSound = sound;
     }
 }

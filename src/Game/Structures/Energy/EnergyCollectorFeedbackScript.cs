@@ -16,7 +16,7 @@ public class EnergyCollectorFeedbackScript : Component, Poolable
     [NameOf("clip")] public List<string> animations = ["vozovadu_collection_effect1", "vozovadu_collection_effect2"];
 
     /// <summary>With it, only what the player sees sparkles.</summary>
-    [Authored] private TargetableBehaviour? _targetable;
+    [Authored] private TargetableBehaviour? targetable;
 
     private readonly Accumulator spawnEffectCooldown = new() { total = 2.1f };
     private EnergyCollector? collector;
@@ -36,7 +36,7 @@ public class EnergyCollectorFeedbackScript : Component, Poolable
 
     protected override void OnPhysicsStep()
     {
-        if (_targetable != null && !_targetable.IsOnScreen) return;
+        if (targetable != null && !targetable.IsOnScreen) return;
         spawnEffectCooldown.Increase(Time.Delta);
         if (!spawnEffectCooldown.IsFull() || !IsWorking) return;
         spawnEffectCooldown.Reset();

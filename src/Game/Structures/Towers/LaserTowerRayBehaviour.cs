@@ -31,7 +31,7 @@ public class LaserTowerRayBehaviour : LaserRayBehaviour, Poolable
     public SpriteAnimator? animator;
     [NameOf("sound")] public string rayLoopSoundName = "";
     [NameOf("sound")] public string rayStartSoundName = "";
-    [Authored] private ParticleConfigurationAsset? _particleAsset;
+    [Authored] private ParticleConfigurationAsset? particleAsset;
 
     protected SceneObject? raySpark;
 
@@ -108,8 +108,8 @@ public class LaserTowerRayBehaviour : LaserRayBehaviour, Poolable
         if (state != LaserState.TurnedOn) return;
         SetSparkActive(true);
         spawnParticleCooldown.Increase(Time.Delta);
-        if (_particleAsset == null || !spawnParticleCooldown.IsFull()) return;
-        ParticleSystem.Instance.Spawn(Object, rayTracker.target, Vector3.One, _particleAsset);
+        if (particleAsset == null || !spawnParticleCooldown.IsFull()) return;
+        ParticleSystem.Instance.Spawn(Object, rayTracker.target, Vector3.One, particleAsset);
         spawnParticleCooldown.Reset();
     }
 

@@ -17,26 +17,26 @@ public class StructureBuildPreviewBasic : StructureBuildPreview, Poolable
 {
     private const float FadeTime = 0.4f; // seconds
 
-    [Authored] private Sprite _previewSprite = null!;
-    [Authored] private Sprite _holderSprite = null!;
+    [Authored] private Sprite previewSprite = null!;
+    [Authored] private Sprite holderSprite = null!;
 
     public override void Prepare()
     {
         Show(true);
-        (_previewSprite.Alpha, _holderSprite.Alpha) = (0, 1);
+        (previewSprite.Alpha, holderSprite.Alpha) = (0, 1);
     }
 
     public override void StartBuilding()
     {
-        Work.Cancel(_previewSprite.Object);
-        Tween.Alpha(_previewSprite.Object, 1, FadeTime).From(0);
+        Work.Cancel(previewSprite.Object);
+        Tween.Alpha(previewSprite.Object, 1, FadeTime).From(0);
     }
 
     public override void CompleteBuilding()
     {
-        Work.Cancel(_previewSprite.Object);
-        _holderSprite.Alpha = 0;
-        Tween.Alpha(_previewSprite.Object, 0, FadeTime).OnComplete(Show, false);
+        Work.Cancel(previewSprite.Object);
+        holderSprite.Alpha = 0;
+        Tween.Alpha(previewSprite.Object, 0, FadeTime).OnComplete(Show, false);
     }
 
     public void OnSpawned() { }
@@ -47,7 +47,7 @@ public class StructureBuildPreviewBasic : StructureBuildPreview, Poolable
 
     private void Show(bool shown)
     {
-        _previewSprite.Object.SetActive(shown);
-        _holderSprite.Object.SetActive(shown);
+        previewSprite.Object.SetActive(shown);
+        holderSprite.Object.SetActive(shown);
     }
 }

@@ -11,7 +11,7 @@ public abstract class StructureBuildingAction : ActionBehaviour, Poolable, IConf
     /// <summary>Seconds.</summary>
     protected readonly Accumulator _buildDuration = new() { total = 1 };
 
-    private readonly List<StructureObserver> _observers = [];
+    private readonly List<StructureObserver> observers = [];
 
     public abstract void Build();
     public abstract void Sell();
@@ -28,9 +28,9 @@ public abstract class StructureBuildingAction : ActionBehaviour, Poolable, IConf
 
     protected void TellSold()
     {
-        _observers.Clear();
-        Object.GetAllInChildren(_observers);
-        foreach (var observer in _observers) observer.OnTowerSold(this);
+        observers.Clear();
+        Object.GetAllInChildren(observers);
+        foreach (var observer in observers) observer.OnTowerSold(this);
     }
 }
 

@@ -22,7 +22,7 @@ public partial class TowerBuildingActionScript
     }
 
     /// <summary>None once the place is gone or has another tower.</summary>
-    private TowerHolderScript? Holder => _tower == null ? null : _tower.GetTowerHolder();
+    private TowerHolderScript? Holder => tower == null ? null : tower.GetTowerHolder();
 
     private void GiveHolderBack()
     {
@@ -38,10 +38,10 @@ public partial class TowerBuildingActionScript
     private bool Beam(bool beamsIn, Action completed, Action? switched = null)
     {
         var world = UniqueGameObjects.GetWorld();
-        if (_modelSprites.Count == 0 || world == null || world.EffectsController == null) return false;
-        for (var i = 0; i < _modelSprites.Count; i++)
+        if (modelSprites.Count == 0 || world == null || world.EffectsController == null) return false;
+        for (var i = 0; i < modelSprites.Count; i++)
         {
-            var part = _modelSprites[i].Object;
+            var part = modelSprites[i].Object;
             var effect = world.EffectsController.CreateTeleportBig();
             effect.SetTargetLayerBehaviour(Get<LayerBehaviour>());
             effect.EventTeleportEffectSwitch.Add(InThisLife(() => part.SetActive(beamsIn)));
@@ -54,7 +54,7 @@ public partial class TowerBuildingActionScript
             else effect.TeleportOut(part, 0);
         }
         if (beamsIn)
-            foreach (var sprite in _modelSprites) sprite.Object.SetActive(false);
+            foreach (var sprite in modelSprites) sprite.Object.SetActive(false);
         return true;
     }
 

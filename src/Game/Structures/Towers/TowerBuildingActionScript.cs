@@ -26,12 +26,12 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
     public bool teleportInAnimation = true;
     public bool teleportOutAnimation = true;
 
-    [Authored] private StructureBuildPreview? _preview;
+    [Authored] private StructureBuildPreview? preview;
 
-    private readonly List<Sprite> _modelSprites = [];
-    private TowerScript? _tower;
+    private readonly List<Sprite> modelSprites = [];
+    private TowerScript? tower;
     private TargetableBehaviour? targetable;
-    private RotationTrackingBehaviour? _rotationTracking;
+    private RotationTrackingBehaviour? rotationTracking;
     private HealthBehaviour? health;
     private bool startBuilding; // the next step is the first one
     private bool isHeld;
@@ -43,10 +43,10 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
         isActive = startBuilding = true;
         _buildDuration.Deplete();
         model.SetActive(false);
-        if (_preview != null) _preview.Prepare();
-        if (_rotationTracking == null) return;
-        _rotationTracking.SetCurrentAngle(towerRotationAngle);
-        _rotationTracking.Disable();
+        if (preview != null) preview.Prepare();
+        if (rotationTracking == null) return;
+        rotationTracking.SetCurrentAngle(towerRotationAngle);
+        rotationTracking.Disable();
     }
 
     public override bool Run()
@@ -75,31 +75,31 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
 
     protected override void OnCreate()
     {
-        model.GetAllInChildren(_modelSprites, includeInactive: true);
-        _tower = Get<TowerScript>();
+        model.GetAllInChildren(modelSprites, includeInactive: true);
+        tower = Get<TowerScript>();
         targetable = Get<TargetableBehaviour>();
         health = Get<HealthBehaviour>();
-        _rotationTracking = Get<RotationTrackingBehaviour>();
+        rotationTracking = Get<RotationTrackingBehaviour>();
     }
 
     /// <summary>It has arrived.</summary>
     protected virtual void OnTeleportInAnimationCompleted()
     {
         SetHeld(false);
-        if (_rotationTracking != null) _rotationTracking.Enable();
+        if (rotationTracking != null) rotationTracking.Enable();
     }
 
     private void StartBuilding()
     {
         startBuilding = false;
         SetHeld(true);
-        if (_preview != null) _preview.StartBuilding();
+        if (preview != null) preview.StartBuilding();
         ShowProgress();
     }
 
     private void CompleteBuilding()
     {
-        if (_preview != null) _preview.CompleteBuilding();
+        if (preview != null) preview.CompleteBuilding();
         ShowModel();
         if (!teleportInAnimation || !Beam(beamsIn: true, OnTeleportInAnimationCompleted)) OnTeleportInAnimationCompleted();
     }
@@ -107,7 +107,7 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
     private void ShowModel()
     {
         model.SetActive(true);
-        foreach (var sprite in _modelSprites)
+        foreach (var sprite in modelSprites)
         {
             sprite.Alpha = 1;
             sprite.Object.SetActive(true);

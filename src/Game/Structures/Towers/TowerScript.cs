@@ -15,25 +15,25 @@ public class TowerScript : Component, Poolable
     [NotAuthored] public TargetableBehaviour? targetable;
 
     /// <summary>It can't be sold.</summary>
-    [Authored] private bool _recallDisabled;
+    [Authored] private bool recallDisabled;
 
-    private HealthBehaviour? _health;
+    private HealthBehaviour? health;
     private DeathActionScript? animationDeath;
     private TowerHolderScript? towerHolder;
     private bool isRemoved;
 
     public Event<TowerScript> EventTowerRemoved { get; } = new();
 
-    public HealthBehaviour? GetHealth() => _health;
+    public HealthBehaviour? GetHealth() => health;
     public TowerHolderScript? GetTowerHolder() => towerHolder;
     public void SetTowerHolder(TowerHolderScript? holder) => towerHolder = holder;
 
-    public bool IsRecallEnabled() => towerHolder != null && !_recallDisabled && !isRemoved;
+    public bool IsRecallEnabled() => towerHolder != null && !recallDisabled && !isRemoved;
 
     /// <summary>False if it is gone already, or on its way.</summary>
     public bool Recall()
     {
-        if (isRemoved || _health != null && !_health.IsAlive()) return false;
+        if (isRemoved || health != null && !health.IsAlive()) return false;
         Report();
         return true;
     }
@@ -48,7 +48,7 @@ public class TowerScript : Component, Poolable
 
     public void ForceKillWithAnimation()
     {
-        if (_health != null) _health.ForceKill();
+        if (health != null) health.ForceKill();
     }
 
     public void OnSpawned() { }
@@ -64,7 +64,7 @@ public class TowerScript : Component, Poolable
 
     protected override void OnCreate()
     {
-        _health = Get<HealthBehaviour>();
+        health = Get<HealthBehaviour>();
         targetable = Get<TargetableBehaviour>();
         animationDeath = Get<DeathActionScript>();
     }
@@ -72,13 +72,13 @@ public class TowerScript : Component, Poolable
     protected override void OnEnable()
     {
         if (animationDeath != null) animationDeath.RaiseDeathAnimationFinishedEvent.Add(TowerHolderRemoved);
-        else if (_health != null) _health.EventDeath.Add(HandleDeath);
+        else if (health != null) health.EventDeath.Add(HandleDeath);
     }
 
     protected override void OnDisable()
     {
         if (animationDeath != null) animationDeath.RaiseDeathAnimationFinishedEvent.Remove(TowerHolderRemoved);
-        else if (_health != null) _health.EventDeath.Remove(HandleDeath);
+        else if (health != null) health.EventDeath.Remove(HandleDeath);
     }
 
     private void HandleDeath(HealthBehaviour health) => TowerHolderRemoved();

@@ -17,7 +17,7 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
 
     private readonly TowerSpecialState[] specials = [new(0), new(1)];
     private ArmyPlayerController? player;
-    private HealthBehaviour? _health;
+    private HealthBehaviour? health;
     private Configuration? settings;
     private int lastSpecial;
 
@@ -100,15 +100,15 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
     /// <summary>Makes the tower tougher; its health keeps its share. The weapons of each kind of tower add what is theirs.</summary>
     protected virtual void ConfigureUpgrade(Configuration special, int number)
     {
-        if (_health == null || !special.HasValue("hitpointsPerLevel")) return;
-        var share = _health.GetFactor();
-        _health.initHealth += special.GetFloatFromArray("hitpointsPerLevel", GetLevel(number));
-        _health.SetFactor(share);
+        if (health == null || !special.HasValue("hitpointsPerLevel")) return;
+        var share = health.GetFactor();
+        health.initHealth += special.GetFloatFromArray("hitpointsPerLevel", GetLevel(number));
+        health.SetFactor(share);
     }
 
     protected override void OnCreate()
     {
-        _health = GetInChildren<HealthBehaviour>();
+        health = GetInChildren<HealthBehaviour>();
         towerType = Get<TowerScript>() is var tower && tower != null ? tower.towerType : TowerType.OTHER;
     }
 

@@ -23,13 +23,13 @@ public class AbilityAnimationDelegateDataAsset : DataAsset
 public class AbilityAnimationDelegate : AbilityAnimationDelegateBase
 {
     [Authored] internal AbilityAnimationDelegateDataAsset _abilityDataAsset;
-    [Authored] private SpriteAnimator? _animator;
+    [Authored] private SpriteAnimator? animator;
 
-    private AnimatedAbility? _animatedAbility;
+    private AnimatedAbility? animatedAbility;
     private int routineDelayedEvent;
     private Clip? lastAbilityClip;
 
-    public SpriteAnimator? Animator => _animator;
+    public SpriteAnimator? Animator => animator;
 
     public override void PlayStart(AnimatedAbility ability)
     {
@@ -48,66 +48,66 @@ public class AbilityAnimationDelegate : AbilityAnimationDelegateBase
 
     public override Vector3 GetAttackOffset()
     {
-        var shown = lastAbilityClip ?? (_animator == null ? null : _animator.CurrentClip);
+        var shown = lastAbilityClip ?? (animator == null ? null : animator.CurrentClip);
         var metadata = shown == null ? null : AnimationsMetadataProvider.Instance.GetMetadata(shown.Name);
         return metadata?.GetOffset(AnimationsMetadataProvider.OFFSET_ATTACK, 0) ?? Vector3.Zero;
     }
 
     public override void SetLookingDirection(Vector2 direction)
     {
-        if (_animator != null && _animator.Sprite is var sprite && sprite != null) sprite.FlipX = direction.X < 0;
+        if (animator != null && animator.Sprite is var sprite && sprite != null) sprite.FlipX = direction.X < 0;
     }
 
     public override void Stop() => Work.Cancel(routineDelayedEvent);
 
     protected override void OnCreate()
     {
-        if (_animator == null) _animator = GetInChildren<SpriteAnimator>();
+        if (animator == null) animator = GetInChildren<SpriteAnimator>();
     }
 
     protected override void OnStart()
     {
-        if (_animator == null) return;
-        _animator.Completed.Add(OnCompleted);
-        _animator.FrameEvent.Add(OnFrameEvent);
+        if (animator == null) return;
+        animator.Completed.Add(OnCompleted);
+        animator.FrameEvent.Add(OnFrameEvent);
     }
 
     protected override void OnDestroy()
     {
-        if (_animator == null) return;
-        _animator.Completed.Remove(OnCompleted);
-        _animator.FrameEvent.Remove(OnFrameEvent);
+        if (animator == null) return;
+        animator.Completed.Remove(OnCompleted);
+        animator.FrameEvent.Remove(OnFrameEvent);
     }
 
     private bool Play(AnimatedAbility ability, Sprite2dCachedAnimationClip[] clips)
     {
-        _animatedAbility = ability;
+        animatedAbility = ability;
         if (clips.Length == 0) return false;
         lastAbilityClip = clips[Rng.Range(0, clips.Length)].AnimationClip;
-        _animator!.PlayFromFrame(lastAbilityClip, 0);
+        animator!.PlayFromFrame(lastAbilityClip, 0);
         return true;
     }
 
     private void OnCompleted(SpriteAnimator animator, Clip clip)
     {
-        if (!IsActiveAndEnabled || _animatedAbility == null) return;
-        if (_abilityDataAsset._startClip.Contains(clip)) _animatedAbility.StartCompleted();
-        if (_abilityDataAsset._middleClip.Contains(clip)) _animatedAbility.MiddleCompleted();
-        if (_abilityDataAsset._endClip.Contains(clip)) _animatedAbility.EndCompleted();
+        if (!IsActiveAndEnabled || animatedAbility == null) return;
+        if (_abilityDataAsset._startClip.Contains(clip)) animatedAbility.StartCompleted();
+        if (_abilityDataAsset._middleClip.Contains(clip)) animatedAbility.MiddleCompleted();
+        if (_abilityDataAsset._endClip.Contains(clip)) animatedAbility.EndCompleted();
     }
 
     private void OnFrameEvent(SpriteAnimator animator, Clip clip, int frame)
     {
         var asset = _abilityDataAsset;
-        if (_animatedAbility == null || !asset.animationEvents.Contains(clip.Frames[frame].EventInfo)) return;
+        if (animatedAbility == null || !asset.animationEvents.Contains(clip.Frames[frame].EventInfo)) return;
         if (!asset._startClip.Contains(clip) && !asset._middleClip.Contains(clip) && !asset._endClip.Contains(clip)) return;
         if (asset.eventOnNextUpdate) routineDelayedEvent = Work.Start(this, RaiseInNextFrame());
-        else _animatedAbility.OnActionEvent();
+        else animatedAbility.OnActionEvent();
     }
 
     private IEnumerator<Wait> RaiseInNextFrame()
     {
         yield return Wait.Frame;
-        _animatedAbility!.OnActionEvent();
+        animatedAbility!.OnActionEvent();
     }
 }

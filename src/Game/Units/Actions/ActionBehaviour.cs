@@ -7,11 +7,11 @@ namespace Quellmarch.Units;
 /// </summary>
 public abstract class ActionBehaviour : Component
 {
-    private readonly string _cachedName;
+    private readonly string cachedName;
 
     protected ActionBehaviour()
     {
-        _cachedName = GetType().Name;
+        cachedName = GetType().Name;
         ActionsPriorities.ResolvePriorityByType(GetType());
     }
 
@@ -38,7 +38,7 @@ public abstract class ActionBehaviour : Component
     public virtual void Reset() => isActive = false;
 
     /// <summary>The name of the class, or one of the keys of <see cref="ActionsPriorities"/>.</summary>
-    public virtual string GetActionPriorityKey() => _cachedName;
+    public virtual string GetActionPriorityKey() => cachedName;
 
     /// <summary>For people; most actions have none.</summary>
     public virtual string? GetActionName() => null;

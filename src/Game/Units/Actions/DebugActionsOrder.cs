@@ -7,31 +7,31 @@ public class DebugActionsOrder : Component
 {
     private const int MAX_ACTIONS_LOG = 20;
 
-    private readonly List<ActionLog> _actionsHistory = [];
-    private ActionsBehaviour? _actions;
-    private ActionBehaviour? _lastRunningAction;
+    private readonly List<ActionLog> actionsHistory = [];
+    private ActionsBehaviour? actions;
+    private ActionBehaviour? lastRunningAction;
 
     /// <summary>The newest first.</summary>
-    public IReadOnlyList<ActionLog> ActionsHistory => _actionsHistory;
+    public IReadOnlyList<ActionLog> ActionsHistory => actionsHistory;
 
     protected override void OnCreate()
     {
-        _actions = GetInChildren<ActionsBehaviour>();
-        if (_actions == null) Enabled = false;
+        actions = GetInChildren<ActionsBehaviour>();
+        if (actions == null) Enabled = false;
     }
 
     protected override void OnPhysicsStep()
     {
-        var running = _actions!.RunningAction;
+        var running = actions!.RunningAction;
         if (running == null) return;
-        if (running == _lastRunningAction)
+        if (running == lastRunningAction)
         {
-            _actionsHistory[0].frames++;
+            actionsHistory[0].frames++;
             return;
         }
-        _lastRunningAction = running;
-        _actionsHistory.Insert(0, new ActionLog { action = running, frames = 1 });
-        if (_actionsHistory.Count > MAX_ACTIONS_LOG) _actionsHistory.RemoveAt(MAX_ACTIONS_LOG);
+        lastRunningAction = running;
+        actionsHistory.Insert(0, new ActionLog { action = running, frames = 1 });
+        if (actionsHistory.Count > MAX_ACTIONS_LOG) actionsHistory.RemoveAt(MAX_ACTIONS_LOG);
     }
 
     public class ActionLog

@@ -14,13 +14,13 @@ public class PersistingEmitterObject : Component
     private readonly GenericParticleEmitter genericParticleEmitter = new();
     private ExplosionParticleConfiguration? explosionParticleConfiguration;
     private EffectsController? effectsController;
-    private float _ttl;
+    private float ttl;
 
     public void Configure(ParticleEmitterConfiguration emitter, ExplosionParticleConfiguration debris)
     {
         genericParticleEmitter.Configure(emitter);
         explosionParticleConfiguration = debris;
-        _ttl = timeToLive;
+        ttl = timeToLive;
     }
 
     protected override void OnStart()
@@ -33,7 +33,7 @@ public class PersistingEmitterObject : Component
     {
         if (genericParticleEmitter.Spawn(Time.Delta) && effectsController != null)
             effectsController.CreateExplosionParticle(Transform.Position.ToVector2(), explosionParticleConfiguration!);
-        _ttl -= Time.Delta;
-        if (_ttl < 0) PoolManager.ReturnToPoolOrDestroy(Object);
+        ttl -= Time.Delta;
+        if (ttl < 0) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 }

@@ -12,59 +12,59 @@ public class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, 
 {
     private static readonly List<CanAttackValidator> attacks = [];
 
-    private readonly Accumulator _findTargetCooldown = new() { total = 0.75f };
-    private readonly Range _extendedRange = new(0, float.MaxValue);
-    private readonly ClosestTargetSearcher _targetSearcher = new();
-    private readonly TargetSearcherParams _targetSearcherParameters = new()
+    private readonly Accumulator findTargetCooldown = new() { total = 0.75f };
+    private readonly Range extendedRange = new(0, float.MaxValue);
+    private readonly ClosestTargetSearcher targetSearcher = new();
+    private readonly TargetSearcherParams targetSearcherParameters = new()
     {
         movementTargetType = MovementSpaceType.All, manualPriorityFilter = TargetSearcherParams.ManualPriorityFilter.OnlyManual,
     };
-    private TargetableBehaviour? _target;
-    private TargetableBehaviour? _targetable;
-    private SquadBehaviour? _squad;
+    private TargetableBehaviour? target;
+    private TargetableBehaviour? targetable;
+    private SquadBehaviour? squad;
 
     public void Configure(TargetableBehaviour targetable, SquadBehaviour? squad)
     {
-        (_targetable, _squad) = (targetable, squad);
-        _targetSearcher.Init();
-        _targetSearcherParameters.source = targetable;
-        _targetSearcherParameters.validator = this;
+        (this.targetable, this.squad) = (targetable, squad);
+        targetSearcher.Init();
+        targetSearcherParameters.source = targetable;
+        targetSearcherParameters.validator = this;
     }
 
-    public void SetTarget(TargetableBehaviour? t) => _target = t;
+    public void SetTarget(TargetableBehaviour? t) => target = t;
 
     public bool CheckStopCondition()
     {
-        if (_target == null || _targetable == null) return false;
+        if (target == null || targetable == null) return false;
         attacks.Clear();
-        _targetable.Object.GetAllInChildren(attacks);
+        targetable.Object.GetAllInChildren(attacks);
         var canAttack = false;
-        foreach (var attack in attacks) canAttack |= attack.CanAttackTarget(_target);
+        foreach (var attack in attacks) canAttack |= attack.CanAttackTarget(target);
         return canAttack;
     }
 
     /// <summary>Looks for a target that the player marked; to be called in every physics step.</summary>
     public void FindTarget()
     {
-        _findTargetCooldown.Increase(Time.Delta);
-        if (!_findTargetCooldown.IsFull()) return;
-        _findTargetCooldown.Reset();
-        _target = _targetSearcher.FindTarget(_targetSearcherParameters, _extendedRange, RangeCentre);
+        findTargetCooldown.Increase(Time.Delta);
+        if (!findTargetCooldown.IsFull()) return;
+        findTargetCooldown.Reset();
+        target = targetSearcher.FindTarget(targetSearcherParameters, extendedRange, RangeCentre);
     }
 
     public bool IsValidTarget(TargetableBehaviour target)
     {
-        if (_squad == null) return Accepts(_targetable!.Object, target);
-        foreach (var slot in _squad.squadSlots)
+        if (squad == null) return Accepts(targetable!.Object, target);
+        foreach (var slot in squad.squadSlots)
             if (slot.unit != null && Accepts(slot.unit, target)) return true;
         return false;
     }
 
-    private Vector2 RangeCentre => (_squad != null ? _squad.Transform : _targetable!.Transform).Position.ToVector2();
+    private Vector2 RangeCentre => (squad != null ? squad.Transform : targetable!.Transform).Position.ToVector2();
 
     private bool Accepts(SceneObject unit, TargetableBehaviour target)
     {
         var attack = unit.GetInChildren<RangeAttack>();
-        return Exists(attack) && attack.ValidateTarget(_extendedRange, RangeCentre, target);
+        return Exists(attack) && attack.ValidateTarget(extendedRange, RangeCentre, target);
     }
 }

@@ -8,7 +8,7 @@ public sealed class SettingsButton : Component
 {
     public Button button = null!;
 
-    [Authored] private SceneObject _buttonObject = null!;
+    [Authored] private SceneObject buttonObject = null!;
 
-    public void SetEnabled(bool isEnabled) => _buttonObject.SetActive(isEnabled);
+    public void SetEnabled(bool isEnabled) => buttonObject.SetActive(isEnabled);
 }

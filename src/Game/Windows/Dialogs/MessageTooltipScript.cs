@@ -15,11 +15,11 @@ public sealed class MessageTooltipScript : Component
     public CanvasGroup canvasGroup = null!;
     public SceneObject? titleContainer;
 
-    [Authored] private RectTransform? _viewportTransform;
-    [Authored] private Vector2 _expandedSize;
+    [Authored] private RectTransform? viewportTransform;
+    [Authored] private Vector2 expandedSize;
 
     private Action<MessageTooltipScript>? confirmationCallback;
-    private bool isVisible, _backgroundClose = true;
+    private bool isVisible, backgroundClose = true;
 
     /// <summary>The player has agreed, by the button or by Escape.</summary>
     public Event<MessageTooltipScript> EventConfirmation { get; } = new();
@@ -34,7 +34,7 @@ public sealed class MessageTooltipScript : Component
     public void Show(MessageTooltipData data, Action<MessageTooltipScript>? confirmed = null)
     {
         confirmationCallback = confirmed;
-        (isVisible, _backgroundClose) = (true, data.backgroundClose);
+        (isVisible, backgroundClose) = (true, data.backgroundClose);
         if (data.title != null) titleText.SetText(data.title);
         if (data.text != null) descriptionText.SetText(data.text);
         Object.SetActive(true);
@@ -43,7 +43,7 @@ public sealed class MessageTooltipScript : Component
         if (titleContainer != null) titleContainer.SetActive(!string.IsNullOrEmpty(data.title));
         if (closeButton != null) closeButton.Object.SetActive(data.showCloseButton);
         if (blockLayerButton != null) blockLayerButton.Interactable = data.popupCloseEnabled;
-        if (data.expanded && _viewportTransform != null) _viewportTransform.SizeDelta = _expandedSize;
+        if (data.expanded && viewportTransform != null) viewportTransform.SizeDelta = expandedSize;
         if (okButton != null && !string.IsNullOrEmpty(data.okText) && okButton.GetInChildren<LocalizedUITextScript>() is LocalizedUITextScript label) label.SetText(data.okText);
     }
 
@@ -83,7 +83,7 @@ public sealed class MessageTooltipScript : Component
 
     private void OnBlockLayerClick()
     {
-        if (_backgroundClose) Hide();
+        if (backgroundClose) Hide();
     }
 
     private void OnEscape()

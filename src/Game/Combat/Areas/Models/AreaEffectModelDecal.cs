@@ -12,8 +12,8 @@ public class AreaEffectModelDecal : AreaEffectModel, Poolable
     public float fadeOutTime = 0.2f;
 
     /// <summary>Each use draws one of the clips.</summary>
-    [Authored] private SpriteAnimator? _animator;
-    [Authored] private Clip[] _randomClips = [];
+    [Authored] private SpriteAnimator? animator;
+    [Authored] private Clip[] randomClips = [];
 
     public override void Show(AreaEffectBehaviour areaEffect, Action<AreaEffectModel>? onComplete)
     {
@@ -34,6 +34,6 @@ public class AreaEffectModelDecal : AreaEffectModel, Poolable
 
     protected override void OnEnable()
     {
-        if (_animator != null && _randomClips.Length > 0) _animator.Play(_randomClips.Random()!);
+        if (animator != null && randomClips.Length > 0) animator.Play(randomClips.Random()!);
     }
 }

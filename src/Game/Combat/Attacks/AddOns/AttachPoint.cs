@@ -9,24 +9,24 @@ public class AttachPoint : Component
 {
     public float rangeMultiplier = Utils.RANGE_MULTIPLIER;
 
-    [Authored] private Transform _attachParent = null!;
-    [Authored] private Transform _attachPoint = null!;
+    [Authored] private Transform attachParent = null!;
+    [Authored] private Transform attachPoint = null!;
 
     /// <summary>Between the part's own angle and the one for which the point was placed.</summary>
-    [Authored] private float _angleOffset;
-    [Authored] private bool _zOffsetFromLocalPosition;
+    [Authored] private float angleOffset;
+    [Authored] private bool zOffsetFromLocalPosition;
 
     private TurningPart point;
 
     public void SetAngle(float currentAngle)
     {
-        point.Turn(_angleOffset + currentAngle, _attachParent.LocalPosition.Z, _zOffsetFromLocalPosition);
-        _attachPoint.LocalAngle = currentAngle;
+        point.Turn(angleOffset + currentAngle, attachParent.LocalPosition.Z, zOffsetFromLocalPosition);
+        attachPoint.LocalAngle = currentAngle;
     }
 
-    public Vector3 GetPosition() => _attachPoint.LocalPosition;
+    public Vector3 GetPosition() => attachPoint.LocalPosition;
 
-    public Vector2 GetLookingDirection() => _attachPoint.Right;
+    public Vector2 GetLookingDirection() => attachPoint.Right;
 
-    protected override void OnStart() => point = new TurningPart(_attachPoint, rangeMultiplier);
+    protected override void OnStart() => point = new TurningPart(attachPoint, rangeMultiplier);
 }

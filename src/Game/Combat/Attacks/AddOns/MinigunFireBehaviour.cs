@@ -16,8 +16,8 @@ public class MinigunFireBehaviour : Component
     public float rangeMultiplier = Utils.RANGE_MULTIPLIER;
 
     /// <summary>Turns the flashes to the target instead of along the gun.</summary>
-    [Authored] private bool _pointToTarget;
-    [Authored] private bool _zOffsetFromLocalPosition;
+    [Authored] private bool pointToTarget;
+    [Authored] private bool zOffsetFromLocalPosition;
 
     private TurningPart left, right;
 
@@ -33,8 +33,8 @@ public class MinigunFireBehaviour : Component
         Show(isShooting);
         if (!isShooting) return;
         var angle = rotationTracking.GetTruncatedCurrentAngle(rotationTracking.currentAngle);
-        left.Turn(angle, gun.LocalPosition.Z, _zOffsetFromLocalPosition);
-        right.Turn(angle, gun.LocalPosition.Z, _zOffsetFromLocalPosition);
+        left.Turn(angle, gun.LocalPosition.Z, zOffsetFromLocalPosition);
+        right.Turn(angle, gun.LocalPosition.Z, zOffsetFromLocalPosition);
         PointFlash(fireLeft, angle);
         PointFlash(fireRight, angle);
     }
@@ -49,7 +49,7 @@ public class MinigunFireBehaviour : Component
 
     private void PointFlash(Transform flash, float angle)
     {
-        if (_pointToTarget && rangeAttack is RangeAttack attack)
+        if (pointToTarget && rangeAttack is RangeAttack attack)
         {
             var aim = attack.GetAttackTarget().GetTargetPosition().ProjectFrom3d();
             flash.Angle = float.RadiansToDegrees((aim - flash.Position.ToVector2()).CCPToAngle());

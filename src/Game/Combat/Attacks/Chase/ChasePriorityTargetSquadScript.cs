@@ -16,22 +16,22 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
 
     private readonly Accumulator findChaseTargetCooldown = new() { total = 0.75f };
     private readonly Accumulator updateMovementDestinationCooldown = new() { total = 0.5f };
-    private readonly Range _extendedRange = new();
-    private readonly ClosestTargetSearcher _targetSearcher = new();
-    private readonly TargetSearcherParams _targetSearcherParameters = new();
+    private readonly Range extendedRange = new();
+    private readonly ClosestTargetSearcher targetSearcher = new();
+    private readonly TargetSearcherParams targetSearcherParameters = new();
     private SquadBehaviour squad = null!;
-    private PoolableStructReference<TargetableBehaviour> _target;
-    private PoolableStructReference<TargetableBehaviour> _forcedTarget;
+    private PoolableStructReference<TargetableBehaviour> target;
+    private PoolableStructReference<TargetableBehaviour> forcedTarget;
     private bool isActive;
 
     private Vector2 Position => Transform.Position.ToVector2();
 
     /// <summary>To be chased at any distance, instead of what a search finds; null ends that.</summary>
-    public void SetForcedTarget(TargetableBehaviour? t) => _forcedTarget.Reference = t;
+    public void SetForcedTarget(TargetableBehaviour? t) => forcedTarget.Reference = t;
 
     public void SetTarget(TargetableBehaviour? t)
     {
-        _target.Reference = t;
+        target.Reference = t;
         for (var i = 0; i < squad.squadSlots.Count; i++)
         {
             var member = squad.squadSlots[i].chasePriorityTarget;
@@ -47,7 +47,7 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
 
     public float GetApproachRange() => PartOfRange * squad.attackRange.maxRange;
 
-    public bool IsTargetInRange() => _target.Reference is var target && target != null && target.CollidesRange(Position, GetApproachRange());
+    public bool IsTargetInRange() => this.target.Reference is var target && target != null && target.CollidesRange(Position, GetApproachRange());
 
     public bool IsSquadAlive()
     {
@@ -63,7 +63,7 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
         {
             var unit = squad.squadSlots[i].unit;
             var attack = unit == null ? null : unit.Get<RangeAttack>();
-            if (Exists(attack) && attack.ValidateTarget(_extendedRange, Position, t)) return true;
+            if (Exists(attack) && attack.ValidateTarget(extendedRange, Position, t)) return true;
         }
         return false;
     }
@@ -79,8 +79,8 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
     protected override void OnStart()
     {
         squad = Get<SquadBehaviour>()!;
-        _targetSearcher.Init();
-        var p = _targetSearcherParameters;
+        targetSearcher.Init();
+        var p = targetSearcherParameters;
         p.source = squad.targetable;
         p.transform = Transform;
         p.smartTarget = false;
@@ -96,7 +96,7 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
     protected override void OnPhysicsStep()
     {
         if (squad.attackRange.maxRange > 0 && IsSquadAlive()) FindTarget();
-        if (!isActive && _target.Reference != null && !IsTargetInRange())
+        if (!isActive && target.Reference != null && !IsTargetInRange())
         {
             isActive = true;
             updateMovementDestinationCooldown.Fill();
@@ -109,15 +109,15 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
         findChaseTargetCooldown.Increase(Time.Delta);
         if (!findChaseTargetCooldown.IsFull()) return;
         findChaseTargetCooldown.Reset();
-        _extendedRange.minRange = squad.attackRange.minRange;
-        _extendedRange.maxRange = squad.attackRange.maxRange + Utils.PRIORITY_TARGET_CHASE_RANGE_INCREMENT;
-        var forced = _forcedTarget.Reference;
-        SetTarget(forced != null ? forced : _targetSearcher.FindTarget(_targetSearcherParameters, _extendedRange, Position));
+        extendedRange.minRange = squad.attackRange.minRange;
+        extendedRange.maxRange = squad.attackRange.maxRange + Utils.PRIORITY_TARGET_CHASE_RANGE_INCREMENT;
+        var forced = forcedTarget.Reference;
+        SetTarget(forced != null ? forced : targetSearcher.FindTarget(targetSearcherParameters, extendedRange, Position));
     }
 
     private bool ContinueChase()
     {
-        var target = _target.Reference;
+        var target = this.target.Reference;
         if (!isActive || target == null || !IsSquadAlive()) return false;
         SetTarget(target);
         if (IsTargetInRange()) return false;

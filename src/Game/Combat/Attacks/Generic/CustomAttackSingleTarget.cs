@@ -6,10 +6,10 @@ namespace Quellmarch.Combat;
 /// <summary>Keeps the best target in range, for abilities, towers and powers.</summary>
 public class CustomAttackSingleTarget : TargetsLookout
 {
-    private readonly AttackTarget _attackTarget = new();
+    private readonly AttackTarget attackTarget = new();
 
-    public AttackTarget GetAttackTarget() => _attackTarget;
+    public AttackTarget GetAttackTarget() => attackTarget;
 
     public override void ForceCollect() =>
-        _attackTarget.SetTarget(targetSearcher.FindTarget(searcherParameters, range, transform.Position.ToVector2()));
+        attackTarget.SetTarget(targetSearcher.FindTarget(searcherParameters, range, transform.Position.ToVector2()));
 }

@@ -8,45 +8,45 @@ namespace Quellmarch.Combat;
 public class BaseHealingModifier : BaseDurationModifier
 {
     // Its phase carries over from one unit to the next.
-    private readonly Accumulator _healTime = new() { total = Utils.RATE_HEAL_TIME };
+    private readonly Accumulator healTime = new() { total = Utils.RATE_HEAL_TIME };
 
-    private float _healthToHeal;
-    private float _healPerTick;
-    private TargetableBehaviour? _targetTargetable;
+    private float healthToHeal;
+    private float healPerTick;
+    private TargetableBehaviour? targetTargetable;
 
     public void Configure(Template? effectControllerTemplate, float duration, float totalHealth)
     {
         Configure(effectControllerTemplate, duration);
-        _healthToHeal = totalHealth;
+        healthToHeal = totalHealth;
     }
 
     public override void OnAdded(ModifiersBehaviour modifiers)
     {
         base.OnAdded(modifiers);
-        _targetTargetable = modifiers.Get<TargetableBehaviour>();
-        _healPerTick = Duration.total > 0 ? _healthToHeal * _healTime.total / Duration.total : 0;
+        targetTargetable = modifiers.Get<TargetableBehaviour>();
+        healPerTick = Duration.total > 0 ? healthToHeal * healTime.total / Duration.total : 0;
     }
 
     public override void OnUpdated(ModifiersBehaviour modifiers)
     {
-        _healTime.Increase(Time.Delta);
-        if (_healTime.IsFull())
+        healTime.Increase(Time.Delta);
+        if (healTime.IsFull())
         {
             Heal();
-            _healTime.Reset();
+            healTime.Reset();
         }
         base.OnUpdated(modifiers);
     }
 
     public override void OnRemoved(ModifiersBehaviour modifiers)
     {
-        _targetTargetable = null;
+        targetTargetable = null;
         base.OnRemoved(modifiers);
     }
 
     private void Heal()
     {
-        var health = _targetTargetable == null ? null : _targetTargetable.health;
-        if (health != null && health.IsAlive() && !health.IsFull()) health.Heal(_healPerTick);
+        var health = targetTargetable == null ? null : targetTargetable.health;
+        if (health != null && health.IsAlive() && !health.IsFull()) health.Heal(healPerTick);
     }
 }

@@ -21,35 +21,35 @@ public class RelocateModifier : BaseTickModifier
 {
     private const float MOVEMENT_TICK = 0.06f;
 
-    private RelocateModifierConfiguration _configuration;
-    private float _distancePerTick;
-    private NavMovement? _navMovement;
-    private float _unitSizeMultiplier = 1;
+    private RelocateModifierConfiguration configuration;
+    private float distancePerTick;
+    private NavMovement? navMovement;
+    private float unitSizeMultiplier = 1;
 
     public RelocateModifier() => _tickTime = MOVEMENT_TICK;
 
     public void Configure(RelocateModifierConfiguration configuration)
     {
         Configure(configuration.modifierEffectControllerTemplate, configuration.duration);
-        _configuration = configuration;
-        if (configuration.duration > 0) _distancePerTick = configuration.distance / configuration.duration * MOVEMENT_TICK;
+        this.configuration = configuration;
+        if (configuration.duration > 0) distancePerTick = configuration.distance / configuration.duration * MOVEMENT_TICK;
     }
 
     public override void OnAdded(ModifiersBehaviour modifiers)
     {
         base.OnAdded(modifiers);
-        _navMovement = modifiers.Get<NavMovement>();
+        navMovement = modifiers.Get<NavMovement>();
         var targetable = modifiers.Get<TargetableBehaviour>();
-        _unitSizeMultiplier = targetable == null ? 1 : Utils.GetUnitSizeRelocateMultiplier(targetable.unitSize);
+        unitSizeMultiplier = targetable == null ? 1 : Utils.GetUnitSizeRelocateMultiplier(targetable.unitSize);
     }
 
     public override bool OnTick() =>
-        _navMovement != null
-        && !_navMovement.Relocate(_configuration.direction, _unitSizeMultiplier * _distancePerTick, _configuration.checkPhysics2d, _configuration.checkNavMesh);
+        navMovement != null
+        && !navMovement.Relocate(configuration.direction, unitSizeMultiplier * distancePerTick, configuration.checkPhysics2d, configuration.checkNavMesh);
 
     public override void OnRemoved(ModifiersBehaviour modifiers)
     {
-        _navMovement = null;
+        navMovement = null;
         base.OnRemoved(modifiers);
     }
 }

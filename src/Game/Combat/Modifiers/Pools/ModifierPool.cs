@@ -3,13 +3,13 @@ namespace Quellmarch.Combat;
 /// <summary>The idle modifiers of one class. The one that has been idle longest goes first.</summary>
 public class ModifierPool(Func<Modifier> modifierFactory)
 {
-    private readonly Queue<Modifier> _pooledModifiers = [];
+    private readonly Queue<Modifier> pooledModifiers = [];
 
-    public int PooledObjectsCount => _pooledModifiers.Count;
+    public int PooledObjectsCount => pooledModifiers.Count;
 
     public Modifier Get()
     {
-        if (!_pooledModifiers.TryDequeue(out var modifier)) return modifierFactory();
+        if (!pooledModifiers.TryDequeue(out var modifier)) return modifierFactory();
         modifier.IsPooled = false;
         return modifier;
     }
@@ -19,8 +19,8 @@ public class ModifierPool(Func<Modifier> modifierFactory)
     {
         if (t.IsPooled) return;
         t.IsPooled = true;
-        _pooledModifiers.Enqueue(t);
+        pooledModifiers.Enqueue(t);
     }
 
-    public void Clear() => _pooledModifiers.Clear();
+    public void Clear() => pooledModifiers.Clear();
 }

@@ -10,9 +10,9 @@ public class ProjectileHitConfigurationScript : Component
     public ProjectileHitBaseDataAsset? hitConfiguration;
 
     /// <summary>Played on each of those whom an area hits.</summary>
-    [Authored] internal ProjectileHitBaseDataAsset? _multipleTargetsHitConfiguration;
+    [Authored] internal ProjectileHitBaseDataAsset? multipleTargetsHitConfiguration;
 
-    public bool HasMultipleTargetsConfig => _multipleTargetsHitConfiguration != null;
+    public bool HasMultipleTargetsConfig => multipleTargetsHitConfiguration != null;
 
     public void PerformHit(Projectile projectile, TargetableBehaviour? target, bool targetGround, bool explodeOnTarget) =>
         hitConfiguration?.PerformHit(projectile, target, targetGround, explodeOnTarget);
@@ -20,8 +20,8 @@ public class ProjectileHitConfigurationScript : Component
     public void PerformAreaHit(Projectile projectile, List<TargetableBehaviour> targets)
     {
         PerformHit(projectile, null, projectile.GetPosition().Z < Utils.FLYING_UNITS_HEIGHT, false);
-        if (_multipleTargetsHitConfiguration == null) return;
+        if (multipleTargetsHitConfiguration == null) return;
         for (var i = 0; i < targets.Count; i++)
-            if (targets[i] != null) _multipleTargetsHitConfiguration.PerformHit(projectile, targets[i], false, true);
+            if (targets[i] != null) multipleTargetsHitConfiguration.PerformHit(projectile, targets[i], false, true);
     }
 }

@@ -16,7 +16,7 @@ public class ProjectileHitDataAsset : ProjectileHitBaseDataAsset
 
     public List<ProjectileParticleConfiguration> effectsConfigurations = [];
 
-    private readonly AudioHandlerSoundGroup _sound = new();
+    private readonly AudioHandlerSoundGroup sound = new();
 
     public override void PerformHit(Projectile projectile, TargetableBehaviour? target, bool targetGround, bool explodeOnTarget)
     {
@@ -27,8 +27,8 @@ public class ProjectileHitDataAsset : ProjectileHitBaseDataAsset
             if (configuration.hitTemplate == null)
             {
                 if (configuration.soundName.Length == 0) continue;
-                _sound.SetSoundName(configuration.soundName);
-                _sound.Play(ground.ToVector2());
+                sound.SetSoundName(configuration.soundName);
+                sound.Play(ground.ToVector2());
                 continue;
             }
             var effect = PoolManager.Spawn(configuration.hitTemplate);

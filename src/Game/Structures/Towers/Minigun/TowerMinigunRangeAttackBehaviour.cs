@@ -29,7 +29,7 @@ public class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
     public float barrelLength = 20;
 
     /// <summary>Where a shot hits.</summary>
-    [Authored] private ProjectileParticleConfiguration _attackParticleHitEffect = new();
+    [Authored] private ProjectileParticleConfiguration attackParticleHitEffect = new();
 
     private readonly Accumulator infernoDuration = new() { total = 4 };
     private readonly Action<SpeedModifier> slow;
@@ -73,7 +73,7 @@ public class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
         PlayFlares();
         var target = GetTarget();
         if (target == null) return true;
-        if (_attackParticleHitEffect.template != null) ParticleSystem.Instance.Spawn(Object, target.GetTargetPoint3d(), Vector3.UnitX, _attackParticleHitEffect, 1);
+        if (attackParticleHitEffect.template != null) ParticleSystem.Instance.Spawn(Object, target.GetTargetPoint3d(), Vector3.UnitX, attackParticleHitEffect, 1);
         if (IsInferno) Burn(target);
         return true;
     }
