@@ -2,6 +2,7 @@ using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Scripting;
 using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;
@@ -26,6 +27,7 @@ public abstract class SceneTest : IDisposable
         Log.Written.Add(Hear);
         Screen.Resize(1280, 800);
         Assets.OpenContent(GameFolders.Content);
+        StoryFile.Register();
         TestScenes.Register();
         Scenes.Load(scene);
     }
