@@ -14,6 +14,8 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
     [Authored] private bool flipY;
 
     private SpriteDefinition? definition;
+    private SpriteHandle? waiting; // for the time when it takes pictures again
+    private bool takesPictures = true;
 
     /// <summary>Adds its light to what lies below instead of covering it.</summary>
     public bool Additive;
@@ -26,6 +28,19 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
     {
         get => new(collection, spriteIndex);
         set => SetSprite(value.Spritesheet, value.SpriteIndex);
+    }
+
+    /// <summary>Off, it keeps what it shows. Switched on again, it shows the newest picture that it was given meanwhile.</summary>
+    public bool TakesPictures
+    {
+        get => takesPictures;
+        set
+        {
+            takesPictures = value;
+            if (!value || waiting is not { } newest) return;
+            waiting = null;
+            Handle = newest;
+        }
     }
 
     /// <summary>What is shown; null while there is no sheet.</summary>
@@ -82,6 +97,11 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
     {
         if (sheet != null && (uint)index >= (uint)sheet.Definitions.Count)
             throw new ArgumentOutOfRangeException(nameof(index), $"{sheet.Name} has no sprite {index}: it holds {sheet.Definitions.Count}.");
+        if (!takesPictures)
+        {
+            waiting = new SpriteHandle(sheet, index);
+            return;
+        }
         (collection, spriteIndex) = (sheet, index);
         definition = sheet?.Definitions[index];
     }
@@ -89,9 +109,10 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
     /// <summary>Shows another sprite of the same sheet. False when it has none of that name.</summary>
     public bool SetSprite(string name)
     {
-        var index = collection?.IndexOf(name) ?? -1;
+        var sheet = waiting?.Spritesheet ?? collection;
+        var index = sheet?.IndexOf(name) ?? -1;
         if (index < 0) return false;
-        SetSprite(collection, index);
+        SetSprite(sheet, index);
         return true;
     }
 

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Battlefield;
@@ -8,6 +10,7 @@ namespace Quellmarch.Game.Tests.Battlefield;
 public sealed class SightTests
 {
     private readonly FogOfWarMultipleVisionScript hub;
+    private readonly FogOfWarVisionSystemVersion1 fog;
 
     public SightTests()
     {
@@ -15,9 +18,24 @@ public sealed class SightTests
         hub = Template.Build("FogOfWar", o =>
         {
             o.Add<VisionSystemScript>();
-            o.Add<FogOfWarMultipleVisionScript>().fogs.Add(o.Add<FogOfWarVisionSystemVersion1>());
+            var cells = o.Add<FogOfWarVisionSystemVersion1>();
+            cells.quads = o.Add<MeshRenderer>();
+            o.Add<FogOfWarMultipleVisionScript>().fogs.Add(cells);
+            o.Add<FogLastViewSystem>().markerTemplate = Template.Build("marker", marker =>
+            {
+                marker.Add<PoolableBehaviour>();
+                marker.Add<FogLastViewObjectScript>();
+            });
+            o.Add<PlayerTemporaryVisionSystem>().temporaryVisionTemplate = Template.Build("vision", vision =>
+            {
+                vision.Add<PoolableBehaviour>();
+                vision.Add<PlayerTemporaryVision>().vision = vision.Add<FixedUnitVisionScript>();
+            });
         }).Instantiate().Get<FogOfWarMultipleVisionScript>()!;
+        fog = hub.GetSelectedFog();
     }
+
+    private static PlayerVision Sight => VisionSystemScript.Instance!.GetPlayerVision(Players.PLAYER0);
 
     [Fact]
     public void Enemies_are_seen_and_selectable_only_near_own_units()
@@ -58,7 +76,7 @@ public sealed class SightTests
         soldier.Transform.Place(new Vector3(-900, 0, 0));
         GameLoop.RunSeconds(0.1);
         Assert.True(VisiblityLayers.IsHidden(enemy.Object));
-        Assert.True(VisionSystemScript.Instance!.GetPlayerVision(Players.PLAYER0).InsideVision(new Vector2(-900, 0)));
+        Assert.True(Sight.InsideVision(new Vector2(-900, 0)));
     }
 
     /// <summary>Each mark is taken back as it was made, wherever the world lies.</summary>
@@ -75,5 +93,121 @@ public sealed class SightTests
         eyes.Update(place, 250);
         eyes.Remove();
         Assert.False(grid.InsideVision(place));
+    }
+
+    /// <summary>No cell is further off than its own size.</summary>
+    [Fact]
+    public void The_grid_sees_nearly_what_eyes_see()
+    {
+        var (grid, exact) = (new PlayerVisionGridImplementation(new Bounds(Vector3.Zero, new Vector3(2048, 2048, 0))), new PlayerVisionImplementation());
+        foreach (var vision in new PlayerVision[] { grid, exact }) vision.CreateVisionUnit(new Vector2(10, 20), 250);
+        for (var x = -400; x <= 400; x += 10)
+            for (var y = -400; y <= 400; y += 10)
+            {
+                var distance = new Vector2(x - 10, (y - 20) / 0.75f).Length();
+                if (MathF.Abs(distance - 250) > 100) Assert.Equal(exact.InsideVision(new Vector2(x, y)), grid.InsideVision(new Vector2(x, y)));
+            }
+    }
+
+    [Fact]
+    public void A_structure_stays_in_memory_until_its_place_is_seen_empty()
+    {
+        var nest = Field.AddUnit(Players.PLAYER_1, 600, fill: targetable =>
+        {
+            targetable.Object.Add<Sprite>().FlipX = true;
+            targetable.Object.Add<FogLastViewConfiguratorScript>();
+        });
+        var scout = Field.AddUnit(Players.PLAYER_0, -900);
+        GameLoop.RunSeconds(0.2);
+        Assert.False(IsRemembered()); // never seen
+
+        scout.Transform.Place(new Vector3(450, 0, 0));
+        GameLoop.RunSeconds(0.2);
+        Assert.False(IsRemembered()); // it is there itself
+
+        scout.Transform.Place(new Vector3(-900, 0, 0));
+        GameLoop.RunSeconds(2);
+        var picture = Assert.Single(Memories());
+        Assert.Equal((true, 0.8f, 600f), (picture.FlipX, picture.Alpha, picture.Transform.Position.X));
+
+        nest.Object.DestroyNow();
+        GameLoop.RunSeconds(0.2);
+        Assert.True(IsRemembered()); // nobody saw it go
+
+        scout.Transform.Place(new Vector3(450, 0, 0));
+        GameLoop.RunSeconds(0.2);
+        Assert.False(IsRemembered());
+
+        static bool IsRemembered() => Memories().Count > 0;
+
+        static List<Sprite> Memories()
+        {
+            var markers = new List<FogLastViewObjectScript>();
+            SceneObject.FindAll(markers);
+            var sprites = new List<Sprite>();
+            foreach (var marker in markers) marker.Object.GetAllInChildren(sprites);
+            return sprites.FindAll(sprite => sprite.Visible);
+        }
+    }
+
+    [Fact]
+    public void The_place_of_a_fallen_soldier_stays_in_sight_for_a_while()
+    {
+        var (fallen, recalled) = (Field.AddUnit(Players.PLAYER_0, -700), Field.AddUnit(Players.PLAYER_0, 700));
+        GameLoop.RunSeconds(0.1);
+        fallen.health!.SetFactor(0);
+        fallen.Object.SetActive(false);
+        recalled.Object.SetActive(false);
+        GameLoop.RunSeconds(2.8);
+        Assert.True(Sight.InsideVision(new Vector2(-700, 0)));
+        Assert.False(Sight.InsideVision(new Vector2(700, 0)));
+        GameLoop.RunSeconds(0.4);
+        Assert.False(Sight.InsideVision(new Vector2(-700, 0)));
+    }
+
+    [Fact]
+    public void A_second_fade_keeps_the_goal_of_the_first()
+    {
+        var template = Template.Build("ward", o =>
+        {
+            o.Add<PoolableBehaviour>();
+            o.Add<FixedUnitVisionScript>();
+        });
+        var ward = Utils.CreateTemporaryVision(template, Players.PLAYER_0, 300, new Vector2(0, 300), duration: 2, fadeInTime: 0.5f)!;
+        GameLoop.RunSeconds(0.2);
+        var eyes = ward.Get<FixedUnitVisionScript>()!;
+        Assert.InRange(eyes.GetVisionRange(), 1, 299);
+        eyes.FadeIn(0.5f);
+        GameLoop.RunSeconds(0.7);
+        Assert.Equal(300, eyes.GetVisionRange());
+        Assert.True(Sight.InsideVision(new Vector2(0, 300)));
+
+        GameLoop.RunSeconds(1.5);
+        Assert.False(ward.ActiveInScene);
+        Assert.False(Sight.InsideVision(new Vector2(0, 300)));
+    }
+
+    [Fact]
+    public void The_fog_of_cells_is_open_where_one_sees_and_thin_where_one_saw()
+    {
+        var scout = Field.AddUnit(Players.PLAYER_0, -600);
+        GameLoop.RunSeconds(0.6);
+        Assert.Equal((0, 128), (Darkness(-600), Darkness(600)));
+
+        scout.Transform.Place(new Vector3(600, 0, 0));
+        GameLoop.RunSeconds(0.6);
+        Assert.Equal((51, 0), (Darkness(-600), Darkness(600)));
+
+        fog.fogEnabled = false;
+        GameLoop.RunSeconds(0.1);
+        Assert.Empty(fog.quads.Mesh.Vertices.ToArray());
+
+        int Darkness(float x)
+        {
+            var corners = fog.quads.Mesh.Vertices;
+            for (var i = 0; i < corners.Length; i += 4)
+                if (corners[i].Place.X <= x && corners[i + 2].Place.X > x && corners[i].Place.Y <= 0 && corners[i + 2].Place.Y > 0) return corners[i].Color.A;
+            return 0;
+        }
     }
 }

@@ -1,4 +1,7 @@
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
@@ -11,24 +14,41 @@ public sealed class FixedUnitVisionScript : UnitVisionScript
     public string playerName = "";
     public bool fadeOnStart;
 
-    private float originalVisionRange;
+    private World? world;
+    private float originalVisionRange; // while it fades in
     private Tween fadeInTween;
     private Action<float>? grow;
 
     public override int GetPlayer() => Players.GetPlayerNumber(playerName);
 
+    /// <summary>Holds from the next time that it is enabled.</summary>
     public void SetPlayer(int player) => playerName = Players.GetPlayerName(player);
 
-    /// <summary>Opens the sight slowly.</summary>
+    public void Configure(Configuration? configuration)
+    {
+        if (configuration == null) return;
+        EndFade();
+        visionRange = configuration.GetFloat("range", visionRange);
+    }
+
+    /// <summary>Opens the sight slowly. One that is still opening keeps its goal.</summary>
     public void FadeIn(float seconds)
     {
-        if (fadeInTween.IsRunning) Work.Cancel(fadeInTween);
-        else originalVisionRange = visionRange;
+        EndFade();
+        originalVisionRange = visionRange;
         visionRange = 0;
         fadeInTween = Tween.Value(Object, 1, originalVisionRange, seconds, grow ??= range => visionRange = range);
     }
 
     protected override float GetOwnRange() => visionRange;
+
+    protected override PlayerControllerBase? GetOwner() => world == null ? null : world.GetPlayerController(GetPlayer());
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        world = UniqueGameObjects.GetWorld();
+    }
 
     protected override void OnStart()
     {
@@ -38,6 +58,11 @@ public sealed class FixedUnitVisionScript : UnitVisionScript
     protected override void OnDisable()
     {
         base.OnDisable();
+        EndFade();
+    }
+
+    private void EndFade()
+    {
         if (!fadeInTween.IsRunning) return;
         Work.Cancel(fadeInTween);
         visionRange = originalVisionRange;

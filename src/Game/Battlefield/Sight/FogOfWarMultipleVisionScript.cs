@@ -9,6 +9,9 @@ public class FogOfWarMultipleVisionScript : Component
     /// <summary>At least one; the first is watched at the beginning.</summary>
     public List<FogOfWarVisionSystemVersion1> fogs = [];
 
+    /// <summary>Off, what enters the world from now on is always shown.</summary>
+    public bool temporaryVisionEnabled = true;
+
     private FogOfWarVisionSystemVersion1 selectedPlayerFog = null!; // from its creation on
 
     public int GetSelectedPlayer() => selectedPlayerFog.player;
@@ -16,6 +19,8 @@ public class FogOfWarMultipleVisionScript : Component
     public bool IsSelectedPlayer(int player) => player == GetSelectedPlayer();
 
     public FogOfWarVisionSystemVersion1 GetSelectedFog() => selectedPlayerFog;
+
+    public FogOfWarVisionSystemVersion1? GetPlayerFog(int player) => fogs.Find(fog => fog.player == player);
 
     public void SelectFog(FogOfWarVisionSystemVersion1 fog) => selectedPlayerFog = fog;
 
@@ -26,9 +31,11 @@ public class FogOfWarMultipleVisionScript : Component
         if (world != null) world.EventEntityAdded.Add(HandleEventEntityAdded);
     }
 
-    // Pooled entities keep theirs.
     private void HandleEventEntityAdded(TargetableBehaviour targetable)
     {
-        if (targetable.Visible == null) new SceneObject(targetable.Object.Name + "-PlayerVisible", targetable.Object).Add<VisibleComponent>().Init(targetable.Object);
+        if (!temporaryVisionEnabled || targetable.Visible != null) return; // pooled entities keep theirs
+        var visible = new SceneObject(targetable.Object.Name + "-PlayerVisible", targetable.Object).Add<VisibleComponent>();
+        visible.Init(targetable.Object);
+        targetable.Object.AddComponentIfNotExist<UpdateVisibleAnimatorsOptimizationScript>().Configure(visible);
     }
 }

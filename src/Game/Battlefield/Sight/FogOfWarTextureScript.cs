@@ -62,8 +62,8 @@ public sealed class FogOfWarTextureScript : Component
 
     public bool TextureVisible
     {
-        get => fogTextureRenderer.Visible;
-        set => fogTextureRenderer.Visible = value;
+        get => fogTextureRenderer.Object.ActiveSelf;
+        set => fogTextureRenderer.Object.SetActive(value);
     }
 
     /// <summary>Null for eyes of other players.</summary>

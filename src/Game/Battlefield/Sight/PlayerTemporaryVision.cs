@@ -9,7 +9,7 @@ public sealed class PlayerTemporaryVision : Component
 {
     private readonly Accumulator timeToLive = new();
 
-    [Authored] private FixedUnitVisionScript vision = null!;
+    public FixedUnitVisionScript vision = null!;
 
     public void Show(int player, Vector2 position, float range, float timeToLive)
     {

@@ -11,8 +11,16 @@ public class PlayerTemporaryVisionSystem : Component
     public Template temporaryVisionTemplate = null!;
 
     [Authored] private int player;
+    [Authored] private bool spawnOnTargetRemoved = true;
 
     private World? world;
+
+    /// <summary>For a scene that begins to go: what leaves it then shall leave nothing behind.</summary>
+    public static void DestroyVisionSystem()
+    {
+        var system = SceneObject.FindFirst<PlayerTemporaryVisionSystem>();
+        if (system != null) system.Object.Destroy();
+    }
 
     /// <summary>Only the dead leave it behind.</summary>
     public void CreateTemporaryVision(TargetableBehaviour targetable)
@@ -27,14 +35,19 @@ public class PlayerTemporaryVisionSystem : Component
     {
         world = UniqueGameObjects.GetWorld();
         if (world == null) return;
-        world.EventEntityRemoved.Add(CreateTemporaryVision);
+        world.EventEntityRemoved.Add(OnTargetRemoved);
         world.PlayerTemporaryVisionSystem = this;
     }
 
     protected override void OnDisable()
     {
         if (world == null) return;
-        world.EventEntityRemoved.Remove(CreateTemporaryVision);
+        world.EventEntityRemoved.Remove(OnTargetRemoved);
         if (world.PlayerTemporaryVisionSystem == this) world.PlayerTemporaryVisionSystem = null;
+    }
+
+    private void OnTargetRemoved(TargetableBehaviour targetable)
+    {
+        if (spawnOnTargetRemoved) CreateTemporaryVision(targetable);
     }
 }

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
@@ -12,4 +13,6 @@ public sealed class TargetableUnitVisionScript : UnitVisionScript
     public override int GetPlayer() => targetable.player;
 
     protected override float GetOwnRange() => targetable.visionRange;
+
+    protected override PlayerControllerBase? GetOwner() => targetable.GetPlayerController();
 }

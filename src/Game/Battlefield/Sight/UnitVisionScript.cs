@@ -1,5 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
@@ -18,7 +19,11 @@ public abstract class UnitVisionScript : Component
     /// <summary>What moves it: asking that is cheaper than asking a child.</summary>
     internal virtual Transform Place => Transform;
 
-    public float GetVisionRange() => GetOwnRange() * rangeScale;
+    public float GetVisionRange()
+    {
+        var owner = GetOwner();
+        return GetOwnRange() * rangeScale * (owner == null ? 1 : owner.visionRangeGlobalMultiplier);
+    }
 
     /// <summary>Until it is enabled anew.</summary>
     public void AddVisionMultiplier(float factor) => rangeScale *= factor;
@@ -28,10 +33,12 @@ public abstract class UnitVisionScript : Component
     internal void LookAround()
     {
         if (isLooking) unitVision!.Update(Place.Position.ToVector2(), GetVisionRange());
-        else Begin(GetPlayer());
+        else if (GetPlayer() is var player && player != Players.NO_PLAYER) Begin(player);
     }
 
     protected abstract float GetOwnRange();
+
+    protected abstract PlayerControllerBase? GetOwner();
 
     protected override void OnCreate() => visionSystem = VisionSystemScript.Instance;
 

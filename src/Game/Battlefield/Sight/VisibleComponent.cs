@@ -14,6 +14,9 @@ public class VisibleComponent : Component
     private VisibleSystem visibleSystem = null!; // from its creation on
     private bool isInsideCamera;
 
+    /// <summary>Rests while the target isn't seen.</summary>
+    internal UpdateVisibleAnimatorsOptimizationScript? Sprites { get; set; }
+
     public bool IsVisible() => VisiblityLayers.IsVisible(target!);
 
     public bool IsVisibleAndInsideCamera() => IsVisible() && isInsideCamera;
@@ -39,6 +42,7 @@ public class VisibleComponent : Component
         var isOwn = targetable != null && targetable.player == watchingPlayer;
         if (isOwn || vision.InsideVision(position, bounds)) Show();
         else Hide();
+        if (Sprites != null) Sprites.SetSeen(IsVisibleAndInsideCamera());
     }
 
     protected override void OnCreate() => visibleSystem = VisibleSystem.GetVisibleSystem();
@@ -53,7 +57,9 @@ public class VisibleComponent : Component
     protected override void OnDisable()
     {
         visibleSystem.RemoveVisible(this);
-        if (target != null) Show(); // its next life begins in the light
+        if (target == null) return;
+        Show(); // its next life begins in the light
+        if (Sprites != null) Sprites.SetSeen(true);
     }
 
     private void Set(int layer, bool selectable)

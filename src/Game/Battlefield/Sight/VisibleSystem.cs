@@ -10,10 +10,12 @@ namespace Quellmarch.Battlefield;
 /// Hides what the player who watches doesn't see, and knows what lies inside the view of the world's camera. There is one
 /// in each scene, made when it is first needed.
 /// </summary>
-[Order(1000)] // after everything has moved
+[Order(Order)] // after everything has moved
 public class VisibleSystem : Component
 {
     public const string visibleSystemTagName = "VisibleSystem";
+
+    internal const int Order = 1000;
 
     private readonly List<VisibleComponent> visibles = [];
     private Camera? worldCamera;

@@ -49,7 +49,7 @@ internal sealed class CommandPanel : Component
         if (!hasGifts) return;
         AddButton($"Energy +{Gift}", Tone.Green, () => player.GiveEnergyReward(Gift));
         AddButton("Point +1", Tone.Green, () => player.GiveCommandPointReward(1));
-        AddButton("Fog", Tone.Green, SwitchFog);
+        AddButton("Fog", Tone.Green, new FogSwitch().Next);
     }
 
     protected override void OnFrame()
@@ -61,13 +61,6 @@ internal sealed class CommandPanel : Component
     }
 
     private static string NameOf(PlayerAction action) => Localization.GetLocalizedString($"TOOLTIP_UNIT_DEPLOY_{action.TooltipKey}_TITLE");
-
-    private static void SwitchFog()
-    {
-        var (vision, fog) = (VisionSystemScript.Instance!.GetPlayerVision(Players.PLAYER0), FogOfWarTextureScript.Instance!.fogTextureRenderer);
-        vision.SetEnabled(!vision.IsEnabled());
-        fog.Visible = vision.IsEnabled();
-    }
 
     private Label AddLine(TextAlign align)
     {

@@ -24,6 +24,9 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     /// <summary>How much performance his units may cost together.</summary>
     public float currentMaxPerformance = 50;
 
+    /// <summary>Factor on how far all his units see.</summary>
+    public float visionRangeGlobalMultiplier = 1;
+
     private readonly List<TargetableBehaviour> priorityUnits = [];
 
     public Event<SquadBehaviour> EventSquadDeployed { get; } = new();

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>
+/// What the player remembers of an entity. It is shown while he doesn't see that one, and outlives it until he sees that
+/// the place is empty.
+/// </summary>
+[Order(VisibleSystem.Order + 1)] // until then, whoever has just come is shown
+public sealed class FogLastViewObjectScript : Component
+{
+    private const float RememberedAlpha = 0.8f, SecondsToFade = 1;
+
+    private readonly List<Sprite> sprites = [];
+    private FogLastViewConfiguratorScript? fogViewConfigurator; // null once the entity is gone
+    private PlayerVision teamVision = null!; // from its configuration on
+    private Bounds visionBounds;
+    private Tween fade;
+    private Action<float>? setAlpha;
+    private bool wasShown, isShowing;
+    private int used;
+
+    internal void Configure(PlayerVision vision, FogLastViewConfiguratorScript entity)
+    {
+        (teamVision, fogViewConfigurator) = (vision, entity);
+        wasShown = false;
+        Hide();
+    }
+
+    /// <summary>The entity is gone. Who doesn't see that still remembers it.</summary>
+    internal void Leave()
+    {
+        fogViewConfigurator = null;
+        if (!isShowing) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    /// <summary>Forgets the old look. Then <see cref="Add"/> adds what is to be seen.</summary>
+    internal void Begin(Vector3 place, Bounds visionBounds)
+    {
+        Transform.Place(place);
+        this.visionBounds = visionBounds;
+        used = 0;
+    }
+
+    internal void Add(Sprite original, SpriteHandle picture)
+    {
+        if (used == sprites.Count) sprites.Add(new SceneObject("Picture", Object).Add<Sprite>());
+        var sprite = sprites[used++];
+        sprite.Handle = picture;
+        (sprite.Scale, sprite.FlipX, sprite.FlipY) = (original.Scale, original.FlipX, original.FlipY);
+        sprite.Transform.LocalPosition = original.Transform.Position - Transform.Position;
+        (sprite.Transform.LocalScale, sprite.Transform.LocalAngle) = (original.Transform.WorldScale, original.Transform.Angle);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (fogViewConfigurator == null)
+        {
+            if (teamVision.InsideVision(Transform.Position.ToVector2(), visionBounds)) PoolManager.ReturnToPoolOrDestroy(Object);
+            return;
+        }
+        var visible = fogViewConfigurator.TargetableBehaviour!.Visible;
+        if (visible == null) return;
+        if (!visible.IsVisible()) Show(fogViewConfigurator);
+        else
+        {
+            wasShown = true;
+            if (isShowing) Hide();
+        }
+    }
+
+    private void Show(FogLastViewConfiguratorScript entity)
+    {
+        if (isShowing || !wasShown) return;
+        isShowing = true;
+        entity.UpdateValues(this);
+        for (var i = 0; i < used; i++) sprites[i].Visible = true;
+        fade = Tween.Value(Object, 1, RememberedAlpha, SecondsToFade, setAlpha ??= SetAlpha).Ease(Easing.QuadOut);
+        SetAlpha(1);
+    }
+
+    private void Hide()
+    {
+        isShowing = false;
+        Work.Cancel(fade);
+        foreach (var sprite in sprites) sprite.Visible = false;
+    }
+
+    private void SetAlpha(float alpha)
+    {
+        for (var i = 0; i < used; i++) sprites[i].Alpha = alpha;
+    }
+}
