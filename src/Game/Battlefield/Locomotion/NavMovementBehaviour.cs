@@ -111,7 +111,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
         if (movement == null) movement = Get<MovementBehaviour>();
         if (health == null) health = Get<HealthBehaviour>();
         if (targetable == null) targetable = Get<TargetableBehaviour>();
-        if (navMovement == null) navMovement = Object.AddComponentIfNotExist<NavMovementPathImplementation>();
+        if (navMovement == null) navMovement = Object.AddComponentIfNotExist<NavMovementPathImplementation>(UseGroundOfUnit);
         if (targetable != null) targetable.NavMovementBehaviour = this;
     }
 
@@ -125,6 +125,11 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     {
         if (health != null) health.EventDeath.Remove(onDeath);
         navMovement!.Enabled = false;
+    }
+
+    private void UseGroundOfUnit(NavMovement added)
+    {
+        if (targetable != null) added.NavMeshAreaMask = targetable.GetNavMovementMask();
     }
 
     private void OnDeath(HealthBehaviour health) => navMovement!.Stop();
