@@ -35,9 +35,9 @@ internal sealed class SkeletonsViewer : Component
     private const float SlowMotion = 0.2f, SpacingStep = 1.1f;
 
     private readonly List<SceneObject> skeletons = [];
-    private static readonly Vector2 PartSpacing = new(90, 90);
+    private static readonly Vector2 PartSpacing = new(170, 150);
     private Vector2 spacing = new(260, 250);
-    private int partRows;
+    private int partColumns;
 
     public bool ShowsEvents => Input.Held(Key.Space);
 
@@ -66,12 +66,12 @@ internal sealed class SkeletonsViewer : Component
             skeletons[i].Transform.Position = new Vector3((new Vector2(i % columns, -(i / columns)) - middle) * spacing, 0);
     }
 
-    /// <summary>Below the figures.</summary>
+    /// <summary>On the left of the figures, a column for each.</summary>
     private void ShowParts(ExoSkeletonDataAsset asset)
     {
         var parts = new SceneObject("Parts of " + asset.document).Add<ExoSkeletonPartDebugger>();
-        (parts.asset, parts.offset) = (asset, PartSpacing);
-        parts.Transform.Position = new Vector3(-4.5f * PartSpacing.X, -600 - 200 * partRows++, 0);
+        (parts.asset, parts.offset, parts.columns) = (asset, PartSpacing, 1);
+        parts.Transform.Position = new Vector3(-520 - PartSpacing.X * partColumns++, 270, 0);
     }
 
     private SceneObject Show(ExoSkeletonDataAsset asset, int animation)
