@@ -35,7 +35,9 @@ internal sealed class SkeletonsViewer : Component
     private const float SlowMotion = 0.2f, SpacingStep = 1.1f;
 
     private readonly List<SceneObject> skeletons = [];
+    private static readonly Vector2 PartSpacing = new(90, 90);
     private Vector2 spacing = new(260, 250);
+    private int partRows;
 
     public bool ShowsEvents => Input.Held(Key.Space);
 
@@ -48,6 +50,7 @@ internal sealed class SkeletonsViewer : Component
             var asset = new ExoSkeletonDataAsset { document = document.Name };
             asset.Prepare();
             for (var i = 0; i < asset.Animations.Length; i++) skeletons.Add(Show(asset, i));
+            ShowParts(asset);
         }
     }
 
@@ -61,6 +64,14 @@ internal sealed class SkeletonsViewer : Component
         var middle = new Vector2(columns - 1, 1 - (skeletons.Count + columns - 1) / columns) / 2;
         for (var i = 0; i < skeletons.Count; i++)
             skeletons[i].Transform.Position = new Vector3((new Vector2(i % columns, -(i / columns)) - middle) * spacing, 0);
+    }
+
+    /// <summary>Below the figures.</summary>
+    private void ShowParts(ExoSkeletonDataAsset asset)
+    {
+        var parts = new SceneObject("Parts of " + asset.document).Add<ExoSkeletonPartDebugger>();
+        (parts.asset, parts.offset) = (asset, PartSpacing);
+        parts.Transform.Position = new Vector3(-4.5f * PartSpacing.X, -600 - 200 * partRows++, 0);
     }
 
     private SceneObject Show(ExoSkeletonDataAsset asset, int animation)
