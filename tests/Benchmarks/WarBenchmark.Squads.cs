@@ -35,7 +35,7 @@ internal static partial class WarBenchmark
         GameLoop.RunSeconds(1);
         var (without, _) = MeasureMarch(squads);
         Console.WriteLine(FormattableString.Invariant(
-            $"{Squads} squads on the march: {with:0.000} ms a physics step; their soldiers alone: {without:0.000}; ratio {with / without:0.00}; {bytes / Frames} bytes a frame"));
+            $"{Squads} squads on the march: {with:0.000} ms a physics step; their soldiers alone: {without:0.000}; {bytes / Frames} bytes a frame"));
     }
 
     private static (double Step, long Bytes) MeasureMarch(List<SquadBehaviour> squads)
