@@ -43,6 +43,9 @@ public class ParticleSystem : Component
         }
     }
 
+    /// <summary>What the dead leave behind.</summary>
+    public Traces Traces => Object.AddComponentIfNotExist<Traces>();
+
     public int MaxParticlesCount { get; private set; }
 
     public int RunningParticles => allParticles.Count - freeParticles.Count;

@@ -71,7 +71,12 @@ internal sealed class Grub
             pencil.Hard(figure.Trim, x - 6, y + radius * .6f, x - 16, y + radius + 13 - sway, x + 7, y + radius * .8f);
         }
         if (!floats && !last && y > -radius - 12)
-            pencil.Limb(new SKPoint(x, y + radius * .6f), new SKPoint(x + 4 + sway, -3), 6, figure.Trim);
+        {
+            var step = figure.Step(pose, ring * .3f, 7);
+            pencil.Limb(new SKPoint(x, y + radius * .6f), new SKPoint(x + 4 + step.X, -3 + step.Y), 6, figure.Trim);
+            if (ring == 0)
+                pencil.Pin("foot", step.X, step.Y);
+        }
         if (spiked && !last)
             pencil.Hard(Bone, x - 9, y - radius * .7f, x - 17, y - radius - 15, x + 6, y - radius * .8f);
         pencil.Ball(x, y, radius, radius * (1 - fall * .3f), ring % 2 == 0 || floats ? figure.Main : figure.Trim);
