@@ -43,6 +43,16 @@ public class ParticleSystem : Component
         }
     }
 
+    /// <summary>Null in a scene without one.</summary>
+    internal Template? Template
+    {
+        get
+        {
+            Init();
+            return particleTemplate;
+        }
+    }
+
     /// <summary>What the dead leave behind.</summary>
     public Traces Traces => Object.AddComponentIfNotExist<Traces>();
 

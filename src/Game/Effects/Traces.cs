@@ -19,8 +19,9 @@ public sealed class Traces : Component
     /// <summary>Its place decides how it is turned, not chance: pictures may not change the course of a battle.</summary>
     public void Leave(Vector2 place, in ProjectileParticleConfiguration trace)
     {
-        if (!ParticleSystem.SpawnParticlesEnabled) return;
-        var particle = Next();
+        var template = ParticleSystem.Instance.Template;
+        if (!ParticleSystem.SpawnParticlesEnabled || template == null) return;
+        var particle = Next(template);
         particle.Activate();
         particle.Spawn(place.ToVector3(), Vector3.UnitX, trace);
         var kind = (int)(MathF.Abs(place.X) * 7 + MathF.Abs(place.Y) * 13);
@@ -38,11 +39,11 @@ public sealed class Traces : Component
         }
     }
 
-    private ProjectileParticleScript Next()
+    private ProjectileParticleScript Next(Template template)
     {
         if (all.Count < Most)
         {
-            all.Add(ParticleSystem.Instance.particleTemplate!.Instantiate(Object).Get<ProjectileParticleScript>()!);
+            all.Add(template.Instantiate(Object).Get<ProjectileParticleScript>()!);
             return all[^1];
         }
         next = (next + 1) % Most;

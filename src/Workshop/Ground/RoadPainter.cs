@@ -7,6 +7,7 @@ namespace Quellmarch.Workshop.Ground;
 internal static class RoadPainter
 {
     private const float Fraying = .06f; // the edge of a path moves by so much of its width at most
+    private const float Tear = 27;     // from one bulge to the next
 
     public static void Paint(Easel easel)
     {
@@ -55,7 +56,8 @@ internal static class RoadPainter
             return;
         }
         using var strip = Land.Strip(way, width);
-        using SKPathEffect torn = SKPathEffect.CreateDiscrete(17, Math.Min(easel.Look.Ragged, width * Fraying), seed), round = SKPathEffect.CreateCorner(12);
+        using var torn = SKPathEffect.CreateDiscrete(Tear, Math.Min(easel.Look.Ragged, width * Fraying), seed);
+        using var round = SKPathEffect.CreateCorner(Tear * .8f);
         using var both = SKPathEffect.CreateCompose(round, torn);
         using var paint = Colour.Fill(colour, alpha);
         paint.PathEffect = both;

@@ -11,8 +11,8 @@ internal static class Decals
         Scorch("decal_scorch_small", 16, 1), Scorch("decal_scorch_medium", 28, 2), Scorch("decal_scorch_big", 48, 3),
         Crater("decal_crater_small", 15, 4), Crater("decal_crater_medium", 26, 5), Crater("decal_crater_big", 44, 6),
         Effect.Still("decal_crack", 44, static brush => Cracks(brush, 36, 7, null)),
-        Puddle("decal_blood", 14, 0x8a2a34, 8), Puddle("decal_oil", 18, 0x2a2836, 9),
-        Puddle("decal_slime", 14, 0x54762c, 10), Puddle("decal_slime_big", 32, 0x6fa02c, 11),
+        Puddle("decal_blood", 12, 0x6e2a30, 8), Puddle("decal_oil", 18, 0x2a2836, 9),
+        Puddle("decal_slime", 14, 0x55682f, 10), Puddle("decal_slime_big", 28, 0x55682f, 11),
         Effect.Still("decal_crack_light", 44, static brush => Cracks(brush, 36, 12, Light.Cyan)),
     ];
 
@@ -48,21 +48,25 @@ internal static class Decals
         brush.Canvas.DrawArc(new SKRect(-radius * 1.04f, -radius * 1.04f, radius * 1.04f, radius * 1.04f), 20, 140, false, rim);
     }));
 
+    /// <summary>Soaked into the ground: dull, without an outline, and torn into drops. A shiny one looks like a leaf on a pond.</summary>
     private static Effect Puddle(string name, float radius, uint colour, int seed) => Effect.Still(name, radius * 1.7f, brush => Flat(brush, () =>
     {
         var rough = new Rough(seed);
-        using (SKPath shape = rough.Blob(0, 0, radius, radius, 14, .2f))
-        using (SKPaint fill = Colour.Fill(colour, .5f), edge = Colour.Line(Colour.Mix(colour, Colour.Ink, .5f), 1.6f, .28f))
+        using (SKPaint soaked = Colour.Fill(Colour.Mix(colour, Colour.Ink, .35f), .3f), wet = Colour.Fill(colour, .42f))
         {
-            brush.Canvas.DrawPath(shape, fill);
-            brush.Canvas.DrawPath(shape, edge);
+            for (var i = 0; i < 4; i++)
+            {
+                var place = Brush.Polar(0, 0, i == 0 ? 0 : radius * .55f, i * 2.2f + rough.Next());
+                var size = radius * (i == 0 ? .68f : rough.Between(.24f, .44f));
+                using SKPath rim = rough.Blob(place.X, place.Y, size * 1.25f, size * 1.2f, 11, .24f), puddle = rough.Blob(place.X, place.Y, size, size * .9f, 9, .26f);
+                brush.Canvas.DrawPath(rim, soaked);
+                brush.Canvas.DrawPath(puddle, wet);
+            }
         }
-        using (var gleam = Colour.Fill(Colour.White, .16f))
-            brush.Canvas.DrawOval(-radius * .3f, -radius * .35f, radius * .32f, radius * .12f, gleam);
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 9; i++)
         {
-            var place = Brush.Polar(0, 0, radius * rough.Between(1.15f, 1.5f), i * 1.05f + rough.Next());
-            brush.Dot(place.X, place.Y, radius * rough.Between(.06f, .14f), colour, .72f);
+            var place = Brush.Polar(0, 0, radius * rough.Between(.95f, 1.5f), i * .7f + rough.Next());
+            brush.Dot(place.X, place.Y, radius * rough.Between(.05f, .12f), colour, .5f);
         }
     }));
 

@@ -33,7 +33,7 @@ internal static class Machines
             pencil.Ball(9, 0, 7, 6, pencil.Lit(figure.Glow));
             pencil.Pin("muzzle", 30, 6);
             if (pose.Flash)
-                pencil.Burst(36, 7, 11, figure.Glow);
+                pencil.Shot(31, 7, 9, figure.Glow);
         });
     }
 

@@ -45,9 +45,9 @@ internal static class ArmyUnits
         ]
     };
 
-    private static readonly Figure Recruit = new("army_marine_basic", Soldier.Draw, Blue, Steel, Amber)
+    private static readonly Figure Recruit = new("army_marine_basic", Soldier.Draw, Drill, Blue, Amber)
     {
-        Weapon = Weapons.Carbine, Muzzle = At(15, 14), Size = .96f,
+        Weapon = Weapons.Carbine, Gear = Gear.Pot, Muzzle = At(15, 14), Size = .96f,
         Motions =
         [
             Idle(), Walk(2.8f), Hit(), Death(), SoftDeath(),
@@ -61,9 +61,9 @@ internal static class ArmyUnits
         Motions = [Idle(), Walk(2.8f), Hit(), Death(), .. ShootAround("shoot", 1, At(3, -1), At(19, 14), At(11, 28))]
     };
 
-    private static readonly Figure Technician = new("army_technician", Soldier.Draw, Orange, Cloth, Cyan)
+    private static readonly Figure Technician = new("army_technician", Soldier.Draw, Orange, Gold, Cyan)
     {
-        Gear = Gear.Goggles | Gear.Pack, Size = .95f,
+        Gear = Gear.Cap | Gear.Drum | Gear.Sash, Bulk = 1.12f,
         Motions = [Idle(), Walk(1.7f), Hit(), Death(), SoftDeath(), .. Phases("repair")]
     };
 

@@ -13,9 +13,9 @@ internal static class FellwrightUnits
         Motions = [Idle(), Walk(3, 5.5f), Hit(), Death(), Strike(drawings: 6)] // the blow is a little shorter than its reload
     };
 
-    private static readonly Figure Fellplague = new("fellwright_fellplague", Insect.Draw, Plum, Red, Green)
+    private static readonly Figure Fellplague = new("fellwright_fellplague", Insect.Draw, Plum, Flesh, Green)
     {
-        Size = .85f, Bulk = .8f, Muzzle = At(23, 23),
+        Gear = Gear.Eggs | Gear.Crown, Size = .92f, Bulk = .9f, Head = 1.15f, Muzzle = At(23, 23),
         Motions = [Idle(), Walk(2.3f, 5), Hit(), Death(), .. SpitAround("shoot", At(14, 20), At(23, 23), At(10, 35))]
     };
 

@@ -39,9 +39,9 @@ internal static class MechaUnits
         ]
     };
 
-    private static readonly Figure Pilot = new("mecha_pilot", Soldier.Draw, Orange, Blue, Cyan)
+    private static readonly Figure Pilot = new("mecha_pilot", Soldier.Draw, Enamel, Crimson, Cyan)
     {
-        Weapon = Weapons.Carbine, Gear = Gear.Goggles, Muzzle = At(29, 18), Bulk = .95f,
+        Weapon = Weapons.Carbine, Gear = Gear.Goggles | Gear.Scarf, Muzzle = At(29, 18), Bulk = .95f,
         Motions =
         [
             Idle(), Walk(2.8f), Hit(), Death(), SoftDeath(),

@@ -56,7 +56,7 @@ internal static class PeripheralUnits
 
     private static readonly Figure SystemMonitor = new("peripherals_system_monitor", Hoverer.Draw, Shell, Teal, Lens)
     {
-        Gear = Gear.Screens, Size = .62f, Muzzle = At(17, 13),
+        Gear = Gear.Screens, Size = 1.02f, Muzzle = At(17, 13),
         Motions =
         [
             Idle(), Glide(), Hit(), Death(), Strike(text: "fire"),

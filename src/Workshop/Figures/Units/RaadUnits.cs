@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>Dark stone with cold light in the cracks.</summary>
+/// <summary>Violet-black stone with cold violet light in the cracks.</summary>
 internal static class RaadUnits
 {
     private static readonly Figure IonTrooper = new("raad_ion_trooper", Soldier.Draw, Slate, Night, Pale)
@@ -49,7 +49,7 @@ internal static class RaadUnits
 
     private static readonly Figure GravityVehicle = new("raad_gravity_vehicle", Vehicle.Draw, Night, Slate, 0xb48cff)
     {
-        Gear = Gear.Orbs | Gear.Crown, Size = 1.05f, Muzzle = At(6, 70), Reach = 270,
+        Gear = Gear.Orbs | Gear.Dish, Size = 1.05f, Muzzle = At(6, 70), Reach = 270,
         Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
     };
 
@@ -60,7 +60,7 @@ internal static class RaadUnits
 
     private static readonly Figure PyronVehicle = new("raad_pyron_vehicle", Vehicle.Draw, Night, Slate, 0xff9a4a)
     {
-        Gear = Gear.Orbs, Size = .9f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
+        Gear = Gear.Orbs | Gear.Mortar, Size = .9f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
     };
 
     public static IReadOnlyList<Figure> All { get; } =
