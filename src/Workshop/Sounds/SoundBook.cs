@@ -20,6 +20,8 @@ internal static class SoundBook
             new() { ["horn"] = "brass", ["brass"] = "horn", ["bows"] = "pulse", ["pulse"] = "bows", ["grit"] = "double" }),
         Again(HighCombatSong.Score, [3, 2, 4, 0, 1, 5],
             new() { ["horn"] = "brass", ["brass"] = "horn", ["bows"] = "pulse", ["strings"] = "choir" }),
+        Again(MachineCombatSong.Score, [3, 4, 1, 2, 0, 5],
+            new() { ["horn"] = "reed", ["reed"] = "horn", ["brass"] = "horn", ["pulse"] = "kalimba", ["choir"] = "strings" }),
     ];
 
     private static readonly Effect[] Effects =

@@ -11,8 +11,8 @@ internal static class Decals
         Scorch("decal_scorch_small", 16, 1), Scorch("decal_scorch_medium", 28, 2), Scorch("decal_scorch_big", 48, 3),
         Crater("decal_crater_small", 15, 4), Crater("decal_crater_medium", 26, 5), Crater("decal_crater_big", 44, 6),
         Effect.Still("decal_crack", 44, static brush => Cracks(brush, 36, 7, null)),
-        Puddle("decal_blood", 12, 0x6e2a30, 8), Puddle("decal_oil", 18, 0x2a2836, 9),
-        Puddle("decal_slime", 14, 0x55682f, 10), Puddle("decal_slime_big", 28, 0x55682f, 11),
+        Puddle("decal_blood", 12, 0x6e2a30, 0x3a2226, 8), Puddle("decal_oil", 18, 0x2a2836, 0x2c2a30, 9),
+        Puddle("decal_slime", 14, 0x6f8a3a, 0x3a2440, 10), Puddle("decal_slime_big", 28, 0x6f8a3a, 0x3a2440, 11),
         Effect.Still("decal_crack_light", 44, static brush => Cracks(brush, 36, 12, Light.Cyan)),
     ];
 
@@ -49,16 +49,16 @@ internal static class Decals
     }));
 
     /// <summary>Soaked into the ground: dull, without an outline, and torn into drops. A shiny one looks like a leaf on a pond.</summary>
-    private static Effect Puddle(string name, float radius, uint colour, int seed) => Effect.Still(name, radius * 1.7f, brush => Flat(brush, () =>
+    private static Effect Puddle(string name, float radius, uint colour, uint soil, int seed) => Effect.Still(name, radius * 1.7f, brush => Flat(brush, () =>
     {
         var rough = new Rough(seed);
-        using (SKPaint soaked = Colour.Fill(Colour.Mix(colour, Colour.Ink, .35f), .3f), wet = Colour.Fill(colour, .42f))
+        using (SKPaint soaked = Colour.Fill(soil, .42f), wet = Colour.Fill(colour, .5f))
         {
             for (var i = 0; i < 4; i++)
             {
                 var place = Brush.Polar(0, 0, i == 0 ? 0 : radius * .55f, i * 2.2f + rough.Next());
                 var size = radius * (i == 0 ? .68f : rough.Between(.24f, .44f));
-                using SKPath rim = rough.Blob(place.X, place.Y, size * 1.25f, size * 1.2f, 11, .24f), puddle = rough.Blob(place.X, place.Y, size, size * .9f, 9, .26f);
+                using SKPath rim = rough.Blob(place.X, place.Y, size * 1.4f, size * 1.35f, 11, .24f), puddle = rough.Blob(place.X, place.Y, size, size * .9f, 9, .26f);
                 brush.Canvas.DrawPath(rim, soaked);
                 brush.Canvas.DrawPath(puddle, wet);
             }
