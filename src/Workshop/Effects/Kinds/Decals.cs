@@ -51,22 +51,30 @@ internal static class Decals
     /// <summary>Soaked into the ground: dull, without an outline, and torn into drops. A shiny one looks like a leaf on a pond.</summary>
     private static Effect Puddle(string name, float radius, uint colour, uint soil, int seed) => Effect.Still(name, radius * 1.7f, brush => Flat(brush, () =>
     {
+        foreach (var (wider, paint) in (ReadOnlySpan<(float, SKColor)>)[(1.4f, Colour.Of(soil, .42f)), (1, Colour.Of(colour, .5f))])
+            Blots(wider, paint);
         var rough = new Rough(seed);
-        using (SKPaint soaked = Colour.Fill(soil, .42f), wet = Colour.Fill(colour, .5f))
-        {
-            for (var i = 0; i < 4; i++)
-            {
-                var place = Brush.Polar(0, 0, i == 0 ? 0 : radius * .55f, i * 2.2f + rough.Next());
-                var size = radius * (i == 0 ? .68f : rough.Between(.24f, .44f));
-                using SKPath rim = rough.Blob(place.X, place.Y, size * 1.4f, size * 1.35f, 11, .24f), puddle = rough.Blob(place.X, place.Y, size, size * .9f, 9, .26f);
-                brush.Canvas.DrawPath(rim, soaked);
-                brush.Canvas.DrawPath(puddle, wet);
-            }
-        }
         for (var i = 0; i < 9; i++)
         {
             var place = Brush.Polar(0, 0, radius * rough.Between(.95f, 1.5f), i * .7f + rough.Next());
             brush.Dot(place.X, place.Y, radius * rough.Between(.05f, .12f), colour, .5f);
+        }
+
+        // One outline around all blots, so that none shows through another.
+        void Blots(float wider, SKColor paint)
+        {
+            var chance = new Rough(seed);
+            var all = new SKPath();
+            for (var i = 0; i < 4; i++)
+            {
+                var place = Brush.Polar(0, 0, i == 0 ? 0 : radius * .55f, i * 2.2f + chance.Next());
+                var size = radius * wider * (i == 0 ? .68f : chance.Between(.24f, .44f));
+                using var blot = chance.Blob(place.X, place.Y, size, size * .92f, 10, .25f);
+                all = all.Op(blot, SKPathOp.Union) ?? all;
+            }
+            using (all)
+            using (var fill = new SKPaint { IsAntialias = true, Color = paint })
+                brush.Canvas.DrawPath(all, fill);
         }
     }));
 
