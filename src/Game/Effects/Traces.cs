@@ -26,7 +26,7 @@ public sealed class Traces : Component
         particle.Spawn(place.ToVector3(), Vector3.UnitX, trace);
         var kind = (int)(MathF.Abs(place.X) * 7 + MathF.Abs(place.Y) * 13);
         particle.sprite!.FlipX = kind % 2 == 0;
-        particle.sprite.SetScale(0.7f + kind % 5 * 0.1f);
+        particle.sprite.SetScale(0.6f + kind % 7 * 0.11f);
     }
 
     protected override void OnFrame()

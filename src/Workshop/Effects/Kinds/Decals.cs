@@ -20,7 +20,7 @@ internal static class Decals
     {
         var rough = new Rough(seed);
         using (SKPath wide = rough.Blob(0, 0, radius, radius, 11, .24f), near = rough.Blob(0, 0, radius * .68f, radius * .68f, 9, .2f))
-        using (SKPaint soot = Colour.Fill(0x1d1a20, .34f), burnt = Colour.Fill(0x141218, .42f))
+        using (SKPaint soot = Colour.Fill(0x1d1a20, .24f), burnt = Colour.Fill(0x141218, .27f))
         {
             brush.Canvas.DrawPath(wide, soot);
             brush.Canvas.DrawPath(near, burnt);
@@ -28,7 +28,7 @@ internal static class Decals
         for (var i = 0; i < 10; i++)
         {
             var place = Brush.Polar(0, 0, radius * rough.Between(.7f, 1.15f), i * .63f + rough.Next() * .4f);
-            brush.Dot(place.X, place.Y, radius * rough.Between(.03f, .09f), 0x141218, .45f);
+            brush.Dot(place.X, place.Y, radius * rough.Between(.03f, .09f), 0x141218, .34f);
         }
     }));
 
@@ -51,7 +51,7 @@ internal static class Decals
     /// <summary>Soaked into the ground: dull, without an outline, and torn into drops. A shiny one looks like a leaf on a pond.</summary>
     private static Effect Puddle(string name, float radius, uint colour, uint soil, int seed) => Effect.Still(name, radius * 1.7f, brush => Flat(brush, () =>
     {
-        foreach (var (wider, paint) in (ReadOnlySpan<(float, SKColor)>)[(1.4f, Colour.Of(soil, .42f)), (1, Colour.Of(colour, .5f))])
+        foreach (var (wider, paint) in (ReadOnlySpan<(float, SKColor)>)[(1.4f, Colour.Of(soil, .3f)), (1, Colour.Of(colour, .46f))])
             Blots(wider, paint);
         var rough = new Rough(seed);
         for (var i = 0; i < 9; i++)
@@ -65,11 +65,11 @@ internal static class Decals
         {
             var chance = new Rough(seed);
             var all = new SKPath();
-            for (var i = 0; i < 4; i++)
+            for (var i = 0; i < 6; i++)
             {
-                var place = Brush.Polar(0, 0, i == 0 ? 0 : radius * .55f, i * 2.2f + chance.Next());
-                var size = radius * wider * (i == 0 ? .68f : chance.Between(.24f, .44f));
-                using var blot = chance.Blob(place.X, place.Y, size, size * .92f, 10, .25f);
+                var place = Brush.Polar(0, 0, i == 0 ? 0 : radius * chance.Between(.5f, .85f), i * 1.3f + chance.Next());
+                var size = radius * wider * (i == 0 ? .5f : chance.Between(.14f, .36f));
+                using var blot = chance.Blob(place.X, place.Y, size, size * .92f, 10, .32f);
                 all = all.Op(blot, SKPathOp.Union) ?? all;
             }
             using (all)
