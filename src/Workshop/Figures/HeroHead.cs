@@ -18,6 +18,8 @@ public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, I
         "M-84,112 C-88,74 -76,54 -54,54 C-36,54 -30,70 -32,112Z", "M46,112 C42,76 50,58 66,58 C84,58 92,78 88,112Z"
     ];
 
+    public static HeroHead Of(string name) => HeroHeads.All.First(head => head.Name == name);
+
     /// <summary>In the portrait.</summary>
     public bool HasShoulders { get; init; } = true;
 

@@ -16,7 +16,7 @@ public static class HeroHeads
     private const string Ear = "M-40,4 a12,12 0 1,0 24,0 a12,12 0 1,0 -24,0Z";
     private const string Eyes = "M10,-2 a5,6 0 1,0 10,0 a5,6 0 1,0 -10,0Z M28,-2 a5,6 0 1,0 10,0 a5,6 0 1,0 -10,0Z";
 
-    public static readonly HeroHead Marine = new("hero_marine", Gold, Aqua, Skin,
+    private static readonly HeroHead Marine = new("hero_marine", Gold, Aqua, Skin,
     [
         Suit("M-22,-46 C-16,-80 20,-82 36,-64 L24,-42Z"), // crest
         Suit(Helm),
@@ -25,7 +25,7 @@ public static class HeroHeads
         Metal(Ear)
     ]);
 
-    public static readonly HeroHead Gunslinger = new("hero_gunslinger", Leather, Crimson, Skin,
+    private static readonly HeroHead Gunslinger = new("hero_gunslinger", Leather, Crimson, Skin,
     [
         Third(Face).OnlyInFront(),
         Ink(Eyes),
@@ -34,7 +34,7 @@ public static class HeroHeads
         Suit("M-76,-34 C-40,-26 44,-26 82,-40 C66,-10 34,-8 4,-8 C-28,-8 -60,-12 -76,-34Z") // brim
     ]);
 
-    public static readonly HeroHead Mercenary = new("hero_mercenary", Olive, Crimson, Skin,
+    private static readonly HeroHead Mercenary = new("hero_mercenary", Olive, Crimson, Skin,
     [
         Suit("M-52,56 C-66,-10 -40,-66 8,-66 C48,-62 62,-10 48,40 L32,58Z"), // hood
         Ink("M-16,44 C-24,2 -12,-36 16,-38 C42,-36 50,0 42,38 L18,54Z"), // its shade
@@ -43,7 +43,7 @@ public static class HeroHeads
         Metal("M-12,22 H44 L38,42 L16,54 L-6,42Z").OnlyInFront() // breathing mask
     ]);
 
-    public static readonly HeroHead DrDirad = new("hero_dr_dirad", Enamel, Mint, Skin,
+    private static readonly HeroHead DrDirad = new("hero_dr_dirad", Enamel, Mint, Skin,
     [
         White("M-30,-12 C-70,-4 -74,-50 -48,-50 C-46,-66 -24,-62 -20,-44Z"), // hair that stands off
         Third(Face),
@@ -55,7 +55,7 @@ public static class HeroHeads
         Glint("M30,-12 h7 l-4,10 h-5Z")
     ]);
 
-    public static readonly HeroHead Mecha = new("hero_mecha", Crimson, Gold, Skin,
+    private static readonly HeroHead Mecha = new("hero_mecha", Crimson, Gold, Skin,
     [
         Metal("M-30,-44 L-36,-82 L-26,-82 L-16,-46Z"), // aerial
         Suit("M-52,-38 L-38,-54 H42 L54,-40 V26 L40,46 H-38 L-52,28Z"), // armoured head
@@ -65,7 +65,7 @@ public static class HeroHeads
         Line("M8,24 V38 M22,24 V38 M36,24 V38") // grille
     ]);
 
-    public static readonly HeroHead Duzevu = new("hero_duzevu", Orange, Olive, Skin,
+    private static readonly HeroHead Duzevu = new("hero_duzevu", Orange, Olive, Skin,
     [
         Third("M-26,-40 C-44,-70 -12,-72 -14,-94 C6,-82 12,-72 14,-62 C24,-70 24,-78 22,-84 C42,-70 40,-50 30,-38Z"), // mane
         Suit(Helm),
@@ -74,7 +74,7 @@ public static class HeroHeads
         Line("M10,18 H36") // mouth
     ]);
 
-    public static readonly HeroHead ZudArud = new("hero_zudarud", Aqua, Gold, Skin,
+    private static readonly HeroHead ZudArud = new("hero_zudarud", Aqua, Gold, Skin,
     [
         White("M-34,-30 C-66,-44 -70,-78 -54,-94 C-52,-70 -34,-58 -12,-50Z"), // left horn
         White("M22,-48 C30,-66 50,-70 64,-88 C68,-58 54,-40 40,-30Z"), // right horn
@@ -84,7 +84,7 @@ public static class HeroHeads
         Line("M20,30 L34,26 L50,28") // mouth
     ]);
 
-    public static readonly HeroHead Paragon = new("hero_paragon", Enamel, Blue, Gold,
+    private static readonly HeroHead Paragon = new("hero_paragon", Enamel, Blue, Gold,
     [
         Accent("M0,-48 C-8,-94 -70,-92 -74,-44 C-76,-20 -64,-8 -58,-2 C-56,-34 -34,-44 -4,-40Z"), // plume
         Suit(Helm),
@@ -93,7 +93,7 @@ public static class HeroHeads
         Glint("M0,-9 h12 v6 h-12Z M32,-9 h16 v6 h-16Z")
     ]);
 
-    public static readonly HeroHead PowerGirl = new("hero_power_girl", Pink, Aqua, Skin,
+    private static readonly HeroHead PowerGirl = new("hero_power_girl", Pink, Aqua, Skin,
     [
         Suit("M-30,-30 C-84,-50 -104,0 -84,50 C-74,36 -58,30 -56,8 C-50,12 -36,8 -30,0Z"), // plait
         Third(Face).OnlyInFront(),
@@ -104,7 +104,7 @@ public static class HeroHeads
         Metal(Ear)
     ]);
 
-    public static readonly HeroHead Shatra = new("hero_shatra", Violet, Gold, Violet,
+    private static readonly HeroHead Shatra = new("hero_shatra", Violet, Gold, Violet,
     [
         Suit("M-28,-30 C-76,-30 -80,30 -92,70 C-60,60 -40,40 -30,14Z"), // left lock
         Suit("M26,-30 C64,-40 70,20 84,58 C58,52 44,36 40,12Z"), // right lock
@@ -115,7 +115,7 @@ public static class HeroHeads
         Line("M16,34 H32") // mouth
     ]);
 
-    public static readonly HeroHead Sparas = new("hero_sparas", Leather, Olive, Skin,
+    private static readonly HeroHead Sparas = new("hero_sparas", Leather, Olive, Skin,
     [
         Suit("M-46,-28 L-56,-78 L-14,-52Z"), // left ear
         Suit("M20,-52 L56,-80 L50,-26Z"), // right ear
@@ -126,7 +126,7 @@ public static class HeroHeads
         Line("M8,28 L16,24 L24,28 L32,24") // mouth
     ]);
 
-    public static readonly HeroHead Tank = new("hero_tank", Olive, Gold, Skin,
+    private static readonly HeroHead Tank = new("hero_tank", Olive, Gold, Skin,
     [
         Metal("M-78,56 C-84,30 -70,22 -56,22 H58 C74,22 82,34 76,56 C70,74 -70,74 -78,56Z"), // tracks
         Suit("M-66,30 L-50,4 H52 L66,30 L58,44 H-58Z"), // hull
@@ -139,7 +139,7 @@ public static class HeroHeads
         Line("M-50,52 H-46 M-24,54 H-20 M2,54 H6 M28,54 H32 M52,52 H56") // wheels
     ]) { HasShoulders = false };
 
-    public static readonly HeroHead Spaceship = new("hero_spaceship", Blue, Gold, Skin,
+    private static readonly HeroHead Spaceship = new("hero_spaceship", Blue, Gold, Skin,
     [
         Metal("M-60,-4 H-34 V44 H-60Z"), // left engine
         Metal("M36,-4 H62 V44 H36Z"), // right engine
@@ -151,7 +151,7 @@ public static class HeroHeads
         Line("M-14,22 H14 M-12,32 H12") // panels
     ]) { HasShoulders = false };
 
-    public static readonly HeroHead Rizerar = new("hero_rizerar", Mint, Orange, Skin,
+    private static readonly HeroHead Rizerar = new("hero_rizerar", Mint, Orange, Skin,
     [
         Accent("M-44,-8 L-78,-30 L-46,-34 L-60,-66 L-24,-50 L-18,-84 L6,-54Z"), // comb
         Suit("M-48,8 C-48,-34 -24,-56 8,-54 C34,-52 44,-34 52,-18 C74,-16 86,-4 84,12 C80,26 60,24 46,22 C30,50 -44,60 -48,8Z"), // skull

@@ -13,8 +13,8 @@ internal static class NativeStructures
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        Pitched("gaar_structure_house", Tent) with { Motions = [Loop("idle", 4, 5), .. Door(), .. Death()] },
-        Pitched("gaar_structure_barracks", Longhouse) with { Foot = 104, Height = 150, Reach = 210, Motions = [Loop("idle", 4, 5), .. Door(), .. Death()] },
+        Pitched("gaar_structure_house", static (pencil, moment) => Tent(pencil, moment, false)) with { Motions = [Loop("idle", 4, 5), .. Door(), .. Death()] },
+        Pitched("gaar_structure_barracks", static (pencil, moment) => Tent(pencil, moment, true)) with { Size = 1.5f, Motions = [Loop("idle", 4, 5), .. Door(), Preview(), .. Death()] },
         Pitched("gaar_tower_holder", static (pencil, _) => Ground(pencil)) with { Foot = 50, Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] }
     ];
 
@@ -31,8 +31,13 @@ internal static class NativeStructures
         }
     }
 
-    private static void Tent(Pencil pencil, Moment moment)
+    private static void Tent(Pencil pencil, Moment moment, bool large)
     {
+        if (large)
+        {
+            Hall(pencil, moment);
+            return;
+        }
         pencil.At(6, 4, 0, () => pencil.Shadow(0, 78, 27));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             pencil.Limb(new SKPoint(side * -6, -84), new SKPoint(side * 15, -118), 6, Wood);
@@ -59,8 +64,9 @@ internal static class NativeStructures
     }
 
     /// <summary>The hall of the warriors: a ship's keel of a roof, tusks around the gate, a horned skull above it.</summary>
-    private static void Longhouse(Pencil pencil, Moment moment)
+    private static void Hall(Pencil pencil, Moment moment)
     {
+        pencil.Canvas.Scale(.84f);
         pencil.At(7, 5, 0, () => pencil.Shadow(0, 116, 34));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
