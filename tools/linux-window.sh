@@ -1,6 +1,4 @@
-# What a window needs of a Linux system. Sourced by the scripts in the root; does nothing elsewhere.
-
-say() { echo "$*" >&2; }
+# What a window needs of a Linux system. Sourced by the scripts in the root after build.sh; does nothing elsewhere.
 
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2>/dev/null | grep -q "$1 "; }
 
@@ -13,33 +11,40 @@ missing_packages() {
     [ -n "$DISPLAY" ] || command -v Xvfb >/dev/null || printf 'xvfb '
 }
 
+# Any font with Chinese letters will do.
+has_chinese_font() {
+    find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" -type f 2>/dev/null |
+        grep -qiE 'cjk|wqy|droidsansfallback|uming|ukai|sourcehan'
+}
+
 install_packages() {
     command -v apt-get >/dev/null || return 1
-    root=
+    root_shell="sh -c"
     if [ "$(id -u)" != 0 ]; then
         command -v sudo >/dev/null || return 1
-        root=sudo
+        root_shell="sudo sh -c"
     fi
-    say "Installing what the window needs: $*"
+    say "Installing what the game needs of the system: $*"
     # The lists may be missing or old: only then is it worth the wait to fetch them.
-    $root env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "$@" >/dev/null 2>&1 || {
-        $root apt-get update >/dev/null
-        $root env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "$@" >/dev/null
-    }
+    install="DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends $* >/dev/null"
+    $root_shell "$install 2>&1 || { apt-get update >/dev/null; $install; }"
 }
 
 # Installs missing libraries and, without a display, starts a virtual one that ends with the calling script.
 prepare_window() {
     [ "$(uname)" = Linux ] || return 0
     packages=$(missing_packages)
-    # shellcheck disable=SC2086
-    if [ -n "$packages" ] && ! install_packages $packages; then
-        say "The window needs system libraries that could not be installed. On Debian or Ubuntu: apt install $packages"
-        return 1
+    letters=
+    has_chinese_font || letters=fonts-wqy-microhei
+    if [ -n "$packages$letters" ] && ! install_packages "$packages$letters"; then
+        [ -z "$letters" ] || say "Chinese letters will be boxes. On Debian or Ubuntu: apt install $letters"
+        packages=$(missing_packages)
+        [ -z "$packages" ] || { say "The window needs system libraries that could not be installed. On Debian or Ubuntu: apt install $packages"; return 1; }
     fi
     [ -z "$DISPLAY" ] || return 0
 
-    number_file=$(mktemp)
+    number_file=$(mktemp) && echo >"$number_file" || { say "The virtual display needs some room in ${TMPDIR:-/tmp}."; return 1; }
+    : >"$number_file"
     Xvfb -displayfd 3 -screen 0 1280x800x24 -nolisten tcp -noreset 3>"$number_file" >/dev/null 2>&1 &
     virtual_display=$!
     trap 'kill $virtual_display 2>/dev/null' EXIT

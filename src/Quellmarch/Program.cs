@@ -23,6 +23,12 @@ if (options.AsksForHelp)
     return 0;
 }
 
+if (!Directory.Exists(Path.Combine(GameFolders.Content, "scenes")))
+{
+    Console.Error.WriteLine($"The game's scenes and texts are missing: the folder \"content\" belongs beside the program, at {GameFolders.Content}.");
+    return 1;
+}
+
 Assets.OpenContent(GameFolders.Content);
 SpriteNames.Register();
 StoryFile.Register();
