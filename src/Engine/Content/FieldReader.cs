@@ -162,7 +162,7 @@ internal sealed class FieldReader(ContentLibrary library)
     private void CheckNames(ContentNode node, string kind, FieldPlace place)
     {
         foreach (var name in node.Kind == NodeKind.List ? node.Items : [node])
-            if (name.Text.Length > 0 && !ContentNames.Exists(kind, name.Text))
+            if (name.Kind == NodeKind.Text && !ContentNames.Exists(kind, name.Text))
                 Report(name, place, $"there is no {kind} \"{name.Text}\"");
     }
 

@@ -6,12 +6,15 @@ namespace Quellmarch.Engine.Content;
 /// <summary>Reads the plain kinds of values. Null stands for one that doesn't fit.</summary>
 internal static class ValueReader
 {
+    /// <summary>Nothing in a game is larger: neither places nor seconds nor damage.</summary>
+    private const double Largest = 1e12;
+
     private static readonly Dictionary<Type, (string Description, Func<ContentNode, object?> Read)> Kinds = new()
     {
         [typeof(bool)] = ("true or false", n => n.Kind == NodeKind.Flag ? n.Flag : null),
         [typeof(string)] = ("a text", n => n.Kind == NodeKind.Text ? n.Text : null),
-        [typeof(float)] = ("a number", n => n.Kind == NodeKind.Number ? (float)n.Number : null),
-        [typeof(double)] = ("a number", n => n.Kind == NodeKind.Number ? n.Number : null),
+        [typeof(float)] = ("a number", n => IsSensible(n) ? (float)n.Number : null),
+        [typeof(double)] = ("a number", n => IsSensible(n) ? n.Number : null),
         [typeof(int)] = ("a whole number", n => Whole(n, int.MinValue, int.MaxValue) is { } v ? (int)v : null),
         [typeof(uint)] = ("a whole number from 0", n => Whole(n, 0, uint.MaxValue) is { } v ? (uint)v : null),
         [typeof(long)] = ("a whole number", n => Whole(n, -1L << 53, 1L << 53) is { } v ? v : null),
@@ -36,11 +39,13 @@ internal static class ValueReader
         ? $"one of {string.Join(", ", Enum.GetNames(type).Take(12))}{(Enum.GetNames(type).Length > 12 ? " …" : "")}"
         : Kinds[type].Description;
 
+    private static bool IsSensible(ContentNode node) => node.Kind == NodeKind.Number && Math.Abs(node.Number) <= Largest;
+
     private static long? Whole(ContentNode node, long least, long most) =>
         node.Kind == NodeKind.Number && node.Number == Math.Floor(node.Number) && node.Number >= least && node.Number <= most ? (long)node.Number : null;
 
     private static float[]? Numbers(ContentNode node, int least, int most) =>
-        node.Kind == NodeKind.List && node.Items.Count >= least && node.Items.Count <= most && node.Items.TrueForAll(i => i.Kind == NodeKind.Number)
+        node.Kind == NodeKind.List && node.Items.Count >= least && node.Items.Count <= most && node.Items.TrueForAll(IsSensible)
             ? node.Items.ConvertAll(i => (float)i.Number).ToArray()
             : null;
 

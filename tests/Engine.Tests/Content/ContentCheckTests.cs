@@ -24,6 +24,7 @@ public class ContentCheckTests
     [InlineData("\"type\": \"Soldier\", \"rank\": \"none\"", "x (Soldier): rank: there is no Rank \"none\"")]
     [InlineData("\"type\": \"Soldier\", \"clip\": \"dance\"", "x (Soldier): clip: there is no clip \"dance\"")]
     [InlineData("\"type\": \"Soldier\", \"onHit\": { \"component\": \"Soldier\", \"method\": \"Dance\" }", "x (Soldier): onHit: Soldier has no public method \"Dance\"")]
+    [InlineData("\"type\": \"Gunner\"", "x: Gunner needs a Weapon beside it")]
     [InlineData("\"type\": \"Demanding\"", "x (Demanding): weapon: must be set (Weapon)")]
     [InlineData("\"type\": \"Demanding\", \"weapon\": null", "x (Demanding): weapon: must be set (Weapon)")]
     [InlineData("\"type\": \"Soldier\" }, { \"type\": \"Soldier\"", "x: Soldier stands here twice; two of a type need ids")]

@@ -1,10 +1,12 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
 /// <summary>Who is sent when an event fires: the section "waves" of a story. A script can also send by name.</summary>
+[Requires(typeof(TriggerLogicCampaign))]
 public sealed class StageWaves : Component, TriggerProcessorHandler
 {
     public List<EventWaves> waves = [];

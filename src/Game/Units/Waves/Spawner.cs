@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
@@ -22,7 +23,7 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
     public SceneObject? spawnPoint;
 
     /// <summary>Whose units they are, if the spawner itself is nobody's.</summary>
-    public string playerName = "";
+    [NameOf("player")] public string playerName = "";
 
     /// <summary>Nobody comes while the player has as many units as he may.</summary>
     public bool checkPlayerSpawnControl = true;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
@@ -8,6 +9,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>A clip that plays once where something hit, and goes. Also muzzle flashes and launches.</summary>
+[Requires(typeof(SpriteAnimator))]
+[Requires(typeof(LayerBehaviour))]
 public class ProjectileHitScript : Component
 {
     /// <summary>Without one it is seen through the fog.</summary>
