@@ -1,4 +1,6 @@
-# What a window needs of a Linux system. Sourced by the scripts in the root after build.sh; does nothing elsewhere.
+# What a window needs of a Linux system. Sourced by the scripts in the root; does nothing elsewhere.
+
+say() { echo "$*" >&2; }
 
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2>/dev/null | grep -q "$1 "; }
 
@@ -11,40 +13,49 @@ missing_packages() {
     [ -n "$DISPLAY" ] || command -v Xvfb >/dev/null || printf 'xvfb '
 }
 
-# Any font with Chinese letters will do.
-has_chinese_font() {
-    find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" -type f 2>/dev/null |
-        grep -qiE 'cjk|wqy|droidsansfallback|uming|ukai|sourcehan'
-}
-
+# Asks for the password once. The lists may be missing or old: only then is it worth the wait to fetch them.
 install_packages() {
     command -v apt-get >/dev/null || return 1
-    root_shell="sh -c"
+    root=
     if [ "$(id -u)" != 0 ]; then
         command -v sudo >/dev/null || return 1
-        root_shell="sudo sh -c"
+        root=sudo
     fi
     say "Installing what the game needs of the system: $*"
-    # The lists may be missing or old: only then is it worth the wait to fetch them.
-    install="DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends $* >/dev/null"
-    $root_shell "$install 2>&1 || { apt-get update >/dev/null; $install; }"
+    # shellcheck disable=SC2016
+    $root env DEBIAN_FRONTEND=noninteractive sh -c '
+        install() { apt-get install -y --no-install-recommends "$@"; }
+        install "$@" || { apt-get update && install "$@"; }' install "$@" >/dev/null 2>&1
+}
+
+# Our letters lack Chinese, Japanese and Korean ones; the system's fonts serve there.
+has_eastern_font() {
+    find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" 2>/dev/null |
+        grep -qiE '(cjk|wqy|uming|ukai|fallback|notosans(sc|tc|jp|kr)|ipa[gm]|takao|nanum)'
 }
 
 # Installs missing libraries and, without a display, starts a virtual one that ends with the calling script.
 prepare_window() {
     [ "$(uname)" = Linux ] || return 0
     packages=$(missing_packages)
-    letters=
-    has_chinese_font || letters=fonts-wqy-microhei
-    if [ -n "$packages$letters" ] && ! install_packages "$packages$letters"; then
-        [ -z "$letters" ] || say "Chinese letters will be boxes. On Debian or Ubuntu: apt install $letters"
+    # The game runs without it, only not in every language: a machine that can't install it is asked once.
+    font=
+    has_eastern_font || [ -f artifacts/no-font ] || font=fonts-wqy-microhei
+    # shellcheck disable=SC2086
+    if [ -n "$packages$font" ] && ! install_packages $packages $font; then
+        [ -z "$font" ] || { mkdir -p artifacts && : >artifacts/no-font; } 2>/dev/null
         packages=$(missing_packages)
-        [ -z "$packages" ] || { say "The window needs system libraries that could not be installed. On Debian or Ubuntu: apt install $packages"; return 1; }
+        [ -z "$packages" ] || {
+            say "The window needs system libraries that could not be installed. On Debian or Ubuntu: apt install $packages"
+            return 1
+        }
     fi
     [ -z "$DISPLAY" ] || return 0
 
-    number_file=$(mktemp) && echo >"$number_file" || { say "The virtual display needs some room in ${TMPDIR:-/tmp}."; return 1; }
-    : >"$number_file"
+    number_file=$(mktemp) && echo 0 2>/dev/null >"$number_file" && : >"$number_file" || {
+        say "There is no room for a small file in ${TMPDIR:-/tmp}."
+        return 1
+    }
     Xvfb -displayfd 3 -screen 0 1280x800x24 -nolisten tcp -noreset 3>"$number_file" >/dev/null 2>&1 &
     virtual_display=$!
     trap 'kill $virtual_display 2>/dev/null' EXIT

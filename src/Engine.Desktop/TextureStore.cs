@@ -7,10 +7,10 @@ namespace Quellmarch.Engine.Desktop;
 /// <summary>Textures on the graphics card: uploaded when first drawn, changed in place, freed when unloaded.</summary>
 internal sealed unsafe class TextureStore
 {
-    private const long MuchMemory = 32 << 20;
+    private const long WorthCollecting = 64 << 20;
 
     private readonly uint nothing = Empty();
-    private long bytesLetGo; // of pixels that the card has, since they were last collected
+    private long spent, spentBefore; // bytes of pixels that only the graphics card still needs
 
     /// <summary>An unloaded texture shows nothing.</summary>
     public uint IdOf(Texture texture) => texture.DeviceId == 0 ? nothing : texture.DeviceId;
@@ -54,7 +54,20 @@ internal sealed unsafe class TextureStore
     public void UploadExpected()
     {
         while (Texture.Expected.TryDequeue(out var texture)) Upload(texture);
-        CollectPixels();
+    }
+
+    /// <summary>
+    /// Gives the memory of uploaded pictures back, in the first frame that brings no more of them. A battle allocates so little
+    /// that it would stay taken for hours.
+    /// </summary>
+    public void FreeSpentPixels()
+    {
+        if (spent >= WorthCollecting && spent == spentBefore)
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            spent = 0;
+        }
+        spentBefore = spent;
     }
 
     public void FreeDiscarded()
@@ -68,22 +81,13 @@ internal sealed unsafe class TextureStore
         }
     }
 
-    // A game that allocates nothing would never collect them, and they take more room than all the rest. Only scenes that
-    // load bring so many at once.
-    private void CollectPixels()
-    {
-        if (bytesLetGo < MuchMemory) return;
-        bytesLetGo = 0;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-    }
-
     private void Create(Texture texture)
     {
         if (texture.Unloaded) return;
 
         fixed (byte* data = texture.Pixels)
             texture.DeviceId = Rlgl.LoadTexture(data, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        bytesLetGo += texture.Pixels?.Length ?? 0;
+        spent += texture.Pixels?.Length ?? 0;
         texture.Pixels = null;
 
         var filter = texture.Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;

@@ -23,9 +23,9 @@ if (options.AsksForHelp)
     return 0;
 }
 
-if (!Directory.Exists(Path.Combine(GameFolders.Content, "scenes")))
+if (!Directory.Exists(GameFolders.Content))
 {
-    Console.Error.WriteLine($"The game's scenes and texts are missing: the folder \"content\" belongs beside the program, at {GameFolders.Content}.");
+    Console.Error.WriteLine($"The game's content is missing: its folder should lie at {GameFolders.Content}.");
     return 1;
 }
 
