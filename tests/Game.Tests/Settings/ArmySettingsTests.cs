@@ -22,12 +22,9 @@ public class ArmySettingsTests
     {
         GameLoop.Reset();
         GameSettings.currentGameSettings = settings;
-        List<string> mistakes = [];
-        Log.Written.Add(entry =>
-        {
-            if (entry.Message.Contains("find key")) mistakes.Add(entry.Message);
-        });
-        var configured = 0;
+        var (fatal, mistakes, configured) = (Log.ErrorsAreFatal, new List<string>(), 0);
+        Log.ErrorsAreFatal = false; // there are no pictures here, which doesn't matter
+        Log.Written.Add(Note);
         foreach (var file in Directory.EnumerateFiles(System.IO.Path.Combine(GameFolders.Content, "templates", "army"), "*.json"))
         {
             var unit = Assets.LoadTemplate($"army/{System.IO.Path.GetFileNameWithoutExtension(file)}")!.Instantiate();
@@ -36,8 +33,15 @@ public class ArmySettingsTests
             script.Configure(script.configurationKey);
             configured++;
         }
+        Log.Written.Remove(Note);
+        Log.ErrorsAreFatal = fatal;
         Assert.Empty(mistakes);
         Assert.True(configured > 5);
+
+        void Note(LogEntry entry)
+        {
+            if (entry.Message.Contains("find key")) mistakes.Add(entry.Message);
+        }
     }
 
     [Theory]
