@@ -116,7 +116,8 @@ ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
 
     private readonly bool IsFloat() => json.ValueSpan.IndexOfAny(".eE"u8) >= 0;
 
-    private readonly float ReadFloat() => json.TryGetSingle(out var value) && (MathF.Abs(value) <= Largest || value == float.MaxValue) ? value : throw Error("this number is too large");
+    private readonly float ReadFloat() => json.TryGetSingle(out var value)
+        && (MathF.Abs(value) <= Largest || value == float.MaxValue) ? value : throw Error("this number is too large");
 
     private readonly int ReadInt() => json.TryGetInt32(out var value) ? value : throw Error("this whole number is too large");
 

@@ -7,9 +7,11 @@ public sealed class GameContentCheckTests
 {
     // ¤ stands for a byte that is no letter.
     [Theory]
-    [InlineData("templates/x.json", "[{ 'type': 'GameSettingsConfigurationScript',\n'configurationKey': 'army_snipr' }]", "(2): x (GameSettingsConfigurationScript): configurationKey")]
+    [InlineData("templates/x.json", "[{ 'type': 'GameSettingsConfigurationScript',\n'configurationKey': 'army_snipr' }]",
+        "(2): x (GameSettingsConfigurationScript): configurationKey")]
     [InlineData("templates/x.json", "[{ 'type': 'TargetableBehaviour',\n'playerName': 'Soldier' }]", "(2): x (TargetableBehaviour): playerName")]
-    [InlineData("templates/x.json", "[{ 'type': 'RangeAttackMeleeEventBehaviour',\n'eventActionNames': ['hitt'] }]", "(2): x (RangeAttackMeleeEventBehaviour): eventActionNames")]
+    [InlineData("templates/x.json", "[{ 'type': 'RangeAttackMeleeEventBehaviour',\n'eventActionNames': ['hitt'] }]",
+        "(2): x (RangeAttackMeleeEventBehaviour): eventActionNames")]
     [InlineData("templates/x.json", "[{ 'type': 'NamedAnimationPlayer',\n'animationName': '' }]", "(2): x (NamedAnimationPlayer): animationName")]
     [InlineData("templates/x.json", "[{ 'type': 'NamedSpriteComponent',\n'spriteName': 'rangr' }]", "(2): x (NamedSpriteComponent): spriteName")]
     [InlineData("templates/x.json", "[{ 'type': 'EnemiesPatrolZoneBehaviour',\n'range': 1e308 }]", "(2): x (EnemiesPatrolZoneBehaviour): range")]

@@ -88,7 +88,8 @@ public sealed class PackBuilderTests : IDisposable
 
         public string Fingerprint => AnswersLeft-- > 0 ? string.Join(',', Fingerprints) : throw new OperationCanceledException();
 
-        public IEnumerable<PackPart> Parts() => Broken == name ? throw new InvalidOperationException("no paper left") : Fingerprints.Select(part => new PackPart(part.Key, part.Value, files =>
+        public IEnumerable<PackPart> Parts() => Broken == name ? throw new InvalidOperationException("no paper left")
+            : Fingerprints.Select(part => new PackPart(part.Key, part.Value, files =>
         {
             if (part.Key == Broken) throw new InvalidOperationException("no ink left");
             File.WriteAllText(files.PathOf("pack", part.Key + ".txt"), part.Key);

@@ -89,7 +89,8 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
         var patrolChase = string.IsNullOrEmpty(patrolId) ? null : new SceneObject(nameof(PatrolChaseBehaviour)).Add<PatrolChaseBehaviour>();
         for (var i = 0; i < count; i++)
             foreach (var wave in pack.packVariation[Rng.Range(0, pack.packVariation.Count)].gameWaves)
-                waves.Add(new PackWave(wave.time, wave.spawns, pathId, patrolId, onlyPatrol, patrolChase) { group = group, packInstanceId = lastPackInstanceNumber });
+                waves.Add(new PackWave(wave.time, wave.spawns, pathId, patrolId, onlyPatrol,
+                    patrolChase) { group = group, packInstanceId = lastPackInstanceNumber });
         return Begin();
     }
 

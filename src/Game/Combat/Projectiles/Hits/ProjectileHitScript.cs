@@ -40,7 +40,8 @@ public class ProjectileHitScript : Component
     }
 
     /// <summary>At a point on the ground and the height above it. A target draws it into its own layer, just in front of itself.</summary>
-    public void Hit(Vector3 position, TargetableBehaviour? target, Vector2 direction, bool hitOnTarget, bool hitOnGround, bool rotateToDirection, Layer.LayerName layerName)
+    public void Hit(Vector3 position, TargetableBehaviour? target, Vector2 direction,
+        bool hitOnTarget, bool hitOnGround, bool rotateToDirection, Layer.LayerName layerName)
     {
         var yAdjust = yAdjustOffset;
         if (target != null)
