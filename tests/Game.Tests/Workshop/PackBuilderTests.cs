@@ -15,6 +15,9 @@ public sealed class PackBuilderTests : IDisposable
         Assert.Equal("desert hymn march", Build());
         Assert.Equal("", Build());
 
+        File.SetLastWriteTimeUtc(FileOf("march"), DateTime.UnixEpoch); // as in a copy of the game's folder
+        Assert.Equal("", Build());
+
         songs.Fingerprints["hymn"] = "louder";
         Assert.Equal("hymn", Build());
 
