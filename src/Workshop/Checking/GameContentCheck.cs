@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
@@ -26,9 +27,10 @@ public static class GameContentCheck
         ContentNames.Check("frame event", events.Contains);
         ContentNames.Check("setting", settings.Has);
         ContentNames.Check("player", name => name is Players.PLAYER_NONE or Players.PLAYER_0 or Players.PLAYER_1 or Players.PLAYER_2 or Players.PLAYER_3);
+        ContentNames.Check("key", name => HotkeyMapConfiguration.TryParse(name, out _));
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
-        return [.. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. new StoryCheck(folder).Run()];
+        return [.. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. HotkeyCheck.Run(folder), .. new StoryCheck(folder).Run()];
     }
 }
