@@ -125,7 +125,8 @@ public sealed class FigureTests
         Parallel.ForEach(drawings, picture =>
         {
             var reach = ContactSheet.Reach(picture);
-            if (reach.Left <= -picture.Width / 2f || reach.Top <= -picture.Height / 2f || reach.Right >= picture.Width / 2f || reach.Bottom >= picture.Height / 2f)
+            if (reach.Left <= -picture.Width / 2f || reach.Top <= -picture.Height / 2f
+                || reach.Right >= picture.Width / 2f || reach.Bottom >= picture.Height / 2f)
                 cut.Add(picture.Name);
         });
         Assert.True(cut.IsEmpty, string.Join(", ", cut.Order()));
