@@ -12,9 +12,7 @@ public partial class TowerSpecialsController
     private TowerType towerType = TowerType.OTHER; // from its creation on
 
     public virtual bool IsLocked(int special) =>
-        Player is var owner && owner != null && owner.actionsConfiguration is var actions && actions != null
-            && !actions.IsUserActionEnabled(UserActions.UPGRADES_TOWER_SPECIAL)
-        || specials[special].locked;
+        specials[special].locked || Player is var owner && owner != null && !owner.IsUserActionEnabled(UserActions.UPGRADES_TOWER_SPECIAL);
 
     public virtual bool IsDisabled(int special) =>
         GetLevel(special) >= GetMaxLevels(special) || Player is var owner && owner != null && !owner.HasEnergy(GetPrice(special));
