@@ -12,7 +12,7 @@ internal static class Lights
         Effect.Still("army_reactor_ray", 60, static brush => brush.Column(0, 9, 52, Light.Amber, .9f)),
         Effect.Still("army_satcom_beam", 330, static brush =>
         {
-            brush.Beam(default, new SKPoint(0, -320), 7, Light.Cyan, .8f);
+            brush.Streak(new SKPoint(0, -320), default, 12, Light.Cyan, .9f);
             brush.Glow(0, 0, 34, Light.Cyan, .8f);
         }),
         Effect.Still("army_satcom_signal", 90, static brush =>
@@ -24,7 +24,7 @@ internal static class Lights
             brush.Ring(0, 0, 58, 2, Light.Cyan, .6f);
             for (var i = 0; i < 8; i++) brush.Glow(Cos(i * PI / 4) * 58, Sin(i * PI / 4) * 58 * Brush.Slant, 8, Light.Cyan);
         }),
-        Effect.Still("fellwright_lab_guardian", 60, static brush => brush.Glow(0, -36, 44, Light.Ice, .8f)),
-        Effect.Still("fellwright_lab_captive", 60, static brush => brush.Glow(0, -36, 36, Light.Green, .5f))
+        Effect.Still("fellwright_lab_guardian", 84, static brush => brush.Glow(0, -36, 44, Light.Ice, .8f)),
+        Effect.Still("fellwright_lab_captive", 84, static brush => brush.Glow(0, -36, 36, Light.Green, .5f))
     ];
 }
