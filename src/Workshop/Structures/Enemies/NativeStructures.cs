@@ -14,7 +14,7 @@ internal static class NativeStructures
     public static IReadOnlyList<Structure> All { get; } =
     [
         Pitched("gaar_structure_house", static (pencil, moment) => Tent(pencil, moment, false)) with { Motions = [Loop("idle", 4, 5), .. Door(), .. Death()] },
-        Pitched("gaar_structure_barracks", static (pencil, moment) => Tent(pencil, moment, true)) with { Size = 1.5f, Motions = [Loop("idle", 4, 5), .. Door(), .. Death()] },
+        Pitched("gaar_structure_barracks", static (pencil, moment) => Tent(pencil, moment, true)) with { Size = 1.5f, Motions = [Loop("idle", 4, 5), .. Door(), Preview(), .. Death()] },
         Pitched("gaar_tower_holder", static (pencil, _) => Ground(pencil)) with { Foot = 50, Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] }
     ];
 
