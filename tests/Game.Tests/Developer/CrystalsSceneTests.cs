@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -73,6 +74,44 @@ public sealed class CrystalsSceneTests : SceneTest
         player.RecallTower(tower);
         GameLoop.RunSeconds(2);
         Assert.Equal((false, true, true), (tower.Object.ActiveSelf, holder.Object.ActiveSelf, holder.CanFortify));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_refinery_grows_gets_shield_and_radar_and_ends_in_ruins()
+    {
+        player.GiveEnergyReward(1000);
+        var refinery = Point("Home").GetStructure()!.Get<CheckpointArmyStructureScript>()!;
+        Assert.Equal((1, 100f, 3500f), (refinery.Get<UpgradeableRefineryScript>()!.GetLevel(), player.energy!.GetTotalEnergy(), refinery.Get<HealthBehaviour>()!.initHealth));
+        var holder = refinery.towerHolders[0];
+        holder.Build(TowerType.MINIGUN);
+        GameLoop.RunSeconds(7);
+        var tower = holder.Tower!;
+        refinery.Get<CheckpointArmyStructureShieldControllerScript>()!.Upgrade();
+        player.BuildArmyRadar(refinery, 50, 600);
+        GameLoop.RunSeconds(3);
+        Assert.Equal((1, 600f, 1.15f), (refinery.GetArmyRadarCurrentLevel(), refinery.GetArmyRadarMaxRange(), tower.Get<RangeMultiplier>()!.rangeMultiplier));
+        Assert.True(tower.Get<ModifiersBehaviour>()!.GetModifier<ShieldModifier>()!.IsActivated);
+
+        refinery.Get<HealthBehaviour>()!.ForceKill();
+        GameLoop.RunSeconds(1.3);
+        Assert.NotNull(SceneObject.Find("Refinery ruins"));
+        Assert.Equal((false, 0f, true), (refinery.Object.ActiveSelf, player.energy.GetTotalEnergy(), Point("Home").NotControlled));
+        GameLoop.RunSeconds(3);
+        foreach (var name in (string[])["Refinery ruins", "Refinery operator", "Radar", "Structure shield", "Tower swap"]) Assert.Null(SceneObject.Find(name));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Pickups_give_their_reward_and_go()
+    {
+        var (energy, points) = (player.energy!.GetCurrentEnergy(), player.totalCommandPoints);
+        var opened = 0;
+        SceneObject.Find("Army chest")!.Get<ArmyChestScript>()!.EventChestReward.Add(_ => opened++);
+        foreach (var name in (string[])["Energy", "Command point", "Army chest"]) SceneObject.Find(name)!.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(3);
+        Assert.Equal((energy + 75, points + 1, 1), (player.energy.GetCurrentEnergy(), player.totalCommandPoints, opened));
+        foreach (var name in (string[])["Energy", "Command point", "Army chest"]) Assert.Null(SceneObject.Find(name));
         Assert.Empty(complaints);
     }
 

@@ -155,13 +155,18 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
 
     private void BuildOtherStructures()
     {
+        var deployPlace = checkpoint!.GetArmyDeployStructurePosition(); // for the first structure that deploys
         foreach (var definition in structureDefinitions)
         {
             var o = PoolManager.Spawn(definition.structureTemplate);
             if (o == null) continue;
-            o.Transform.Place(Transform.Position + new Vector3(definition.offset, 0));
             structures.Add(new PoolableGameObjectStructReference(o));
+            var place = Transform.Position.ToVector2() + definition.offset;
+            var deployer = o.Get<UnitDeployerScript>();
+            if (deployer != null && deployPlace is { } chosen) (place, deployPlace) = (chosen, null);
+            o.Transform.Place(new Vector3(place, 0));
             if (o.GetInChildren<TargetableBehaviour>() is var other && other != null) other.ChangePlayer(targetable!.playerName);
+            if (deployer != null && checkpoint.armyRallyPoints.Count > 0) deployer.SetRallyPoints(checkpoint.GetArmyRallyPoints());
         }
     }
 }
