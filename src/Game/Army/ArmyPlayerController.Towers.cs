@@ -90,6 +90,7 @@ public partial class ArmyPlayerController
     {
         foreach (var type in Enum.GetValues<TowerType>())
             if (GetTowerCostKey(type) is { } key) fortifyCosts[type] = configuration.GetFloat(key);
+        ConfigureTowerLevels(configuration);
         towerSellAction.Configure(configuration.GetConfiguration("sell_tower_general_action"));
         towerDeathAction.Configure(configuration.GetConfiguration("tower_death_general_action"));
         towerSpecialsMaxLevel = configuration.GetInt("towerSpecialsMaxLevel", towerSpecialsMaxLevel);

@@ -5,6 +5,7 @@ using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -103,15 +104,37 @@ public sealed class CrystalsSceneTests : SceneTest
     }
 
     [Fact]
+    public void An_armed_tower_takes_its_enemies_along()
+    {
+        player.GiveEnergyReward(100);
+        var holder = Point("Home").GetStructure()!.Get<CheckpointStructureScript>()!.towerHolders[2];
+        holder.Build(TowerType.MINIGUN);
+        GameLoop.RunSeconds(7);
+        var enemy = PoolManager.Spawn(Assets.LoadTemplate("fellwright/fellplague")!)!.Get<HealthBehaviour>()!;
+        enemy.initHealth = enemy.currentHealth = 50000;
+        enemy.Transform.Place(holder.Tower!.Transform.Position + new Vector3(50, 0, 0));
+        GameLoop.Run(2);
+        var armed = ConfigurationDictionaryImpl.CloneConfiguration(GameSettings.currentGameSettings.GetConfiguration("tower_self_destruct"), null);
+        armed.GetConfiguration("explodeOnDeath").SetBool("enabled", true);
+        holder.Tower.Object.GetInChildren<ExplodeOnDeathScript>()!.OnConfiguration(armed);
+        var before = enemy.currentHealth;
+        holder.Tower.GetHealth()!.Kill();
+        Assert.InRange(before - enemy.currentHealth, 500, 700); // a fifth of its health
+        GameLoop.RunSeconds(1.5);
+        Assert.InRange(before - enemy.currentHealth, 701, 4000); // the bombs
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Pickups_give_their_reward_and_go()
     {
         var (energy, points) = (player.energy!.GetCurrentEnergy(), player.totalCommandPoints);
         var opened = 0;
         SceneObject.Find("Army chest")!.Get<ArmyChestScript>()!.EventChestReward.Add(_ => opened++);
-        foreach (var name in (string[])["Energy", "Command point", "Army chest"]) SceneObject.Find(name)!.Get<CapturableScript>()!.CaptureForSoldiers();
+        foreach (var name in (string[])["Energy heap", "Command point token", "Army chest"]) SceneObject.Find(name)!.Get<CapturableScript>()!.CaptureForSoldiers();
         GameLoop.RunSeconds(3);
         Assert.Equal((energy + 75, points + 1, 1), (player.energy.GetCurrentEnergy(), player.totalCommandPoints, opened));
-        foreach (var name in (string[])["Energy", "Command point", "Army chest"]) Assert.Null(SceneObject.Find(name));
+        foreach (var name in (string[])["Energy heap", "Command point token", "Army chest"]) Assert.Null(SceneObject.Find(name));
         Assert.Empty(complaints);
     }
 

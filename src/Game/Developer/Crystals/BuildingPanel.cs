@@ -56,7 +56,7 @@ internal sealed class BuildingPanel : Component
         var selected = selection.Selected;
         if (selected != null)
         {
-            if (selected.Get<TowersHolder>() is var holder && Exists(holder)) OfferTowers(holder);
+            if (selected.Get<TowersHolder>() is var holder && Exists(holder)) OfferTowers(holder, selected.Get<TowerHolderActionsConfigurationProvider>());
             if (selected.Get<TowerScript>() is var tower && tower != null) OfferSpecials(tower);
             if (selected.Get<CheckpointArmyStructureScript>() is var refinery && refinery != null) OfferUpgrades(refinery);
         }
@@ -64,10 +64,11 @@ internal sealed class BuildingPanel : Component
         for (var i = 0; i < Rows; i++) buttons[i].Object.SetActive(presses[i] != null);
     }
 
-    private void OfferTowers(TowersHolder holder)
+    private void OfferTowers(TowersHolder holder, TowerHolderActionsConfigurationProvider? offered)
     {
         for (var i = 0; i < builds.Length; i++)
         {
+            if (Exists(offered) && !offered.GetActionsConfiguration().Exists(action => action.towerType == builds[i].towerType)) continue;
             builds[i].SetTowersHolder(holder);
             Offer(i, builds[i], $"{builds[i].GetTooltipTitle()} {builds[i].GetPrice()}");
         }

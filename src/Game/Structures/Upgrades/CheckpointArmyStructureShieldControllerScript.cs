@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
@@ -67,7 +68,10 @@ public class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
         if (GetLevel() == 0 || !applyShieldReload.IsFull()) return;
         applyShieldReload.Reset();
         foreach (var holder in armyStructure.towerHolders)
-            if (holder.Tower is var tower && tower != null && tower.GetHealth() is var health && health != null && health.IsAlive()) AddShield(tower.Object);
+            if (holder.Tower is var tower && tower != null && CanBeHurt(tower.GetHealth())) AddShield(tower.Object);
         AddShield(Object);
     }
+
+    /// <summary>Not while it is built.</summary>
+    private static bool CanBeHurt(HealthBehaviour? health) => health != null && health.Enabled && health.IsAlive();
 }
