@@ -130,11 +130,11 @@ public sealed class CrystalsSceneTests : SceneTest
     {
         var (energy, points) = (player.energy!.GetCurrentEnergy(), player.totalCommandPoints);
         var opened = 0;
-        SceneObject.Find("Army chest")!.Get<ArmyChestScript>()!.EventChestReward.Add(_ => opened++);
-        foreach (var name in (string[])["Energy heap", "Command point token", "Army chest"]) SceneObject.Find(name)!.Get<CapturableScript>()!.CaptureForSoldiers();
+        SceneObject.Find("Supplies")!.Get<ArmyChestScript>()!.EventChestReward.Add(_ => opened++);
+        foreach (var name in (string[])["Heap", "Lost token", "Supplies"]) SceneObject.Find(name)!.Get<CapturableScript>()!.CaptureForSoldiers();
         GameLoop.RunSeconds(3);
         Assert.Equal((energy + 75, points + 1, 1), (player.energy.GetCurrentEnergy(), player.totalCommandPoints, opened));
-        foreach (var name in (string[])["Energy heap", "Command point token", "Army chest"]) Assert.Null(SceneObject.Find(name));
+        foreach (var name in (string[])["Heap", "Lost token", "Supplies"]) Assert.Null(SceneObject.Find(name));
         Assert.Empty(complaints);
     }
 
