@@ -39,7 +39,8 @@ internal static partial class WarBenchmark
         var (without, _) = MeasureSteps();
         var cost = (with - without) / Points;
         Console.WriteLine(FormattableString.Invariant(
-            $"A control point with {UnitsOnPoint} units: {cost * 1000:0.0} µs a physics step; a fighter: {fighter * 1000:0.0}; ratio {cost / fighter:0.0}, {(cost <= 2 * fighter ? "within" : "MISSES")} 2; {bytes / Frames} bytes a frame"));
+            $"A control point with {UnitsOnPoint} units: {cost * 1000:0.0} µs a physics step; a fighter: {fighter * 1000:0.0}; ")
+            + FormattableString.Invariant($"ratio {cost / fighter:0.0}, {(cost <= 2 * fighter ? "within" : "MISSES")} 2; {bytes / Frames} bytes a frame"));
     }
 
     /// <summary>The mean, as a point looks around only now and then.</summary>

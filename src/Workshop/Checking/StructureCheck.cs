@@ -40,7 +40,9 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
             Report(structure, "spawnPoints", "no squad can come here");
         if (structure.Get<EnergyCollectorFeedbackScript>() is var feedback && feedback != null && feedback.offsets.Count == 0)
             Report(structure, "offsets", "there is no place for the sparks of its energy");
-        if (structure.Get<TowerScript>() is var tower && tower != null && ArmyPlayerController.GetTowerTemplateName(tower.towerType) is { } name) CheckTower(structure, tower.towerType, name);
+        if (structure.Get<TowerScript>() is var tower && tower != null
+            && ArmyPlayerController.GetTowerTemplateName(tower.towerType) is { } name)
+            CheckTower(structure, tower.towerType, name);
     }
 
     private void CheckTower(Template structure, TowerType type, string name)

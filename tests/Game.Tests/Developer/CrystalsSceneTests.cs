@@ -83,7 +83,8 @@ public sealed class CrystalsSceneTests : SceneTest
     {
         player.GiveEnergyReward(1000);
         var refinery = Point("Home").GetStructure()!.Get<CheckpointArmyStructureScript>()!;
-        Assert.Equal((1, 100f, 3500f), (refinery.Get<UpgradeableRefineryScript>()!.GetLevel(), player.energy!.GetTotalEnergy(), refinery.Get<HealthBehaviour>()!.initHealth));
+        var health = refinery.Get<HealthBehaviour>()!;
+        Assert.Equal((1, 100f, 3500f), (refinery.Get<UpgradeableRefineryScript>()!.GetLevel(), player.energy!.GetTotalEnergy(), health.initHealth));
         var holder = refinery.towerHolders[0];
         holder.Build(TowerType.MINIGUN);
         GameLoop.RunSeconds(7);
@@ -94,7 +95,7 @@ public sealed class CrystalsSceneTests : SceneTest
         Assert.Equal((1, 600f, 1.15f), (refinery.GetArmyRadarCurrentLevel(), refinery.GetArmyRadarMaxRange(), tower.Get<RangeMultiplier>()!.rangeMultiplier));
         Assert.True(tower.Get<ModifiersBehaviour>()!.GetModifier<ShieldModifier>()!.IsActivated);
 
-        refinery.Get<HealthBehaviour>()!.ForceKill();
+        health.ForceKill();
         GameLoop.RunSeconds(1.3);
         Assert.NotNull(SceneObject.Find("Refinery ruins"));
         Assert.Equal((false, 0f, true), (refinery.Object.ActiveSelf, player.energy.GetTotalEnergy(), Point("Home").NotControlled));

@@ -29,7 +29,9 @@ public sealed class StructureCheckTests : IDisposable
               {
                 "name": "Brink",
                 "position": [350, 200],
-                "components": [{ "type": "CheckpointScript", "currentPlayer": "Enemies", "teamHoldersLocation": [{ "player": "Enemies", "positions": [[40, 0], [60, 0]] }] }]
+                "components": [
+                  { "type": "CheckpointScript", "currentPlayer": "Enemies", "teamHoldersLocation": [{ "player": "Enemies", "positions": [[40, 0], [60, 0]] }] }
+                ]
               }
             ]
             """);

@@ -81,7 +81,8 @@ internal sealed class BuildingPanel : Component
             {
                 var special = i;
                 var price = specials.GetLevel(i) < specials.GetMaxLevels(i) ? $"{specials.GetPrice(i)}" : "bought";
-                if (!specials.IsLocked(i)) Offer(i, $"{specials.GetTooltipTitle(i)} {price}", !specials.IsDisabled(i), () => specials.Upgrade(special));
+                if (specials.IsLocked(i)) continue;
+                Offer(i, $"{specials.GetTooltipTitle(i)} {price}", !specials.IsDisabled(i), () => specials.Upgrade(special));
             }
         sale.tower = tower;
         Offer(Rows - 1, sale, "Sell");
@@ -96,7 +97,8 @@ internal sealed class BuildingPanel : Component
             var upgradeable = upgradeables[i];
             var name = upgradeable is UpgradeableRefineryScript ? "Refinery" : "Shield";
             if (!upgradeable.IsLocked())
-                Offer(i, $"{name} {upgradeable.GetLevel()}/{upgradeable.GetMaxLevels()}: {upgradeable.GetPrice()}", upgradeable.CanBeUpgraded(), upgradeable.Upgrade);
+                Offer(i, $"{name} {upgradeable.GetLevel()}/{upgradeable.GetMaxLevels()}: {upgradeable.GetPrice()}",
+                    upgradeable.CanBeUpgraded(), upgradeable.Upgrade);
         }
         if (refinery.GetArmyRadarCurrentLevel() < refinery.GetArmyRadarMaxLevel() && player.IsUserActionEnabled(UserActions.STRUCTURES_ADDON_RADAR))
             Offer(Rows - 1, $"Radar {RadarPrice}", player.HasEnergy(RadarPrice), () => player.BuildArmyRadar(refinery, RadarPrice, RadarRange));

@@ -34,7 +34,8 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
 
     /// <summary>From small to large.</summary>
     [NameOf("sprite")] public List<string> spriteNames = ["ether_crystals_0001", "ether_crystals_0002", "ether_crystals_0003"];
-    [NameOf("sprite")] public List<string> depletedSpriteNames = ["ether_crystals_depleted_0001", "ether_crystals_depleted_0002", "ether_crystals_depleted_0003"];
+    [NameOf("sprite")] public List<string> depletedSpriteNames =
+        ["ether_crystals_depleted_0001", "ether_crystals_depleted_0002", "ether_crystals_depleted_0003"];
 
     /// <summary>Seconds from the fall of a structure until the point can be taken again.</summary>
     public float delayToEnableCapturable = 2.5f;

@@ -120,7 +120,7 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
         if (health != null) health.EventDeath.Remove(HandleDeathEvent);
     }
 
-    /// <summary>Its holders fall at once. A death of its own may still need what was built together with it, which goes with the body then.</summary>
+    /// <summary>Its holders fall at once. What was built together with it goes with the body, if it has a death of its own.</summary>
     protected virtual void OnDeathEvent()
     {
         if (Get<DeathActionScript>() == null)
@@ -135,7 +135,10 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
     protected void ChangePlayerOfStructures(string player)
     {
         foreach (var structure in structures)
-            if (structure.Reference is var standing && standing != null && standing.GetInChildren<TargetableBehaviour>() is var owned && owned != null) owned.ChangePlayer(player);
+        {
+            var owned = structure.Reference is var standing && standing != null ? standing.GetInChildren<TargetableBehaviour>() : null;
+            if (owned != null) owned.ChangePlayer(player);
+        }
     }
 
     private void HandleDeathEvent(HealthBehaviour dead) => OnDeathEvent();

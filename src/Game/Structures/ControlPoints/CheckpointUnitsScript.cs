@@ -30,7 +30,8 @@ public class CheckpointUnitsScript : Component
         checkpointScript.RaiseControlPointDeathEvent.Add(HandleOnCheckpointLost);
     }
 
-    private static bool IsStanding(SceneObject? guard) => guard != null && guard.ActiveSelf && guard.Get<HealthBehaviour>() is var health && (health == null || health.IsAlive());
+    private static bool IsStanding(SceneObject? guard) =>
+        guard != null && guard.ActiveSelf && guard.Get<HealthBehaviour>() is var health && (health == null || health.IsAlive());
 
     private static void Beam(SceneObject guard, bool beamsIn, float delay, Action<SceneObject> atSwitch)
     {

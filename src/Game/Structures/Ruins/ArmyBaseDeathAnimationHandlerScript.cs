@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Units;
@@ -54,7 +55,8 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
         Work.Call(Object, RuinsTime, LeaveRuins);
         ShowOperator();
         Show(structureExplosionTemplate, Transform.Position);
-        StructureExplosionScript.Spawn(armyStructureExplosionTemplate, Transform.Position + explosionOffset, targetable == null ? UnitSize.Big : targetable.unitSize);
+        var size = targetable == null ? UnitSize.Big : targetable.unitSize;
+        StructureExplosionScript.Spawn(armyStructureExplosionTemplate, Transform.Position + explosionOffset, size);
     }
 
     private static SceneObject? Show(Template? template, Vector3 place)
@@ -78,7 +80,7 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
         var place = (Transform.Position - structure.constructionOffset).ToVector2().RoundCoordinates() + operatorDeathOffset + shift;
         var figure = Show(operatorDeathTemplate, new Vector3(place, 0));
         if (figure == null) return;
-        figure.Get<Engine.Sprites.Sprite>()!.Alpha = 1;
+        figure.Get<Sprite>()!.Alpha = 1;
         FadeOut(figure, OperatorStay);
     }
 
@@ -88,8 +90,8 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
         if (ruins != null)
         {
             var level = Get<UpgradeableRefineryScript>() is var levels && levels != null ? levels.GetLevel() : 0;
-            if (structureRuinsNames.Count > 0)
-                ruins.Get<Engine.Sprites.Sprite>()!.SetSprite(SpriteCache.Instance.GetSprite(structureRuinsNames[Math.Min(level, structureRuinsNames.Count - 1)]));
+            var name = structureRuinsNames[Math.Min(level, structureRuinsNames.Count - 1)];
+            ruins.Get<Sprite>()!.SetSprite(SpriteCache.Instance.GetSprite(name));
             FadeOut(ruins, RuinsStay);
         }
         OnDeathAnimationFinished();

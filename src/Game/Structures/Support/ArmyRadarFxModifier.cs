@@ -32,7 +32,9 @@ public class ArmyRadarFxModifier : BaseDurationModifier
 
     public override void OnUpdated(ModifiersBehaviour modifiers)
     {
-        if (decalInstance != null) decalInstance.Transform.LocalPosition = modifiers.Transform.LocalPosition with { Z = decalInstance.Transform.LocalPosition.Z };
+        // The depth is the layer manager's.
+        if (decalInstance != null)
+            decalInstance.Transform.LocalPosition = modifiers.Transform.LocalPosition with { Z = decalInstance.Transform.LocalPosition.Z };
         base.OnUpdated(modifiers);
     }
 

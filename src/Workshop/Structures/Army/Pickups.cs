@@ -48,7 +48,8 @@ internal static class Pickups
     private static void Heap(Pencil pencil, float grow)
     {
         pencil.Halo(0, -18 * grow, 46 * grow, Cyan, .5f);
-        foreach (var (x, y, high, lean) in (ReadOnlySpan<(int, int, int, int)>)[(-20, -4, 26, -30), (19, -4, 28, 28), (-7, -2, 44, -9), (9, 2, 36, 12), (0, 6, 20, 0)])
+        ReadOnlySpan<(int, int, int, int)> gems = [(-20, -4, 26, -30), (19, -4, 28, 28), (-7, -2, 44, -9), (9, 2, 36, 12), (0, 6, 20, 0)];
+        foreach (var (x, y, high, lean) in gems)
             pencil.Gem(x * grow, y * grow, 10 * grow, high * grow, Crystal, lean);
     }
 

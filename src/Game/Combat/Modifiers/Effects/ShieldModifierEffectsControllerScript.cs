@@ -2,7 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A shield that comes and goes. Its effects are, in this order: the shield, its sign on the ground, the sign while it is down, and a blow on it.</summary>
+/// <summary>
+/// A shield that comes and goes. Its effects are, in this order: the shield, its sign on the ground, the sign while it is down,
+/// and a blow on it.
+/// </summary>
 public class ShieldModifierEffectsControllerScript : ModifierEffectsControllerGenericScript
 {
     private const int Over = 0, Decal = 1, OffDecal = 2, Damage = 3;
