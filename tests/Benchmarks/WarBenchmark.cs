@@ -38,6 +38,7 @@ internal static partial class WarBenchmark
         var (few, _) = Measure(1);
         Console.WriteLine(FormattableString.Invariant(
             $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 26 * few ? "within" : "MISSES")} 26"));
+        MeasureSquads();
         MeasureHud();
         MeasurePoints(middle / (4 * UnitsPerArena));
         Draw();
