@@ -269,22 +269,19 @@ public sealed class Arena : Component
     public int count;
 
     private readonly List<SceneObject?> soldiers = [], insects = [];
-    private readonly List<Subpath> east = [], west = [];
+    private readonly List<SubpathNavigator> east = [], west = []; // one for each place in an army: what comes and goes is the game's alone
     private Template[] ours = [], theirs = [];
 
     protected override void OnStart()
     {
         ours = Array.ConvertAll(Soldiers, name => Assets.LoadTemplate(name)!);
         theirs = Array.ConvertAll(Insects, name => Assets.LoadTemplate(name)!);
-        for (var i = 0; i < Lanes; i++)
-        {
-            var middle = Transform.Position.ToVector2() + new Vector2(0, (i + 0.5f) / Lanes * 600 - 300);
-            var (left, right) = (middle - new Vector2(Line, 0), middle + new Vector2(Line, 0));
-            east.Add(Loop(left, right));
-            west.Add(Loop(right, left));
-        }
         for (var i = 0; i < count; i++)
         {
+            var middle = Transform.Position.ToVector2() + new Vector2(0, (i % Lanes + 0.5f) / Lanes * 600 - 300);
+            var (left, right) = (middle - new Vector2(Line, 0), middle + new Vector2(Line, 0));
+            east.Add(new SubpathNavigator(Loop(left, right), -1));
+            west.Add(new SubpathNavigator(Loop(right, left), -1));
             soldiers.Add(null);
             insects.Add(null);
         }
@@ -303,14 +300,14 @@ public sealed class Arena : Component
         return lane;
     }
 
-    private void Fill(List<SceneObject?> army, Template[] kinds, float line, List<Subpath> lanes)
+    private void Fill(List<SceneObject?> army, Template[] kinds, float line, List<SubpathNavigator> lanes)
     {
         for (var i = 0; i < army.Count; i++)
         {
             if (army[i] != null && army[i]!.ActiveSelf) continue;
             var unit = army[i] = PoolManager.Spawn(kinds[i % kinds.Length]);
             unit!.Transform.Place(Transform.Position + new Vector3(line + Rng.Range(0f, Depth), Rng.Range(-300f, 300f), 0));
-            GetFollowPath(unit).SetNavigator(new SubpathNavigator(lanes[Rng.Range(0, lanes.Count)], -1));
+            GetFollowPath(unit).SetNavigator(lanes[i]);
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class GroundPackMaker(string content) : IPackMaker
                 if (!folder.Exists)
                     continue;
                 foreach (var file in folder.EnumerateFiles("*.json", SearchOption.AllDirectories).OrderBy(static file => file.FullName, StringComparer.Ordinal))
-                    all.Text($"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}");
+                    all.File(file.FullName);
             }
             return all.ToString();
         }
