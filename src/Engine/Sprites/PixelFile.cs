@@ -76,11 +76,21 @@ public static class PixelFile
         return Texture.FromPixels(name, image.Width, image.Height, image.Rgba, shrinks: true);
     }
 
+    /// <summary>Fails for a file that ends too early, too.</summary>
     private static (int Width, int Height) ReadSize(string path)
     {
-        Span<byte> header = stackalloc byte[HeaderBytes];
+        Span<byte> header = stackalloc byte[Math.Max(HeaderBytes, BandHeaderBytes)];
         using var file = File.OpenRead(path);
-        return file.ReadAtLeast(header, HeaderBytes, throwOnEndOfStream: false) < HeaderBytes ? throw Damaged(path) : SizeIn(header, path);
+        if (file.ReadAtLeast(header[..HeaderBytes], HeaderBytes, throwOnEndOfStream: false) < HeaderBytes) throw Damaged(path);
+        var size = SizeIn(header, path);
+        for (var band = BandCount(size.Height); band > 0; band--)
+        {
+            if (file.ReadAtLeast(header[..BandHeaderBytes], BandHeaderBytes, throwOnEndOfStream: false) < BandHeaderBytes) throw Damaged(path);
+            var length = BinaryPrimitives.ReadInt32LittleEndian(header);
+            if (length < 0 || length > file.Length - file.Position) throw Damaged(path);
+            file.Position += length;
+        }
+        return size;
     }
 
     private static (int Width, int Height) SizeIn(ReadOnlySpan<byte> header, string path)
