@@ -43,6 +43,7 @@ internal static partial class WarBenchmark
             $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 18 * few ? "within" : "MISSES")} 18"));
         MeasureSquads();
         MeasureHud();
+        MeasurePoints(middle / (4 * UnitsPerArena));
         Draw();
         DrawFog();
         GameLoop.Reset();

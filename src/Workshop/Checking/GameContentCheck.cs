@@ -31,6 +31,10 @@ public static class GameContentCheck
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
-        return [.. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. HotkeyCheck.Run(folder), .. new StoryCheck(folder).Run()];
+        return
+        [
+            .. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. HotkeyCheck.Run(folder),
+            .. new StructureCheck(folder, texts.Has).Run(), .. new StoryCheck(folder).Run()
+        ];
     }
 }

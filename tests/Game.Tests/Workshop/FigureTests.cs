@@ -25,7 +25,8 @@ public sealed class FigureTests
                     if (pose.Muzzle == null) continue;
                     var drawn = Pin(figure, pose, "muzzle");
                     checkedClips++;
-                    if (SKPoint.Distance(muzzle, drawn) > 2) misses.Add($"{FigurePictures.ClipName(figure, motion)} {drawing}: expected {muzzle}, drawn at {drawn}");
+                    if (SKPoint.Distance(muzzle, drawn) > 2)
+                        misses.Add($"{FigurePictures.ClipName(figure, motion)} {drawing}: expected {muzzle}, drawn at {drawn}");
                 }
         Assert.True(misses.Count == 0, string.Join("\n", misses));
         Assert.True(checkedClips > 80, $"{checkedClips} muzzles");

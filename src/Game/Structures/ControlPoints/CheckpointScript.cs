@@ -23,6 +23,9 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
     /// <summary>Where the army's new squads gather, from the point.</summary>
     public List<Vector2> armyRallyPoints = [];
 
+    /// <summary>Where the army deploys squads, from the point. Only the first one counts; without it the structure decides.</summary>
+    public List<Vector2> armyDeployStructurePosition = [];
+
     /// <summary>On the same object, if it isn't set.</summary>
     public EnergySourceScript? energySourceScript;
 

@@ -15,6 +15,9 @@ internal static class Aids
         new("shield_on", 7, 2, 58, static (brush, time) => Shield(brush, 28 * (.5f + .5f * Ease(time * 1.4f)), Light.Cyan, Part(time, 0, .4f))),
         new("shield_break", 9, 2, 76, static (brush, time) => Broken(brush, time, 28, Light.Cyan)),
         Effect.Loop("shield_structure_idle", 8, 4, 116, static (brush, time) => Shield(brush, 60, Light.Cyan, .8f + .2f * Sin(time * Tau))),
+        Effect.Loop("shield_structure_ring", 1, 1, 72, static (brush, _) => brush.Ring(0, 0, 62, 3, Light.Cyan, .8f)),
+        Effect.Loop("shield_structure_ring_off", 1, 1, 72, static (brush, _) => brush.Ring(0, 0, 62, 2, Light.Red, .6f)),
+        Effect.Loop("shield_structure_hit", 1, 1, 116, static (brush, _) => Shield(brush, 60, Light.White, 1)),
 
         Effect.Loop("heal_body", 10, 3, 56, static (brush, time) => Healing(brush, time)),
         new("heal_burst", 10, 2, 70, static (brush, time) => Burst(brush, time, Light.Green)),

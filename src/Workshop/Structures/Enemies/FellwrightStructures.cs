@@ -20,6 +20,7 @@ internal static class FellwrightStructures
         Grown("fellwright_tower_holder", static (pencil, _) => Mound(pencil)) with { Foot = 50,
             Height = 40, Motions = [Still(), Build("born"), .. Death("destroy")] },
         Grown("fellwright_tower_cannon", Cannon) with { Height = 120, Motions = [Loop("idle"), Act("shoot", "shoot"), Build("grow"), .. Death()] },
+        Grown("fellwright_laboratory", Laboratory) with { Size = 1.4f, Foot = 74, Height = 120, Reach = 200, Motions = [Loop("idle", 8, 4), .. Death()] },
         Grown("fellwright_egg", Egg) with { Foot = 26, Height = 50, Reach = 110, Motions = [Loop("idle"), Build("grow"), .. Death("death", "dead")] },
         Grown("", Egg) with { Size = 1.3f, Foot = 26, Height = 50, Reach = 110,
             Motions = [new("larva_egg_dead", 1, 1, ClipWrap.Loop, static _ => new Moment { Fall = 1 })] },
@@ -128,6 +129,27 @@ internal static class FellwrightStructures
     }
 
     /// <summary>A glass-like bladder in which something sleeps.</summary>
+    /// <summary>A brain of flesh in a bowl of horn, fed by what lies around it.</summary>
+    private static void Laboratory(Pencil pencil, Moment moment)
+    {
+        pencil.At(5, 4, 0, () => pencil.Shadow(0, 76, 29));
+        Mound(pencil);
+        pencil.Halo(0, -62, 60, Slime, .4f + .12f * moment.Sway);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pencil.Cable(new SKPoint(side * 52, 0), new SKPoint(side * 66, -46), new SKPoint(side * 26, -48), 12, Flesh);
+        pencil.Part(Shapes.Soft(-34, -10, -30, -34, -18, -44, 18, -44, 30, -34, 34, -10), Plum);
+        pencil.Part(Shapes.Soft(-40, -44, -46, -72, -22, -100, 22, -100, 46, -72, 40, -44), new Tone(0x67b85c, 0xd8ffb0, 0x2f6a4a), () =>
+        {
+            using var brain = new Rough(12).Blob(0, -68 + moment.Sway * 2, 27, 20, 14, .12f);
+            using var flesh = Colour.Fill(0xc65f93, .9f);
+            pencil.Canvas.DrawPath(brain, flesh);
+            pencil.Mark(0x7a2f5a, 3, -20, -70, -8, -62, 2, -72, 14, -62, 22, -70);
+            pencil.Glow(0, -66, 44, Slime, .3f);
+        });
+        for (var i = -1; i < 2; i++)
+            pencil.Part(Shapes.Rounded(3, i * 28 - 8, -40, i * 36, -74 + Abs(i) * 12, i * 28 + 8, -40), Horn);
+    }
+
     private static void Pod(Pencil pencil, Moment moment)
     {
         pencil.At(4, 3, 0, () => pencil.Shadow(0, 38, 14));
