@@ -32,7 +32,8 @@ internal static class Aids
     {
         var middle = -radius * .75f;
         using (var shader = SKShader.CreateRadialGradient(new SKPoint(0, middle), radius,
-            [Colour.Of(light.Rim, .05f * power), Colour.Of(light.Rim, .16f * power), Colour.Of(light.Colour, .6f * power)], [0, .7f, 1], SKShaderTileMode.Clamp))
+            [Colour.Of(light.Rim, .05f * power), Colour.Of(light.Rim, .16f * power), Colour.Of(light.Colour, .6f * power)],
+                [0, .7f, 1], SKShaderTileMode.Clamp))
         using (var ball = new SKPaint { IsAntialias = true, Shader = shader })
             brush.Canvas.DrawCircle(0, middle, radius, ball);
         brush.Ring(0, middle, radius, 1.7f, light, .9f * power, 1);
@@ -64,7 +65,8 @@ internal static class Aids
             float angle = i * Tau / 12 + .2f * Chance(i), far = radius * (1 + .7f * Ease(time)), size = 6 * (1 - time);
             var place = Brush.Polar(0, middle + 16 * time * time, far, angle);
             if (size > 1)
-                brush.At(place.X, place.Y, () => brush.Glint(Shapes.Hard(-size, size * .5f, 0, -size, size * .9f, size * .6f), 1.2f, light), i * 50 + time * 200);
+                brush.At(place.X, place.Y,
+                    () => brush.Glint(Shapes.Hard(-size, size * .5f, 0, -size, size * .9f, size * .6f), 1.2f, light), i * 50 + time * 200);
         }
     }
 
@@ -92,7 +94,8 @@ internal static class Aids
     {
         if (size > .25f)
             brush.At(x, y, () => brush.Solid(static pencil =>
-                pencil.Part(Shapes.Hard(-2, -5.5f, 2, -5.5f, 2, -2, 5.5f, -2, 5.5f, 2, 2, 2, 2, 5.5f, -2, 5.5f, -2, 2, -5.5f, 2, -5.5f, -2, -2, -2), new Tone(0x6fd04a, 0xd0ff9a, 0x2f8f3a))), scale: size);
+                pencil.Part(Shapes.Hard(-2, -5.5f, 2, -5.5f, 2, -2, 5.5f, -2, 5.5f, 2, 2, 2, 2, 5.5f, -2, 5.5f, -2, 2, -5.5f, 2, -5.5f, -2, -2, -2),
+                    new Tone(0x6fd04a, 0xd0ff9a, 0x2f8f3a))), scale: size);
     }
 
     private static void Aura(Brush brush, float time, Light light, bool up)
