@@ -13,6 +13,7 @@ missing_packages() {
     [ -n "$DISPLAY" ] || command -v Xvfb >/dev/null || printf 'xvfb '
 }
 
+# Asks for the password once. The lists may be missing or old: only then is it worth the wait to fetch them.
 install_packages() {
     command -v apt-get >/dev/null || return 1
     root=
@@ -20,18 +21,25 @@ install_packages() {
         command -v sudo >/dev/null || return 1
         root=sudo
     fi
-    say "Installing what the window needs: $*"
-    # The lists may be missing or old: only then is it worth the wait to fetch them.
-    $root env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "$@" >/dev/null 2>&1 || {
-        $root apt-get update >/dev/null
-        $root env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "$@" >/dev/null
-    }
+    say "Installing what the game needs of the system: $*"
+    # shellcheck disable=SC2016
+    $root env DEBIAN_FRONTEND=noninteractive sh -c '
+        install() { apt-get install -y --no-install-recommends "$@"; }
+        install "$@" || { apt-get update && install "$@"; }' install "$@" >/dev/null 2>&1
+}
+
+# Our letters lack Chinese, Japanese and Korean ones; the system's fonts serve there.
+has_eastern_font() {
+    find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" 2>/dev/null |
+        grep -qiE '(cjk|wqy|uming|ukai|fallback|notosans(sc|tc|jp|kr)|ipa[gm]|takao|nanum)'
 }
 
 # Installs missing libraries and, without a display, starts a virtual one that ends with the calling script.
 prepare_window() {
     [ "$(uname)" = Linux ] || return 0
     packages=$(missing_packages)
+    # The game runs without it, only not in every language: a machine that can't install it isn't told.
+    has_eastern_font || [ -f artifacts/no-font ] || install_packages fonts-wqy-microhei || { mkdir -p artifacts && : >artifacts/no-font; }
     # shellcheck disable=SC2086
     if [ -n "$packages" ] && ! install_packages $packages; then
         say "The window needs system libraries that could not be installed. On Debian or Ubuntu: apt install $packages"
@@ -39,7 +47,10 @@ prepare_window() {
     fi
     [ -z "$DISPLAY" ] || return 0
 
-    number_file=$(mktemp)
+    number_file=$(mktemp) && echo 0 2>/dev/null >"$number_file" && : >"$number_file" || {
+        say "There is no room for a small file in ${TMPDIR:-/tmp}."
+        return 1
+    }
     Xvfb -displayfd 3 -screen 0 1280x800x24 -nolisten tcp -noreset 3>"$number_file" >/dev/null 2>&1 &
     virtual_display=$!
     trap 'kill $virtual_display 2>/dev/null' EXIT

@@ -36,6 +36,7 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
 
     public void BeginFrame()
     {
+        textures.FreeSpentPixels();
         textures.FreeDiscarded();
         textures.UploadExpected();
         buffers.NextFrame();

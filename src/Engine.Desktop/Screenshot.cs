@@ -5,12 +5,14 @@ namespace Quellmarch.Engine.Desktop;
 
 internal static unsafe class Screenshot
 {
-    /// <summary>Writes the picture being drawn as a PNG.</summary>
+    /// <summary>Writes the picture being drawn as a PNG. A picture of a single colour is an error: something should be seen.</summary>
     public static void Save(string path, int width, int height)
     {
         var pixels = Rlgl.ReadScreenPixels(width, height);
         try
         {
+            if (!new ReadOnlySpan<uint>(pixels, width * height).ContainsAnyExcept(*(uint*)pixels)) Log.Error($"All of {path} has one colour");
+
             // The window has no transparency, whatever the pixels say.
             var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
             using var image = SKImage.FromPixelCopy(info, (nint)pixels);

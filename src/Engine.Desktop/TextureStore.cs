@@ -7,7 +7,10 @@ namespace Quellmarch.Engine.Desktop;
 /// <summary>Textures on the graphics card: uploaded when first drawn, changed in place, freed when unloaded.</summary>
 internal sealed unsafe class TextureStore
 {
+    private const long WorthCollecting = 64 << 20;
+
     private readonly uint nothing = Empty();
+    private long spent, spentBefore; // bytes of pixels that only the graphics card still needs
 
     /// <summary>An unloaded texture shows nothing.</summary>
     public uint IdOf(Texture texture) => texture.DeviceId == 0 ? nothing : texture.DeviceId;
@@ -53,6 +56,20 @@ internal sealed unsafe class TextureStore
         while (Texture.Expected.TryDequeue(out var texture)) Upload(texture);
     }
 
+    /// <summary>
+    /// Gives the memory of uploaded pictures back, in the first frame that brings no more of them. A battle allocates so little
+    /// that it would stay taken for hours.
+    /// </summary>
+    public void FreeSpentPixels()
+    {
+        if (spent >= WorthCollecting && spent == spentBefore)
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            spent = 0;
+        }
+        spentBefore = spent;
+    }
+
     public void FreeDiscarded()
     {
         while (Texture.Discarded.TryDequeue(out var texture))
@@ -64,12 +81,13 @@ internal sealed unsafe class TextureStore
         }
     }
 
-    private static void Create(Texture texture)
+    private void Create(Texture texture)
     {
         if (texture.Unloaded) return;
 
         fixed (byte* data = texture.Pixels)
             texture.DeviceId = Rlgl.LoadTexture(data, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        spent += texture.Pixels?.Length ?? 0;
         texture.Pixels = null;
 
         var filter = texture.Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;

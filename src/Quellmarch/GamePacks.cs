@@ -13,6 +13,7 @@ internal static class GamePacks
         var builder = new PackBuilder(GameFolders.Packs, PackMakers.All)
         {
             Starting = () => Console.WriteLine("Making pictures and sounds. Later only what has changed is made again."),
+            Waiting = () => Console.WriteLine("Another copy of the game is making pictures and sounds: waiting for it."),
         };
         try
         {

@@ -23,6 +23,12 @@ if (options.AsksForHelp)
     return 0;
 }
 
+if (!Directory.Exists(GameFolders.Content))
+{
+    Console.Error.WriteLine($"The game's content is missing: its folder should lie at {GameFolders.Content}.");
+    return 1;
+}
+
 Assets.OpenContent(GameFolders.Content);
 SpriteNames.Register();
 StoryFile.Register();

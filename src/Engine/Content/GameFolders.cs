@@ -14,7 +14,7 @@ public static class GameFolders
     private static string FindRoot()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "content"))) return folder.FullName;
+            if (Directory.Exists(Path.Combine(folder.FullName, "content", "scenes"))) return folder.FullName;
         return AppContext.BaseDirectory;
     }
 }

@@ -19,7 +19,7 @@ public sealed class GroundShape
         Area = area;
     }
 
-    /// <summary>One bit of <see cref="AreaMask"/>; <see cref="AreaMask.NotWalkable"/> for an obstacle, which wins over all others.</summary>
+    /// <summary>One bit of <see cref="AreaMask"/>; <see cref="AreaMask.NotWalkable"/> for an obstacle, which leaves nothing of others but air.</summary>
     public int Area { get; }
 
     public bool IsObstacle => Area == AreaMask.NotWalkable;

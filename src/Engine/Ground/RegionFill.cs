@@ -52,18 +52,17 @@ internal sealed class RegionFill
         return largest;
     }
 
-    /// <summary>Obstacles win; where areas overlap, the lower bit does: what can be walked on is no mere air.</summary>
+    /// <summary>Where areas overlap, the lower bit wins: what can be walked on is no mere air. Above an obstacle only the air is left.</summary>
     private static int AreaAt(Vector2 point, List<GroundShape> shapes)
     {
-        var area = AreaMask.NotWalkable;
+        var (area, isBlocked, hasAir) = (AreaMask.NotWalkable, false, false);
         foreach (var shape in shapes)
         {
-            if (!shape.Enabled || (!shape.IsObstacle && area != AreaMask.NotWalkable && area <= shape.Area) || !shape.Covers(point, Slit))
-                continue;
-            if (shape.IsObstacle)
-                return AreaMask.NotWalkable;
-            area = shape.Area;
+            if (!shape.Enabled || !shape.Covers(point, Slit)) continue;
+            if (shape.IsObstacle) isBlocked = true;
+            else if (area == AreaMask.NotWalkable || shape.Area < area) area = shape.Area;
+            hasAir |= shape.Area == AreaMask.Air;
         }
-        return area;
+        return !isBlocked ? area : hasAir ? AreaMask.Air : AreaMask.NotWalkable;
     }
 }

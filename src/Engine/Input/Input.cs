@@ -23,6 +23,9 @@ public static class Input
     /// <summary>Fingers on the screen. Without any the left mouse button stands in as finger 0.</summary>
     public static IReadOnlyList<Touch> Touches => InputState.Touches;
 
+    /// <summary>The touches are of fingers, not of the mouse in their place.</summary>
+    public static bool HasFingers => InputState.HasFingers;
+
     /// <summary>Off, only one finger counts.</summary>
     public static bool Multitouch { get; set; } = true;
 

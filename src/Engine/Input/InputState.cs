@@ -20,6 +20,7 @@ internal static class InputState
 
     public static List<Key> PressedKeys { get; } = [];
     public static IReadOnlyList<Touch> Touches => TouchList.Touches;
+    public static bool HasFingers => TouchList.HasFingers;
     public static Vector2 Pointer { get; private set; }
     public static float Wheel { get; private set; }
     public static string Typed { get; private set; } = "";

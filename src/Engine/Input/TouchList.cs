@@ -16,16 +16,20 @@ internal sealed class TouchList
 
     public List<Touch> Touches { get; } = new(InputFeed.MaxFingers);
 
+    public bool HasFingers { get; private set; }
+
     public void Update(Vector2 pointer, Vector2[] fingers)
     {
         Touches.Clear();
         for (var i = 0; i < fingers.Length && (Input.Multitouch || Touches.Count == 0); i++) Add(i, InputState.Button(InputState.FirstFinger + i), fingers[i]);
-        if (Touches.Count == 0) Add(0, InputState.Button((int)Key.Mouse0), pointer);
+        HasFingers = Touches.Count > 0;
+        if (!HasFingers) Add(0, InputState.Button((int)Key.Mouse0), pointer);
     }
 
     public void Clear()
     {
         Touches.Clear();
+        HasFingers = false;
         tapTime = double.NegativeInfinity;
     }
 

@@ -36,7 +36,7 @@ public class Clip : IAsset
     /// <summary>Seconds.</summary>
     public float Duration => Frames.Length / FramesPerSecond;
 
-    public void CopyFrom(Clip other)
+    public virtual void CopyFrom(Clip other)
     {
         (Name, FramesPerSecond, LoopStart, WrapMode) = (other.Name, other.FramesPerSecond, other.LoopStart, other.WrapMode);
         Frames = Array.ConvertAll(other.Frames, f => f.Copy());

@@ -6,7 +6,7 @@ namespace Quellmarch.Engine.Sprites;
 /// <summary>The sprites of one sheet, which share its texture.</summary>
 public sealed class SpriteCollection : IAsset
 {
-    private readonly Dictionary<string, int> indices;
+    private Dictionary<string, int> indices;
 
     public SpriteCollection(string name, Texture texture, IReadOnlyList<SpriteDefinition> definitions)
     {
@@ -17,9 +17,9 @@ public sealed class SpriteCollection : IAsset
 
     public string Name { get; }
 
-    public Texture Texture { get; }
+    public Texture Texture { get; private set; }
 
-    public IReadOnlyList<SpriteDefinition> Definitions { get; }
+    public IReadOnlyList<SpriteDefinition> Definitions { get; private set; }
 
     /// <summary>Builds the sprites that a sheet's text lists. The size is the one that the text's places count in.</summary>
     public static SpriteCollection FromSheet(string name, Texture texture, int width, int height, float pixelsPerUnit, IReadOnlyList<SheetEntry> entries)
@@ -35,6 +35,9 @@ public sealed class SpriteCollection : IAsset
 
     /// <summary>Frees the texture. Sprites that still show it draw nothing.</summary>
     public void Unload() => Texture.Unload();
+
+    /// <summary>Shows the sprites of another one from now on, also to those who hold handles of this one.</summary>
+    public void TakeOver(SpriteCollection other) => (Texture, Definitions, indices) = (other.Texture, other.Definitions, other.indices);
 
     public override string ToString() => Name;
 }

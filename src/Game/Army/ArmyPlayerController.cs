@@ -30,6 +30,12 @@ public partial class ArmyPlayerController : PlayerControllerBase
     /// <summary>Granted beyond those of the stage, some of which take them away again.</summary>
     public int extraCommandPoint { get; private set; }
 
+    /// <summary>Whatever the stage had forbidden.</summary>
+    public void EnableAllPlayerActions()
+    {
+        if (actionsConfiguration != null) actionsConfiguration.EnableAll();
+    }
+
     /// <summary>By the name of its kind: "ArmyMarine".</summary>
     public Template? GetSquadTemplate(string squadType) => squadsData == null ? null : squadsData.GetTemplateForSquadType(squadType);
 

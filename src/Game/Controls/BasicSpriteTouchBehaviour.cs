@@ -56,7 +56,7 @@ internal static class TouchCamera
     public static Camera? Find(Camera? camera, string name)
     {
         if (camera != null) return camera;
-        var holder = SceneObject.Find(name.Length > 0 ? name : UniqueGameObjects.WORLD_CAMERA_ID);
+        var holder = SceneObject.Find(name.Length > 0 ? name : InputManagerConfiguration.defaultCameraName);
         return holder == null ? null : holder.Get<Camera>();
     }
 }

@@ -1,16 +1,22 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Hands each new touch to the touchable things of the scene, by priority, until one accepts and swallows it.</summary>
+/// <summary>
+/// Hands each new touch to the touchable things of the scene, by priority, until one accepts and swallows it. Without fingers
+/// on the screen, buttons of the mouse are fingers: 0 the left, 1 the right, 2 the middle one.
+/// </summary>
 [Order(-20)]
 public sealed class InputManagerBehaviour : Component
 {
     public const string INPUT_MANAGER_ID = "InputManager";
     private const int MAXTOUCHES = 20;
     private const float Jitter = 1; // a held finger that trembles doesn't move
+
+    private static readonly Key[] buttons = [Key.Mouse0, Key.Mouse1, Key.Mouse2];
 
     private readonly List<TouchBehaviour> touchBehaviours = [];
     private readonly List<TouchBehaviour>[] currentTouchTargets = new List<TouchBehaviour>[MAXTOUCHES];
@@ -20,7 +26,7 @@ public sealed class InputManagerBehaviour : Component
 
     public InputManagerBehaviour()
     {
-        for (var i = 0; i < MAXTOUCHES; i++) (currentTouchTargets[i], touches[i]) = ([], new KelvTouch());
+        for (var i = 0; i < MAXTOUCHES; i++) (currentTouchTargets[i], touches[i]) = ([], new KelvTouch { fingerId = i });
     }
 
     public static InputManagerBehaviour? GetMainInputManager() => UniqueGameObjects.GetInputManager();
@@ -40,34 +46,52 @@ public sealed class InputManagerBehaviour : Component
     protected override void OnFrame()
     {
         if (isPause) return;
-        var all = Input.Touches;
-        for (var i = 0; i < all.Count && i < MAXTOUCHES; i++)
-        {
-            touches[i].Set(all[i]);
-            if (GetTouchBehavioursForFinger(touches[i].fingerId) is { } targets) Dispatch(touches[i], targets, isFirst: i == 0);
-        }
+        if (Input.HasFingers) ReadFingers();
+        else
+            for (var button = 0; button < InputManagerConfiguration.maxMouseFingerCount && button < buttons.Length; button++) ReadButton(button);
     }
 
+    /// <summary>Who sees nothing can't mean anything: what was begun is canceled.</summary>
     protected override void OnApplicationPause(bool paused)
     {
         isPause = paused;
         if (!paused) return;
-        foreach (var touch in touches)
-            if (GetTouchBehavioursForFinger(touch.fingerId) is { Count: > 0 } targets)
-            {
-                touch.phase = TouchPhase.Ended;
-                End(touch, targets);
-            }
+        foreach (var touch in touches) Cancel(touch);
     }
 
-    private void Dispatch(KelvTouch touch, List<TouchBehaviour> targets, bool isFirst)
+    private void ReadFingers()
+    {
+        var all = Input.Touches;
+        for (var i = 0; i < all.Count; i++)
+        {
+            if ((uint)all[i].Id >= MAXTOUCHES) continue;
+            var touch = touches[all[i].Id];
+            touch.Set(all[i]);
+            Dispatch(touch, isFirst: i == 0, onInterface: Pointers.IsOverInterface(touch.fingerId));
+        }
+    }
+
+    private void ReadButton(int button)
+    {
+        var (key, touch) = (buttons[button], touches[button]);
+        var isNew = Input.Pressed(key);
+        if (!isNew && !Input.Held(key) && !Input.Released(key)) return;
+        touch.Set(new Touch(button, Input.Pointer, default, isNew ? TouchPhase.Began : Input.Released(key) ? TouchPhase.Ended : TouchPhase.Moved, Taps: 0));
+        // A hand that draws a box with one button gives orders with another.
+        Dispatch(touch, isFirst: true, onInterface: isNew && Pointers.At(Input.Pointer) != null);
+    }
+
+    private void Dispatch(KelvTouch touch, bool isFirst, bool onInterface)
     {
         ref var last = ref reported[touch.fingerId];
+        var targets = currentTouchTargets[touch.fingerId];
         switch (touch.phase)
         {
             case TouchPhase.Began:
+                Cancel(touch); // one that never told of its end
+                (touch.phase, touch.canceled) = (TouchPhase.Began, false);
                 last = touch.position;
-                Begin(touch, targets, isFirst);
+                if (!onInterface) Begin(touch, targets, isFirst);
                 break;
             case TouchPhase.Moved:
                 if (Vector2.Distance(last, touch.position) <= Jitter) break;
@@ -84,7 +108,6 @@ public sealed class InputManagerBehaviour : Component
 
     private void Begin(KelvTouch touch, List<TouchBehaviour> targets, bool isFirst)
     {
-        targets.Clear();
         if (requiresSort) SortByPriority();
         // Whoever registers meanwhile can be offered the touch too.
         for (var i = 0; i < touchBehaviours.Count; i++)
@@ -95,6 +118,14 @@ public sealed class InputManagerBehaviour : Component
             targets.Add(behaviour);
             if (behaviour.SwallowTouches()) return;
         }
+    }
+
+    private void Cancel(KelvTouch touch)
+    {
+        var targets = currentTouchTargets[touch.fingerId];
+        if (targets.Count == 0) return;
+        (touch.phase, touch.canceled) = (TouchPhase.Canceled, true);
+        End(touch, targets);
     }
 
     private static void End(KelvTouch touch, List<TouchBehaviour> targets)

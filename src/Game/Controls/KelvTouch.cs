@@ -20,6 +20,9 @@ public sealed class KelvTouch
     /// <summary>It has become something else, a scrolling for example: whoever waits for a tap leaves it alone.</summary>
     public bool canceled;
 
+    /// <summary>The player didn't end it: it orders, selects and casts nothing.</summary>
+    public bool IsBrokenOff => phase == TouchPhase.Canceled;
+
     public void Set(Touch touch)
     {
         (position, deltaPosition, deltaTime) = (touch.Position, touch.Delta, Time.UnscaledDelta);

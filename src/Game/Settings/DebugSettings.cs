@@ -1,16 +1,37 @@
+using Quellmarch.Engine;
+
 namespace Quellmarch.Settings;
 
-/// <summary>What testers turn while the game runs. Kept for the whole process, never stored.</summary>
+/// <summary>What testers turn while the game runs. Kept until the next world, never stored.</summary>
 public static class DebugSettings
 {
-    public static float ARMY_ENERGY_MULTIPLIER = 1;
-    public static float MAX_ENERGY_MULTIPLIER = 2;
-    public static float ARMY_HEALTH_MULTIPLIER = 1;
-    public static float MAX_HEALTH_MULTIPLIER = 2.1f;
-    public static float MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER = 1;
-    public static float MAX_MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER = 10;
+    public static float ARMY_ENERGY_MULTIPLIER;
+    public static float MAX_ENERGY_MULTIPLIER;
+    public static float ARMY_HEALTH_MULTIPLIER;
+    public static float MAX_HEALTH_MULTIPLIER;
+    public static float MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER;
+    public static float MAX_MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER;
     /// <summary>A hero who comes back is deployed near the base by himself.</summary>
     public static bool AUTODEPLOYHERO_NEARBASE;
-    public static float UNITS_TOUCH_BOUNDS_MULTIPLIER = 1.1f;
+    public static float UNITS_TOUCH_BOUNDS_MULTIPLIER;
     public static bool UNITS_TOUCH_BOUNDS_SHOW_RED_SQUARES;
+
+    static DebugSettings()
+    {
+        Reset();
+        GameLoop.OnReset(Reset);
+    }
+
+    private static void Reset()
+    {
+        ARMY_ENERGY_MULTIPLIER = 1;
+        MAX_ENERGY_MULTIPLIER = 2;
+        ARMY_HEALTH_MULTIPLIER = 1;
+        MAX_HEALTH_MULTIPLIER = 2.1f;
+        MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER = 1;
+        MAX_MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER = 10;
+        AUTODEPLOYHERO_NEARBASE = false;
+        UNITS_TOUCH_BOUNDS_MULTIPLIER = 1.1f;
+        UNITS_TOUCH_BOUNDS_SHOW_RED_SQUARES = false;
+    }
 }

@@ -7,6 +7,8 @@ public static class GameSettings
 {
     private static Configuration? current;
 
+    static GameSettings() => GameLoop.OnReset(() => current = null);
+
     /// <summary>Where components find their numbers. A stage puts its own tree here before its objects are configured.</summary>
     public static Configuration currentGameSettings
     {

@@ -21,15 +21,12 @@ internal static class SettingsFile
         return text;
     }
 
-    public static JsonElement ReadJson(string name)
+    public static JsonElement ReadJson(string name) => ParseJson(Encoding.UTF8.GetString(Read(name)), PathOf(name));
+
+    /// <summary>A mistake is reported with the file and its line.</summary>
+    public static JsonElement ParseJson(string text, string file)
     {
-        try
-        {
-            return Encoding.UTF8.GetString(Read(name)).ToObject();
-        }
-        catch (JsonException e)
-        {
-            throw new InvalidDataException($"{PathOf(name)}({e.LineNumber + 1}): {e.Message}", e);
-        }
+        try { return text.ToObject(); }
+        catch (JsonException e) { throw new InvalidDataException($"{file}({e.LineNumber + 1}): {e.Message}", e); }
     }
 }

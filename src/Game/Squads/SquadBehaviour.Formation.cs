@@ -118,8 +118,12 @@ public partial class SquadBehaviour
 
     private void PlaceUnits(Vector2 centre)
     {
-        foreach (var slot in squadSlots)
-            if (slot.unit != null) slot.unit.Transform.Place(new Vector3((centre + slot.position).RoundCoordinates(), 0));
+        foreach (var slot in squadSlots) Place(slot, centre);
+    }
+
+    private static void Place(SquadSlot slot, Vector2 centre)
+    {
+        if (slot.unit != null) slot.unit.Transform.Place(new Vector3((centre + slot.position).RoundCoordinates(), 0));
     }
 
     /// <summary>The first of its members leads: the squad is where he is, less his place in the formation.</summary>

@@ -25,15 +25,20 @@ public partial class SquadBehaviour
         return units.Count - before;
     }
 
-    /// <summary>Fills every place from the pool. Without a template the places stay empty.</summary>
+    /// <summary>Fills the empty places from the pool. Without a template they stay empty.</summary>
     public void SpawnUnits()
     {
         if (maxUnits == 0) return;
         while (squadSlots.Count < maxUnits) squadSlots.Add(new SquadSlot());
         RecalculateUnitPositions(squadSlots, maxUnits, separation);
         if (unit == null) return;
-        foreach (var slot in squadSlots) slot.SetUnit(PoolManager.Spawn(unit));
-        PlaceUnits(Transform.Position.ToVector2());
+        var centre = Transform.Position.ToVector2();
+        foreach (var slot in squadSlots)
+        {
+            if (slot.unit != null) continue;
+            slot.SetUnit(PoolManager.Spawn(unit));
+            Place(slot, centre);
+        }
         ConfigureUnits();
     }
 

@@ -91,7 +91,9 @@ public partial class SquadBehaviour
         GetSlotForUnit(unit).isArriving = false;
         isTeleporting = false;
         BringIntoPlay(unit);
+        var wasSelected = isSelected;
         ChangeSquadPosition(rallyPoint, showFeedback: false);
+        if (wasSelected) SelectSquad(); // latecomers don't take the squad out of the player's hand
     }
 
     protected virtual void TeleportOutUnit(SceneObject unit, float delay)

@@ -13,9 +13,16 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
     /// <summary>Called once, and only when something has to be made: it may take a while.</summary>
     public Action Starting { get; init; } = () => { };
 
+    /// <summary>Called once, when another running copy has to finish first.</summary>
+    public Action Waiting { get; init; } = () => { };
+
     /// <summary>Returns the names of what was made. Fails at the end if some parts could not be made, with the reason for each.</summary>
     public IReadOnlyList<string> Build()
     {
+        // Finished packs are only read: they may lie where nobody can write.
+        record = PackRecord.Read(folder);
+        if (makers.All(IsUpToDate)) return [];
+
         Directory.CreateDirectory(folder);
         using var alone = WaitForOthers();
         record = PackRecord.Read(folder);
@@ -108,17 +115,20 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
     /// <summary>The game and its tests may start at the same time; the second finds everything made.</summary>
     private FileStream WaitForOthers()
     {
-        var path = Path.Combine(folder, "lock");
-        while (true)
+        for (var tries = 0; ; tries++)
         {
             try
             {
-                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
-            catch (IOException) when (File.Exists(path))
+            catch (IOException e) when (IsHeldByAnother(e))
             {
+                if (tries == 0) Waiting();
                 Thread.Sleep(100);
             }
         }
     }
+
+    // "Would block" on Linux and on a Mac, a sharing violation on Windows. All else, such as a disk that can't be written, stays so.
+    private static bool IsHeldByAnother(IOException e) => e.HResult is 11 or 35 or unchecked((int)0x80070020);
 }

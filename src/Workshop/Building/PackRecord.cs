@@ -31,13 +31,17 @@ public sealed class PackRecord
     {
         try
         {
-            return JsonSerializer.Deserialize<PackRecord>(File.ReadAllText(Path.Combine(root, FileName))) ?? new PackRecord();
+            var record = JsonSerializer.Deserialize<PackRecord>(File.ReadAllText(Path.Combine(root, FileName)), Options);
+            return record is { Makers: not null, Parts: not null } && record.Parts.Values.All(IsReadable) ? record : new PackRecord();
         }
         catch (Exception e) when (e is IOException or JsonException)
         {
             return new PackRecord();
         }
     }
+
+    private static bool IsReadable(Part? part) =>
+        part is { Maker: not null, Fingerprint: not null, Files: not null } && part.Files.All(static file => file is { Path: not null });
 
     public void Write(string root)
     {

@@ -21,7 +21,8 @@ public class WalkableGroundTests
                 if (shapes.Any(x => Outlines.DistanceSquared(x.Outline, point) < 0.25f))
                     continue;
                 var covering = shapes.Where(x => x.Enabled && Outlines.Contains(x.Outline, point)).ToList();
-                var expected = covering.Count == 0 || covering.Any(x => x.IsObstacle) ? 0 : covering.Min(x => x.Area);
+                if (covering.Any(x => x.IsObstacle)) covering.RemoveAll(x => x.Area != AreaMask.Air);
+                var expected = covering.Count == 0 ? 0 : covering.Min(x => x.Area);
                 foreach (var mask in new[] { AreaMask.Walkable, AreaMask.Air })
                     Assert.True(ground.Contains(point, mask) == (expected == mask), $"seed {seed}, {point}: expected {expected}");
             }

@@ -17,7 +17,6 @@ public class TextLayoutTests
     [InlineData("one   ", 2.1f, 1)] // blanks at the end need no room
     [InlineData("abcdefgh", 2.5f, 2)] // a word longer than the box is cut
     [InlineData("half-hearted", 4, 2)]
-    [InlineData("我们守住中继站。", 4, 2)] // scripts without blanks break anywhere
     [InlineData("", 10, 0)]
     public void Lines_end_where_the_box_does(string text, float ems, int lines)
     {
@@ -25,6 +24,15 @@ public class TextLayoutTests
         layout.Arrange(text, Style, new Vector2(ems * Em, 1000));
         Assert.Equal(lines, layout.LineCount);
         Assert.True(layout.Size.X <= ems * Em + 0.1f);
+    }
+
+    [Fact]
+    public void Scripts_without_blanks_break_anywhere()
+    {
+        var half = TextLayout.Measure("我们守住", Style).X; // as wide as the system's font makes it
+        var layout = new TextLayout();
+        layout.Arrange("我们守住中继站。", Style, new Vector2(half + 1, 1000));
+        Assert.Equal(2, layout.LineCount);
     }
 
     [Fact]

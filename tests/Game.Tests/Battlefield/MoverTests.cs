@@ -35,6 +35,30 @@ public sealed class MoverTests
         Assert.Equal((12, false), (unit.Transform.Position.X, unit.IsMoving()));
     }
 
+    [Theory]
+    [InlineData(MovementSpaceType.Ground, 60)]
+    [InlineData(MovementSpaceType.Air, 0)]
+    public void Only_who_flies_crosses_rocks(MovementSpaceType space, float detour)
+    {
+        Field.AddArea(GroundKind.NotWalkable, 100, -100, 200, 100);
+        var unit = Field.AddUnit(Players.PLAYER_0, fill: t =>
+        {
+            t.movementSpaceType = space;
+            t.Object.Add<MovementBehaviour>().speed = 3;
+            t.Object.Add<NavMovementBehaviour>();
+        }).NavMovementBehaviour!;
+        GameLoop.Run(1);
+        Assert.True(unit.SetDestination(new Vector2(300, 0)));
+        var farthest = 0f;
+        for (var i = 0; i < 60 * 6; i++)
+        {
+            GameLoop.Run(1);
+            farthest = Math.Max(farthest, Math.Abs(unit.Transform.Position.Y));
+        }
+        Assert.Equal(300, unit.Transform.Position.X, 1f);
+        Assert.InRange(farthest, detour, detour + 60);
+    }
+
     [Fact]
     public void Agents_walk_units_as_fast_as_other_movers_and_round_obstacles()
     {

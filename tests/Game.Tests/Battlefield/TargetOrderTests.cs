@@ -24,6 +24,15 @@ public sealed class TargetOrderTests
     }
 
     [Fact]
+    public void How_deep_something_is_drawn_makes_it_no_farther()
+    {
+        var (near, far) = (Unit("near"), Unit("far"));
+        near.Transform.Position = new Vector3(10, 0, 900);
+        far.Transform.Position = new Vector3(20, 0, 0);
+        Assert.Equal("near far", Sort(new TargetComparerByDistance(), far, near));
+    }
+
+    [Fact]
     public void Comparers_chain_and_invert()
     {
         var huge = Unit("huge", t => t.unitSize = UnitSize.Huge);

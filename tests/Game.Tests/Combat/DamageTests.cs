@@ -126,6 +126,8 @@ public sealed class DamageTests
         Assert.Equal(20, armor.armor.value);
         armor.OnConfiguration(Field.Settings("""{ "armor": { "armorMultiplier": 2.0, "fireResistance": 5.0 } }"""));
         Assert.Equal((40, 5), (armor.armor.value, armor.resistances.fireResistance));
+        armor.OnConfiguration(Field.Settings("""{ "armor": { "armorMultiplier": 2.0 } }"""));
+        Assert.Equal(40, armor.armor.value);
     }
 
     [Fact]

@@ -1,13 +1,16 @@
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Developer;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Developer;
 
@@ -60,6 +63,24 @@ public sealed class CommandSceneTests : SceneTest
         Assert.Equal((0, 140, 3), (Soldiers.Count, Energy, player.currentCommandPoints));
         Assert.Null(UniqueGameObjects.GetGameBackgroundTouch()!.Selected);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Who_was_told_to_attack_stops_on_his_way_and_shoots()
+    {
+        Press("Rangers 30");
+        Press("Rangers 30");
+        GameLoop.RunSeconds(4);
+        var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;
+        enemy.Object.Get<NavMovementBehaviour>()!.Enabled = enemy.Object.Get<ActionsBehaviour>()!.Enabled = false;
+        enemy.Transform.Place(new Vector3(900, 520, 0));
+        var (attackers, walkers) = (world.GetSquads()[0], world.GetSquads()[1]);
+        foreach (var slot in attackers.squadSlots) slot.unit!.Get<ChangeRallyPointBehaviour>()!.stopCondition!.SetTarget(enemy);
+        foreach (var squad in world.GetSquads()) squad.ChangeSquadPosition(new Vector2(1100, 520), showFeedback: false);
+        GameLoop.RunSeconds(10);
+        Assert.All(attackers.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, 600, 880));
+        Assert.All(walkers.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, 1050, 1150));
+        Assert.Contains(attackers.squadSlots, slot => slot.unit!.GetInChildren<RangeAttackBehaviour>()!.GetTarget() == enemy);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Developer;
@@ -126,5 +127,29 @@ public sealed class EffectsSceneTests : SceneTest
         Assert.Null(SceneObject.FindFirst<SelectionSquareIndicatorScript>());
         Assert.Null(SceneObject.FindFirst<CameraFlashScript>());
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Beams_of_their_own_bring_a_soldier_take_him_away_and_leave_nothing()
+    {
+        var sprites = Count();
+        trials.Make("Visitor", new Vector2(300, 500));
+        var picture = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).Single().Object.Child("Model")!.Get<Sprite>()!;
+        GameLoop.Run(4);
+        Assert.Equal(0, picture.Alpha);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(1, picture.Alpha);
+        GameLoop.RunSeconds(3);
+        Assert.Equal(0, picture.Alpha);
+        GameLoop.RunSeconds(1);
+        Assert.Equal(sprites, Count());
+        Assert.Empty(complaints);
+
+        static int Count()
+        {
+            var all = new List<Sprite>();
+            SceneObject.FindAll(all);
+            return all.Count;
+        }
     }
 }

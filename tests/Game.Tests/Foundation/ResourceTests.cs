@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Foundation;
@@ -42,6 +43,49 @@ public sealed class ResourceTests : IDisposable
         ResourcesManagerProvider.DestroyResourcesManager();
         Assert.Null(ResourcesManagerProvider.GetResourcesManager().GetResource<int>("answer"));
     }
+
+    [Theory]
+    [InlineData(null, "", 0)]
+    [InlineData("{ \"id\": \"beta\" }", "beta", 0)]
+    [InlineData("{ \"id\": ", "", 1)]
+    public void The_edition_is_optional(string? file, string id, int complaints)
+    {
+        var folder = System.IO.Directory.CreateTempSubdirectory().FullName;
+        List<string> folders = [.. Assets.TextFolders];
+        List<string> errors = [];
+        void Hear(LogEntry entry)
+        {
+            if (entry.Level == LogLevel.Error) errors.Add(entry.Message);
+        }
+        Log.ErrorsAreFatal = false;
+        Log.Written.Add(Hear);
+        Assets.TextFolders.Clear();
+        Assets.TextFolders.Add(folder);
+        try
+        {
+            if (file != null) System.IO.File.WriteAllText(System.IO.Path.Combine(folder, "activeBuildFlavor.json"), file);
+            Assert.Equal(id, Edition(complaints, file));
+            Assert.Equal(complaints, errors.Count(e => e.Contains("activeBuildFlavor.json")));
+        }
+        finally
+        {
+            Log.Written.Remove(Hear);
+            Assets.TextFolders.Clear();
+            Assets.TextFolders.AddRange(folders);
+            System.IO.Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    // The manager reads once for each type.
+    private static string Edition(int complaints, string? file) =>
+        file == null ? BuildFlavorManager<Missing>.CurrentBuildFlavor.id
+        : complaints > 0 ? BuildFlavorManager<Damaged>.CurrentBuildFlavor.id : BuildFlavorManager<Whole>.CurrentBuildFlavor.id;
+
+    private sealed class Missing : BuildFlavor;
+
+    private sealed class Damaged : BuildFlavor;
+
+    private sealed class Whole : BuildFlavor;
 
     private sealed class CountingLoader(string value) : ResourceLoader<string>
     {

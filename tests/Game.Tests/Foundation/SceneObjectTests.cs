@@ -129,6 +129,16 @@ public sealed class SceneObjectTests
     }
 
     [Fact]
+    public void A_copy_stands_where_the_nested_original_does()
+    {
+        var parent = new SceneObject("parent");
+        parent.Transform.Position = new Vector3(100, 50, 0);
+        var child = new SceneObject("child", parent);
+        child.Transform.LocalPosition = new Vector3(1, 2, 3);
+        Assert.Equal(new Vector3(101, 52, 3), child.Instantiate().Transform.Position);
+    }
+
+    [Fact]
     public void Nested_borrowers_get_lists_of_their_own()
     {
         var pool = new TargetListsPool();

@@ -1,6 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Structures;
 
@@ -22,7 +23,17 @@ public class DebugSettingsTests
         DebugSettings.SetPlayerEnergyMultiplier(1.5f); // no change, so nothing is touched
         Assert.Equal(7, source.energyExtractionMultiplier);
 
-        DebugSettings.SetPlayerEnergyMultiplier(1);
-        DebugSettings.SetMultipleSelectionTouchAreaMultiplier(1);
+    }
+
+    [Fact]
+    public void A_new_world_knows_nothing_of_the_last_one()
+    {
+        DebugSettings.ARMY_HEALTH_MULTIPLIER = 2;
+        Utils.RATE_FIND_TARGETS_TIME = 5;
+        PrepoolScript.prePoolActive = false;
+        var settings = GameSettings.currentGameSettings;
+        GameLoop.Reset();
+        Assert.Equal((1f, 0.5f, true), (DebugSettings.ARMY_HEALTH_MULTIPLIER, Utils.RATE_FIND_TARGETS_TIME, PrepoolScript.prePoolActive));
+        Assert.NotSame(settings, GameSettings.currentGameSettings);
     }
 }

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
@@ -22,6 +23,14 @@ public class JsonConfigurationTests
         Assert.Same(c.GetConfiguration("block"), c.GetConfiguration("block", null));
         Assert.Null(c.GetConfiguration("int").GetKeys());
         Assert.Throws<NotImplementedException>(() => c.SetInt("int", 1));
+    }
+
+    [Fact]
+    public void A_damaged_document_names_its_file_and_line()
+    {
+        Assert.Equal(2, ConfigurationFactory.getJsonData(new TextAsset("formations", "{ \"a\": 2 }")).GetProperty("a").GetInt32());
+        var mistake = Assert.Throws<System.IO.InvalidDataException>(() => ConfigurationFactory.getJsonData(new TextAsset("formations", "{\n \"a\": }")));
+        Assert.StartsWith("formations(2)", mistake.Message);
     }
 
     [Theory]

@@ -27,8 +27,19 @@ public sealed class PackBuilderTests : IDisposable
         Assert.Equal("", Build());
         Assert.False(File.Exists(FileOf("march")));
 
-        File.WriteAllText(System.IO.Path.Combine(folder, "made.json"), "{ damaged");
-        Assert.Equal("desert hymn", Build());
+        foreach (var record in (string[])["{ damaged", "{}", """{ "Parts": null }""", """{ "Parts": { "hymn": {} } }""", """{ "Parts": { "hymn": null } }"""])
+        {
+            File.WriteAllText(System.IO.Path.Combine(folder, "made.json"), record);
+            Assert.Equal("desert hymn", Build());
+        }
+    }
+
+    [Fact]
+    public void Finished_packs_are_used_though_nobody_can_write_there()
+    {
+        Build();
+        using var alone = new FileStream(System.IO.Path.Combine(folder, "lock"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        Assert.Equal("", Build());
     }
 
     [Fact]
@@ -48,7 +59,7 @@ public sealed class PackBuilderTests : IDisposable
     [Fact]
     public void What_was_made_before_an_interruption_stands()
     {
-        songs.AnswersLeft = 1; // it is asked again when all is made
+        songs.AnswersLeft = 2; // it is asked again when all is made
         Assert.Throws<OperationCanceledException>(() => Build());
         songs.AnswersLeft = int.MaxValue;
         Assert.Equal("", Build());

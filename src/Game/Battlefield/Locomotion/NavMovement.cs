@@ -19,7 +19,7 @@ public abstract class NavMovement : Component
 
     public bool RelocateEnabled { get => relocateEnabled; set => relocateEnabled = value; }
     public virtual bool PathfindingEnabled { get => pathfindingEnabled; set => pathfindingEnabled = value; }
-    public int NavMeshAreaMask => _navMeshAreaMask;
+    public int NavMeshAreaMask { get => _navMeshAreaMask; set => _navMeshAreaMask = value; }
 
     public abstract bool SetDestination(Vector2 destination);
 

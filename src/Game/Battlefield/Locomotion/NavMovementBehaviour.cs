@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Battlefield;
 
@@ -53,6 +54,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     {
         Transform.RoundPosition();
         navMovement!.Stop();
+        StopWalkingClip();
     }
 
     /// <summary>Forgets where it was going, so that it doesn't resume it either.</summary>
@@ -111,7 +113,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
         if (movement == null) movement = Get<MovementBehaviour>();
         if (health == null) health = Get<HealthBehaviour>();
         if (targetable == null) targetable = Get<TargetableBehaviour>();
-        if (navMovement == null) navMovement = Object.AddComponentIfNotExist<NavMovementPathImplementation>();
+        if (navMovement == null) navMovement = Object.AddComponentIfNotExist<NavMovementPathImplementation>(UseGroundOfUnit);
         if (targetable != null) targetable.NavMovementBehaviour = this;
     }
 
@@ -125,6 +127,19 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     {
         if (health != null) health.EventDeath.Remove(onDeath);
         navMovement!.Enabled = false;
+    }
+
+    private void UseGroundOfUnit(NavMovement added)
+    {
+        if (targetable != null) added.NavMeshAreaMask = targetable.GetNavMovementMask();
+    }
+
+    /// <summary>What the unit does next may have no clip of its own.</summary>
+    private void StopWalkingClip()
+    {
+        if (movementAnimationDelegate == null || !movementAnimationDelegate.IsWalking()) return;
+        var idle = Get<IdleBehaviour>();
+        if (idle != null) idle.PlayIdleAnimation();
     }
 
     private void OnDeath(HealthBehaviour health) => navMovement!.Stop();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
@@ -11,6 +12,9 @@ public partial class World
 {
     /// <summary>Units may stand beside the background's picture and must still be found.</summary>
     private const float QuadTreeMargin = 150;
+
+    /// <summary>Flyers come from beyond the picture.</summary>
+    private const float SkyMargin = 300;
 
     /// <summary>In mesh units.</summary>
     private const float ValidPositionTolerance = 0.05f;
@@ -24,17 +28,8 @@ public partial class World
         return quadTrees[playerName] = tree;
     }
 
-    public Bounds GetWorldBounds()
-    {
-        var provider = GetInChildren<WorldBoundsProvider>();
-        if (Exists(provider)) return provider.GetWorldBounds();
-        var background = Object.Child(levelBackgroundName);
-        var picture = background == null ? null : background.Get<Renderer>();
-        if (picture == null)
-            throw new InvalidOperationException($"{Object.Path} has no bounds: it needs a {nameof(WorldBoundsProvider)} or a child \"{levelBackgroundName}\" with a picture.");
-        var area = picture.WorldBounds;
-        return new Bounds(new Vector3(area.Center, 0), new Vector3(area.Size, 0));
-    }
+    public Bounds GetWorldBounds() => FindWorldBounds() ?? throw new InvalidOperationException(
+        $"{Object.Path} has no bounds: it needs a {nameof(WorldBoundsProvider)} or a child \"{levelBackgroundName}\" with a picture.");
 
     /// <summary>Where the way from a place in the world leaves it; the destination, if it doesn't.</summary>
     public Vector2 TruncateMovementDestinationInWorld(Vector2 origin, Vector2 destination)
@@ -79,6 +74,28 @@ public partial class World
             (pointsInRing, placed, ringOffset) = (pointsInRing + 2, 0, ringOffset + Math.Max(rangeInterval.a, rangeInterval.b));
             angle = Rng.Range(0, 360);
         }
+    }
+
+    private Bounds? FindWorldBounds()
+    {
+        var provider = GetInChildren<WorldBoundsProvider>();
+        if (Exists(provider)) return provider.GetWorldBounds();
+        var background = Object.Child(levelBackgroundName);
+        var picture = background == null ? null : background.Get<Renderer>();
+        return picture == null ? null : new Bounds(new Vector3(picture.WorldBounds.Center, 0), new Vector3(picture.WorldBounds.Size, 0));
+    }
+
+    /// <summary>What flies goes everywhere, over rocks and buildings too.</summary>
+    private void OpenSky()
+    {
+        if (FindWorldBounds() is not { } bounds) return;
+        var (low, high) = (bounds.Min.ToVector2() - new Vector2(SkyMargin), bounds.Max.ToVector2() + new Vector2(SkyMargin));
+        Template.Build("Sky", o =>
+        {
+            var area = o.Add<GroundArea>();
+            area.Kind = GroundKind.Air;
+            area.Points = [low, new(high.X, low.Y), high, new(low.X, high.Y)];
+        }).Instantiate();
     }
 
     // The share of a way along one axis that lies between two bounds.

@@ -140,5 +140,7 @@ public partial class World : Component, IUndisturbed
         SpawnersManager = GetInChildren<SpawnersManager>();
     }
 
+    protected override void OnStart() => OpenSky();
+
     protected override void OnDestroy() => RemoveCallbacks();
 }

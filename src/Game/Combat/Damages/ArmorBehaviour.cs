@@ -13,6 +13,8 @@ public class ArmorBehaviour : Component, Poolable, IConfigurationReceiver
     public readonly Armor armor = new();
     public readonly DamageResistances resistances = new();
 
+    private float unmultiplied; // the armour that the template or the settings give
+
     internal readonly StatIncrements armorIncrements = new();
     internal readonly StatIncrements fireIncrements = new();
 
@@ -42,11 +44,14 @@ public class ArmorBehaviour : Component, Poolable, IConfigurationReceiver
         resistances.fireResistance = 0;
     }
 
+    protected override void OnCreate() => unmultiplied = armor.value;
+
     public virtual void OnConfiguration(Configuration configuration)
     {
         var block = configuration.GetConfiguration("armor", null);
         if (block == null) return;
-        armor.value = block.GetFloat("armor", armor.value) * Math.Max(1, block.GetFloat("armorMultiplier", 1));
+        unmultiplied = block.GetFloat("armor", unmultiplied);
+        armor.value = unmultiplied * Math.Max(1, block.GetFloat("armorMultiplier", 1));
         resistances.fireResistance = block.GetFloat("fireResistance", 0);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
@@ -25,6 +26,9 @@ internal sealed class EffectTrials : Component
     public Template firePool = null!;
     public Template poison = null!;
     public Template slow = null!;
+    public Template visitor = null!;
+    public Template beamIn = null!;
+    public Template beamOut = null!;
 
     /// <summary>What the fountain throws.</summary>
     public ExplosionParticleConfiguration debris = new();
@@ -54,6 +58,7 @@ internal sealed class EffectTrials : Component
         trials.Add(("Slow field", Tone.Blue, Charge));
         trials.Add(("Tap", Tone.Blue, place => Controller.CreateTapFeedback(place)));
         trials.Add(("Beam", Tone.Blue, Beam));
+        trials.Add(("Visitor", Tone.Blue, Visit));
         trials.Add(("Select", Tone.Green, place => Controller.CreateHeroSelectionIndicator().Show(Nearest(place))));
         trials.Add(("Flash", Tone.Gold, _ => Controller.GetCameraFlash().Flash(flash)));
         chosen = trials[0].Make;
@@ -103,6 +108,19 @@ internal sealed class EffectTrials : Component
         back.EventTeleportEffectSwitch.Add(_ => picture.Get<Sprite>()!.Visible = true);
         away.TeleportOut(picture, 0);
         back.TeleportIn(picture, 1.5f, withEffect: true);
+    }
+
+    private void Visit(Vector2 place)
+    {
+        var guest = PoolManager.Spawn(visitor)!;
+        guest.Transform.Place(place.ToVector3());
+        beamIn.Instantiate().Get<TeleportInScript>()!.TeleportIn(guest, 0);
+        Work.Call(guest, ShowSeconds, () =>
+        {
+            var way = beamOut.Instantiate().Get<TeleportOutScript>()!;
+            way.TeleportOut(guest, teleportingToSwap: false);
+            way.RaiseAnimationCompleted.Add(_ => PoolManager.ReturnToPoolOrDestroy(guest));
+        });
     }
 
     private void Drop(Vector2 place, UnitSize size) => PoolManager.Spawn(bomb)!.Get<FallingBomb>()!.Drop(place, size);

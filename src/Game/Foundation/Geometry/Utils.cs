@@ -36,7 +36,7 @@ public static partial class Utils
     public const float RATE_DAMAGE_TIME = 0.1f;
     public const float RATE_HEAL_TIME = 0.1f;
     /// <summary>Period of target searches. The debug panel changes it; components take it over when they are made.</summary>
-    public static float RATE_FIND_TARGETS_TIME = 0.5f;
+    public static float RATE_FIND_TARGETS_TIME;
     public const float RATE_FIND_AREADAMAGE_TARGETS_TIME = 0.5f;
     public const float RATE_LOSE_TARGET_TIME = 0.25f;
     public const float RATE_CHASE_TARGETS_TIME = 1;
@@ -45,7 +45,7 @@ public static partial class Utils
     public const float RATE_HEALTH_DAMAGE_FEEDBACK = 0.5f;
 
     /// <summary>Added to a squad's attack range while it chases a priority target. The debug panel changes it.</summary>
-    public static float PRIORITY_TARGET_CHASE_RANGE_INCREMENT = 50;
+    public static float PRIORITY_TARGET_CHASE_RANGE_INCREMENT;
 
     /// <summary>From this height on a unit or point is in the air.</summary>
     public const float FLYING_UNITS_HEIGHT = 40;
@@ -67,8 +67,20 @@ public static partial class Utils
     public static readonly Vector2 LeftDirection = -Vector2.UnitX;
     public static readonly Vector2 RightDirection = Vector2.UnitX;
 
+    static Utils()
+    {
+        Reset();
+        GameLoop.OnReset(Reset);
+    }
+
     public static bool EqualsWithEpsilon(float a, float b, float epsilon) => Math.Abs(b - a) < epsilon;
 
     /// <summary>True with the given chance, a fraction from 0 (never) to 1 (always).</summary>
     public static bool RandomWithPercentage(float percentage) => percentage >= 1 || Rng.Value < percentage;
+
+    private static void Reset()
+    {
+        RATE_FIND_TARGETS_TIME = 0.5f;
+        PRIORITY_TARGET_CHASE_RANGE_INCREMENT = 50;
+    }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
@@ -9,8 +10,11 @@ public class BuildFlavor
     public string id = "";
 }
 
-/// <summary>Reads the variant of this build, content/activeBuildFlavor.json, when it is first asked for.</summary>
-public static class BuildFlavorManager<T> where T : BuildFlavor
+/// <summary>
+/// Reads the variant of this build, content/activeBuildFlavor.json, when it is first asked for. Without that file, or with a
+/// damaged one, every setting keeps its default.
+/// </summary>
+public static class BuildFlavorManager<T> where T : BuildFlavor, new()
 {
     private const string BUILD_FLAVOR_RESOURCES_PATH = "activeBuildFlavor";
 
@@ -21,12 +25,19 @@ public static class BuildFlavorManager<T> where T : BuildFlavor
     private static T Load()
     {
         Log.Info("Loading Build Flavor");
-        if (Assets.LoadText(BUILD_FLAVOR_RESOURCES_PATH)?.Text.ToObject<T>() is not { } flavor)
+        if (Assets.LoadText(BUILD_FLAVOR_RESOURCES_PATH) is not { } file) return new T();
+        if (Read(file) is not { } flavor)
         {
-            Log.Error("Build Flavor: Could not load flavor");
-            throw new InvalidOperationException($"The text \"{BUILD_FLAVOR_RESOURCES_PATH}\" is missing");
+            Log.Error($"Build Flavor: Could not load flavor from {BUILD_FLAVOR_RESOURCES_PATH}.json");
+            return new T();
         }
         Log.Info($"Build Flavor: config\n{flavor.id}"); // no more: it may hold keys
         return flavor;
+    }
+
+    private static T? Read(TextAsset file)
+    {
+        try { return file.Text.ToObject<T>(); }
+        catch (JsonException) { return null; }
     }
 }

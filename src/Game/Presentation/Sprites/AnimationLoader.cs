@@ -116,9 +116,10 @@ public sealed class AnimationLoader
 
     private void Register(Clip clip)
     {
-        if (!SpriteCache.Instance.animations.TryAdd(clip.Name, clip))
-            throw new InvalidOperationException($"Failed to load animation Key = {clip.Name} already exist");
-        clipNames.Add(clip.Name);
+        var name = clip.Name;
+        if (SpriteCache.Instance.animations.ContainsKey(name)) throw new InvalidOperationException($"Failed to load animation Key = {name} already exist");
+        SpriteCache.Instance.animations.Add(name, SpriteCache.Instance.Recognise(clip));
+        clipNames.Add(name);
     }
 
     private static PListParser.PListDict Dict(PListParser.PListDict parent, string key) =>

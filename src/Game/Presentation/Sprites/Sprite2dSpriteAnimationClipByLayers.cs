@@ -5,12 +5,18 @@ namespace Quellmarch.Presentation;
 /// <summary>A clip of several layers, drawn on each other. It is itself the clip of the lowest.</summary>
 public sealed class Sprite2dSpriteAnimationClipByLayers : Clip
 {
-    private readonly Clip[] layerClips;
+    private Clip[] layerClips;
 
     public Sprite2dSpriteAnimationClipByLayers(Clip[] layers)
     {
-        CopyFrom(layers[0]);
+        base.CopyFrom(layers[0]);
         layerClips = layers[1..];
+    }
+
+    public override void CopyFrom(Clip other)
+    {
+        base.CopyFrom(other);
+        layerClips = other is Sprite2dSpriteAnimationClipByLayers layered ? layered.layerClips : [];
     }
 
     public int GetLayerCount() => layerClips.Length + 1;

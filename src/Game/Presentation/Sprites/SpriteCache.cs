@@ -13,6 +13,10 @@ public sealed class SpriteCache
 
     private static SpriteCache? activeInstance;
 
+    // All that was ever loaded, by name.
+    private readonly Dictionary<string, SpriteCollection> knownSheets = [];
+    private readonly Dictionary<string, Clip> knownClips = [];
+
     public readonly Dictionary<string, SpriteHandle> sprites = [];
     public readonly Dictionary<string, Clip> animations = [];
     public readonly Dictionary<string, AnimationDefinition> animationDefinitions = [];
@@ -25,6 +29,25 @@ public sealed class SpriteCache
 
     /// <summary>The sprite names of an animation: a prefix and the numbers of its first and last frame.</summary>
     public readonly record struct AnimationDefinition(string Prefix, int From, int To);
+
+    /// <summary>
+    /// Gives back the sheet of that name that an earlier scene had unloaded, filled anew. Templates and data assets outlive the scene
+    /// in which they looked up a sprite: so what they found is right in the next one too.
+    /// </summary>
+    public SpriteCollection Recognise(SpriteCollection loaded)
+    {
+        if (!knownSheets.TryGetValue(loaded.Name, out var known) || !known.Texture.Unloaded) return knownSheets[loaded.Name] = loaded;
+        known.TakeOver(loaded);
+        return known;
+    }
+
+    /// <summary>The same for clips.</summary>
+    public Clip Recognise(Clip loaded)
+    {
+        if (!knownClips.TryGetValue(loaded.Name, out var known) || known.GetType() != loaded.GetType()) return knownClips[loaded.Name] = loaded;
+        known.CopyFrom(loaded);
+        return known;
+    }
 
     /// <summary>Makes all sprites of a sheet known. A name that is known already ends this with an error.</summary>
     public void LoadSpriteSheet(SpriteCollection collection)

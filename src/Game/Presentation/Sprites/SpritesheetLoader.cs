@@ -79,7 +79,8 @@ public sealed class SpritesheetLoader
 
     private SpriteCollection Build(string fullName)
     {
-        var sheet = tool.Load(AssetProvider, CurrentConfiguration.pixelsPerMeter, CurrentConfiguration.rootFolder, fullName);
+        var loaded = tool.Load(AssetProvider, CurrentConfiguration.pixelsPerMeter, CurrentConfiguration.rootFolder, fullName);
+        var sheet = SpriteCache.Instance.Recognise(loaded);
         foreach (var sprite in sheet.Definitions)
             if (!spriteNames.Add(sprite.Name)) Log.Warning("SpriteSheetLoader: Found Duplicate - " + sprite.Name);
         sheet.Texture.Preload();

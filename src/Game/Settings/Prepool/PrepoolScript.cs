@@ -10,6 +10,8 @@ public class PrepoolScript : Component
     /// <summary>For the whole game; the debug panel has a switch for it. Off, objects are made when they are first needed.</summary>
     public static bool prePoolActive { get; set; } = true;
 
+    static PrepoolScript() => GameLoop.OnReset(() => prePoolActive = true);
+
     protected override void OnCreate()
     {
         if (poolData != null && prePoolActive) poolData.ConfigurePool();

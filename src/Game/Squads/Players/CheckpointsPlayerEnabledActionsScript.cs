@@ -39,7 +39,7 @@ public class CheckpointsPlayerEnabledActionsScript : Component
     public UnitConfiguration? GetUnitConfiguration(string templateName)
     {
         var found = Find(templateName);
-        if (found == null) Log.Warning($"The player has no template \"{templateName}\"", this);
+        if (found == null) Log.Warning($"unitConfig not found! The player has no template \"{templateName}\"", this);
         return found;
     }
 
@@ -50,6 +50,8 @@ public class CheckpointsPlayerEnabledActionsScript : Component
         unit.enabled = enabled;
         return true;
     }
+
+    public void EnableAll() => unitConfigurations.ForEach(static unit => unit.enabled = true);
 
     protected override void OnCreate()
     {

@@ -52,6 +52,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         movementDelay.Deplete();
         nextTry.Fill();
         tries = 0;
+        BindStopCondition();
         RallyPointChanged.Raise(rallyPoint);
     }
 
@@ -119,6 +120,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         rallyPointRequested = showFeedback = false;
         rallyPoint = Vector2.Zero;
         movementDelay.Deplete();
+        stopCondition?.SetTarget(null);
     }
 
     protected override void OnCreate() => rallyPoint = Transform.Position.ToVector2();
@@ -131,6 +133,12 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     protected override void OnStart()
     {
         if (targetable == null) targetable = Get<TargetableBehaviour>();
+        BindStopCondition();
+    }
+
+    /// <summary>Again with each order: in another life the unit may belong to another squad.</summary>
+    private void BindStopCondition()
+    {
         if (stopCondition == null || targetable == null) return;
         var member = Get<SquadMemberBehaviour>();
         stopCondition.Configure(targetable, member == null ? null : member.squad);

@@ -12,14 +12,16 @@ public class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, 
 {
     private static readonly List<CanAttackValidator> attacks = [];
 
-    private readonly Accumulator findTargetCooldown = new() { total = 0.75f };
+    // Authored, so that copies of a unit each get a condition of their own.
+    public readonly Accumulator findTargetCooldown = new() { total = 0.75f };
+
     private readonly Range extendedRange = new(0, float.MaxValue);
     private readonly ClosestTargetSearcher targetSearcher = new();
     private readonly TargetSearcherParams targetSearcherParameters = new()
     {
         movementTargetType = MovementSpaceType.All, manualPriorityFilter = TargetSearcherParams.ManualPriorityFilter.OnlyManual,
     };
-    private TargetableBehaviour? target;
+    private PoolableStructReference<TargetableBehaviour> target;
     private TargetableBehaviour? targetable;
     private SquadBehaviour? squad;
 
@@ -31,16 +33,17 @@ public class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, 
         targetSearcherParameters.validator = this;
     }
 
-    public void SetTarget(TargetableBehaviour? t) => target = t;
+    public void SetTarget(TargetableBehaviour? t) => target.Reference = t;
 
     public bool CheckStopCondition()
     {
-        if (target == null || targetable == null) return false;
+        var enemy = target.Reference;
+        if (enemy == null || targetable == null) return false;
         attacks.Clear();
         targetable.Object.GetAllInChildren(attacks);
-        var canAttack = false;
-        foreach (var attack in attacks) canAttack |= attack.CanAttackTarget(target);
-        return canAttack;
+        foreach (var attack in attacks)
+            if (attack.CanAttackTarget(enemy)) return true;
+        return false;
     }
 
     /// <summary>Looks for a target that the player marked; to be called in every physics step.</summary>
@@ -49,7 +52,7 @@ public class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, 
         findTargetCooldown.Increase(Time.Delta);
         if (!findTargetCooldown.IsFull()) return;
         findTargetCooldown.Reset();
-        target = targetSearcher.FindTarget(targetSearcherParameters, extendedRange, RangeCentre);
+        target.Reference = targetSearcher.FindTarget(targetSearcherParameters, extendedRange, RangeCentre);
     }
 
     public bool IsValidTarget(TargetableBehaviour target)

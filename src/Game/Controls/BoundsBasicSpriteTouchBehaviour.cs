@@ -1,0 +1,21 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Controls;
+
+/// <summary>Is touched in a circle around its centre too, for units with thin or small pictures.</summary>
+public class BoundsBasicSpriteTouchBehaviour : BasicSpriteTouchBehaviour
+{
+    public float touchRadius;
+
+    /// <summary>The circle's centre, in its own space.</summary>
+    public Vector3 touchOffset;
+
+    public override bool EvaluateTouch(Vector2 point)
+    {
+        if (base.EvaluateTouch(point)) return true;
+        var way = Transform.ToLocal(new Vector3(point, 0)).ToVector2() - touchOffset.ToVector2();
+        return way.LengthSquared() <= touchRadius * touchRadius;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+
+namespace Quellmarch.Controls;
+
+/// <summary>Is touched inside a box and lets somebody else answer.</summary>
+public class BoundsTouchBehaviour : TouchBehaviour, TouchEvaluator
+{
+    public DelegatedTouchBehaviour? delegatedTouchBehaviour;
+    public Camera? theCamera;
+
+    /// <summary>The object of the camera, when none is set; the world's when this is empty too.</summary>
+    public string cameraName = "";
+
+    /// <summary>In its own space.</summary>
+    public Bounds bounds;
+
+    private float boundsMultiplier = 1;
+
+    /// <summary>Of the authored size, however often it is called.</summary>
+    public void SetBoundsMultiplier(float multiplier)
+    {
+        ClearBoundsMultiplier();
+        bounds.Extents *= multiplier;
+        boundsMultiplier = multiplier;
+    }
+
+    public void ClearBoundsMultiplier()
+    {
+        bounds.Extents /= boundsMultiplier;
+        boundsMultiplier = 1;
+    }
+
+    public override bool BeginTouch(KelvTouch touch) =>
+        delegatedTouchBehaviour != null && theCamera != null && delegatedTouchBehaviour.ShouldEvaluateTouch()
+        && EvaluateTouch(theCamera.ScreenToWorld(touch.position)) && delegatedTouchBehaviour.BeginTouch(touch);
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        if (touch.canceled || delegatedTouchBehaviour == null) return;
+        if (EvaluateTouch(theCamera!.ScreenToWorld(touch.position))) delegatedTouchBehaviour.EndTouch(touch);
+        else delegatedTouchBehaviour.EndTouchOutsideBounds(touch);
+    }
+
+    public override bool SwallowTouches() => delegatedTouchBehaviour != null && delegatedTouchBehaviour.SwallowTouches();
+
+    public virtual bool EvaluateTouch(Vector2 point) => bounds.Contains(Transform.ToLocal(new Vector3(point, 0)) with { Z = 0 });
+
+    protected override void OnStart() => theCamera = TouchCamera.Find(theCamera, cameraName);
+}

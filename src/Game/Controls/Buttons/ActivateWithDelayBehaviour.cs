@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Controls;
+
+/// <summary>Switches a component off at the start, and on again some frames later.</summary>
+public sealed class ActivateWithDelayBehaviour : Component
+{
+    [Authored] private Component behaviourToActivate = null!;
+    [Authored] private int framesToActivate;
+
+    protected override void OnStart() => Work.Start(this, Activate());
+
+    private IEnumerator<Wait> Activate()
+    {
+        behaviourToActivate.Enabled = false;
+        for (var i = 0; i < framesToActivate; i++) yield return Wait.Frame;
+        behaviourToActivate.Enabled = true;
+    }
+}

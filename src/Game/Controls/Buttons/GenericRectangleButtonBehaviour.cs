@@ -1,0 +1,69 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Controls;
+
+/// <summary>A button that stands among the sprites. Its picture says by its colour how it is.</summary>
+public class GenericRectangleButtonBehaviour : TouchBehaviour
+{
+    public Color pressedColor = Color.White;
+    public Color selectedColor = Color.White;
+    public Color releasedColor = Color.White;
+    public Camera? theCamera;
+
+    /// <summary>The object of the camera, when none is set; the world's when this is empty too.</summary>
+    public string cameraName = "";
+
+    /// <summary>Added to width and height of its picture.</summary>
+    public Vector2 extraArea;
+
+    private Sprite sprite = null!; // from its creation on
+
+    public Event<GenericRectangleButtonBehaviour> onButtonPressed { get; } = new();
+
+    /// <summary>Only when the touch ends on it.</summary>
+    public Event<GenericRectangleButtonBehaviour> onButtonReleased { get; } = new();
+
+    public bool isSelected { get; private set; }
+
+    /// <summary>Until it is pressed or unselected.</summary>
+    public void Select() => (isSelected, sprite.Color) = (true, selectedColor);
+
+    public void Unselect() => (isSelected, sprite.Color) = (false, releasedColor);
+
+    /// <summary>Nobody hears of it any more.</summary>
+    public void ForgetHandlers()
+    {
+        onButtonPressed.Clear();
+        onButtonReleased.Clear();
+    }
+
+    public bool IsInside(KelvTouch touch)
+    {
+        if (theCamera == null) return false;
+        var area = sprite.LocalBounds;
+        area.Size += new Vector3(extraArea, 0);
+        return area.Contains(Transform.ToLocal(new Vector3(theCamera.ScreenToWorld(touch.position), 0)) with { Z = 0 });
+    }
+
+    public override bool BeginTouch(KelvTouch touch)
+    {
+        if (!IsInside(touch)) return false;
+        sprite.Color = pressedColor;
+        onButtonPressed.Raise(this);
+        return true;
+    }
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        sprite.Color = releasedColor;
+        if (!touch.canceled && IsInside(touch)) onButtonReleased.Raise(this);
+    }
+
+    protected override void OnCreate() => sprite = Get<Sprite>()!;
+
+    protected override void OnStart() => theCamera = TouchCamera.Find(theCamera, cameraName);
+}
