@@ -14,13 +14,16 @@ internal static class FellwrightStructures
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        Grown("fellwright_spawner", Nest) with { Size = 1.5f, Foot = 86, Reach = 220, Motions = [Loop("idle", 6, 6), .. Door("spawn_loop"), Build("grow"), .. Death()] },
+        Grown("fellwright_spawner", Nest) with { Size = 1.5f, Foot = 86, Reach = 220,
+            Motions = [Loop("idle", 6, 6), .. Door("spawn_loop"), Build("grow"), .. Death()] },
         Grown("fellwright_refinery", Well) with { Size = 1.2f, Foot = 62, Motions = [Loop("idle"), Build("grow"), .. Death()] },
-        Grown("fellwright_tower_holder", static (pencil, _) => Mound(pencil)) with { Foot = 50, Height = 40, Motions = [Still(), Build("born"), .. Death("destroy")] },
+        Grown("fellwright_tower_holder", static (pencil, _) => Mound(pencil)) with { Foot = 50,
+            Height = 40, Motions = [Still(), Build("born"), .. Death("destroy")] },
         Grown("fellwright_tower_cannon", Cannon) with { Height = 120, Motions = [Loop("idle"), Act("shoot", "shoot"), Build("grow"), .. Death()] },
         Grown("fellwright_laboratory", Laboratory) with { Size = 1.4f, Foot = 74, Height = 120, Reach = 200, Motions = [Loop("idle", 8, 4), .. Death()] },
         Grown("fellwright_egg", Egg) with { Foot = 26, Height = 50, Reach = 110, Motions = [Loop("idle"), Build("grow"), .. Death("death", "dead")] },
-        Grown("", Egg) with { Size = 1.3f, Foot = 26, Height = 50, Reach = 110, Motions = [new("larva_egg_dead", 1, 1, ClipWrap.Loop, static _ => new Moment { Fall = 1 })] },
+        Grown("", Egg) with { Size = 1.3f, Foot = 26, Height = 50, Reach = 110,
+            Motions = [new("larva_egg_dead", 1, 1, ClipWrap.Loop, static _ => new Moment { Fall = 1 })] },
         Grown("fellwright_lab_extension", Pod) with { Foot = 34, Height = 70, Reach = 120, Motions = [Loop("idle", 8, 4), .. Death()] }
     ];
 
@@ -34,7 +37,8 @@ internal static class FellwrightStructures
         pencil.Halo(0, -108, 36, Slime, .5f + .3f * moment.Act);
         for (var i = 0; i < 3; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pencil.Part(Shapes.Rounded(6, side * (62 - i * 20), -8 - i * 28, side * (90 - i * 18), -18 - i * 32, side * (102 - i * 22 + breath * .5f), -58 - i * 30,
+                pencil.Part(Shapes.Rounded(6, side * (62 - i * 20), -8 - i * 28, side * (90 - i * 18),
+                    -18 - i * 32, side * (102 - i * 22 + breath * .5f), -58 - i * 30,
                     side * (76 - i * 20), -38 - i * 32, side * (50 - i * 18), -28 - i * 30), Horn);
         pencil.Part(new Rough(4).Blob(0, -22, 76, 30, 12, .05f), Purple);
         pencil.Part(new Rough(5).Blob(2, -54, 54, 28 + breath, 12, .05f), Purple);
@@ -42,7 +46,8 @@ internal static class FellwrightStructures
         pencil.Ball(0, -97 - breath, 16, 7, new Tone(0x2a1038, 0x2a1038, 0x2a1038));
         pencil.Ball(0, -95 - breath, 9, 3.5f, pencil.Lit(Slime));
         pencil.Part(Shapes.Rounded(14, -35 - gape * .4f, 5, -31 - gape * .5f, -38, 0, -55 - gape, 31 + gape * .5f, -38, 35 + gape * .4f, 5), Flesh);
-        pencil.Part(Shapes.Rounded(12, -23 - gape * .5f, 5, -20 - gape * .6f, -29, 0, -42 - gape, 20 + gape * .6f, -29, 23 + gape * .5f, 5), new Tone(0x1c1024, 0x1c1024, 0x120a18),
+        pencil.Part(Shapes.Rounded(12, -23 - gape * .5f, 5, -20 - gape * .6f, -29, 0, -42 - gape, 20 + gape * .6f, -29, 23 + gape * .5f, 5),
+            new Tone(0x1c1024, 0x1c1024, 0x120a18),
             () => Depth(pencil, moment.Open + moment.Act));
         foreach (var (x, y, r) in (ReadOnlySpan<(int, int, int)>)[(-54, -20, 7), (55, -20, 6), (-33, -62, 6), (34, -58, 7), (50, -38, 4)])
             pencil.Lamp(x, y, r + moment.Sway * .6f, Slime);
@@ -72,7 +77,8 @@ internal static class FellwrightStructures
         {
             var side = i % 2 == 0 ? -1 : 1;
             float foot = i < 2 ? 54 : 30, swell = i == (int)(moment.Time * 4) ? 4 : 0;
-            pencil.Cable(new SKPoint(side * foot, i < 2 ? -2 : 12), new SKPoint(side * (foot + 12), -44), new SKPoint(side * (i < 2 ? 22 : 12), i < 2 ? -62 : -36), 13 + swell, i < 2 ? Purple : Flesh);
+            pencil.Cable(new SKPoint(side * foot, i < 2 ? -2 : 12), new SKPoint(side * (foot + 12), -44),
+                new SKPoint(side * (i < 2 ? 22 : 12), i < 2 ? -62 : -36), 13 + swell, i < 2 ? Purple : Flesh);
         }
         pencil.Lamp(-30, 4, 6, Slime);
         pencil.Lamp(34, 2, 5, Slime);
@@ -87,7 +93,8 @@ internal static class FellwrightStructures
         for (var i = 0; i < 6; i++)
         {
             var angle = i * Tau / 6 + .5f;
-            pencil.Part(Shapes.Rounded(3, Cos(angle) * 46 - 7, Sin(angle) * 17 - 2, Cos(angle) * 56, Sin(angle) * 17 - 30, Cos(angle) * 46 + 7, Sin(angle) * 17), Horn);
+            pencil.Part(Shapes.Rounded(3, Cos(angle) * 46 - 7, Sin(angle) * 17 - 2,
+                Cos(angle) * 56, Sin(angle) * 17 - 30, Cos(angle) * 46 + 7, Sin(angle) * 17), Horn);
         }
     }
 
