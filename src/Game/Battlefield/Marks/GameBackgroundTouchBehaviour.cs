@@ -9,9 +9,6 @@ namespace Quellmarch.Battlefield;
 /// </summary>
 public class GameBackgroundTouchBehaviour : TouchBehaviour
 {
-    /// <summary>The finger or mouse button that selects.</summary>
-    public const int SELECTION_FINGER_ID = 0;
-
     private SceneObject? selected;
     private SelectedObjectCheckInterface? selectObjectCheck;
     private bool guiElementSelected;
@@ -50,7 +47,7 @@ public class GameBackgroundTouchBehaviour : TouchBehaviour
 
     public override void EndTouch(KelvTouch touch)
     {
-        if (!touch.canceled && !guiElementSelected && touch.fingerId == SELECTION_FINGER_ID) UnselectObject();
+        if (!touch.canceled && !guiElementSelected && touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID) UnselectObject();
     }
 
     protected override void OnDestroy()

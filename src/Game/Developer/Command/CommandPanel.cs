@@ -13,7 +13,7 @@ namespace Quellmarch.Developer;
 /// <summary>Deploys squads of all kinds, orders the selected one, and shows what is left to pay with.</summary>
 internal sealed class CommandPanel : Component
 {
-    private const string Help = "Click soldiers to select them, then the ground. Right button: let them go.";
+    private const string Help = "Select squads by click or rectangle, with Shift several. The right button sends them.";
     private const int Columns = 7;
     private const float MessageSeconds = 3;
     private const int Gift = 100;
