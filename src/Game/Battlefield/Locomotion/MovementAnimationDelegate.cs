@@ -15,6 +15,9 @@ public abstract class MovementAnimationDelegate : Component
     /// <summary>Called in every step of a move with the way of the last one.</summary>
     public virtual void UpdateAnimation(Vector2 direction) { }
 
+    /// <summary>Whether it is seen walking.</summary>
+    public virtual bool IsWalking() => false;
+
     /// <summary>Who is only nudged keeps his pose.</summary>
     protected static bool IsMove(Vector2 direction) => direction.LengthSquared() >= SmallestMove * SmallestMove;
 

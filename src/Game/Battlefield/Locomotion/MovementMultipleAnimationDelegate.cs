@@ -40,6 +40,8 @@ public class MovementMultipleAnimationDelegate : MovementAnimationDelegate
         PlayFromAnywhere(animationController, currentClip);
     }
 
+    public override bool IsWalking() => animationController != null && currentClip != null && animationController.IsPlaying(currentClip);
+
     public virtual Clip GetNextAnimationClip(Vector2 direction) => direction.Angle() switch
     {
         > 45 and < 145 => MovementUpClip,

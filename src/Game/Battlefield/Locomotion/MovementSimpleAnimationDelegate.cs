@@ -27,6 +27,8 @@ public class MovementSimpleAnimationDelegate : MovementAnimationDelegate
         if (GetNextAnimationClip(direction) is { } clip) PlayFromAnywhere(animator, clip);
     }
 
+    public override bool IsWalking() => animator != null && movementClip != null && animator.IsPlaying(movementClip);
+
     public virtual Clip? GetNextAnimationClip(Vector2 direction) => movementClip;
 
     protected override void OnCreate()

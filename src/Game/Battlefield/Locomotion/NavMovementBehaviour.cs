@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Battlefield;
 
@@ -53,6 +54,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     {
         Transform.RoundPosition();
         navMovement!.Stop();
+        StopWalkingClip();
     }
 
     /// <summary>Forgets where it was going, so that it doesn't resume it either.</summary>
@@ -130,6 +132,14 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     private void UseGroundOfUnit(NavMovement added)
     {
         if (targetable != null) added.NavMeshAreaMask = targetable.GetNavMovementMask();
+    }
+
+    /// <summary>What the unit does next may have no clip of its own.</summary>
+    private void StopWalkingClip()
+    {
+        if (movementAnimationDelegate == null || !movementAnimationDelegate.IsWalking()) return;
+        var idle = Get<IdleBehaviour>();
+        if (idle != null) idle.PlayIdleAnimation();
     }
 
     private void OnDeath(HealthBehaviour health) => navMovement!.Stop();

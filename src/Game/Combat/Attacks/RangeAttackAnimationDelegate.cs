@@ -22,6 +22,9 @@ public abstract class RangeAttackAnimationDelegate : Component
     /// <summary>Called in every step of a shot.</summary>
     public abstract void UpdateAnimation(TargetableBehaviour target);
 
+    /// <summary>Mirrors the picture if the target is on the left.</summary>
+    public virtual void FaceTarget(TargetableBehaviour target) => FlipTowards(target);
+
     /// <summary>Where the muzzle is on the clip that plays; null if that is not known.</summary>
     public AnimationMetadata? GetCurrentAnimationMetadata()
     {

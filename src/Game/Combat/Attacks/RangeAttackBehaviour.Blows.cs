@@ -62,6 +62,12 @@ public partial class RangeAttackBehaviour : IConfigurationReceiver
     /// <summary>For those whose shot lasts as long as its clip.</summary>
     protected virtual void CustomConfigureDamageCooldown() { }
 
+    public override void FaceTarget()
+    {
+        var target = GetTarget();
+        if (animationDelegate != null && target != null) animationDelegate.FaceTarget(target);
+    }
+
     /// <summary>Called in every step of a shot.</summary>
     protected virtual void UpdateAnimation()
     {

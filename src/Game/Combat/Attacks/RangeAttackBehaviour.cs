@@ -107,6 +107,7 @@ public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAtta
             }
             if (validateTargetBeforePlayAnimation)
             {
+                if (HasTarget() && !GetTarget()!.IsAlive()) LoseTarget();
                 LoseTargetNowAndThen();
                 if (!HasTarget()) return false;
             }

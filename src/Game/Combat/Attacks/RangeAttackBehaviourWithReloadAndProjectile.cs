@@ -105,7 +105,7 @@ public partial class RangeAttackBehaviourWithReloadAndProjectile : RangeAttackBe
     protected override void OnCreate()
     {
         base.OnCreate();
-        sprite = Get<Sprite>();
+        sprite = GetInChildren<Sprite>();
         rangeAttackOffset = Get<RangeAttackOffsetScript>();
         projectileTemplateRangeAttackOffset = projectileTemplate.Get<RangeAttackOffsetScript>();
         if (targetable != null && targetable.playerName != Players.PLAYER_0) useEstimatedPosition = false;

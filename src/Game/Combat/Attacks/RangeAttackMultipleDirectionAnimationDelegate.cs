@@ -51,10 +51,15 @@ public class RangeAttackMultipleDirectionAnimationDelegate : RangeAttackAnimatio
             if (current != null && shootAnimationClips.Contains(current)) return;
             FlipTowards(target);
         }
-        else if (shouldFlip) FlipTowards(target);
+        else FaceTarget(target);
         if (chosen == null || current == chosen) return;
         animator.Play(chosen);
         attackSound.Play(Transform);
+    }
+
+    public override void FaceTarget(TargetableBehaviour target)
+    {
+        if (shouldFlip) FlipTowards(target);
     }
 
     /// <summary>The clip for a direction; the one given, if that is the side or has none of its own.</summary>

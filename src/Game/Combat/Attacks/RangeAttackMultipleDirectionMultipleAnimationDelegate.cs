@@ -45,6 +45,11 @@ public class RangeAttackMultipleDirectionMultipleAnimationDelegate : RangeAttack
         if (notChangeBetweenShootAnimations || shouldFlip) FlipTowards(target);
     }
 
+    public override void FaceTarget(TargetableBehaviour target)
+    {
+        if (shouldFlip) FlipTowards(target);
+    }
+
     public Direction GetCurrentDirection(Vector2 direction) => GetMirroredAngle(direction) switch
     {
         > 25 and <= 90 => Direction.UP,

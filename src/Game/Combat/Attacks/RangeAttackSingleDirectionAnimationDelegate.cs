@@ -14,8 +14,13 @@ public class RangeAttackSingleDirectionAnimationDelegate : RangeAttackAnimationD
 
     public override void UpdateAnimation(TargetableBehaviour target)
     {
-        if (!dontFlip) FlipX(target.GetTargetPoint().X < Position.X);
+        FaceTarget(target);
         if (animator != null && shootClip != null) animator.Play(shootClip);
+    }
+
+    public override void FaceTarget(TargetableBehaviour target)
+    {
+        if (!dontFlip) FlipX(target.GetTargetPoint().X < Position.X);
     }
 
     protected override void OnCreate()

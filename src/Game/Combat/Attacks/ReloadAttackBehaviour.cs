@@ -60,7 +60,11 @@ public class ReloadAttackBehaviour : ActionBehaviour, RateOfFire
             isActive = true;
             if (hasLoopedAttack) return true;
         }
-        if (!reloadTime.IsFull()) return true;
+        if (!reloadTime.IsFull())
+        {
+            reloadable.FaceTarget(); // it may have stepped aside
+            return true;
+        }
 
         reloadable.Reload();
         EventAttackReloaded.Raise(this);

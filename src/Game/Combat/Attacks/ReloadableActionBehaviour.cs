@@ -13,6 +13,9 @@ public abstract class ReloadableActionBehaviour : ActionBehaviour
 
     public virtual Vector2 GetFireDirection() => Vector2.Zero;
 
+    /// <summary>Turns the unit's picture to whom it fires at.</summary>
+    public virtual void FaceTarget() { }
+
     /// <summary>Seconds that a shot takes. They count as part of the configured reload time.</summary>
     public virtual float AttackDuration => 0;
 }
