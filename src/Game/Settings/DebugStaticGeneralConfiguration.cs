@@ -11,4 +11,7 @@ public static class DebugStaticGeneralConfiguration
 
     /// <summary>With fingers, a group is let go once it was sent somewhere.</summary>
     public static bool LoseMultipleSelectionOnMove;
+
+    /// <summary>The view may go beyond the ground by a third of its size.</summary>
+    public static bool UseScrollExtraBounds;
 }
