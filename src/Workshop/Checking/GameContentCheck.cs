@@ -21,6 +21,6 @@ public static class GameContentCheck
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
-        return [.. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. HotkeyCheck.Run(folder), .. new StoryCheck(folder).Run()];
+        return [.. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HotkeyCheck.Run(folder), .. new StoryCheck(folder).Run()];
     }
 }
