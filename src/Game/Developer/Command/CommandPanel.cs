@@ -34,7 +34,7 @@ internal sealed class CommandPanel : Component
     private float messageAge = MessageSeconds;
     private int buttons;
 
-    private Vector2 Size => new(Columns * ButtonSize.X + 32, hasGifts ? 150 : 106);
+    private Vector2 Size => new(Columns * ButtonSize.X + 32, phone != null ? 194 : hasGifts ? 150 : 106);
 
     protected override void OnStart()
     {
