@@ -34,13 +34,17 @@ internal static partial class WarBenchmark
         var (seeing, seeingBytes) = Measure(4, withFog: true);
         Console.WriteLine(FormattableString.Invariant(
             $"The same with sight and fog: {seeing:0.00} ms; ratio {seeing / middle:0.00}, {(seeing <= 1.25 * middle ? "within" : "MISSES")} 1.25; {seeingBytes / Frames} bytes a frame"));
+        // A hundred units stay in the processor's cache, and would seem cheaper than they are.
+        StepClock.Instance.EmptiesCaches = true;
         var (many, _) = Measure(16);
         var (few, _) = Measure(1);
+        StepClock.Instance.EmptiesCaches = false;
         Console.WriteLine(FormattableString.Invariant(
-            $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 26 * few ? "within" : "MISSES")} 26"));
+            $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 18 * few ? "within" : "MISSES")} 18"));
         MeasureSquads();
         MeasureHud();
         MeasureHands();
+        MeasurePoints(middle / (4 * UnitsPerArena));
         Draw();
         DrawFog();
         GameLoop.Reset();
@@ -125,6 +129,8 @@ internal static partial class WarBenchmark
 
         var (ours, bare) = (new List<double>(), new List<double>());
         var loop = new SpriteBenchmark.BareLoop(sprites.Count);
+        loop.Frame();
+        Raylib_cs.Raylib.EndDrawing();
         for (var i = 0; i < 200; i++)
         {
             var start = ThreadClock.Milliseconds;
@@ -133,7 +139,7 @@ internal static partial class WarBenchmark
             ours.Add(ThreadClock.Milliseconds - start);
             Raylib_cs.Raylib.EndDrawing();
             start = ThreadClock.Milliseconds;
-            loop.Frame();
+            loop.Draw(); // the battle stands still too
             bare.Add(ThreadClock.Milliseconds - start);
             Raylib_cs.Raylib.EndDrawing();
         }
@@ -216,8 +222,12 @@ internal static partial class WarBenchmark
     {
         public static readonly StepClock Instance = new();
         public readonly List<double> Steps = new(4096);
+        private readonly long[] ballast = new long[(96 << 20) / sizeof(long)]; // more than caches hold
         private long start;
         private bool joined;
+
+        /// <summary>Each step then finds its data in main memory, however few they are.</summary>
+        public bool EmptiesCaches { get; set; }
 
         public void Join()
         {
@@ -225,7 +235,12 @@ internal static partial class WarBenchmark
             joined = true;
         }
 
-        public override void BeginFrame() => start = Stopwatch.GetTimestamp();
+        public override void BeginFrame()
+        {
+            if (EmptiesCaches)
+                for (var i = 0; i < ballast.Length; i += 8) ballast[i]++;
+            start = Stopwatch.GetTimestamp();
+        }
 
         public override void AfterPhysicsStep()
         {

@@ -27,7 +27,8 @@ public sealed class Texture : IAsset
     public static Texture White { get; } = FromPixels("White", 1, 1, [255, 255, 255, 255]);
 
     /// <summary>White with soft upper and lower edges, so that plain lines look smooth.</summary>
-    internal static Texture Band { get; } = FromPixels("Band", 1, 16, [.. Enumerable.Repeat((byte)255, 64).Select((white, i) => i is < 4 or >= 60 ? (byte)0 : white)]);
+    internal static Texture Band { get; } =
+        FromPixels("Band", 1, 16, [.. Enumerable.Repeat((byte)255, 64).Select((white, i) => i is < 4 or >= 60 ? (byte)0 : white)]);
 
     public string Name { get; }
     public int Width { get; }

@@ -120,5 +120,6 @@ public static class PixelFile
         return crc;
     }
 
-    private static InvalidDataException Damaged(string path) => new($"The texture file {path} is damaged. Delete it: the next start of the game makes it again.");
+    private static InvalidDataException Damaged(string path) =>
+        new($"The texture file {path} is damaged. Delete it: the next start of the game makes it again.");
 }

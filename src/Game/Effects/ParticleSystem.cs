@@ -43,6 +43,19 @@ public class ParticleSystem : Component
         }
     }
 
+    /// <summary>Null in a scene without one.</summary>
+    internal Template? Template
+    {
+        get
+        {
+            Init();
+            return particleTemplate;
+        }
+    }
+
+    /// <summary>What the dead leave behind.</summary>
+    public Traces Traces => Object.AddComponentIfNotExist<Traces>();
+
     public int MaxParticlesCount { get; private set; }
 
     public int RunningParticles => allParticles.Count - freeParticles.Count;
@@ -71,7 +84,8 @@ public class ParticleSystem : Component
     }
 
     /// <summary>The position is a point on the ground and the height above it.</summary>
-    public ParticleScript? Spawn(SceneObject? creator, Vector3 position, Vector3 direction, in ProjectileParticleConfiguration particleConfiguration, float initialAlpha)
+    public ParticleScript? Spawn(SceneObject? creator, Vector3 position, Vector3 direction,
+        in ProjectileParticleConfiguration particleConfiguration, float initialAlpha)
     {
         if (GetParticle() is not ProjectileParticleScript particle) return null;
         // If this fails the particle has no life, and is free again with the next frame.

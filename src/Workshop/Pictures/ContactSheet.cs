@@ -69,7 +69,7 @@ public static class ContactSheet
             canvas.Save();
             canvas.Translate(place.X - reach.Left * scale + i * (reach.Width + 2) * scale, place.Y + Label + Margin - reach.Top * scale);
             canvas.Scale(scale);
-            canvas.SaveLayer(null); // a sprite of its own first, as in the game: its glows can't brighten the ground
+            canvas.SaveLayer(reach, null); // a sprite of its own first, as in the game: its glows can't brighten the ground
             drawings[i].Draw(canvas);
             canvas.Restore();
             if (clip.Events.Any(action => clip.Frames[action.Frame] == drawings[i].Name))
@@ -81,7 +81,10 @@ public static class ContactSheet
         }
     }
 
-    /// <summary>What of the untrimmed frame the drawing fills, in game units from the ground point. A high <paramref name="alpha"/> leaves out shadows and glows.</summary>
+    /// <summary>
+    /// What of the untrimmed frame the drawing fills, in game units from the ground point. A high <paramref name="alpha"/> leaves out
+    /// shadows and glows.
+    /// </summary>
     public static SKRect Reach(Picture picture, byte alpha = 8)
     {
         using var bitmap = new SKBitmap(picture.Width, picture.Height);

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using System.Text.Json;
 using System.Threading.Tasks;
+using Quellmarch.Engine.Content;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
@@ -23,7 +25,8 @@ public sealed class FigureTests
                     if (pose.Muzzle == null) continue;
                     var drawn = Pin(figure, pose, "muzzle");
                     checkedClips++;
-                    if (SKPoint.Distance(muzzle, drawn) > 2) misses.Add($"{FigurePictures.ClipName(figure, motion)} {drawing}: expected {muzzle}, drawn at {drawn}");
+                    if (SKPoint.Distance(muzzle, drawn) > 2)
+                        misses.Add($"{FigurePictures.ClipName(figure, motion)} {drawing}: expected {muzzle}, drawn at {drawn}");
                 }
         Assert.True(misses.Count == 0, string.Join("\n", misses));
         Assert.True(checkedClips > 80, $"{checkedClips} muzzles");
@@ -64,6 +67,56 @@ public sealed class FigureTests
         Assert.All(["army_marine_idle_0001", "fellwright_grimcrusher_0001", "fellwright_grimcrusher_rocks_0003"], name => Assert.Contains(name, names));
     }
 
+    /// <summary>While a foot stands, it has to stay behind as fast as its body moves on.</summary>
+    [Fact]
+    public void Feet_stand_firm_at_the_speed_of_the_settings()
+    {
+        var speeds = SettingsSpeeds();
+        var sliding = new List<string>();
+        foreach (var figure in FigureBook.Sources.SelectMany(static source => source.Figures).DistinctBy(static figure => figure.Name))
+        {
+            if (figure.Motions.FirstOrDefault(static motion => motion.Name == "walk") is not { } walk || walk.At(0).Ground == 0)
+                continue;
+            if (figure.Name.StartsWith("convoy_", StringComparison.Ordinal))
+                continue; // they walk beside a convoy, at its speed
+            Assert.True(speeds.TryGetValue(Key(figure.Name), out var speed), $"{figure.Name} has no speed in the settings");
+            var covered = Backwards(figure, walk) / walk.Hold / speed;
+            if (covered is < .85f or > 1.15f)
+                sliding.Add($"{figure.Name} {covered:P0}");
+        }
+        Assert.Empty(sliding);
+    }
+
+    /// <summary>How far a standing foot moves back from one drawing to the next, in game units.</summary>
+    private static float Backwards(Figure figure, Motion walk)
+    {
+        var feet = Enumerable.Range(0, walk.Drawings).Select(drawing => Pin(figure, walk.At(drawing), "foot")).ToList();
+        var low = feet.Min(static foot => foot.Y) + .05f;
+        return feet.Zip(feet.Skip(1)).Where(pair => pair.First.Y <= low && pair.Second.Y <= low)
+            .Select(static pair => pair.First.X - pair.Second.X).DefaultIfEmpty().Average();
+    }
+
+    private static Dictionary<string, float> SettingsSpeeds()
+    {
+        var speeds = new Dictionary<string, float>();
+        foreach (var file in Directory.GetFiles(System.IO.Path.Combine(GameFolders.Content, "settings"), "*.json"))
+        {
+            using var table = JsonDocument.Parse(File.ReadAllText(file), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+            foreach (var unit in table.RootElement.EnumerateObject())
+                if (unit.Value.ValueKind == JsonValueKind.Object && unit.Value.TryGetProperty("movement", out var movement) && movement.TryGetProperty("speed", out var speed))
+                    speeds[Key(unit.Name)] = speed.GetSingle();
+        }
+        return speeds;
+    }
+
+    /// <summary>Pictures and settings spell some units differently.</summary>
+    private static string Key(string unit) => unit switch
+    {
+        "army_technician" => "minigame7technician",
+        "gaar_king" => "fengarking",
+        _ => unit.Replace("_unit", "").Replace("peripherals", "peripheral").Replace("_", "").ToLowerInvariant()
+    };
+
     [Fact]
     public void No_drawing_is_cut_off_by_its_frame()
     {
@@ -72,7 +125,8 @@ public sealed class FigureTests
         Parallel.ForEach(drawings, picture =>
         {
             var reach = ContactSheet.Reach(picture);
-            if (reach.Left <= -picture.Width / 2f || reach.Top <= -picture.Height / 2f || reach.Right >= picture.Width / 2f || reach.Bottom >= picture.Height / 2f)
+            if (reach.Left <= -picture.Width / 2f || reach.Top <= -picture.Height / 2f
+                || reach.Right >= picture.Width / 2f || reach.Bottom >= picture.Height / 2f)
                 cut.Add(picture.Name);
         });
         Assert.True(cut.IsEmpty, string.Join(", ", cut.Order()));

@@ -18,7 +18,8 @@ internal static class Rays
         .. Laser("energy_ray", 6, Light.Cyan),
         .. Laser("heal_ray", 5, Light.Green),
         Flash("sniper_ray", 6, Light.Cyan),
-        Effect.Still("laser_sight", Length, static brush => Within(brush, static b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), 1.4f, Light.Red, .8f))),
+        Effect.Still("laser_sight", Length,
+            static brush => Within(brush, static b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), 1.4f, Light.Red, .8f))),
         End("ray_end_red", Light.Red, 12),
         End("ray_end_cyan", Light.Cyan, 12),
         End("ray_end_green", Light.Green, 10),
@@ -29,7 +30,7 @@ internal static class Rays
     [
         Flash("fellwright_spitterbug_ray", 8, Light.Green),
         .. Laser("fellwright_ray", 6, Light.Violet),
-        .. Laser("raad_ray", 7, Light.Ice),
+        .. Laser("raad_ray", 7, Light.Violet),
         End("ray_end_violet", Light.Violet, 12),
         Arc("raad_arc", 4, 26, Light.Violet),
     ];
