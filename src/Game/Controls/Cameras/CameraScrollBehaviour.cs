@@ -1,80 +1,170 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>The player's camera over the battlefield, on the object "ScrollManager".</summary>
-public class CameraScrollBehaviour : Component
+/// <summary>
+/// The player's camera over the battlefield, on the object "ScrollManager". Hands, keys, edges of the window and the wheel move it here;
+/// scripts move it too. It never shows what lies beyond its bounds.
+/// </summary>
+[Order(-5)] // after the touches and keys of the frame, before all that looks where the view is
+public sealed partial class CameraScrollBehaviour : TouchBehaviour
 {
-    /// <summary>Shakes that meet add up to this at most.</summary>
-    public float maxShakeMagnitud = 15;
+    /// <summary>The world's, when none is set.</summary>
+    public Camera? theCamera;
 
-    private int blocks;
-    private Camera? theCamera;
-    private SceneObject shakeOffsetObject = null!; // from its creation on
-    private ShakeCameraParameters currentShakeParameters;
-    private bool shakingCamera;
+    /// <summary>Carries the <see cref="WorldBoundsProvider"/>; without one the object "World" does.</summary>
+    public SceneObject? worldBoundsProvider;
 
-    /// <summary>Whether the player may not move it. Blocks are counted: each has to end.</summary>
-    public bool IsBlocked => blocks > 0;
+    /// <summary>The view stays inside. Without a size it has no borders.</summary>
+    public Bounds rect;
 
-    public void BlockCamera() => blocks++;
+    // A hand that has moved the view so far, in world units, no longer taps: at once, or after so many moves.
+    public float minForcedCameraMovement = 24;
+    public float minCameraMovement = 8;
+    public int minMoveTicks = 3;
 
-    public void UnblockCamera() => blocks--;
+    public float minZoomFactor = 0.7f;
+    public float maxZoomFactor = 1.3f;
 
-    /// <summary>Glides to a place in so many seconds of real time. With block, the player can't move it meanwhile.</summary>
-    public void CenterOn(Vector2 position, float duration, bool block)
-    {
-        if (theCamera == null) return;
-        if (block)
-        {
-            BlockCamera();
-            Work.Call(this, duration, UnblockCamera, unscaled: true);
-        }
-        Tween.Value(Object, theCamera.Transform.Position.ToVector2(), position, duration, MoveTo).Ease(Easing.QuadOut).Unscaled();
-    }
+    /// <summary>World units a second.</summary>
+    public float movementVelocityMaxSpeed = 1000;
 
-    public void TweenCameraPositionAndZoom(Vector2 position, float zoomFactor, float duration)
-    {
-        CenterOn(position, duration, block: false);
-        if (theCamera != null) Tween.Value(Object, theCamera.Zoom, zoomFactor, duration, zoom => theCamera.Zoom = zoom).Ease(Easing.QuadOut).Unscaled();
-    }
+    private const float LeastSpeed = 4; // world units a second: below it the view seems to rest
+
+    private readonly ViewMotion motion = new();
+    private readonly ViewGrip grip = new();
+    private Vector2 keys, edges, handWay, dragged;
+    private (float Width, float Height, float Size) fittedTo;
+    private bool cancelTouches, panCanceled;
+    private int moveTicks;
+    private float pinchedSpread, pinchedZoom;
+
+    /// <summary>The view moved in this frame, pushed or gliding.</summary>
+    public bool IsCameraMoving { get; private set; }
+
+    public Transform GetCameraTransform() => theCamera!.Transform;
 
     /// <summary>
-    /// Nothing for a magnitude of 0. A shake that comes while another runs makes that one stronger and starts it anew.
+    /// Pushes the view in this frame. It moves against the vector, as the ground moves under it. Keys push at once,
+    /// edges of the window (accelerate) within a moment; both at the full speed.
     /// </summary>
-    public void ShakeCamera(ShakeCameraParameters p, Vector3 position)
+    public void ApplyStandaloneMovementInput(Vector2 movement, bool accelerate)
     {
-        if (p.magnitude <= 0 || (p.onlyInsideCamera && !IsInsideCamera(position))) return;
-        if (shakingCamera) currentShakeParameters.magnitude = Math.Min(currentShakeParameters.magnitude + p.magnitude, maxShakeMagnitud);
-        else currentShakeParameters = p;
-        Work.Cancel(shakeOffsetObject);
-        shakingCamera = true;
-        Tween.Value(shakeOffsetObject, 0, 1, currentShakeParameters.time, Shake).OnComplete(() => shakingCamera = false);
+        if (accelerate) edges = -movement;
+        else keys = -movement;
     }
 
-    public bool IsInsideCamera(Vector3 worldPosition) => theCamera != null && theCamera.View.Contains(worldPosition.ToVector2());
+    public override bool BeginTouch(KelvTouch touch)
+    {
+        if (!IsMine(touch)) return false;
+        (cancelTouches, moveTicks, dragged) = (false, 0, default);
+        grip.Take(touch.fingerId, touch.position);
+        panCanceled = grip.Count > 1;
+        BeginPinch();
+        return true;
+    }
+
+    public override void MovedTouch(KelvTouch touch)
+    {
+        if (!IsMine(touch)) return;
+        moveTicks++;
+        var way = grip.Move(touch.fingerId, touch.position);
+        if (IsBlocked || theCamera == null) return;
+        if (grip.Count == 1 && !panCanceled) Pan(touch, way);
+        else if (grip.Count == 2) Pinch(touch);
+    }
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        if (!IsMine(touch)) return;
+        if (cancelTouches) touch.canceled = true;
+        grip.Release(touch.fingerId);
+        BeginPinch();
+        if (grip.Count > 0) return;
+        if (touch.phase == TouchPhase.Ended && !panCanceled) motion.LetGo();
+        if (theCamera != null && panCanceled) UpdateZoomFactor(theCamera.Zoom);
+    }
+
+    public override bool SwallowTouches() => false;
+
+    public override bool CanHandleMultitouch() => true;
 
     protected override void OnCreate()
     {
-        theCamera = UniqueGameObjects.GetWorldCamera();
+        if (theCamera == null) theCamera = UniqueGameObjects.GetWorldCamera();
         shakeOffsetObject = new SceneObject("CameraShakeOffset");
+        var provider = GetInChildren<ICameraSettingsProvider>();
+        if (Exists(provider)) (minZoomFactor, maxZoomFactor) = (provider.Provide().minZoomFactor, provider.Provide().maxZoomFactor);
     }
 
-    private void MoveTo(Vector2 place)
+    protected override void OnStart()
     {
-        if (theCamera != null) theCamera.Transform.Position = new Vector3(place, theCamera.Transform.Position.Z);
+        defaultCameraBounds = rect;
+        var carrier = worldBoundsProvider != null ? worldBoundsProvider : SceneObject.Find(UniqueGameObjects.WORLD_TAG);
+        var provider = carrier == null ? null : carrier.GetInChildren<WorldBoundsProvider>();
+        if (Exists(provider) && rect.Extents == Vector3.Zero) defaultCameraBounds = provider.GetWorldBounds();
+        SetCameraBounds(defaultCameraBounds, updateZoom: true);
     }
 
-    // The camera may be moved meanwhile: only the difference to the last offset is added.
-    private void Shake(float part)
+    protected override void OnFrame()
     {
-        var magnitude = (1 - part) * currentShakeParameters.magnitude;
-        var offset = new Vector2(Rng.Range(-magnitude, magnitude), Rng.Range(-magnitude, magnitude)).RoundCoordinates();
-        var before = shakeOffsetObject.Transform.LocalPosition;
-        shakeOffsetObject.Transform.SetLocalPosition2(offset);
-        if (theCamera != null) theCamera.Transform.Position += shakeOffsetObject.Transform.LocalPosition - before;
+        blockedSeconds = Math.Max(blockedSeconds - Time.Delta, 0);
+        if (theCamera == null) return;
+        FitAfterResize();
+        // The view keeps its pace when the battle runs faster, and stands still with it.
+        if (Time.Scale > 0) Follow(Time.UnscaledDelta);
+        (keys, edges, handWay) = (default, default, default);
+    }
+
+    /// <summary>Lets the view follow the player's hands for a frame.</summary>
+    private void Follow(float seconds)
+    {
+        motion.MaxSpeed = movementVelocityMaxSpeed;
+        var (before, zoom) = (LastCameraPosition, theCamera!.Zoom);
+        if (IsBlocked) keys = edges = default;
+        else
+        {
+            var notches = Input.Wheel != 0 && Pointers.At(Input.Pointer) == null ? Input.Wheel : 0;
+            var wanted = motion.Zoom(zoom, notches, seconds, Math.Max(minZoomFactor, FittingZoom), maxZoomFactor);
+            if (wanted != zoom) theCamera.Zoom = wanted;
+        }
+
+        var way = Vector2.Zero;
+        if (grip.Count > 0) motion.Drag(handWay, seconds);
+        else way = motion.Move(keys, edges, seconds);
+        if (keys != Vector2.Zero || edges != Vector2.Zero || handWay != Vector2.Zero) CancelCurrentTweenMovement();
+        if (way != Vector2.Zero || theCamera.Zoom != zoom) MoveTo(before + way);
+        IsCameraMoving = way != Vector2.Zero && Vector2.Distance(before, LastCameraPosition) > LeastSpeed * seconds;
+    }
+
+    private static bool IsMine(KelvTouch touch) => !PlatformInputConfiguration.IS_STANDALONE_VERSION || touch.fingerId == PlatformInputConfiguration.CAMERA_SCROLL_FINGER_ID;
+
+    private void Pan(KelvTouch touch, Vector2 way)
+    {
+        way *= -theCamera!.Extents.Size / theCamera.TargetResolution;
+        dragged += way;
+        var distance = dragged.Length();
+        if (distance > minForcedCameraMovement || distance > minCameraMovement && moveTicks > minMoveTicks) cancelTouches = true;
+        if (cancelTouches) touch.canceled = true;
+
+        var before = LastCameraPosition;
+        MoveTo(before + way);
+        handWay += LastCameraPosition - before;
+    }
+
+    private void BeginPinch()
+    {
+        if (grip.Count == 2 && theCamera != null) (pinchedSpread, pinchedZoom) = (grip.Spread, theCamera.Zoom);
+    }
+
+    private void Pinch(KelvTouch touch)
+    {
+        if (!TryZoom(pinchedZoom * grip.Spread / pinchedSpread)) return;
+        cancelTouches = touch.canceled = true;
+        MoveTo(LastCameraPosition);
     }
 }

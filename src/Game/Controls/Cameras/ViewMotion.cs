@@ -21,6 +21,7 @@ public sealed class ViewMotion
 
     private Vector2 velocity, hand;
     private float zoomLeft, wheelRested;
+    private bool turned;
 
     /// <summary>World units a second.</summary>
     public float MaxSpeed { get; set; } = 1000;
@@ -54,8 +55,12 @@ public sealed class ViewMotion
     public float Zoom(float zoom, float notches, float seconds, float least, float most)
     {
         zoomLeft += notches * ZoomOfNotch;
-        wheelRested = notches == 0 ? wheelRested + seconds : 0;
-        if (wheelRested >= WheelRest && zoom != 1 && MathF.Abs(zoom - 1) < NearlyOne) zoomLeft = -MathF.Log(zoom);
+        if (notches != 0) (turned, wheelRested) = (true, 0);
+        else if (turned && (wheelRested += seconds) >= WheelRest)
+        {
+            turned = false;
+            if (MathF.Abs(zoom - 1) < NearlyOne) zoomLeft = -MathF.Log(zoom);
+        }
         if (zoomLeft == 0) return zoom;
 
         var step = MathF.Abs(zoomLeft) < 0.001f ? zoomLeft : zoomLeft * (1 - MathF.Exp(-seconds / ZoomTime));
@@ -65,13 +70,15 @@ public sealed class ViewMotion
         return Math.Clamp(MathF.Abs(wanted - 1) < 1e-5f ? 1 : wanted, least, most);
     }
 
+    public void Stop() => velocity = hand = Vector2.Zero;
+
     private Vector2 FullSpeed(Vector2 direction) => direction == Vector2.Zero ? direction : Vector2.Normalize(direction) * MaxSpeed;
 
     /// <summary>Evenly, and exact when it is done within the frame.</summary>
     private Vector2 ChangeSpeed(Vector2 wanted, float seconds)
     {
         var before = velocity;
-        var needed = Vector2.Distance(before, wanted) / MaxSpeed * SpeedChangeTime;
+        var needed = before == wanted ? 0 : Vector2.Distance(before, wanted) / MaxSpeed * SpeedChangeTime;
         var changing = Math.Min(needed, seconds);
         velocity = needed <= seconds ? wanted : Vector2.Lerp(before, wanted, seconds / needed);
         return (before + velocity) / 2 * changing + velocity * (seconds - changing);

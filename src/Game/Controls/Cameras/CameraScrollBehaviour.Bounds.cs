@@ -1,0 +1,103 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Controls;
+
+// How far the view reaches.
+public sealed partial class CameraScrollBehaviour
+{
+    private const float ExtraPart = 0.3f; // of the view
+    private const float NearlyOne = 0.05f;
+    private const float Rounding = 0.01f; // world units
+
+    private Bounds defaultCameraBounds;
+
+    private bool HasBounds => rect.Extents.X > 0 && rect.Extents.Y > 0;
+
+    /// <summary>The smallest zoom at which the view is no larger than the bounds.</summary>
+    private float FittingZoom
+    {
+        get
+        {
+            if (!HasBounds) return 0;
+            var (view, room) = (theCamera!.Extents.Size * theCamera.Zoom, rect.Size.ToVector2());
+            return Math.Max(view.X / room.X, view.Y / room.Y);
+        }
+    }
+
+    public void SetCameraBounds(Bounds bounds, bool updateZoom)
+    {
+        rect = bounds;
+        if (theCamera == null) return;
+        if (DebugStaticGeneralConfiguration.UseScrollExtraBounds) rect.Extents += new Vector3(theCamera.Extents.Size * ExtraPart, 0);
+        if (updateZoom) UpdateZoom(1);
+    }
+
+    public void ResetCameraBounds() => SetCameraBounds(defaultCameraBounds, updateZoom: true);
+
+    /// <summary>Whether the view lies inside the bounds when it is centred there.</summary>
+    public bool CheckPositionWithCameraBounds(Vector2 position)
+    {
+        var way = Vector2.Abs(BindCameraPositionToBounds(position) - position);
+        return way.X <= Rounding && way.Y <= Rounding;
+    }
+
+    /// <summary>The nearest place from which the view shows nothing beyond the bounds.</summary>
+    public Vector2 BindCameraPositionToBounds(Vector2 position) => theCamera == null ? position : Bind(position, theCamera.Extents.Size);
+
+    /// <summary>The same at another zoom.</summary>
+    public Vector2 BindCameraPositionToBounds(Vector2 position, float zoomFactor) =>
+        theCamera == null ? position : Bind(position, theCamera.Extents.Size * theCamera.Zoom / Math.Max(ClampZoom(zoomFactor), FittingZoom));
+
+    public Vector2 BindCameraPositionToBounds(Vector2 position, out bool changedPosition)
+    {
+        var bound = BindCameraPositionToBounds(position);
+        changedPosition = Vector2.DistanceSquared(bound, position) >= 1e-10f;
+        return bound;
+    }
+
+    /// <summary>Shows everything so many times larger than now.</summary>
+    public void UpdateZoom(float zoom)
+    {
+        if (theCamera != null) UpdateZoomFactor(theCamera.Zoom * zoom);
+    }
+
+    /// <summary>
+    /// Refuses a zoom whose view is larger than the bounds. With checkPixelPerfect, nearly 1 becomes 1; with bindToBounds
+    /// the view comes back inside at once.
+    /// </summary>
+    public void UpdateZoomFactor(float newFactor, bool checkPixelPerfect = true, bool bindToBounds = true)
+    {
+        if (theCamera == null) return;
+        if (checkPixelPerfect && MathF.Abs(newFactor - 1) < NearlyOne) newFactor = 1;
+        if (!TryZoom(newFactor)) theCamera.Zoom = Math.Max(theCamera.Zoom, FittingZoom);
+        if (bindToBounds) MoveTo(Bind(LastCameraPosition, theCamera.Extents.Size).RoundCoordinates());
+    }
+
+    private bool TryZoom(float factor)
+    {
+        factor = ClampZoom(factor);
+        if (factor < FittingZoom) return false;
+        theCamera!.Zoom = factor;
+        return true;
+    }
+
+    private float ClampZoom(float factor) => Math.Max(Math.Min(factor, maxZoomFactor), minZoomFactor);
+
+    /// <summary>A window of another shape may show more than the ground.</summary>
+    private void FitAfterResize()
+    {
+        var now = (Screen.Width, Screen.Height, theCamera!.Size);
+        if (fittedTo == now) return;
+        fittedTo = now;
+        theCamera.Zoom = Math.Max(theCamera.Zoom, FittingZoom);
+        MoveTo(LastCameraPosition);
+    }
+
+    // A view larger than the bounds keeps their upper right.
+    private Vector2 Bind(Vector2 position, Vector2 view) =>
+        HasBounds ? Vector2.Min(Vector2.Max(position, rect.Min.ToVector2() + view / 2), rect.Max.ToVector2() - view / 2) : position;
+}

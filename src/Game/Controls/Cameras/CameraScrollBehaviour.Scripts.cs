@@ -1,0 +1,99 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Controls;
+
+// What scripts do with the view. They move it in real time, also while the battle stands still.
+public sealed partial class CameraScrollBehaviour
+{
+    private int tweenId = -1;
+    private bool blocked;
+    private float blockedSeconds;
+
+    /// <summary>Whether the player may not move it. What glides already comes to rest, and scripts still move it.</summary>
+    public bool IsBlocked => blocked || blockedSeconds > 0;
+
+    /// <summary>Until <see cref="UnblockCamera"/>.</summary>
+    public void BlockCamera() => blocked = true;
+
+    /// <summary>For so many seconds of the game's time, and as long as it is blocked otherwise.</summary>
+    public void BlockCamera(float duration) => blockedSeconds = Math.Max(duration, 0);
+
+    public void UnblockCamera() => (blocked, blockedSeconds) = (false, 0);
+
+    public void ChangeCameraPosition(Vector2 position, bool round = true)
+    {
+        position = BindCameraPositionToBounds(position);
+        MoveTo(round ? position.RoundCoordinates() : position);
+    }
+
+    /// <summary>Goes to a place, at once or in so many seconds. With block, the player can't move it meanwhile.</summary>
+    public void CenterOn(Vector2 position, float duration, bool block)
+    {
+        if (block) BlockCamera(duration);
+        if (duration > 0) TweenCameraPosition(position, round: true, duration, Easing.QuadOut);
+        else ChangeCameraPosition(position);
+    }
+
+    public void TweenCameraPosition(Vector2 position, bool round, float duration, Easing ease)
+    {
+        if (theCamera == null) return;
+        var target = BindCameraPositionToBounds(position);
+        if (round) target = target.RoundCoordinates();
+        BeginTween();
+        tweenId = Tween.Value(theCamera.Object, LastCameraPosition, target, duration, Show).Ease(ease).Unscaled().OnComplete(CancelCurrentTweenMovement);
+    }
+
+    public float GetCameraMovementDuration(Vector2 position, float speed, float minDuration, float maxDuration) =>
+        Math.Min(Math.Max(Vector2.Distance(LastCameraPosition, position) / speed, minDuration), maxDuration);
+
+    public void TweenCameraPositionBySpeed(Vector2 position, bool round, float speed, float minDuration, float maxDuration, Easing ease) =>
+        TweenCameraPosition(position, round, GetCameraMovementDuration(position, speed, minDuration, maxDuration), ease);
+
+    public void TweenCameraPositionAndZoom(Vector2 position, float zoomFactor, float duration, Easing ease = Easing.QuadOut)
+    {
+        if (theCamera == null) return;
+        var (fromPlace, fromZoom) = (LastCameraPosition, theCamera.Zoom);
+        var target = BindCameraPositionToBounds(position, zoomFactor).RoundCoordinates();
+        BeginTween();
+        tweenId = Tween.Value(theCamera.Object, 0, 1, duration, part =>
+        {
+            UpdateZoomFactor(float.Lerp(fromZoom, zoomFactor, part), checkPixelPerfect: false, bindToBounds: false);
+            Show(Vector2.Lerp(fromPlace, target, part));
+        }).Ease(ease).Unscaled().OnComplete(CancelCurrentTweenMovement);
+    }
+
+    public void CancelCurrentTweenMovement()
+    {
+        if (tweenId >= 0) Work.Cancel(tweenId);
+        tweenId = -1;
+    }
+
+    public void SetZoomFactor(float zoomFactor) => UpdateZoomFactor(zoomFactor);
+
+    /// <summary>The time of the block doesn't count the delay.</summary>
+    public void SetZoomFactor(float zoomFactor, float duration, bool block, Easing ease, float delay)
+    {
+        if (theCamera == null) return;
+        if (block) BlockCamera(duration);
+        if (duration <= 0) UpdateZoomFactor(zoomFactor);
+        else Tween.Value(theCamera.Object, theCamera.Zoom, zoomFactor, duration, ZoomTo).Delay(delay).Ease(ease).Unscaled();
+    }
+
+    /// <summary>Its edges count.</summary>
+    public bool IsInsideCamera(Vector3 worldPosition)
+    {
+        if (theCamera == null) return false;
+        var way = Vector2.Abs(worldPosition.ToVector2() - theCamera.View.Center) * 2;
+        return way.X <= theCamera.Extents.Width && way.Y <= theCamera.Extents.Height;
+    }
+
+    private void BeginTween()
+    {
+        CancelCurrentTweenMovement();
+        motion.Stop();
+    }
+
+    private void ZoomTo(float zoom) => UpdateZoomFactor(zoom, checkPixelPerfect: false);
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Controls;
+
+/// <summary>The fingers that have hold of the view, the first one first.</summary>
+internal sealed class ViewGrip
+{
+    private readonly (int Finger, Vector2 Place)[] held = new (int, Vector2)[InputFeed.MaxFingers];
+
+    public int Count { get; private set; }
+
+    /// <summary>How far the first two fingers are apart on the screen; never 0.</summary>
+    public float Spread => Math.Max(Vector2.Distance(held[0].Place, held[1].Place), 1);
+
+    public void Take(int finger, Vector2 place)
+    {
+        Release(finger);
+        if (Count < held.Length) held[Count++] = (finger, place);
+    }
+
+    /// <summary>How far the finger has come since it was last heard of.</summary>
+    public Vector2 Move(int finger, Vector2 place)
+    {
+        var i = Find(finger);
+        if (i < 0) return default;
+        var way = place - held[i].Place;
+        held[i].Place = place;
+        return way;
+    }
+
+    public void Release(int finger)
+    {
+        var i = Find(finger);
+        if (i < 0) return;
+        Count--;
+        for (; i < Count; i++) held[i] = held[i + 1];
+    }
+
+    private int Find(int finger)
+    {
+        for (var i = 0; i < Count; i++)
+            if (held[i].Finger == finger) return i;
+        return -1;
+    }
+}
