@@ -1,3 +1,4 @@
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
@@ -16,9 +17,10 @@ public static class GameContentCheck
         var clips = PictureSources.All.SelectMany(s => s.Clips()).Select(c => c.Name).ToHashSet();
         ContentNames.Check("sprite", sprites.Contains);
         ContentNames.Check("clip", clips.Contains);
+        ContentNames.Check("key", name => HotkeyMapConfiguration.TryParse(name, out _));
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
-        return [.. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. new StoryCheck(folder).Run()];
+        return [.. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. HotkeyCheck.Run(folder), .. new StoryCheck(folder).Run()];
     }
 }

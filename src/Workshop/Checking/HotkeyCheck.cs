@@ -1,0 +1,38 @@
+using Quellmarch.Controls;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds actions that no key can have, keys that are given twice, and actions that the player couldn't read.</summary>
+public static class HotkeyCheck
+{
+    /// <summary>What the game asks the map for, beside the actions that have buttons too.</summary>
+    private static readonly string[] WithoutButton =
+        ["HeroDeploy", "StopSquads", "ControlGroup1", "ControlGroup2", "ControlGroup3", "ControlGroup4", "ControlGroup5"];
+
+    public static IEnumerable<ContentProblem> Run(string content)
+    {
+        var file = Path.Combine(content, "data/hotkeys.json");
+        return File.Exists(file) ? Run(Assets.Load<StandaloneHotkeysConfigurationData>("", "hotkeys")!, File.ReadAllLines(file)) : [];
+    }
+
+    public static IEnumerable<ContentProblem> Run(StandaloneHotkeysConfigurationData map, string[] lines)
+    {
+        foreach (var action in Enum.GetNames<HotkeyActionName>().Concat(WithoutButton))
+            if (!Array.Exists(map.keys, entry => entry.actionName == action)) yield return Problem("", action, "this action has no entry");
+
+        var (actions, keys) = (new HashSet<string>(), new Dictionary<string, string>());
+        foreach (var entry in map.keys)
+        {
+            var action = entry.actionName;
+            if (!actions.Add(action)) yield return Problem(action, "actionName", "this action stands twice");
+            if (!entry.hidden && entry.actionLocalizationKey.Length == 0) yield return Problem(action, "actionLocalizationKey", "the player sees this action: it needs a text");
+            if (entry.mappedKey.Length == 0) continue;
+            if (!keys.TryAdd(entry.mappedKey, action)) yield return Problem(action, "mappedKey", $"{keys[entry.mappedKey]} has the key {entry.mappedKey} already");
+            if (map.reservedKeys.Contains(entry.mappedKey)) yield return Problem(action, "mappedKey", $"the key {entry.mappedKey} is reserved");
+        }
+
+        ContentProblem Problem(string action, string field, string message) =>
+            new("data/hotkeys.json", action.Length == 0 ? 0 : Array.FindLastIndex(lines, line => line.Contains($"\"{action}\"")) + 1, action, field, message);
+    }
+}
