@@ -1,13 +1,17 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Quellmarch.Engine.Sound;
 using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
 
 /// <summary>Plays sounds on the computer's device. Without one everything is silent.</summary>
-internal sealed class SoundDevice : ISoundOutput, IDisposable
+internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
 {
     /// <summary>Longer ones are read from their file while they play.</summary>
     private const double LongestSample = 3;
+
+    private static readonly Limiter Limiter = new(); // static, as the library calls it from its own thread
 
     private readonly Dictionary<string, Raylib_cs.Sound> samples = []; // by their files
     private readonly Queue<SoundClip> expected = [];
@@ -23,6 +27,7 @@ internal sealed class SoundDevice : ISoundOutput, IDisposable
         Raylib.SetAudioStreamBufferSizeDefault(32768); // a second and a half, so that a loading scene tears no song
         Raylib.InitAudioDevice();
         works = Raylib.IsAudioDeviceReady();
+        if (works) Raylib.AttachAudioMixedProcessor(&Limit);
     }
 
     public void Prepare(SoundClip clip)
@@ -85,8 +90,14 @@ internal sealed class SoundDevice : ISoundOutput, IDisposable
         leaving.Clear();
         foreach (var sound in samples.Values) Raylib.UnloadSound(sound);
         samples.Clear();
-        if (works) Raylib.CloseAudioDevice();
+        if (!works) return;
+        Raylib.DetachAudioMixedProcessor(&Limit);
+        Raylib.CloseAudioDevice();
     }
+
+    /// <summary>The library mixes for two channels.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Limit(void* mix, uint frames) => Limiter.Process(new Span<float>(mix, (int)frames * 2));
 
     private SoundChannel? Open(SoundClip clip, bool loops)
     {

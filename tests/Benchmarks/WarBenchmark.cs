@@ -21,7 +21,7 @@ using Quellmarch.Workshop.Building;
 namespace Quellmarch.Benchmarks;
 
 /// <summary>Units of both armies that fight without end, a hundred on each field of the same size.</summary>
-internal static class WarBenchmark
+internal static partial class WarBenchmark
 {
     private const int UnitsPerArena = 100;
     private const int WarmUpSeconds = 60, Frames = 600;
@@ -39,6 +39,7 @@ internal static class WarBenchmark
         var (few, _) = Measure(1);
         Console.WriteLine(FormattableString.Invariant(
             $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 26 * few ? "within" : "MISSES")} 26"));
+        MeasureSquads();
         MeasureHud();
         MeasureHands();
         Draw();

@@ -8,13 +8,16 @@ namespace Quellmarch.Engine.Sound;
 /// </summary>
 public static class SoundMixer
 {
+    /// <summary>Two of a kind that start closer together are heard as one, only too loud.</summary>
+    private const double ShortestGap = 0.03;
+
+    // Everything steps back at once when somebody speaks, and comes back softly.
+    private const float HushSeconds = 0.04f, UnhushSeconds = 0.3f;
+
     private static readonly Dictionary<string, SoundGroup> Groups = [];
     private static readonly Dictionary<string, SoundBus> Buses = [];
     private static readonly List<Voice> Voices = [];
     private static bool paused;
-
-    // Two of a kind that start closer together are heard as one, only too loud.
-    private const double ShortestGap = 0.03;
 
     public static ISoundOutput Output { get; set; } = new SilentOutput();
 
@@ -100,7 +103,7 @@ public static class SoundMixer
         (Muted, Volume, paused, Listener, Hush) = (false, 1, false, Vector2.Zero, 1);
     }
 
-    /// <summary>What all but the speaking buses are turned down to.</summary>
+    /// <summary>What everything but calls and jingles is turned down to while one of them plays.</summary>
     internal static float Hush { get; private set; } = 1;
 
     private static void FollowHush()
@@ -109,8 +112,10 @@ public static class SoundMixer
         foreach (var voice in Voices)
             if (voice.IsPlaying) most = Math.Max(most, voice.Group!.BusInUse.Hushes);
         var goal = MathF.Pow(10, -most / 20);
-        Hush += (goal - Hush) * Math.Min(1, Time.UnscaledDelta / (goal < Hush ? 0.04f : 0.3f));
+        Hush += (goal - Hush) * Math.Min(1, Time.UnscaledDelta / (goal < Hush ? HushSeconds : UnhushSeconds));
     }
+
+    private static float LoudnessOf(SoundBus bus) => Volume * bus.Loudness * (bus.Hushes > 0 ? 1 : Hush);
 
     internal static void Advance()
     {
@@ -118,7 +123,7 @@ public static class SoundMixer
         for (var i = 0; i < Voices.Count; i++)
         {
             var voice = Voices[i];
-            voice.Advance(Time.UnscaledDelta, Muted ? 0 : Volume * voice.Group!.BusInUse.Loudness * (voice.Group.BusInUse.Hushes > 0 ? 1 : Hush));
+            voice.Advance(Time.UnscaledDelta, Muted ? 0 : LoudnessOf(voice.Group!.BusInUse));
             if (!voice.HasEnded) continue;
             voice.Group!.Playing--;
             Voices.RemoveAt(i--);
@@ -136,7 +141,7 @@ public static class SoundMixer
         var voice = new Voice(group, group.NextTake(), volume * group.Volume, pitch, group.Loops, place);
         var (placed, pan) = Hear(voice);
         voice.IgnoresPause = group.IgnoresPause;
-        voice.Channel = Output.Start(voice.Clip, group.Loops, voice.Volume * Volume * group.BusInUse.Loudness * (group.BusInUse.Hushes > 0 ? 1 : Hush) * placed, pitch, pan);
+        voice.Channel = Output.Start(voice.Clip, group.Loops, voice.Volume * LoudnessOf(group.BusInUse) * placed, pitch, pan);
         group.Playing++;
         Voices.Add(voice);
         return voice;

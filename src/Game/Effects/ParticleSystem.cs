@@ -43,6 +43,19 @@ public class ParticleSystem : Component
         }
     }
 
+    /// <summary>Null in a scene without one.</summary>
+    internal Template? Template
+    {
+        get
+        {
+            Init();
+            return particleTemplate;
+        }
+    }
+
+    /// <summary>What the dead leave behind.</summary>
+    public Traces Traces => Object.AddComponentIfNotExist<Traces>();
+
     public int MaxParticlesCount { get; private set; }
 
     public int RunningParticles => allParticles.Count - freeParticles.Count;

@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Settings;
 
 /// <summary>
-/// Settings read straight from a JSON document, which can't be changed. Numbers keep their kind strictly: 2.0 is no int.
+/// Settings read straight from a JSON document. Numbers keep their kind strictly: 2.0 is no int.
 /// Every child counts as a block here; those that are values have no keys.
 /// </summary>
-public sealed class ConfigurationJSONImpl(JsonElement data) : Configuration
+public sealed class ConfigurationJSONImpl(JsonElement data) : ReadOnlyConfiguration, Configuration
 {
     private readonly Dictionary<string, Configuration> subConfigurations = [];
 
@@ -40,27 +40,22 @@ public sealed class ConfigurationJSONImpl(JsonElement data) : Configuration
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public string? GetString(string name, string? defaultValue) => HasValue(name) ? GetString(name) : defaultValue;
 
-    /// <summary>A list gives exactly the element asked for: levels past its end are an error here.</summary>
-    public float GetFloatFromArray(string name, int index)
-    {
-        var node = Node(name);
-        return ToFloat(name, node.ValueKind == JsonValueKind.Array ? node[index] : node);
-    }
-
-    public int GetIntFromArray(string name, int index) => throw new NotImplementedException();
-    public string GetStringFromArray(string name, int index) => throw new NotImplementedException();
+    // A list gives exactly the element asked for: levels past its end are an error here.
+    public int GetIntFromArray(string name, int index) => ToInt(name, Element(name, index));
+    public float GetFloatFromArray(string name, int index) => ToFloat(name, Element(name, index));
+    public string GetStringFromArray(string name, int index) => ToText(name, Element(name, index));
 
     public int GetItemsCount<T>(string name) => Node(name) is { ValueKind: JsonValueKind.Array } node ? node.GetArrayLength() : 1;
 
     public int GetIntArray(string name, int[] array) => CopyList(name, array, ToInt);
     public int GetFloatArray(string name, float[] array) => CopyList(name, array, ToFloat);
     public int GetBoolArray(string name, bool[] array) => CopyList(name, array, ToBool);
-    public int GetStringArray(string name, string[] array) => CopyList(name, array, (key, node) =>
-        node.ValueKind == JsonValueKind.String ? node.GetString()! : throw Wrong(key, "no text"));
+    public int GetStringArray(string name, string[] array) => CopyList(name, array, ToText);
 
-    public Interval GetInterval(string key) => throw new NotImplementedException();
+    /// <summary>Written as [from, to].</summary>
+    public Interval GetInterval(string key) => new() { a = GetFloatFromArray(key, 0), b = GetFloatFromArray(key, 1) };
     [return: NotNullIfNotNull(nameof(defaultValue))]
-    public Interval? GetInterval(string key, Interval? defaultValue) => throw new NotImplementedException();
+    public Interval? GetInterval(string key, Interval? defaultValue) => HasValue(key) ? GetInterval(key) : defaultValue;
 
     public Configuration GetConfiguration(string key)
     {
@@ -81,19 +76,9 @@ public sealed class ConfigurationJSONImpl(JsonElement data) : Configuration
 
     public int GetKeyCount() => GetKeys()?.Count ?? 0;
 
-    public void SetValue<T>(string key, T o) => throw ReadOnly(key);
-    public void SetConfiguration(string key, Configuration? configuration) => throw ReadOnly(key);
-    public void SetConfiguration(string key, string baseConfigurationKey, Configuration? overrides) => throw ReadOnly(key);
-    public void SetBool(string key, bool b) => throw ReadOnly(key);
-    public void SetInt(string key, int i) => throw ReadOnly(key);
-    public void SetFloat(string key, float f) => throw ReadOnly(key);
-    public void SetString(string key, string? s) => throw ReadOnly(key);
-    public void SetIntArray(string key, int[]? array) => throw ReadOnly(key);
-    public void SetFloatArray(string key, float[]? array) => throw ReadOnly(key);
-    public void SetStringArray(string key, string[]? array) => throw ReadOnly(key);
-    public void SetInterval(string key, float a, float b) => throw ReadOnly(key);
-
     private JsonElement Node(string name) => HasValue(name) ? data.GetProperty(name) : throw new KeyNotFoundException($"\"{name}\" is missing in this document");
+
+    private JsonElement Element(string name, int index) => Node(name) is { ValueKind: JsonValueKind.Array } list ? list[index] : Node(name);
 
     private int CopyList<T>(string name, T[] array, Func<string, JsonElement, T> read)
     {
@@ -126,7 +111,8 @@ public sealed class ConfigurationJSONImpl(JsonElement data) : Configuration
     private static bool ToBool(string name, JsonElement node) =>
         KindOf(node) == ConfigurationValueType.Bool ? node.GetBoolean() : throw Wrong(name, "no switch");
 
-    private static InvalidCastException Wrong(string name, string what) => new($"\"{name}\" is {what}");
+    private static string ToText(string name, JsonElement node) =>
+        node.ValueKind == JsonValueKind.String ? node.GetString()! : throw Wrong(name, "no text");
 
-    private static NotImplementedException ReadOnly(string key) => new($"\"{key}\" can't be set: settings read from a document don't change");
+    private static InvalidCastException Wrong(string name, string what) => new($"\"{name}\" is {what}");
 }

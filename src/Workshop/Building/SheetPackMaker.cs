@@ -49,7 +49,9 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
     {
         var all = sources.ToList();
         var own = all.Select(source => source.GetType().Namespace!.Split('.')).Where(names => names.Length > 2).Select(names => names[2]);
-        return new Fingerprint().Code([.. SharedCode.Union(own).Union(all.SelectMany(source => source.DrawsWith))]).ToString();
+        var fingerprint = new Fingerprint().Code([.. SharedCode.Union(own).Union(all.SelectMany(source => source.DrawsWith))]);
+        foreach (var source in all) fingerprint.Text(source.DrawsFrom);
+        return fingerprint.ToString();
     }
 
     private ILookup<string, Clip> ClipsBySheet(IEnumerable<Picture> pictures)

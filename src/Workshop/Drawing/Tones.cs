@@ -6,6 +6,7 @@ public static class Tones
     // Army and heroes
     public static readonly Tone Blue = new(0x3f7fd0, 0x8fc4ff, 0x27508c);
     public static readonly Tone Navy = new(0x2d5596, 0x6a9fe0, 0x1d3866);
+    public static readonly Tone Drill = new(0x7488a6, 0xaebfd6, 0x4c5d7a); // work clothes, washed pale
     public static readonly Tone Gold = new(0xd8a13a, 0xffe08a, 0x8c5f1c);
     public static readonly Tone Crimson = new(0xc0433f, 0xff9a86, 0x7c2630);
     public static readonly Tone Olive = new(0x7f9440, 0xc8db7a, 0x4d5d26);

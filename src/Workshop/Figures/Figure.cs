@@ -45,19 +45,20 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
 
     public void Draw(SKCanvas canvas, Pose pose, Action<string, SKPoint>? pins = null)
     {
-        canvas.SaveLayer(null);
+        var all = Reach * Scale;
+        canvas.SaveLayer(new SKRect(-all, -all, all, all), null);
         Pencil.Draw(canvas, pencil => Rig(pencil, this, pose), Scale, Math.Max(0, 1 - pose.Fall * 1.1f), pins);
         Grade(canvas);
         canvas.Restore();
     }
 
-    /// <summary>Dark at the feet, bright at the head: who stands in front stands out from who stands behind.</summary>
+    /// <summary>Darker towards the feet, so that who stands in front stands out from who stands behind. Heads keep their colours.</summary>
     private void Grade(SKCanvas canvas)
     {
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, 2), new SKPoint(0, -42),
-            [Colour.Of(Colour.Ink, .42f), Colour.Of(Colour.Ink, .22f), Colour.Of(Colour.Ink, 0)], [0, .22f, .5f], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, 2), new SKPoint(0, -20),
+            [Colour.Of(Colour.Ink, .42f), Colour.Of(Colour.Ink, .22f), Colour.Of(Colour.Ink, 0)], [0, .45f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.SrcATop };
-        canvas.DrawRect(-400, -400, 800, 800, paint);
+        canvas.DrawPaint(paint);
     }
 
     /// <summary>The same unit with its upgraded skin: more plates, lighter trim.</summary>

@@ -18,6 +18,13 @@ public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures) 
         from motion in figure.Motions
         select Clip(figure, motion);
 
+    /// <summary>A muzzle that the game moves is drawn anew.</summary>
+    public string DrawsFrom => string.Join(' ',
+        from figure in Figures
+        from motion in figure.Motions
+        from drawing in Enumerable.Range(0, motion.Drawings)
+        select Muzzles.PoseOf(figure, motion, drawing).Muzzle);
+
     private static Clip Clip(Figure figure, Motion motion)
     {
         var name = ClipName(figure, motion);
@@ -37,7 +44,7 @@ public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures) 
             var name = ClipName(figure, motion);
             for (var frame = 0; frame < motion.Drawings * motion.Hold; frame++)
             {
-                var pose = motion.At(frame / motion.Hold);
+                var pose = Muzzles.PoseOf(figure, motion, frame / motion.Hold);
                 if (drawn.TryGetValue(pose, out var same))
                 {
                     yield return same.Again(FrameName(name, frame));

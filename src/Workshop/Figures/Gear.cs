@@ -32,6 +32,7 @@ public enum Gear : ulong
     Cap = 1UL << 17,
     Crest = 1UL << 18,
     Horns = 1UL << 21,
+    Pot = 1UL << 19, // a steel helmet over a bare face
     Goggles = 1UL << 22,
 
     // Insects and what floats

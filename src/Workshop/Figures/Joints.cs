@@ -30,14 +30,19 @@ public static class Joints
         pencil.Limb(joint, to, lower, tone);
     }
 
-    /// <summary>A foot at a phase of its step (0 to 1): it slides back on the ground, then swings forward through the air.</summary>
-    public static SKPoint Step(float phase, float stride, float lift)
+    /// <summary>
+    /// Where a walking foot is, from its place at rest: it stays behind with the ground, then swings forward through the air.
+    /// <paramref name="ahead"/> is its lead over the others, in cycles.
+    /// </summary>
+    public static SKPoint Step(this Figure figure, Pose pose, float ahead, float lift)
     {
+        var phase = pose.Phase + ahead;
         phase -= Floor(phase);
-        var swing = phase * 2 - 1;
-        return phase < .5f
-            ? new SKPoint(stride * (1 - 4 * phase), 0)
-            : new SKPoint(-stride * Cos(PI * swing), -lift * Sin(PI * swing));
+        var reach = pose.Ground * pose.Stance / 2 / figure.Scale;
+        if (phase < pose.Stance)
+            return new SKPoint(reach * (1 - 2 * phase / pose.Stance), 0);
+        var swing = (phase - pose.Stance) / (1 - pose.Stance) * PI;
+        return new SKPoint(-reach * Cos(swing), -lift * pose.Go * Sin(swing));
     }
 
     /// <summary>A place in a part that is turned by degrees around its joint, as its parent sees it.</summary>

@@ -14,15 +14,29 @@ public static class Motions
     public static Motion Idle(string name = "idle") =>
         new(name, 4, 6, ClipWrap.Loop, static t => new Pose { Breath = Sin(t * Tau) });
 
-    public static Motion Walk(string name = "walk") => Steps(name, 3, 1);
+    /// <summary>
+    /// Feet that don't slide. <paramref name="speed"/> is that of the unit's settings, in game units and frames;
+    /// <paramref name="step"/> says how far a foot reaches forward and back, in game units.
+    /// Whoever is too quick for his legs runs: each foot stands for a smaller part of the time.
+    /// </summary>
+    public static Motion Walk(float speed, float step = 5.6f)
+    {
+        const float shortest = 10, running = .36f, walking = .56f;
+        const int mostDrawings = 14;
+        var stance = Math.Clamp(2 * step / (speed * shortest), running, walking);
+        var frames = 2 * step / (speed * stance);
+        var hold = (int)Ceiling(frames / mostDrawings);
+        var drawings = (int)Round(frames / hold);
+        return Under("walk", drawings, hold, speed * drawings * hold, stance);
+    }
 
-    /// <summary>The walk of a soldier or insect with a speed above 2: with small steps its feet would slide.</summary>
-    public static Motion Run(string name = "walk") => Steps(name, 2, 1.7f);
+    /// <summary>Under way without feet: it flies, floats, rolls or crawls.</summary>
+    public static Motion Glide(string name = "walk") => Under(name, 8, 3, 0, 1);
 
-    private static Motion Steps(string name, int hold, float stride) =>
-        new(name, 8, hold, ClipWrap.Loop, t => new Pose
+    private static Motion Under(string name, int drawings, int hold, float ground, float stance) =>
+        new(name, drawings, hold, ClipWrap.Loop, t => new Pose
         {
-            Go = 1, Stride = stride, Phase = t, Breath = Sin(t * Tau) * .5f, Bob = Abs(Sin(t * Tau)), Sway = Sin(t * Tau)
+            Go = 1, Ground = ground, Stance = stance, Phase = t, Breath = Sin(t * Tau) * .5f, Bob = Abs(Sin(t * Tau)), Sway = Sin(t * Tau)
         });
 
     public static Motion Hit() => new("hit", 3, 3, ClipWrap.Once, static t => new Pose { Hurt = 1 - t * .9f });

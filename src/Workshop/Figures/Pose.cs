@@ -8,8 +8,11 @@ public readonly record struct Pose()
     /// <summary>0 standing, 1 walking.</summary>
     public float Go { get; init; }
 
-    /// <summary>Length of its steps; 1 is a walk.</summary>
-    public float Stride { get; init; } = 1;
+    /// <summary>How much ground passes below it in one walk cycle, in game units.</summary>
+    public float Ground { get; init; }
+
+    /// <summary>For which share of the cycle a foot stands on the ground.</summary>
+    public float Stance { get; init; } = .5f;
 
     /// <summary>Where in the walk cycle, 0 to 1.</summary>
     public float Phase { get; init; }

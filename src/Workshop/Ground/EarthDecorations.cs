@@ -67,41 +67,54 @@ internal static class EarthDecorations
             pencil.Mark(i < 0 ? 0x5f7a3au : 0x7f9c49u, 2, i * .8f, 0, i * 3, -rough.Between(5, 10));
     }
 
+    /// <summary>A thrown-up bank around a hole: the wall towards the light lies in shade, the one across from it is lit.</summary>
     private static void Crater(Pencil pencil, int seed)
     {
         if (pencil.Inking)
             return;
-        using SKPaint rim = Colour.Line(0xffe6c8, 3, .45f), dust = Colour.Fill(0x5d4735, .22f);
         var canvas = pencil.Canvas;
         var rough = new Rough(seed);
+        Splashes(canvas, rough);
+        using (SKPath bank = rough.Blob(0, 1, 55, 35, 13, .1f), slope = rough.Blob(-1, 0, 49, 30, 13, .08f))
+        using (SKPaint foot = Colour.Fill(0x3c2b26, .3f), heap = Colour.Fill(0x94734f, .6f), top = Colour.Fill(0xb08f68, .55f))
+        {
+            canvas.Save();
+            canvas.Translate(5, 5);
+            canvas.DrawPath(bank, foot);
+            canvas.Restore();
+            canvas.DrawPath(bank, heap);
+            canvas.DrawPath(slope, top);
+        }
+        using (var hole = rough.Blob(0, 0, 41, 24, 14, .05f))
+        using (SKPaint lit = Colour.Fill(0x86674c), wall = Colour.Fill(0x44322e), mud = Colour.Fill(0x5b4537), wet = Colour.Fill(0x463630), line = Colour.Line(0x33262a, 2, .8f))
+        {
+            canvas.Save();
+            canvas.ClipPath(hole, antialias: true);
+            canvas.DrawPaint(lit);
+            canvas.DrawOval(-8, -7, 45, 27, wall);
+            canvas.DrawOval(3, 8, 30, 13, mud);
+            canvas.DrawOval(1, 10, 17, 6, wet);
+            canvas.Restore();
+            canvas.DrawPath(hole, line);
+        }
+        using (var rim = Colour.Line(0xffe6c8, 2.5f, .4f))
+            canvas.DrawArc(new SKRect(-48, -29, 48, 29), 188, 110, false, rim);
+        for (var i = 0; i < 6; i++)
+        {
+            var angle = i * 1.1f + rough.Next();
+            pencil.Boulder(Cos(angle) * rough.Between(46, 60), Sin(angle) * rough.Between(28, 38), rough.Between(2.5f, 5), Rock, seed + i);
+        }
+    }
+
+    /// <summary>Clods that flew out of a hole.</summary>
+    private static void Splashes(SKCanvas canvas, Rough rough)
+    {
+        using var dust = Colour.Fill(0x5d4735, .22f);
         for (var i = 0; i < 9; i++)
         {
             var angle = i * Tau / 9 + rough.Between(-.2f, .2f);
             var far = rough.Between(50, 66);
             canvas.DrawOval(Cos(angle) * far, Sin(angle) * far * .6f, rough.Between(3, 7), rough.Between(1.5f, 3.5f), dust);
-        }
-        // A thrown-up bank around a hole: the wall towards the light lies in shade, the other one is lit.
-        using SKPath bank = rough.Blob(0, 1, 55, 35, 13, .1f), hole = rough.Blob(0, 0, 42, 24, 12, .08f), bottom = rough.Blob(5, 7, 31, 15, 10, .1f);
-        using SKPaint heap = Colour.Fill(0xa5835f, .55f), foot = Colour.Fill(0x3c2b26, .3f), wall = Colour.Fill(0x4a3630), lit = Colour.Fill(0x8d6d50), mud = Colour.Fill(0x5f4839), line = Colour.Line(0x33262a, 2, .8f);
-        canvas.Save();
-        canvas.Translate(4, 4);
-        canvas.DrawPath(bank, foot);
-        canvas.Restore();
-        canvas.DrawPath(bank, heap);
-        canvas.Save();
-        canvas.ClipPath(hole, antialias: true);
-        canvas.DrawPath(hole, lit);
-        canvas.Translate(-7, -7);
-        canvas.DrawPath(hole, wall);
-        canvas.Translate(7, 7);
-        canvas.DrawPath(bottom, mud);
-        canvas.Restore();
-        canvas.DrawPath(hole, line);
-        canvas.DrawArc(new SKRect(-50, -31, 50, 31), 185, 120, false, rim);
-        for (var i = 0; i < 6; i++)
-        {
-            var angle = i * 1.1f + rough.Next();
-            pencil.Boulder(Cos(angle) * rough.Between(46, 60), Sin(angle) * rough.Between(28, 38), rough.Between(2.5f, 5), Rock, seed + i);
         }
     }
 

@@ -20,7 +20,8 @@ internal sealed class EarthLandscape : Landscape
         Fringe = ["rock", "rock", "shrub", "rocks", "rock", "deadtree"];
         Scatter = [("pebble", 160), ("grass", 10), ("stone", 9)];
         Ragged = 5;
-        Growth = ("grass", 0x6f7040, 7);
+        Growth = new Growth("grass", 0x6f7040, 7);
+        Clouds = 5;
     }
 
     public override void PaintFloor(SKCanvas canvas, Land land, Rough rough) => Patches(canvas, land, rough, Floor.Light, Floor.Dark, 60, .27f);
@@ -29,9 +30,14 @@ internal sealed class EarthLandscape : Landscape
     {
         if (width < NarrowestTrack)
             return;
-        using SKPaint tread = Colour.Line(0x7c5f42, 2.2f, .34f);
+        const float half = 5, slant = 1.4f;
+        using var tread = Colour.Line(0x7c5f42, 2.2f, .34f);
         foreach (var side in (ReadOnlySpan<float>)[-.2f, .2f])
-            Along(way, width * side, 6.5f, (at, to) => canvas.DrawLine(at.X - to.Y * 5 - to.X * 1.4f, at.Y + to.X * 5 - to.Y * 1.4f, at.X + to.Y * 5 + to.X * 1.4f, at.Y - to.X * 5 + to.Y * 1.4f, tread), taken);
+            Along(way, width * side, 6.5f, (at, to) =>
+            {
+                float x = to.Y * half + to.X * slant, y = to.Y * slant - to.X * half;
+                canvas.DrawLine(at.X - x, at.Y - y, at.X + x, at.Y + y, tread);
+            }, taken);
     }
 
     public override void BuildWall(SKCanvas canvas, SKPoint left, SKPoint right, float height, int number, Tone tone)

@@ -3,6 +3,9 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
+/// <summary>What grows in patches, how many of them a screen has, and the colour of the soil there.</summary>
+internal sealed record Growth(string Kind, uint Soil, int Patches);
+
 /// <summary>How a planet looks: its colours, its walls, and what lies and grows there.</summary>
 internal abstract class Landscape
 {
@@ -31,8 +34,13 @@ internal abstract class Landscape
     /// <summary>How far the edge of a lane strays.</summary>
     public float Ragged { get; init; }
 
-    /// <summary>What grows in patches, and the colour of the soil there.</summary>
-    public (string Kind, uint Soil, int Patches)? Growth { get; init; }
+    /// <summary>Over how many units a lane that ends inside the map fades away; 0 where it was built to last.</summary>
+    public float RoadEnd { get; init; } = 80;
+
+    public Growth? Growth { get; init; }
+
+    /// <summary>How many clouds darken a screen or let the sun through.</summary>
+    public int Clouds { get; init; }
 
     /// <summary>From one terrace to the next.</summary>
     public float Terrace { get; init; } = 96;

@@ -22,6 +22,7 @@ internal sealed class WorksLandscape : Landscape
         WallHeight = 66;
         WallWidth = 60;
         Unevenness = 0;
+        RoadEnd = 0;
         Terrace = 100;
         Fringe = ["block", "pipe", "fan", "crate", "cooler", "block"];
         Scatter = [("scratch", 40)];

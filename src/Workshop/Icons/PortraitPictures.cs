@@ -27,7 +27,7 @@ public sealed class PortraitPictures : IPictureSource
 
     public IEnumerable<Picture> Pictures() =>
     [
-        .. HeroHead.All.SelectMany(static head => Framed(head.Name, Backdrop(head), head.Draw)),
+        .. HeroHeads.All.SelectMany(static head => Framed(head.Name, Backdrop(head), head.Draw)),
         .. FigureBook.Sources.Where(static source => GroundOfSheet.ContainsKey(source.Sheet)).SelectMany(static source =>
             source.Figures.Where(static figure => figure.Motions.Count > 0).DistinctBy(static figure => figure.Name + figure.Postfix).SelectMany(figure => OfFigure(figure, GroundOfSheet[source.Sheet])))
     ];

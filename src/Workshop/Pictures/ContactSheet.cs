@@ -69,7 +69,7 @@ public static class ContactSheet
             canvas.Save();
             canvas.Translate(place.X - reach.Left * scale + i * (reach.Width + 2) * scale, place.Y + Label + Margin - reach.Top * scale);
             canvas.Scale(scale);
-            canvas.SaveLayer(null); // a sprite of its own first, as in the game: its glows can't brighten the ground
+            canvas.SaveLayer(reach, null); // a sprite of its own first, as in the game: its glows can't brighten the ground
             drawings[i].Draw(canvas);
             canvas.Restore();
             if (clip.Events.Any(action => clip.Frames[action.Frame] == drawings[i].Name))

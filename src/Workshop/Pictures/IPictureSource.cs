@@ -9,4 +9,7 @@ public interface IPictureSource
 
     /// <summary>Folders of the workshop, besides its own and the shared ones, whose code it draws with: a change there makes its sheets anew.</summary>
     IEnumerable<string> DrawsWith => [];
+
+    /// <summary>What the game says about its pictures: a change there makes its sheets anew too.</summary>
+    string DrawsFrom => "";
 }

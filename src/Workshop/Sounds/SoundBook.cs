@@ -12,11 +12,16 @@ internal static class SoundBook
     private const double EffectLoudness = -16, SongLoudness = -20;
 
     private static readonly Song[] Songs =
-        [
+    [
         MenuSong.Score, ExplorationSong.Score, CombatSong.Score, HighCombatSong.Score, MachineCombatSong.Score,
-        Again(ExplorationSong.Score, [0, 3, 4, 2, 1], ("flute", "horn"), ("reed", "flute"), ("kalimba", "harp"), ("harp", "kalimba"), ("pad", "strings")),
-        Again(CombatSong.Score, [3, 4, 5, 0, 2, 1], ("horn", "brass"), ("brass", "horn"), ("bows", "pulse"), ("pulse", "bows"), ("grit", "double")),
-        Again(HighCombatSong.Score, [3, 2, 4, 0, 1, 5], ("horn", "brass"), ("brass", "horn"), ("bows", "pulse"), ("strings", "choir")),
+        Again(ExplorationSong.Score, [0, 3, 4, 2, 1],
+            new() { ["flute"] = "horn", ["reed"] = "flute", ["kalimba"] = "harp", ["harp"] = "kalimba", ["pad"] = "strings" }),
+        Again(CombatSong.Score, [3, 4, 5, 0, 2, 1],
+            new() { ["horn"] = "brass", ["brass"] = "horn", ["bows"] = "pulse", ["pulse"] = "bows", ["grit"] = "double" }),
+        Again(HighCombatSong.Score, [3, 2, 4, 0, 1, 5],
+            new() { ["horn"] = "brass", ["brass"] = "horn", ["bows"] = "pulse", ["strings"] = "choir" }),
+        Again(MachineCombatSong.Score, [3, 4, 1, 2, 0, 5],
+            new() { ["horn"] = "reed", ["reed"] = "horn", ["brass"] = "horn", ["pulse"] = "kalimba", ["choir"] = "strings" }),
     ];
 
     private static readonly Effect[] Effects =
@@ -30,15 +35,19 @@ internal static class SoundBook
         .. Songs.Select(song => Of(song, SongLoudness)),
         .. Jingles.All.Select(song => Of(song, EffectLoudness)),
         .. Effects.SelectMany(effect => Enumerable.Range(1, effect.Takes).Select(take => Of(effect, take))),
-        .. Speakers.All.SelectMany(speaker => speaker.Calls.Select(call => Of(speaker, call))),
+        .. Speakers.All.SelectMany(speaker => speaker.Calls.SelectMany(call => call.Wordings.Select((words, i) => Of(speaker, $"{call.Name}-{i + 1}", words)))),
     ];
 
     /// <summary>The same song in another order and with other players: a long battle needs more than one.</summary>
-    private static Song Again(Song song, int[] order, params (string Of, string By)[] players) => song with
+    private static Song Again(Song song, int[] order, Dictionary<string, string> players)
     {
-        Name = song.Name + "-2",
-        Parts = [.. order.Select(i => song.Parts[i] with { Lines = [.. song.Parts[i].Lines.Select(line => line with { Instrument = players.Where(p => p.Of == line.Instrument).Select(p => p.By).FirstOrDefault(line.Instrument) })] })],
-    };
+        return song with { Name = song.Name + "-2", Parts = [.. order.Select(i => Other(song.Parts[i]))] };
+
+        Part Other(Part part) => part with
+        {
+            Lines = [.. part.Lines.Select(line => line with { Instrument = players.GetValueOrDefault(line.Instrument, line.Instrument) })],
+        };
+    }
 
     private static Recording Of(Song song, double loudness)
     {
@@ -49,6 +58,6 @@ internal static class SoundBook
     private static Recording Of(Effect effect, int take) =>
         new(effect.Takes > 1 ? $"{effect.Name}-{take}" : effect.Name, "Effects", new { effect, take }, EffectLoudness, effect.Loop > 0, () => effect.Play(take));
 
-    private static Recording Of(Speaker speaker, Call call) =>
-        new($"{speaker.Name}-{call.Name}", "Radio", new { speaker = speaker with { Calls = [] }, call }, EffectLoudness, false, () => new Speech(speaker, call.Words).Say());
+    private static Recording Of(Speaker speaker, string call, string words) =>
+        new($"{speaker.Name}-{call}", "Radio", new { speaker = speaker with { Calls = [] }, words }, EffectLoudness, false, () => new Speech(speaker, words).Say());
 }

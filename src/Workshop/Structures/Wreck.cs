@@ -1,4 +1,6 @@
 using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Effects;
+using Quellmarch.Workshop.Effects.Kinds;
 using SkiaSharp;
 using static System.MathF;
 
@@ -7,10 +9,13 @@ namespace Quellmarch.Workshop.Structures;
 /// <summary>The end of every structure: blasts, it sinks into itself, and a heap of its own material stays.</summary>
 internal static class Wreck
 {
+    private static readonly Tone Smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
+    private static readonly Tone Slime = new(0x5c6a44, 0x8a9a62, 0x3c482e);
+
     public static void Draw(SKCanvas canvas, Structure structure, Moment moment)
     {
         var scale = Structure.Unit * structure.Size;
-        float fall = moment.Fall, foot = structure.Foot, height = structure.Height;
+        float fall = moment.Fall, foot = structure.Foot;
         var heap = Math.Clamp((fall - .3f) / .35f, 0, 1);
 
         using (var scorch = Colour.Fill(0x14101a, .42f * heap))
@@ -20,14 +25,14 @@ internal static class Wreck
         if (heap > 0)
             Pencil.Draw(canvas, pencil => Heap(pencil, structure, heap), scale, 0);
         if (fall < 1)
-            Pencil.Draw(canvas, pencil => Blasts(pencil, structure.Alive, foot, height, fall), scale);
+            Blasts(canvas, structure, scale, fall);
     }
 
     private static void Sink(SKCanvas canvas, Structure structure, Moment moment, float scale)
     {
         var gone = Max(0, (moment.Fall - .25f) / .47f);
         canvas.Save();
-        using (var ground = Above(structure.Reach * scale, structure.Foot * scale))
+        using (var ground = Above(structure.Reach * scale, structure.Foot * scale * Max(0, 1 - gone * 3)))
             canvas.ClipPath(ground, antialias: true);
         canvas.Translate(Sin(moment.Fall * 60) * 1.5f, gone * gone * structure.Height * scale);
         canvas.RotateDegrees(gone * 9);
@@ -35,7 +40,7 @@ internal static class Wreck
         canvas.Restore();
     }
 
-    /// <summary>Everything over the ground and the round foot itself: what sinks lower is gone.</summary>
+    /// <summary>Everything over the ground, and the round foot while it stands: what sinks lower is gone.</summary>
     private static SKPath Above(float reach, float foot)
     {
         using var builder = new SKPathBuilder { FillType = SKPathFillType.Winding };
@@ -62,20 +67,23 @@ internal static class Wreck
         }
     }
 
-    private static void Blasts(Pencil pencil, bool alive, float foot, float height, float fall)
+    /// <summary>The blasts are those of all our explosions, one after the other: star, fireball, dark smoke.</summary>
+    private static void Blasts(SKCanvas canvas, Structure structure, float scale, float fall)
     {
-        ReadOnlySpan<float> places = [0, -.35f, .05f, .55f, -.55f, .22f, -.45f, -.75f, .36f, .15f, -.2f, .5f];
-        for (var i = 0; i < places.Length; i += 3)
+        const float lasts = .48f;
+        ReadOnlySpan<(float X, float Up, float Start, float Size)> blasts =
+            [(.34f, .16f, .06f, .4f), (-.5f, .24f, .2f, .46f), (.42f, .5f, .36f, .34f), (0, .3f, .5f, .6f)];
+        var brush = new Brush(canvas);
+        var (light, smoke, pieces) = structure.Alive ? (Light.Green, Slime, structure.Rubble) : (Light.Fire, Smoke, Tones.Iron);
+        for (var i = 0; i < blasts.Length; i++)
         {
-            var age = (fall - places[i + 2]) / .24f;
-            if (age is <= 0 or >= 1)
+            var (x, up, start, size) = blasts[i];
+            var age = (fall - start) / lasts;
+            if (age is < 0 or >= 1)
                 continue;
-            float x = places[i] * foot, y = places[i + 1] * height, radius = foot * (.3f + .34f * Sin(age * PI));
-            pencil.Power = 1 - age * .5f;
-            pencil.Burst(x, y, radius, alive ? 0xa8e04au : 0xff9a3cu);
+            var seed = i + 3;
+            brush.At(x * structure.Foot * scale, -up * structure.Height * scale, () =>
+                Explosions.Burst(brush, age, size * structure.Foot * scale, light, smoke, pieces, seed, grounded: false));
         }
-        pencil.Power = 1;
-        pencil.Smoke(-foot * .3f, -foot * .4f, fall is > .5f and < .95f ? 1.2f - fall * .5f : 0);
-        pencil.Smoke(foot * .25f, -foot * .2f, fall is > .4f and < .9f ? 1 : 0);
     }
 }

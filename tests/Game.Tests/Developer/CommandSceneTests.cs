@@ -84,6 +84,20 @@ public sealed class CommandSceneTests : SceneTest
     }
 
     [Fact]
+    public void Masters_of_the_blade_stay_where_they_were_stopped()
+    {
+        Press("Guardian 60");
+        GameLoop.RunSeconds(5);
+        Squad.ChangeSquadPosition(new Vector2(900, 660), showFeedback: false);
+        GameLoop.RunSeconds(1);
+        Squad.StopSquad();
+        GameLoop.RunSeconds(1);
+        var places = Soldiers.ConvertAll(soldier => soldier.GetPosition());
+        GameLoop.RunSeconds(6); // idle for so long, they look for their places
+        Assert.Equal(places, Soldiers.ConvertAll(soldier => soldier.GetPosition()));
+    }
+
+    [Fact]
     public void Who_can_not_pay_gets_nobody()
     {
         for (var i = 0; i < 4; i++) Press("Rangers 30");

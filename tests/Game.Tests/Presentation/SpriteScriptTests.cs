@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
@@ -42,5 +43,30 @@ public sealed class SpriteScriptTests
         SpriteUtilsScript.SetSpriteEnabled(other, true);
         Assert.Null(grey.Material);
         Assert.Equal(Effect.Hue, other.Material.Effect);
+    }
+
+    [Fact]
+    public void An_animated_place_counts_when_it_changes()
+    {
+        var part = new SceneObject("part").Add<TransformAnimatorSyncScript>();
+        part.Transform.LocalPosition = new Vector3(1, 2, 3);
+        GameLoop.Run(1);
+        Assert.Equal(new Vector3(1, 2, 3), part.Transform.LocalPosition);
+        part.position = new Vector3(5, 6, 9);
+        GameLoop.Run(1);
+        Assert.Equal(new Vector3(5, 6, 3), part.Transform.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(true, 0.5f)]
+    [InlineData(false, 1)]
+    public void An_animation_gives_a_sprite_its_size_and_alpha(bool alphaToo, float alpha)
+    {
+        var o = new SceneObject("glow");
+        var sprite = o.Add<Sprite>();
+        var sync = o.Add<Sprite2dSpriteEngineAnimatorSyncScript>();
+        (sync.spriteColor, sync.spriteScale, sync.animateOnlyAlpha) = (new Color(0, 0, 0, 0.5f), new Vector3(2), alphaToo);
+        GameLoop.Run(1);
+        Assert.Equal((Color.White.WithAlpha(alpha), new Vector3(2)), (sprite.Color, sprite.Scale));
     }
 }

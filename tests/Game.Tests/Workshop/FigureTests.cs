@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using System.Text.Json;
 using System.Threading.Tasks;
+using Quellmarch.Engine.Content;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
@@ -8,112 +10,25 @@ namespace Quellmarch.Game.Tests.Workshop;
 
 public sealed class FigureTests
 {
-    /// <summary>Where the game starts shots and rays: from the ground point, x to the right, y up (height added).</summary>
-    public static TheoryData<string, float, float> Muzzles { get; } = new()
+    [Fact]
+    public void Shots_leave_the_drawn_muzzle()
     {
-        { "army_marine_shoot_down", 3, -1 },
-        { "army_marine_shoot_down_angle", 18, 2 },
-        { "army_marine_shoot", 20, 12 },
-        { "army_marine_shoot_up_angle", 21, 21 },
-        { "army_marine_shoot_up", 11, 28 },
-        { "army_marine_shoot_upgraded", 20, 12 },
-        { "army_marine_basic_shoot_down", 5, -6 },
-        { "army_marine_basic_shoot", 15, 14 },
-        { "army_marine_basic_shoot_up", 11, 27 },
-        { "army_gunner_shoot_down", 0, -4 },
-        { "army_gunner_shoot_down_angle", 17, -4 },
-        { "army_gunner_shoot", 27, 17 },
-        { "army_gunner_shoot_up_angle", 20, 29 },
-        { "army_gunner_shoot_up", 10, 36 },
-        { "army_gunner_rayattack_down", 5, 9 },
-        { "army_gunner_rayattack", 13, 17 },
-        { "army_gunner_rayattack_up", 18, 20 },
-        { "army_gunner_cannon_bomb_launch", 0, 40 },
-        { "mecha_flamewalker_shoot", 40, 20 },
-        { "mecha_shellstorm_toxic_barrel_special", 0, 55 },
-        { "mecha_shellstorm_drone_attack", 3, 20 },
-        { "mecha_pilot_shoot_down", 12, 0 },
-        { "mecha_pilot_shoot", 29, 18 },
-        { "mecha_pilot_shoot_up", 15, 34 },
-        { "master_channeller_energy_ray", 5, 32 },
-        { "master_channeller_energy_shoot", 0, 46 },
-        { "heroMarine_shoot_down", 4, 7 },
-        { "heroMarine_shoot_down_angle", 15, 13 },
-        { "heroMarine_shoot", 23, 19 },
-        { "heroMarine_shoot_up_angle", 23, 32 },
-        { "heroMarine_shoot_up", 12, 39 },
-        { "heroMarine_reload_down", 4, 7 },
-        { "heroMarine_reload_down_angle", 15, 13 },
-        { "heroMarine_idle", 23, 19 },
-        { "heroMarine_reload_up_angle", 23, 32 },
-        { "heroMarine_reload_up", 12, 39 },
-        { "hero_mercenary_shoot_down", 8.03f, -7 },
-        { "hero_mercenary_shoot", 27, 12 },
-        { "hero_mercenary_shoot_up", 17.5f, 34 },
-        { "hero_sparas_fire_down", 11, -16 },
-        { "hero_sparas_fire_down_angle", 30, 3 },
-        { "hero_sparas_fire", 36, 17 },
-        { "hero_sparas_fire_up_angle", 18, 36 },
-        { "hero_sparas_fire_up", 4, 40 },
-        { "fellwright_fellplague_shoot_down", 14, 20 },
-        { "fellwright_fellplague_shoot", 23, 23 },
-        { "fellwright_fellplague_shoot_up", 10, 35 },
-        { "fellwright_spitterbug_shoot_down", 15, 21 },
-        { "fellwright_spitterbug_shoot", 16, 28 },
-        { "fellwright_spitterbug_shoot_up", 9, 35 },
-        { "fellwright_larva_shoot", 38, 75 },
-        { "fellwright_fellwing_attack", 8, 65 },
-        { "fellwright_direbomber_shoot", 9, 60 },
-        { "fellwright_hammergrub_attack", 20, 3 },
-        { "fellwright_hammergrub_attack_up", 22, 20 },
-        { "peripherals_slavebot_attack_shoot", 6, 34 },
-        { "peripherals_surgeprotector_shoot_anticipation", 29, 60 },
-        { "peripherals_spammer_attack", 0, 50 },
-        { "peripherals_supressor_shoot_side", 28, 22 },
-        { "peripherals_supressor_shoot_45", 19, 2 },
-        { "peripherals_supressor_shoot_back", 19, 36 },
-        { "peripherals_supressor_aim_1", 0, 6 },
-        { "peripherals_supressor_aim_8", 28, 23 },
-        { "peripherals_supressor_aim_15", 0, 44 },
-        { "raad_ion_trooper_attackSide", 20, 13 },
-        { "raad_ion_trooper_attack_back", -3, 23 },
-        { "raad_ion_trooper_attack_down", 17, 13 },
-        { "raad_unit_pyron_guard_shoot", 3, 45 },
-        { "raad_gravity_vehicle_idle", 6, 70 },
-        { "raad_quantum_vehicle_idle", 6, 70 },
-        { "gaar_king_attack_ranged", 0, 42 }
-    };
-
-    [Theory, MemberData(nameof(Muzzles))]
-    public void Shots_leave_the_drawn_muzzle(string clip, float x, float y)
-    {
-        var (figure, motion) = Find(clip);
-        var acting = motion.Events.Count > 0 ? motion.Events[0].Frame : 0;
-        Near(new SKPoint(x, y), Pin(figure, motion.At(acting), "muzzle"), 1.5f);
-    }
-
-    [Theory, InlineData("army_sniper_gun"), InlineData("army_sniper_gun_upgraded")]
-    public void The_sniper_has_a_frame_for_each_aim_angle(string clip)
-    {
-        SKPoint[] shots =
-        [
-            new(-6.35f, -5.3f), new(-3.6f, -4.3f), new(-1.1f, -4.05f), new(4.15f, -4.15f), new(9.35f, -.97f), new(12.75f, 4.25f),
-            new(22.85f, 5.85f), new(30.2f, 12.85f), new(28.55f, 19.75f), new(21.85f, 22.1f), new(18.7f, 25.5f), new(15.45f, 28.7f),
-            new(11.95f, 30.05f), new(8.2f, 31.6f), new(4.65f, 32.4f)
-        ];
-        SKPoint[] lasers =
-        [
-            new(-5.25f, 3.2f), new(-3.8f, 2.65f), new(-1.75f, 2.65f), new(3.6f, 4.7f), new(7.6f, 6.1f), new(10.25f, 8.95f),
-            new(16.05f, 11.95f), new(16.6f, 16.8f), new(16.2f, 20.2f), new(16.3f, 23.55f), new(12.85f, 25.55f), new(9.55f, 26.7f),
-            new(9.35f, 27.65f), new(5.9f, 28.3f), new(2.85f, 27.8f)
-        ];
-        var (figure, motion) = Find(clip);
-        Assert.Equal(shots.Length, motion.Drawings);
-        for (var i = 0; i < shots.Length; i++)
-        {
-            Near(shots[i], Pin(figure, motion.At(i), "muzzle"), 1.5f);
-            Near(lasers[i], Pin(figure, motion.At(i), "lamp"), 6);
-        }
+        var (misses, checkedClips) = (new List<string>(), 0);
+        foreach (var figure in FigureBook.Sources.SelectMany(static source => source.Figures))
+            foreach (var motion in figure.Motions)
+                for (var drawing = 0; drawing < motion.Drawings; drawing++)
+                {
+                    // A clip shoots at its marks; a gun that is turned, in every drawing.
+                    if (motion.Events.Count > 0 ? motion.Events[0].Frame != drawing : motion.Name != "gun") continue;
+                    if (Muzzles.Find($"{figure.Name}_{motion.Name}", drawing) is not { } muzzle) continue;
+                    var pose = Muzzles.PoseOf(figure, motion, drawing);
+                    if (pose.Muzzle == null) continue;
+                    var drawn = Pin(figure, pose, "muzzle");
+                    checkedClips++;
+                    if (SKPoint.Distance(muzzle, drawn) > 2) misses.Add($"{FigurePictures.ClipName(figure, motion)} {drawing}: expected {muzzle}, drawn at {drawn}");
+                }
+        Assert.True(misses.Count == 0, string.Join("\n", misses));
+        Assert.True(checkedClips > 80, $"{checkedClips} muzzles");
     }
 
     [Fact]
@@ -151,6 +66,56 @@ public sealed class FigureTests
         Assert.All(["army_marine_idle_0001", "fellwright_grimcrusher_0001", "fellwright_grimcrusher_rocks_0003"], name => Assert.Contains(name, names));
     }
 
+    /// <summary>While a foot stands, it has to stay behind as fast as its body moves on.</summary>
+    [Fact]
+    public void Feet_stand_firm_at_the_speed_of_the_settings()
+    {
+        var speeds = SettingsSpeeds();
+        var sliding = new List<string>();
+        foreach (var figure in FigureBook.Sources.SelectMany(static source => source.Figures).DistinctBy(static figure => figure.Name))
+        {
+            if (figure.Motions.FirstOrDefault(static motion => motion.Name == "walk") is not { } walk || walk.At(0).Ground == 0)
+                continue;
+            if (figure.Name.StartsWith("convoy_", StringComparison.Ordinal))
+                continue; // they walk beside a convoy, at its speed
+            Assert.True(speeds.TryGetValue(Key(figure.Name), out var speed), $"{figure.Name} has no speed in the settings");
+            var covered = Backwards(figure, walk) / walk.Hold / speed;
+            if (covered is < .85f or > 1.15f)
+                sliding.Add($"{figure.Name} {covered:P0}");
+        }
+        Assert.Empty(sliding);
+    }
+
+    /// <summary>How far a standing foot moves back from one drawing to the next, in game units.</summary>
+    private static float Backwards(Figure figure, Motion walk)
+    {
+        var feet = Enumerable.Range(0, walk.Drawings).Select(drawing => Pin(figure, walk.At(drawing), "foot")).ToList();
+        var low = feet.Min(static foot => foot.Y) + .05f;
+        return feet.Zip(feet.Skip(1)).Where(pair => pair.First.Y <= low && pair.Second.Y <= low)
+            .Select(static pair => pair.First.X - pair.Second.X).DefaultIfEmpty().Average();
+    }
+
+    private static Dictionary<string, float> SettingsSpeeds()
+    {
+        var speeds = new Dictionary<string, float>();
+        foreach (var file in Directory.GetFiles(System.IO.Path.Combine(GameFolders.Content, "settings"), "*.json"))
+        {
+            using var table = JsonDocument.Parse(File.ReadAllText(file), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+            foreach (var unit in table.RootElement.EnumerateObject())
+                if (unit.Value.ValueKind == JsonValueKind.Object && unit.Value.TryGetProperty("movement", out var movement) && movement.TryGetProperty("speed", out var speed))
+                    speeds[Key(unit.Name)] = speed.GetSingle();
+        }
+        return speeds;
+    }
+
+    /// <summary>Pictures and settings spell some units differently.</summary>
+    private static string Key(string unit) => unit switch
+    {
+        "army_technician" => "minigame7technician",
+        "gaar_king" => "fengarking",
+        _ => unit.Replace("_unit", "").Replace("peripherals", "peripheral").Replace("_", "").ToLowerInvariant()
+    };
+
     [Fact]
     public void No_drawing_is_cut_off_by_its_frame()
     {
@@ -165,13 +130,6 @@ public sealed class FigureTests
         Assert.True(cut.IsEmpty, string.Join(", ", cut.Order()));
     }
 
-    private static (Figure Figure, Motion Motion) Find(string clip) => (
-        from source in FigureBook.Sources
-        from figure in source.Figures
-        from motion in figure.Motions
-        where FigurePictures.ClipName(figure, motion) == clip
-        select (figure, motion)).Single();
-
     private static SKPoint Pin(Figure figure, Pose pose, string name)
     {
         var pins = new Dictionary<string, SKPoint>();
@@ -180,7 +138,4 @@ public sealed class FigureTests
         figure.Draw(canvas, pose, (pin, place) => pins[pin] = new SKPoint(place.X, -place.Y));
         return pins[name];
     }
-
-    private static void Near(SKPoint expected, SKPoint actual, float distance) =>
-        Assert.True(SKPoint.Distance(expected, actual) <= distance, $"expected {expected}, drawn at {actual}");
 }

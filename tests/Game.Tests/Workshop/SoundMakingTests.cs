@@ -21,7 +21,7 @@ public sealed class SoundMakingTests
     [InlineData("button-over")]
     [InlineData("explosion-medium-2")]
     [InlineData("heal")]
-    [InlineData("brawler-moving")]
+    [InlineData("brawler-moving-1")]
     [InlineData("transition-combat")]
     public void Sounds_of_all_kinds_are_equally_loud_and_never_too_high(string name)
     {

@@ -6,18 +6,19 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Combat;
 
-// Whom it attacks, and how far it reaches.
+// Whom it attacks, and how far it reaches. A target is taken when there is none, by FindClosestTarget, and kept until
+// CanAttackTarget says no. Everything else that searches (chases, patrols) asks FindBestTarget and leaves the target alone.
 public partial class RangeAttackBehaviour
 {
     protected readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
     [Authored] protected readonly TargetSearcherParams searcherParams = new();
 
+    private readonly Accumulator loseTargetCooldown = new() { total = Utils.RATE_LOSE_TARGET_TIME };
     private readonly Range temporaryRange = new();
     private bool findTargetEnabled = true;
 
     public TargetSearcher TargetSearcher => targetSearcher;
     public TargetSearcherParams TargetSearcherParams => searcherParams;
-    public TargetSearcherParams SearcherParams => searcherParams;
 
     private SquadBehaviour? Squad => squadMemberBehaviour == null ? null : squadMemberBehaviour.squad;
 
@@ -29,19 +30,6 @@ public partial class RangeAttackBehaviour
     public virtual bool HasTarget() => attackTarget.HasTarget();
     public void SetTarget(TargetableBehaviour? target) => attackTarget.SetTarget(target);
     public void LoseTarget() => attackTarget.LoseTarget();
-
-    public void LoseTargetCheck()
-    {
-        if (HasTarget() && !CanAttackTarget(GetTarget())) LoseTarget();
-    }
-
-    public bool IsCurrentTarget(SceneObject o)
-    {
-        var target = GetTarget();
-        return target != null && target.Object == o;
-    }
-
-    public void SetFindTarget(bool enabled) => findTargetEnabled = enabled;
 
     public Vector2 GetPosition() => targetable != null ? targetable.GetPosition() : Transform.LocalPosition.ToVector2();
 
@@ -84,11 +72,6 @@ public partial class RangeAttackBehaviour
         return targetSearcher.FindTarget(searcherParams, range, rangeCenter);
     }
 
-    /// <summary>The best one in range, without taking it.</summary>
-    public virtual TargetableBehaviour? FindTarget() => FindTarget(GetRange());
-
-    public virtual TargetableBehaviour? FindTarget(Range range) => targetSearcher.FindTarget(searcherParams, range, GetRangeCenter());
-
     public virtual bool CanAttackTarget(TargetableBehaviour? target)
     {
         if (!CanAttack) return false;
@@ -105,17 +88,17 @@ public partial class RangeAttackBehaviour
     public virtual void CollectValidTargets(List<TargetableBehaviour> targets) =>
         targetSearcher.CollectValidTargets(searcherParams, range, GetRangeCenter(), targets);
 
-    public static bool IsInAngle(Vector2 position, Vector2 targetPosition, float lookingAngle, float angleDifference) =>
-        Utils.IsTargetInFireAngle(position, targetPosition, lookingAngle, angleDifference);
+    /// <summary>Off while something else chooses the targets.</summary>
+    public void SetFindTarget(bool enabled) => findTargetEnabled = enabled;
 
     /// <summary>Whether the gun, if it has to turn, points at the target.</summary>
     public virtual bool IsTargetInFireAngle()
     {
         var target = GetTarget();
-        return rotationTracking == null || target == null
-            || IsInAngle(GetPosition(), target.GetPosition(), rotationTracking.currentAngle, rotationTracking.angleInterval);
+        return rotationTracking == null || target == null || rotationTracking.IsInAngle(GetPosition(), target.GetPosition());
     }
 
+    /// <summary>For units that move while they shoot: whether a target that leaves the range is lost.</summary>
     public virtual bool ShouldLoseTargetOnLeaveRange() => !useCooldownForLoseTargetOnLeaveRange || damageCooldown.IsReady();
 
     protected virtual bool ShouldFindTarget() => true;
@@ -128,11 +111,22 @@ public partial class RangeAttackBehaviour
         searcherParams.smartTarget = smartTarget;
     }
 
-    private void LoseTargetNowAndThen()
+    /// <summary>Drops a target that can't be attacked any more. That costs a search, so it is asked four times a second.</summary>
+    private void CheckTargetNowAndThen()
     {
         if (!HasTarget() || !loseTargetCooldown.IsFull()) return;
         loseTargetCooldown.Reset();
-        LoseTargetCheck();
+        if (!CanAttackTarget(GetTarget())) LoseTarget();
+    }
+
+    /// <summary>Whether there is somebody worth the rest of the shot.</summary>
+    private bool IsShotWorthwhile()
+    {
+        if (!validateTargetBeforePlayAnimation) return true;
+        var target = GetTarget();
+        if (target != null && !target.IsAlive()) LoseTarget();
+        CheckTargetNowAndThen();
+        return HasTarget();
     }
 
     /// <summary>
@@ -141,7 +135,7 @@ public partial class RangeAttackBehaviour
     /// </summary>
     private bool AcquireTarget()
     {
-        LoseTargetNowAndThen();
+        CheckTargetNowAndThen();
         findTargetCooldown.Increase(Time.Delta);
         if (HasTarget()) return !smartTarget || CanAttack && findTargetEnabled;
         if (!CanAttack || !findTargetEnabled || !findTargetCooldown.IsFull()) return false;

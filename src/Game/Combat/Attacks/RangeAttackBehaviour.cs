@@ -59,8 +59,6 @@ public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAtta
     /// <summary>The current shot has left the gun.</summary>
     protected bool firePerformed;
 
-    private readonly Accumulator loseTargetCooldown = new() { total = Utils.RATE_LOSE_TARGET_TIME };
-
     /// <summary>Each shot as it is fired, and at whom.</summary>
     public Event<RangeAttackBehaviour, AttackTarget> RaiseFireEvent { get; } = new();
 
@@ -92,9 +90,10 @@ public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAtta
         if (rotationTracking != null) rotationTracking.Targetable = GetTarget();
         attackTarget.Update();
         loseTargetCooldown.Increase(Time.Delta);
-        if (ShouldLoseTargetIfCantAttackOnRunPassive()) LoseTargetNowAndThen();
+        if (ShouldLoseTargetIfCantAttackOnRunPassive()) CheckTargetNowAndThen();
     }
 
+    /// <summary>Goes on with the shot under way, or begins the next one.</summary>
     public override bool Run()
     {
         if (!IsAlive) return false;
@@ -105,12 +104,7 @@ public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAtta
                 StopRunning();
                 return false;
             }
-            if (validateTargetBeforePlayAnimation)
-            {
-                if (HasTarget() && !GetTarget()!.IsAlive()) LoseTarget();
-                LoseTargetNowAndThen();
-                if (!HasTarget()) return false;
-            }
+            if (!IsShotWorthwhile()) return false;
             if (ContinueShot()) return true;
         }
         return !ShouldReload() && AcquireTarget() && IsTargetInFireAngle() && StartShot();
@@ -138,8 +132,6 @@ public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAtta
     public virtual void OnHeroDeployCompleted() { }
 
     public virtual void OnHeroRecall() { }
-
-    public void ResetFireCount() => fireCount = 0;
 
     protected override void OnCreate()
     {

@@ -81,7 +81,7 @@ internal sealed class CommandPanel : Component
         var refusal = player.IsLocked(action) ? "This stage doesn't allow them." : player.CanPerformAction(action) switch
         {
             PlayerActionPerformResult.ERROR_COMMAND_POINTS => "No command point is free.",
-            PlayerActionPerformResult.ERROR_ENERGY => $"They cost {action.EnergyCost:0} energy.",
+            PlayerActionPerformResult.ERROR_ENERGY => $"Not enough energy: they cost {action.EnergyCost:0}.",
             _ => null,
         };
         if (refusal == null) commands.Deploy(action);

@@ -35,7 +35,9 @@ internal sealed class SkeletonsViewer : Component
     private const float SlowMotion = 0.2f, SpacingStep = 1.1f;
 
     private readonly List<SceneObject> skeletons = [];
+    private static readonly Vector2 PartSpacing = new(170, 150);
     private Vector2 spacing = new(260, 250);
+    private int partColumns;
 
     public bool ShowsEvents => Input.Held(Key.Space);
 
@@ -48,6 +50,7 @@ internal sealed class SkeletonsViewer : Component
             var asset = new ExoSkeletonDataAsset { document = document.Name };
             asset.Prepare();
             for (var i = 0; i < asset.Animations.Length; i++) skeletons.Add(Show(asset, i));
+            ShowParts(asset);
         }
     }
 
@@ -61,6 +64,14 @@ internal sealed class SkeletonsViewer : Component
         var middle = new Vector2(columns - 1, 1 - (skeletons.Count + columns - 1) / columns) / 2;
         for (var i = 0; i < skeletons.Count; i++)
             skeletons[i].Transform.Position = new Vector3((new Vector2(i % columns, -(i / columns)) - middle) * spacing, 0);
+    }
+
+    /// <summary>On the left of the figures, a column for each.</summary>
+    private void ShowParts(ExoSkeletonDataAsset asset)
+    {
+        var parts = new SceneObject("Parts of " + asset.document).Add<ExoSkeletonPartDebugger>();
+        (parts.asset, parts.offset, parts.columns) = (asset, PartSpacing, 1);
+        parts.Transform.Position = new Vector3(-520 - PartSpacing.X * partColumns++, 270, 0);
     }
 
     private SceneObject Show(ExoSkeletonDataAsset asset, int animation)

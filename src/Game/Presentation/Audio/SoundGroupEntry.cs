@@ -9,7 +9,7 @@ public sealed class SoundGroupEntry
 {
     public string name = "";
 
-    /// <summary>One of them is heard at a time, never the same twice in a row.</summary>
+    /// <summary>One of them is heard at a time, never the same twice in a row. "shot-*" stands for shot-1, shot-2 and so on.</summary>
     [NameOf("recording")] public List<string> takes = [];
 
     [NameOf("bus")] public string bus = "";
@@ -24,7 +24,7 @@ public sealed class SoundGroupEntry
     internal SoundGroup Make() => new()
     {
         Name = name,
-        Takes = [.. takes.Select(SoundGroups.Load).OfType<SoundClip>()],
+        Takes = [.. takes.SelectMany(Load)],
         Bus = bus,
         Volume = volume,
         LowestPitch = pitch.X,
@@ -32,4 +32,14 @@ public sealed class SoundGroupEntry
         Loops = loops,
         MostVoices = mostVoices,
     };
+
+    private static IEnumerable<SoundClip> Load(string take)
+    {
+        if (!take.EndsWith('*'))
+        {
+            if (SoundGroups.Load(take) is { } only) yield return only;
+            yield break;
+        }
+        for (var i = 1; SoundGroups.Load(take[..^1] + i) is { } clip; i++) yield return clip;
+    }
 }

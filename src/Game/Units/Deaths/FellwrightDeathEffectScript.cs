@@ -9,7 +9,6 @@ public class FellwrightDeathEffectScript : GenericDeathEffectScript
     {
         if (!IsDeathSeen(dead)) return;
         SpawnParticle(deathConfiguration!.deathEffects[unitSize switch { UnitSize.Small => 2, UnitSize.Medium => 1, _ => 0 }]);
-        if (deathConfiguration.deathEffects.Count > 3) SpawnParticle(deathConfiguration.deathEffects[3]);
         ExtraDeathLogic();
     }
 }

@@ -10,6 +10,9 @@ public sealed class GenericDeathConfigurationAsset : DataAsset
     /// <summary>For insects three: of a big, a medium and a small one.</summary>
     public List<ProjectileParticleConfiguration> deathEffects = [];
 
+    /// <summary>What stays on the ground for a while.</summary>
+    public List<ProjectileParticleConfiguration> traces = [];
+
     /// <summary>The debris of machines.</summary>
     public ExplosionParticleConfiguration explosionParticleConfiguration = new();
     public ParticleEmitterConfiguration particleEmitterConfiguration = new();

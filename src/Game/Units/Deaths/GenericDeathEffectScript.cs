@@ -33,7 +33,11 @@ public class GenericDeathEffectScript : Component, Poolable
     {
         targetable = Get<TargetableBehaviour>();
         health = Get<HealthBehaviour>();
-        if (health != null) health.EventDeath.Add(HandleDeathEvent);
+        if (health != null)
+        {
+            health.EventDeath.Add(HandleDeathEvent);
+            health.EventDeath.Add(LeaveTraces);
+        }
         ChooseSound();
     }
 
@@ -64,6 +68,13 @@ public class GenericDeathEffectScript : Component, Poolable
         if (Enabled) return deathConfiguration != null && !dead.IsDeathAnimationDisabled && (targetable == null || targetable.IsOnScreen);
         Log.Warning("Death effect not enabled and handling death event.", Object);
         return false;
+    }
+
+    /// <summary>Also where nobody looks: one may come by later.</summary>
+    private void LeaveTraces(HealthBehaviour dead)
+    {
+        if (!Enabled || IsDisabled || deathConfiguration == null || dead.IsDeathAnimationDisabled) return;
+        foreach (var trace in deathConfiguration.traces) ParticleSystem.Instance.Traces.Leave(Transform.Position.ToVector2(), trace);
     }
 
     protected void SpawnParticle(in ProjectileParticleConfiguration effect)

@@ -10,22 +10,6 @@ namespace Quellmarch.Units;
 /// <summary>Lets a unit fall, lie for a while and fade.</summary>
 public class SimpleAnimationDeathHandlerBehaviour : DeathWithAlphaActionScript
 {
-    public SpriteAnimator? animationController;
-    [NameOf("clip")] public string deathClipName = "";
-    public bool dieWithAlpha = true;
-
-    /// <summary>Seconds that the body lies before it fades.</summary>
-    public float fadeOutTime = 2;
-    public float fadeDuration = 0.5f;
-
-    /// <summary>Off, the body stays.</summary>
-    public bool destroyOnAnimationComplete = true;
-
-    private readonly Action faded;
-    private Clip? deathClip;
-
-    public SimpleAnimationDeathHandlerBehaviour() => faded = OnFaded;
-
     public virtual bool HasDeathAnimation() => deathClip != null;
 
     /// <summary>For units that change their looks.</summary>
@@ -74,13 +58,12 @@ public class SimpleAnimationDeathHandlerBehaviour : DeathWithAlphaActionScript
         if (Enabled && clip == deathClip) RemoveObject(false);
     }
 
-    protected virtual void StartDeathAlphaAnimation() =>
-        Tween.Alpha(animationController!.Object, 0, fadeDuration).Delay(fadeOutTime).OnComplete(faded);
+    protected virtual void StartDeathAlphaAnimation() => FadeBody();
 
-    protected virtual void InternalDestroyObject()
+    protected override void InternalDestroyObject()
     {
         StopDeath();
-        if (destroyOnAnimationComplete) PoolManager.ReturnToPoolOrDestroy(Object);
+        base.InternalDestroyObject();
     }
 
     private void FindClip() => deathClip = deathClipName.Length > 0 ? SpriteCache.Instance.GetAnimation(deathClipName) : null;
@@ -96,11 +79,5 @@ public class SimpleAnimationDeathHandlerBehaviour : DeathWithAlphaActionScript
             if (animationController.Sprite != null) animationController.Sprite.Alpha = 0;
             OnFaded();
         }
-    }
-
-    private void OnFaded()
-    {
-        OnAlphaAnimationFinished();
-        InternalDestroyObject();
     }
 }

@@ -11,14 +11,6 @@ namespace Quellmarch.Units;
 /// <summary>Lets a structure or vehicle blow up, collapse and fade, with the parts that stand around it.</summary>
 public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScript, Poolable
 {
-    public SpriteAnimator? animationController;
-    [NameOf("clip")] public string deathClipName = "";
-    public bool dieWithAlpha = true;
-    /// <summary>Seconds that the ruin lies before it fades.</summary>
-    public float fadeOutTime = 2;
-    public float fadeDuration = 0.5f;
-    public bool destroyOnAnimationComplete = true;
-
     /// <summary>With a <see cref="StructureExplosionScript"/>.</summary>
     public Template? explosionTemplate;
     /// <summary>From the death to the explosion.</summary>
@@ -34,11 +26,7 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
     /// <summary>Gone from the collapse on.</summary>
     public List<SceneObject> partsToDeactivate = [];
 
-    private readonly Action faded;
-    private Clip? deathClip;
     private bool dying; // not collapsing yet
-
-    public StructureAnimationDeathHandlerBehaviour() => faded = OnFaded;
 
     /// <summary>Shows its end also where nobody looks.</summary>
     public bool IgnoreInsideCamera { get; set; }
@@ -103,7 +91,7 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
         PerformDeath();
         if (dead.IsDeathAnimationDisabled)
         {
-            InternalDestroy();
+            InternalDestroyObject();
             StopDeath();
             return;
         }
@@ -146,24 +134,11 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
         OnDeathAnimationFinished();
         if (!dieWithAlpha || animationController == null || !IsVisible())
         {
-            InternalDestroy();
+            InternalDestroyObject();
             return;
         }
-        Fade(animationController.Object).OnComplete(faded);
+        FadeBody();
         foreach (var part in partsToFade)
             if (part.Get<Sprite>() != null) Fade(part);
-    }
-
-    private Tween Fade(SceneObject part) => Tween.Alpha(part, 0, fadeDuration).Delay(fadeOutTime);
-
-    private void OnFaded()
-    {
-        OnAlphaAnimationFinished();
-        InternalDestroy();
-    }
-
-    private void InternalDestroy()
-    {
-        if (destroyOnAnimationComplete) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 }

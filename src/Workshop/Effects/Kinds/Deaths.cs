@@ -87,8 +87,8 @@ internal static class Deaths
 
     private static void Stone(Brush brush, float time, float radius)
     {
-        brush.Glow(0, -radius * .35f, radius * 1.4f, Light.Cyan, .9f - time * 1.3f);
-        brush.Debris(time, 8, 6, radius * 1.5f, radius * 1.5f, radius * .3f, Tones.Night, Brush.Piece.Rock, Light.Cyan);
-        brush.Sparks(time, 6, 2, radius * 1.4f, radius, radius * .12f, Light.Cyan);
+        brush.Glow(0, -radius * .35f, radius * 1.4f, Light.Violet, .9f - time * 1.3f);
+        brush.Debris(time, 8, 6, radius * 1.5f, radius * 1.5f, radius * .3f, Tones.Night, Brush.Piece.Rock, Light.Violet);
+        brush.Sparks(time, 6, 2, radius * 1.4f, radius, radius * .12f, Light.Violet);
     }
 }

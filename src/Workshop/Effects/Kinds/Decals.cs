@@ -11,8 +11,8 @@ internal static class Decals
         Scorch("decal_scorch_small", 16, 1), Scorch("decal_scorch_medium", 28, 2), Scorch("decal_scorch_big", 48, 3),
         Crater("decal_crater_small", 15, 4), Crater("decal_crater_medium", 26, 5), Crater("decal_crater_big", 44, 6),
         Effect.Still("decal_crack", 44, static brush => Cracks(brush, 36, 7, null)),
-        Puddle("decal_blood", 14, 0x8a2a34, 8), Puddle("decal_oil", 18, 0x2a2836, 9),
-        Puddle("decal_slime", 14, 0x54762c, 10), Puddle("decal_slime_big", 32, 0x6fa02c, 11),
+        Puddle("decal_blood", 12, 0x6e2a30, 0x3a2226, 8), Puddle("decal_oil", 18, 0x2a2836, 0x2c2a30, 9),
+        Puddle("decal_slime", 14, 0x6f8a3a, 0x3a2440, 10), Puddle("decal_slime_big", 28, 0x6f8a3a, 0x3a2440, 11),
         Effect.Still("decal_crack_light", 44, static brush => Cracks(brush, 36, 12, Light.Cyan)),
     ];
 
@@ -20,7 +20,7 @@ internal static class Decals
     {
         var rough = new Rough(seed);
         using (SKPath wide = rough.Blob(0, 0, radius, radius, 11, .24f), near = rough.Blob(0, 0, radius * .68f, radius * .68f, 9, .2f))
-        using (SKPaint soot = Colour.Fill(0x1d1a20, .34f), burnt = Colour.Fill(0x141218, .42f))
+        using (SKPaint soot = Colour.Fill(0x1d1a20, .24f), burnt = Colour.Fill(0x141218, .27f))
         {
             brush.Canvas.DrawPath(wide, soot);
             brush.Canvas.DrawPath(near, burnt);
@@ -28,7 +28,7 @@ internal static class Decals
         for (var i = 0; i < 10; i++)
         {
             var place = Brush.Polar(0, 0, radius * rough.Between(.7f, 1.15f), i * .63f + rough.Next() * .4f);
-            brush.Dot(place.X, place.Y, radius * rough.Between(.03f, .09f), 0x141218, .45f);
+            brush.Dot(place.X, place.Y, radius * rough.Between(.03f, .09f), 0x141218, .34f);
         }
     }));
 
@@ -48,21 +48,33 @@ internal static class Decals
         brush.Canvas.DrawArc(new SKRect(-radius * 1.04f, -radius * 1.04f, radius * 1.04f, radius * 1.04f), 20, 140, false, rim);
     }));
 
-    private static Effect Puddle(string name, float radius, uint colour, int seed) => Effect.Still(name, radius * 1.7f, brush => Flat(brush, () =>
+    /// <summary>Soaked into the ground: dull, without an outline, and torn into drops. A shiny one looks like a leaf on a pond.</summary>
+    private static Effect Puddle(string name, float radius, uint colour, uint soil, int seed) => Effect.Still(name, radius * 1.7f, brush => Flat(brush, () =>
     {
+        foreach (var (wider, paint) in (ReadOnlySpan<(float, SKColor)>)[(1.4f, Colour.Of(soil, .3f)), (1, Colour.Of(colour, .46f))])
+            Blots(wider, paint);
         var rough = new Rough(seed);
-        using (SKPath shape = rough.Blob(0, 0, radius, radius, 14, .2f))
-        using (SKPaint fill = Colour.Fill(colour, .5f), edge = Colour.Line(Colour.Mix(colour, Colour.Ink, .5f), 1.6f, .28f))
+        for (var i = 0; i < 9; i++)
         {
-            brush.Canvas.DrawPath(shape, fill);
-            brush.Canvas.DrawPath(shape, edge);
+            var place = Brush.Polar(0, 0, radius * rough.Between(.95f, 1.5f), i * .7f + rough.Next());
+            brush.Dot(place.X, place.Y, radius * rough.Between(.05f, .12f), colour, .5f);
         }
-        using (var gleam = Colour.Fill(Colour.White, .16f))
-            brush.Canvas.DrawOval(-radius * .3f, -radius * .35f, radius * .32f, radius * .12f, gleam);
-        for (var i = 0; i < 6; i++)
+
+        // One outline around all blots, so that none shows through another.
+        void Blots(float wider, SKColor paint)
         {
-            var place = Brush.Polar(0, 0, radius * rough.Between(1.15f, 1.5f), i * 1.05f + rough.Next());
-            brush.Dot(place.X, place.Y, radius * rough.Between(.06f, .14f), colour, .72f);
+            var chance = new Rough(seed);
+            var all = new SKPath();
+            for (var i = 0; i < 6; i++)
+            {
+                var place = Brush.Polar(0, 0, i == 0 ? 0 : radius * chance.Between(.5f, .85f), i * 1.3f + chance.Next());
+                var size = radius * wider * (i == 0 ? .5f : chance.Between(.14f, .36f));
+                using var blot = chance.Blob(place.X, place.Y, size, size * .92f, 10, .32f);
+                all = all.Op(blot, SKPathOp.Union) ?? all;
+            }
+            using (all)
+            using (var fill = new SKPaint { IsAntialias = true, Color = paint })
+                brush.Canvas.DrawPath(all, fill);
         }
     }));
 

@@ -131,11 +131,11 @@ internal static class EnemyEffects
 
     private static void Portal(Brush brush, float time)
     {
-        brush.Glow(0, -24, 44, Light.Ice, .7f);
-        using (var dark = Colour.Fill(0x101426, .9f))
+        brush.Glow(0, -24, 44, Light.Violet, .7f);
+        using (var dark = Colour.Fill(0x1a1028, .9f))
             brush.Canvas.DrawOval(0, -24, 17, 26, dark);
         for (var i = 0; i < 3; i++)
-            brush.At(0, -24, () => brush.Among(0, 0, 0, .64f, 1, () => brush.Glint(Arc(27 - i * 6, time * 360 + i * 70), 2.6f - i * .5f, Light.Ice)));
+            brush.At(0, -24, () => brush.Among(0, 0, 0, .64f, 1, () => brush.Glint(Arc(27 - i * 6, time * 360 + i * 70), 2.6f - i * .5f, Light.Violet)));
 
         static SKPath Arc(float radius, float from)
         {

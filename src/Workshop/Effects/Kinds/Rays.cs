@@ -29,7 +29,7 @@ internal static class Rays
     [
         Flash("fellwright_spitterbug_ray", 8, Light.Green),
         .. Laser("fellwright_ray", 6, Light.Violet),
-        .. Laser("raad_ray", 7, Light.Ice),
+        .. Laser("raad_ray", 7, Light.Violet),
         End("ray_end_violet", Light.Violet, 12),
         Arc("raad_arc", 4, 26, Light.Violet),
     ];

@@ -40,12 +40,13 @@ internal sealed class Beast
     private void Leg(int side, bool front)
     {
         var tone = Side(side, figure.Main);
-        var step = Joints.Step(pose.Phase + side * .12f + (front ? .45f : 0), 17 * pose.Go, 11 * pose.Go);
+        var step = figure.Step(pose, side * .12f + (front ? .45f : 0), 11);
         float hip = front ? 20 : -26;
         var x = hip + step.X + (side == 0 ? 7 : -3) * (1 - pose.Go) + pose.Fall * (front ? 16 : -12) + pose.Hit * (front ? 16 : -8);
         var y = step.Y - 4 + (front ? leap : 0);
         pencil.Bones(new SKPoint(hip, height + 8), new SKPoint(x, y), 15.5f, front ? -1 : 1, front ? 11 : 12, 7, tone);
         pencil.Box(x + 3, y + 1, 13, 8, 4, tone);
+        pencil.Pin("foot", x, y);
     }
 
     private void Body()

@@ -51,11 +51,12 @@ internal sealed class Dragon
     private void Leg(int side)
     {
         var tone = side == 0 ? figure.Main.Far : figure.Main;
-        var step = Joints.Step(pose.Phase + side * .5f, 17 * pose.Go, 11 * pose.Go);
+        var step = figure.Step(pose, side * .5f, 11);
         float forward = step.X + (side == 0 ? 14 : -8) * (1 - pose.Go) + pose.Fall * (side == 0 ? 18 : 4), right = side == 0 ? -12 : 12;
         float x = turn.X(forward, right), y = step.Y - 5 - turn.Away(forward, right * .3f);
         pencil.Bones(new SKPoint(turn.X(side == 0 ? 4 : -6, right), hip + 4), new SKPoint(x - 4, y - 4), 19, -1, 21, 12, tone);
         pencil.Box(x + 3, y, 26, 11, 5, tone);
+        pencil.Pin("foot", x, y);
         for (var claw = 0; claw < 2; claw++)
             pencil.Ball(x + 10 + claw * 6, y + 3, 3.5f, 3, Tones.Bone);
     }

@@ -57,10 +57,11 @@ internal sealed class Giant
     private void Leg(int side)
     {
         var tone = Side(side, figure.Main);
-        var step = Joints.Step(pose.Phase + side * .5f, 17 * pose.Go, 11 * pose.Go);
+        var step = figure.Step(pose, side * .5f, 11);
         var x = step.X + (side == 0 ? 17 : -17) * (1 - pose.Go);
         Rock(side, (x + (side == 0 ? 10 : -10)) / 2, -34 + step.Y * .5f + bob, 27, 30, 0, tone);
         Rock(2 + side, x + 3, -11 + step.Y, 37, 23, 0, tone);
+        pencil.Pin("foot", x, step.Y);
     }
 
     private void Arm(int side)

@@ -71,7 +71,12 @@ internal sealed class Grub
             pencil.Hard(figure.Trim, x - 6, y + radius * .6f, x - 16, y + radius + 13 - sway, x + 7, y + radius * .8f);
         }
         if (!floats && !last && y > -radius - 12)
-            pencil.Limb(new SKPoint(x, y + radius * .6f), new SKPoint(x + 4 + sway, -3), 6, figure.Trim);
+        {
+            var step = figure.Step(pose, ring * .3f, 7);
+            pencil.Limb(new SKPoint(x, y + radius * .6f), new SKPoint(x + 4 + step.X, -3 + step.Y), 6, figure.Trim);
+            if (ring == 0)
+                pencil.Pin("foot", step.X, step.Y);
+        }
         if (spiked && !last)
             pencil.Hard(Bone, x - 9, y - radius * .7f, x - 17, y - radius - 15, x + 6, y - radius * .8f);
         pencil.Ball(x, y, radius, radius * (1 - fall * .3f), ring % 2 == 0 || floats ? figure.Main : figure.Trim);
@@ -95,12 +100,17 @@ internal sealed class Grub
     {
         for (var k = 0; k < 3; k++) // a crest of splinters, swept back
             pencil.Hard(figure.Main, x - 4, y - 22 + k * 9, x - 34 + k * 3, y - 30 + k * 12, x - 6, y - 8 + k * 9);
-        pencil.Hard(figure.Trim, x - 14, y - 18, x - 4, y - 27, x + 26, y - 27, x + 34, y - 18,
-            x + 34, y - 6, x + 24, y + 2, x + 27, y + 24, x - 15, y + 24, x - 11, y);
-        pencil.Vein(figure.Glow, 4, x - 6, y + 16, x + 2, y + 8, x + 14, y + 14);
-        pencil.Vein(figure.Glow, 3, x + 2, y + 8, x, y - 2);
-        pencil.Hard(pencil.Lit(figure.Glow), x + 12, y - 16, x + 29, y - 11, x + 24, y - 5, x + 13, y - 8);
-        pencil.Hard(pencil.Lit(figure.Glow), x - 3, y - 16, x + 6, y - 13, x + 5, y - 8, x - 3, y - 10);
+        pencil.Soft(figure.Main, x - 20, y - 8, x - 10, y - 25, x + 12, y - 22, x + 18, y, x + 8, y + 17, x - 16, y + 14);
+        pencil.Hard(Bone, x - 8, y + 9, x + 6, y + 8, x + 2, y + 24);
+        // A mallet of grown stone, worn round where it strikes.
+        pencil.Part(Shapes.Rounded(7, x + 6, y - 38, x + 36, y - 34, x + 42, y - 6, x + 36, y + 24, x + 4, y + 24, x + 12, y + 4, x + 12, y - 16), figure.Trim, () =>
+        {
+            pencil.Mark(figure.Trim.Light, 4, x + 10, y - 26, x + 40, y - 23);
+            pencil.Mark(figure.Trim.Dark, 4, x + 8, y + 12, x + 40, y + 12);
+        });
+        pencil.Vein(figure.Glow, 3.5f, x + 20, y - 16, x + 28, y - 6, x + 22, y + 4);
+        pencil.Ball(x - 2, y - 6, 6.5f, 6, pencil.Lit(figure.Glow));
+        pencil.Mark(Colour.Ink, 4, x - 10, y - 13, x + 6, y - 9);
         pencil.Pin("muzzle", x + 4, y + 24);
         if (pose.Flash)
             pencil.Burst(x + 10, y + 24, 22, figure.Glow);

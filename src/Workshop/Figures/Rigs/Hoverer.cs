@@ -13,6 +13,9 @@ internal sealed class Hoverer
     private readonly Pose pose;
     private readonly bool brain, screens;
 
+    /// <summary>A monitor looks out far below its middle.</summary>
+    private const float MonitorLens = 17;
+
     private Hoverer(Pencil pencil, Figure figure, Pose pose)
     {
         this.pencil = pencil;
@@ -28,7 +31,7 @@ internal sealed class Hoverer
     {
         var fall = pose.Fall;
         pencil.Shadow(4, 32 + fall * 8, 10, .2f + fall * .12f);
-        var rest = screens ? -figure.InRig(figure.Muzzle).Y : brain ? 84 : 74; // the monitor's lens shoots level
+        var rest = screens ? MonitorLens - figure.InRig(figure.Muzzle).Y : brain ? 84 : 74; // the monitor's lens shoots level
         var height = -rest + (pose.Flash ? 0 : pose.Breath * 4) + fall * (rest - (brain ? 32 : 36)) - 8 * pose.Raise;
         var turn = pose.Go * 6 - fall * (screens ? 70 : 28) - (pose.Flash ? 0 : pose.Hit * 5) - pose.Hurt * 14 + pose.Wind * -8;
         pencil.At(pose.Sway * 3 + (brain ? 10 : 0) * pose.Hit - pose.Wind * 8 - pose.Hurt * 6, height, turn, brain ? Brain : Eye);
@@ -66,8 +69,9 @@ internal sealed class Hoverer
             pencil.Limb(new SKPoint(-6, -36), new SKPoint(-10, -62), 4, Steel);
             pencil.Ball(-10, -62, 5, 5, pencil.Lit(Lens));
             pencil.Plate(0, 0, 80, 80, 24, figure.Main);
-            pencil.Plate(-12, -27, 40, 12, 4, figure.Trim);
-            pencil.Plate(-12, 27, 40, 12, 4, figure.Trim);
+            pencil.Plate(-8, -27, 48, 12, 4, figure.Trim);
+            pencil.Plate(-22, 0, 10, 26, 3, pencil.Lit(Cyan));
+            pencil.Canvas.Translate(0, MonitorLens);
         }
         else
         {
@@ -78,7 +82,10 @@ internal sealed class Hoverer
             if (figure.Has(Gear.Mortar))
                 Launcher();
         }
-        pencil.Soft(figure.Trim, 2, -33, 30, -30, 40, 0, 30, 30, 2, 33, 14, 0);
+        if (!screens)
+            pencil.Soft(figure.Trim, 2, -33, 30, -30, 40, 0, 30, 30, 2, 33, 14, 0);
+        else
+            pencil.Soft(figure.Trim, 0, -26, 28, -26, 42, 0, 28, 24, 0, 24);
         pencil.Ball(19, 0, 17, 20, Night);
         pencil.Ball(21, 0, 12, 15, pencil.Lit(figure.Glow));
         pencil.Glow(22, 0, 40, figure.Glow, .3f + Max(pose.Wind, pose.Raise) * .5f);
@@ -86,8 +93,10 @@ internal sealed class Hoverer
             pencil.Pin("muzzle", 40, 0);
         if (pose.Flash && !figure.Has(Gear.Mortar))
             pencil.Burst(52, 0, 20, figure.Glow);
-        if (screens)
-            Screens(front: true);
+        if (!screens)
+            return;
+        pencil.Canvas.Translate(0, -MonitorLens);
+        Screens(front: true);
     }
 
     /// <summary>Three short tubes that throw their load straight up.</summary>

@@ -16,10 +16,11 @@ internal static class Hydra
         pencil.Shadow(0, 40, 12);
         for (var leg = 0; leg < 4; leg++)
         {
-            var step = Joints.Step(pose.Phase * pose.Go + leg * .3f, 9 * pose.Go, 8 * pose.Go);
+            var step = figure.Step(pose, leg * .3f, 8);
             var tone = leg < 2 ? figure.Main.Far : figure.Main;
-            pencil.Bones(new SKPoint(-20 + leg % 2 * 34 + leg / 2 * 4, -20 + bob + fall * 12),
-                new SKPoint(-30 + leg % 2 * 48 + leg / 2 * 8 + step.X, -4 + step.Y), 13, leg % 2 == 0 ? 1 : -1, 9, 7, tone);
+            var foot = new SKPoint(-30 + leg % 2 * 48 + leg / 2 * 8 + step.X, -4 + step.Y);
+            pencil.Bones(new SKPoint(-20 + leg % 2 * 34 + leg / 2 * 4, -20 + bob + fall * 12), foot, 13, leg % 2 == 0 ? 1 : -1, 9, 7, tone);
+            pencil.Pin("foot", foot.X, foot.Y);
         }
         for (var mouth = 0; mouth < Mouths; mouth++)
         {

@@ -54,10 +54,11 @@ internal sealed class Insect
     private void Leg(int side, int pair)
     {
         var reach = scythes ? 1.25f : 1;
-        var step = Joints.Step(pose.Phase + pair * .33f + side * .5f, 11 * pose.Go * pose.Stride, 9 * pose.Go);
+        var step = figure.Step(pose, pair * .33f + side * .5f, 9);
         var hip = new SKPoint(-14 + pair * 15 + (1 - side) * 5, height + 8);
         var foot = new SKPoint((-40 + pair * 38 + (1 - side) * 9) * reach * (1 - pose.Fall * .45f) + step.X, step.Y - 3 + pose.Fall * 6);
         pencil.Bones(hip, foot, 23 * reach, foot.X < hip.X ? 1 : -1, 7, 5, Side(side, figure.Trim));
+        pencil.Pin("foot", foot.X, foot.Y);
     }
 
     private void Body()

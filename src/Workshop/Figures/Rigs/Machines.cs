@@ -33,7 +33,7 @@ internal static class Machines
             pencil.Ball(9, 0, 7, 6, pencil.Lit(figure.Glow));
             pencil.Pin("muzzle", 30, 6);
             if (pose.Flash)
-                pencil.Burst(36, 7, 11, figure.Glow);
+                pencil.Shot(31, 7, 9, figure.Glow);
         });
     }
 
@@ -47,9 +47,11 @@ internal static class Machines
             for (var finger = 0; finger < 4; finger++)
             {
                 var tone = finger % 2 == 0 ? Iron.Far : Iron;
-                var step = Joints.Step(pose.Phase + finger * .37f, 7 * pose.Go, 8 * pose.Go);
-                var foot = new SKPoint(-22 + finger * 16 + step.X * (1 - up), (24 - fall * 12) * (1 - up) + 10 * up + step.Y);
+                var step = figure.Step(pose, finger * .37f, 8);
+                var ground = 24 - fall * 12 + pose.Bob * 3 - pose.Breath; // the fingers stand while the hand bobs
+                var foot = new SKPoint(-22 + finger * 16 + step.X * (1 - up), ground * (1 - up) + 10 * up + step.Y);
                 pencil.Bones(new SKPoint(-14 + finger * 10, 2), foot, 15, finger < 2 ? 1 : -1, 9, 8, tone);
+                pencil.Pin("foot", foot.X, foot.Y);
             }
             pencil.Box(-22, -4, 16, 20, 5, Steel);
             pencil.Box(2, -4, 42, 28, 10, figure.Trim);

@@ -42,12 +42,13 @@ internal sealed class Mecha
 
     private void Leg(int side)
     {
-        var step = Joints.Step(pose.Phase + side * .5f, 20 * pose.Go, 13 * pose.Go);
+        var step = figure.Step(pose, side * .5f, 13);
         float forward = step.X + (side == 0 ? 17 : -17) * (1 - pose.Go) + pose.Fall * (side == 0 ? 16 : -10), right = side == 0 ? -20 : 20;
         float x = turn.X(forward, right), y = step.Y - 12 - turn.Away(forward, right * .3f);
         pencil.Bones(new SKPoint(turn.X(side == 0 ? 13 : -13, right * .8f), hip), new SKPoint(x, y), 22, -1, 20, 17, Side(side, Steel));
         pencil.Box(x + 1, y - 9, 24, 22, 7, Has(Gear.Plates) ? figure.Trim : Side(side, figure.Main));
         pencil.Box(x + 5 * turn.Cos, y + 5, 36 - 6 * Abs(turn.Sin), 14, 5, Side(side, Iron));
+        pencil.Pin("foot", x, y);
     }
 
     /// <summary>Measured from the hip, like everything that follows.</summary>

@@ -17,8 +17,23 @@ internal sealed partial class Soldier
             FurHead();
         else if (Has(Gear.Stone))
             StoneHead();
+        else if (Has(Gear.Pot))
+            PotHead();
         else
             Helmet();
+    }
+
+    private void PotHead()
+    {
+        if (!turn.Back)
+        {
+            pencil.Box(turn.X(3), 4, 28, 24, 11, Skin);
+            var eye = turn.X(9);
+            pencil.Mark(Colour.Ink, 3.5f, eye - 4, 4, eye - 4, 6);
+            pencil.Mark(Colour.Ink, 3.5f, eye + 4, 4, eye + 4, 6);
+        }
+        pencil.Soft(figure.Trim, -20, 6, -22, -16, -6, -25, 10, -24, 22, -14, 20, 2, 0, -2);
+        pencil.Box(turn.X(4), -2, 44, 6, 3, figure.Trim);
     }
 
     private void Helmet()

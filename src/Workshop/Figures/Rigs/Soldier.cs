@@ -86,7 +86,7 @@ internal sealed partial class Soldier
     {
         var far = side == 0 && Abs(turn.Sin) < .5f;
         Tone main = far ? figure.Main.Far : figure.Main, trim = far ? figure.Trim.Far : figure.Trim;
-        var step = Joints.Step(pose.Phase + side * .5f, 14 * pose.Go * pose.Stride, 9 * pose.Go);
+        var step = figure.Step(pose, side * .5f, 9);
         var stand = (side == 0 ? 9 : -8) * (1 - pose.Go) * (pose.Aiming ? 1.3f : 1);
         float forward = step.X + stand + pose.Fall * (side == 0 ? 7 : -3) - sink * 9, right = side == 0 ? -8 : 8;
         var foot = new SKPoint(turn.X(forward, right), step.Y - 6 + pose.Fall * 2 - turn.Away(forward * .6f, right * .4f));
@@ -94,6 +94,7 @@ internal sealed partial class Soldier
         var whole = Abs(turn.Sin) > .5f; // seen from before or behind, knees point outwards
         pencil.Bones(hip, foot, whole ? 12.8f : 13.6f, whole && foot.X < 0 ? 1 : -1, 12 * thick, 11 * thick, main);
         Block(foot.X + 3 * turn.Cos, foot.Y + 1, 18 - 4 * Abs(turn.Sin), 10, 4, trim);
+        pencil.Pin("foot", foot.X, foot.Y);
         if (Has(Gear.Plates))
             pencil.Box(foot.X + 3 * turn.Cos, foot.Y - 11, 12, 13, 4, figure.Trim);
     }

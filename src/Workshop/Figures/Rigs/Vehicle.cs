@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A tank on tracks, or stone that rides on cold light.</summary>
+/// <summary>A tank on tracks, or stone that rides on cold light. What the stone carries decides the shape of its hull.</summary>
 internal sealed class Vehicle
 {
     private readonly Pencil pencil;
@@ -43,14 +43,76 @@ internal sealed class Vehicle
         }
         pencil.At(-6 * pose.Hurt, -22 + jolt * 2 + fall * 13, fall * -7 - 5 * pose.Hurt, () =>
         {
-            pencil.Hard(figure.Main, -66, -12, -52, -34, -10, -42, 34, -36, 70, -12, 40, 0, -44, 2);
-            pencil.Hard(figure.Trim, -52, -34, -42, -54, -8, -60, 8, -41);
-            pencil.Vein(figure.Glow, 4, -50, -16, -24, -22, -12, -12, 14, -20, 40, -14);
-            if (figure.Has(Gear.Crown))
-                Crystal();
+            if (figure.Has(Gear.Mortar))
+                Furnace();
+            else if (figure.Has(Gear.Dish))
+                Bowl();
+            else if (figure.Has(Gear.Crown))
+                Splinters();
             else
-                pencil.At(6 - kick * .6f, -48, fall * 24, Gun);
+                Wedge();
         });
+    }
+
+    /// <summary>Low and sharp, with a lance on top.</summary>
+    private void Wedge()
+    {
+        pencil.Hard(figure.Main, -66, -12, -52, -34, -10, -42, 34, -36, 70, -12, 40, 0, -44, 2);
+        pencil.Hard(figure.Trim, -52, -34, -42, -54, -8, -60, 8, -41);
+        pencil.Vein(figure.Glow, 4, -50, -16, -24, -22, -12, -12, 14, -20, 40, -14);
+        pencil.At(6 - kick * .6f, -48, pose.Fall * 24, Gun);
+    }
+
+    /// <summary>A block with an open fire on its back, which it throws.</summary>
+    private void Furnace()
+    {
+        pencil.Hard(figure.Trim, -58, -30, -66, -66, -38, -48);
+        pencil.Hard(figure.Trim, 18, -46, 34, -74, 42, -36);
+        pencil.Glow(-12, -62, 44 + 24 * pose.Wind, figure.Glow, .5f);
+        pencil.Soft(pencil.Lit(figure.Glow), -38, -46, -34, -68 - 6 * pose.Sway, -18, -60, -8, -80 + 5 * pose.Sway, 6, -60, 14, -66, 16, -44);
+        pencil.Hard(figure.Main, -60, 2, -66, -26, -50, -52, 24, -52, 52, -30, 58, 0);
+        pencil.Hard(figure.Trim, 26, -12, 66, -20, 72, -2, 40, 4);
+        pencil.Vein(figure.Glow, 5, -54, -20, -36, -34, -22, -18, -4, -36, 12, -18, 32, -28);
+        pencil.At(18 - kick, -50, -38 + pose.Fall * 50, () =>
+        {
+            pencil.Hard(figure.Main, -14, 12, -10, -14, 34, -13, 38, 11);
+            pencil.Ball(37, -1, 6, 12, pencil.Lit(figure.Glow));
+            pencil.Pin("muzzle", 42, -1);
+            if (pose.Flash)
+                pencil.Burst(52, -1, 24, figure.Glow);
+        });
+    }
+
+    /// <summary>A round shell in which stones circle around the crystal.</summary>
+    private void Bowl()
+    {
+        Stones(behind: true);
+        Crystal();
+        Stones(behind: false);
+        pencil.Soft(figure.Main, -74, -40, -52, -22, 0, -26, 52, -22, 74, -40, 66, -4, 30, 8, -30, 8, -66, -4);
+        pencil.Vein(figure.Glow, 4, -58, -20, -36, -8, -12, -14, 8, -4, 30, -12, 56, -20);
+
+        void Stones(bool behind)
+        {
+            for (var i = 0; i < 5; i++)
+            {
+                var angle = (pose.Phase + i / 5f) * Tau;
+                if (Sin(angle) < 0 == behind)
+                    pencil.Stone(Cos(angle) * 50 * (1 - pose.Fall * .3f), -62 + Sin(angle) * 12 + pose.Fall * 30, 18, 15, figure.Trim);
+            }
+        }
+    }
+
+    /// <summary>Two halves that only light holds together.</summary>
+    private void Splinters()
+    {
+        var apart = 7 + pose.Breath * 2 + pose.Wind * 7;
+        pencil.Glow(0, -24, 40, figure.Glow, .7f);
+        pencil.Hard(figure.Main, -apart, 2, -apart - 46, -2, -apart - 62, -22, -apart - 40, -62, -apart - 12, -38);
+        pencil.Hard(figure.Trim, apart, 2, apart + 8, -40, apart + 34, -56, apart + 64, -12, apart + 40, 2);
+        pencil.Vein(figure.Glow, 4, -apart - 48, -16, -apart - 30, -28, -apart - 14, -12);
+        pencil.Vein(figure.Glow, 4, apart + 12, -12, apart + 28, -26, apart + 44, -12);
+        Crystal();
     }
 
     private void Gun()
@@ -59,7 +121,7 @@ internal sealed class Vehicle
         pencil.Vein(figure.Glow, 5, -2, -6, 26, -8, 58, -5);
         pencil.Pin("muzzle", 64, -5);
         if (pose.Flash)
-            pencil.Burst(78, -5, 24, figure.Glow);
+            pencil.Shot(64, -5, 18, figure.Glow);
     }
 
     /// <summary>A splinter that hangs over the hull: shots and rays start from it.</summary>
@@ -67,8 +129,6 @@ internal sealed class Vehicle
     {
         var at = figure.InRig(figure.Muzzle);
         at.Y += 22 + pose.Fall * 100;
-        pencil.Hard(figure.Trim, -22, -40, -14, -78, -2, -48);
-        pencil.Hard(figure.Trim, 20, -38, 30, -72, 38, -34);
         pencil.Glow(at.X, at.Y, 44 + 26 * pose.Wind, figure.Glow, .5f);
         pencil.Hard(pencil.Lit(figure.Glow), at.X - 13, at.Y + 2, at.X, at.Y - 26, at.X + 13, at.Y - 2, at.X + 1, at.Y + 30);
         pencil.Pin("muzzle", at.X, at.Y);
@@ -108,6 +168,6 @@ internal sealed class Vehicle
         pencil.Part(Shapes.Star(-14, -14, 14), figure.Trim);
         pencil.Pin("muzzle", 98, -14);
         if (pose.Flash)
-            pencil.Burst(114, -14, 24, 0xffc040);
+            pencil.Shot(100, -14, 18, 0xffc040);
     }
 }

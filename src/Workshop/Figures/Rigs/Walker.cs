@@ -62,12 +62,13 @@ internal sealed partial class Walker
 
     private void Leg(int side, float way)
     {
-        var step = Joints.Step(pose.Phase + side * .5f + (way > 0 ? .5f : 0), (quad ? 11 : 14) * pose.Go, 10 * pose.Go);
+        var step = figure.Step(pose, side * .5f + (quad && way > 0 ? .5f : 0), 10);
         var hip = new SKPoint(way * (quad ? 18 : 12), this.hip);
         var ground = new SKPoint(way * (quad ? 38 : 16) * (1 + pose.Fall * .4f) + (side == 0 ? 6 : 0) + step.X, step.Y - 6);
         var foot = Joints.Between(ground, new SKPoint(way * 26, Min(-5, this.hip + 24)), air > 0 ? 1 : 0);
         pencil.Bones(hip, foot, leg, quad ? -way : 1, 9, 7, Side(side, Steel));
         pencil.Plate(foot.X + 2, foot.Y + 1, 18, 10, 3, Side(side, figure.Trim));
+        pencil.Pin("foot", foot.X, foot.Y);
     }
 
     /// <summary>Sunk behind the rim of its own hole. A buried weapon looks out; everything else only stirs the earth.</summary>

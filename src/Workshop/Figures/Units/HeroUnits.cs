@@ -12,7 +12,7 @@ internal static class HeroUnits
         Face = HeroHead.Of("hero_marine"), Weapon = Weapons.Rifle, Gear = Gear.Cape | Gear.Banner | Gear.Star, Size = 1.2f, Bulk = 1.08f, Head = 1.1f, Muzzle = At(23, 19),
         Motions =
         [
-            Idle(), Walk(), Hit(), Death(),
+            Idle(), Walk(2.8f, 6.5f), Hit(), Death(),
             .. ShootAround("shoot", 3, At(4, 7), At(15, 13), At(23, 19), At(23, 32), At(12, 39)),
             .. ReloadAround(At(4, 7), At(15, 13), At(23, 19), At(23, 32), At(12, 39)),
             Raise("special"), Raise("shield"), Raise("call_of_valor"), Raise("orbital_strike")
@@ -22,76 +22,76 @@ internal static class HeroUnits
     private static readonly Figure MechaHero = new("hero_mecha", Mecha.Draw, Crimson, Gold, Amber)
     {
         Face = HeroHead.Of("hero_mecha"), Gear = Gear.Blades, Size = 1.06f, Head = 1.3f, Reach = 260,
-        Motions = [Idle(), Walk(), Hit(), Death(), Strike(drawings: 9)]
+        Motions = [Idle(), Walk(2.5f, 9), Hit(), Death(), Strike(drawings: 9)]
     };
 
     private static readonly Figure Gunslinger = new("hero_gunslinger", Soldier.Draw, Leather, Crimson, Amber)
     {
         Face = HeroHead.Of("hero_gunslinger"), Weapon = Weapons.Pistols, Gear = Gear.Duster | Gear.Scarf | Gear.Sash, Size = 1.2f, Head = 1.15f, Muzzle = At(26, 19),
-        Motions = [Idle(), Run(), Hit(), Death()]
+        Motions = [Idle(), Walk(3.3f, 7), Hit(), Death()]
     };
 
     private static readonly Figure Mercenary = new("hero_mercenary", Soldier.Draw, Olive, Leather, Lens)
     {
         Face = HeroHead.Of("hero_mercenary"), Weapon = Weapons.Carbine, Gear = Gear.Cape | Gear.Slung, Size = 1.2f, Bulk = .92f, Muzzle = At(27, 12),
-        Motions = [Idle(), Walk(), Hit(), Death(), .. ShootAround("shoot", 1, At(8, -7), At(27, 12), At(17.5f, 34))]
+        Motions = [Idle(), Walk(3.1f, 6.5f), Hit(), Death(), .. ShootAround("shoot", 1, At(8, -7), At(27, 12), At(17.5f, 34))]
     };
 
     private static readonly Figure DrDirad = new("hero_drdirad", Soldier.Draw, Enamel, Mint, Green)
     {
         Face = HeroHead.Of("hero_dr_dirad"), Weapon = Weapons.Flask, Gear = Gear.Coat | Gear.Pack | Gear.Feeler, Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35),
-        Motions = [Idle(), Walk(), Hit(), Death()]
+        Motions = [Idle(), Walk(1.3f, 6), Hit(), Death()]
     };
 
     private static readonly Figure Duzevu = new("hero_duzevu", Soldier.Draw, Orange, Steel, Amber)
     {
         Face = HeroHead.Of("hero_duzevu"), Weapon = Weapons.Gauntlet, Gear = Gear.Jets, Size = 1.2f, Bulk = 1.12f, Head = 1.28f,
-        Motions = [Idle(), Walk(), Hit(), Death()]
+        Motions = [Idle(), Walk(1.8f, 6.5f), Hit(), Death()]
     };
 
     private static readonly Figure ZudArud = new("hero_zudarud", Soldier.Draw, Aqua, Gold, Cyan)
     {
         Face = HeroHead.Of("hero_zudarud"), Weapon = Weapons.Pole, Size = 1.2f, Head = 1.15f, Reach = 240,
-        Motions = [Idle(), Run(), Hit(), Death()]
+        Motions = [Idle(), Walk(4.3f, 8), Hit(), Death()]
     };
 
     private static readonly Figure Paragon = new("hero_paragon", Soldier.Draw, Enamel, Blue, Amber)
     {
         Face = HeroHead.Of("hero_paragon"), Weapon = Weapons.Broadsword, Gear = Gear.Cape | Gear.Plates, Size = 1.45f, Bulk = 1.25f, Head = 1.15f, Reach = 250,
-        Motions = [Idle(), Walk(), Hit(), Death()]
+        Motions = [Idle(), Walk(3.3f, 8), Hit(), Death()]
     };
 
     private static readonly Figure PowerGirl = new("hero_power_girl", Soldier.Draw, Pink, Aqua, Cyan)
     {
         Face = HeroHead.Of("hero_power_girl"), Gear = Gear.Pods, Size = 1.18f, Bulk = .9f, Head = 1.2f,
-        Motions = [Idle(), Run(), Hit(), Death()]
+        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death()]
     };
 
     private static readonly Figure Shatra = new("hero_shatra", Soldier.Draw, Plum, Gold, Pale)
     {
         Face = HeroHead.Of("hero_shatra"), Weapon = Weapons.Glaive, Gear = Gear.Coat | Gear.Locks, Size = 1.2f, Bulk = .9f, Head = 1.2f, Reach = 240,
-        Motions = [Idle(), Walk(), Hit(), Death()]
+        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death()]
     };
 
     private static readonly Figure Sparas = new("hero_sparas", Soldier.Draw, Leather, Olive, 0xd8f070)
     {
         Face = HeroHead.Of("hero_sparas"), Weapon = Weapons.NetGun, Gear = Gear.Tail, Size = 1.12f, Bulk = 1.12f, Head = 1.2f, Muzzle = At(36, 17),
-        Motions = [Idle(), Walk(), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40))]
+        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40))]
     };
 
     private static readonly Figure Tank = new("hero_tank", Vehicle.Draw, Olive, Gold, Amber)
     {
-        Size = 1.05f, Motions = [Idle(), Walk(), Hit(), Death()]
+        Size = 1.05f, Motions = [Idle(), Glide(), Hit(), Death()]
     };
 
     private static readonly Figure Spaceship = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
     {
-        Reach = 260, Motions = [Idle(), Walk(), Hit(), Death()]
+        Reach = 260, Motions = [Idle(), Glide(), Hit(), Death()]
     };
 
     private static readonly Figure Rizerar = new("hero_rizerar", Dragon.Draw, Mint, Orange, Amber)
     {
-        Face = HeroHead.Of("hero_rizerar"), Size = 1.15f, Head = 1.3f, Reach = 240, Motions = [Idle(), Walk(), Hit(), Death()]
+        Face = HeroHead.Of("hero_rizerar"), Size = 1.15f, Head = 1.3f, Reach = 240, Motions = [Idle(), Walk(2.8f, 8), Hit(), Death()]
     };
 
     public static IReadOnlyList<Figure> All { get; } =

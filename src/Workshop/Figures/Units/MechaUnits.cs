@@ -12,7 +12,7 @@ internal static class MechaUnits
         Gear = Gear.Flamer, Muzzle = At(40, 20), Reach = 240,
         Motions =
         [
-            Idle(), Walk(), Hit(), Death(),
+            Idle(), Walk(1.4f, 8), Hit(), Death(),
             .. BurnAround("shoot", At(22, 13), At(38, 16), At(40, 20), At(15, 50), At(-5, 50)),
             Raise("handbomb", text: "launch"), Raise("flashbang", text: "launch")
         ]
@@ -23,7 +23,7 @@ internal static class MechaUnits
         Gear = Gear.Missiles, Reach = 240,
         Motions =
         [
-            Idle(), Walk(), Hit(), Death(),
+            Idle(), Walk(1.4f, 8), Hit(), Death(),
             Strike("shoot_left", 6, text: "fire"), Strike("shoot_right", 6, text: "fire", second: true),
             .. Phases("toxic_barrel", At(0, 55), "_special", "throw"), Raise("drone_launch", text: "launch")
         ]
@@ -34,34 +34,34 @@ internal static class MechaUnits
         Gear = Gear.Fists, Reach = 240,
         Motions =
         [
-            Idle(), Walk(), Hit(), Death(), Strike(drawings: 9),
+            Idle(), Walk(1.4f, 8), Hit(), Death(), Strike(drawings: 9),
             .. Phases("collect"), .. Phases("drone_launch", text: "launch")
         ]
     };
 
-    private static readonly Figure Pilot = new("mecha_pilot", Soldier.Draw, Orange, Blue, Cyan)
+    private static readonly Figure Pilot = new("mecha_pilot", Soldier.Draw, Enamel, Crimson, Cyan)
     {
-        Weapon = Weapons.Carbine, Gear = Gear.Goggles, Muzzle = At(29, 18), Bulk = .95f,
+        Weapon = Weapons.Carbine, Gear = Gear.Goggles | Gear.Scarf, Muzzle = At(29, 18), Bulk = .95f,
         Motions =
         [
-            Idle(), Walk(), Hit(), Death(), SoftDeath(),
+            Idle(), Walk(2.8f), Hit(), Death(), SoftDeath(),
             .. ShootAround("shoot", 1, At(12, 0), At(29, 18), At(15, 34)), .. ReloadAround(At(12, 0), At(29, 18), At(15, 34))
         ]
     };
 
     private static readonly Figure HandBomb = new("mecha_flamewalker_handbomb", Machines.Hand, Blue, Orange, Amber)
     {
-        Size = .8f, Motions = [Idle(), Walk(), Strike(drawings: 6, text: "explode"), Flight("fly")]
+        Size = .8f, Motions = [Idle(), Walk(4, 6), Strike(drawings: 6, text: "explode"), Flight("fly")]
     };
 
     private static readonly Figure BrawlerDrone = new("mecha_brawler_drone", Machines.Drone, Blue, Gold, Amber)
     {
-        Muzzle = At(10, 40), Motions = [Idle(), Walk(), Death(), Shoot("attack", At(10, 40)), Fold("off", 1, 1), Fold("on", 1, 0)]
+        Muzzle = At(10, 40), Motions = [Idle(), Glide(), Death(), Shoot("attack", At(10, 40)), Fold("off", 1, 1), Fold("on", 1, 0)]
     };
 
     private static readonly Figure ShellstormDrone = new("mecha_shellstorm_drone", Machines.Drone, Blue, Crimson, Amber)
     {
-        Muzzle = At(3, 20), Motions = [Idle(), Walk(), Death(), Shoot("attack", At(3, 20))]
+        Muzzle = At(3, 20), Motions = [Idle(), Glide(), Death(), Shoot("attack", At(3, 20))]
     };
 
     public static IReadOnlyList<Figure> All { get; } =

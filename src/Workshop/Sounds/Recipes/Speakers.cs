@@ -2,26 +2,50 @@ using Quellmarch.Workshop.Sounds.Radio;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The squads and the first hero.</summary>
+/// <summary>The squads and the first hero. Nobody answers three times with the same words.</summary>
 internal static class Speakers
 {
     public static readonly Speaker[] All =
     [
-        Squad("ranger", 132, 1, 6.4, 3, "re-DI?", "ta ko-MU", "ba-SE to-ra", "VE-ra so", "no-ra te"),
-        Squad("sniper", 108, 1.03, 4.6, 1.5, "siii?", "so-laa", "na se-TII", "si-NA", "le so-o"),
-        Squad("gunner", 86, .87, 5.6, 2.5, "BO-ga?", "go go-DAA", "BA-ba ro-KO", "DA-ga BOO", "mo-go da"),
-        Squad("flamewalker", 150, 1.06, 7, 4.5, "HA-ra ki?", "fu-RA fu-ra", "ki-TA BO", "FU-ra HAA", "ha-ra no"),
-        Squad("shellstorm", 97, .93, 5, 2, "to-MOO?", "mo-do-RE", "LO-ka to DU", "ko-LO DO", "lo mo-to"),
-        Squad("brawler", 72, .82, 4.6, 3.5, "GRA?", "DO ra-GA", "ba-GU-DA", "GRA-DA", "go-ru"),
-        Squad("channeller", 178, 1.13, 4.8, 5, "e-li-AA?", "le-no-SI", "a-MI-na lee", "li-A-ne", "ne la-i"),
-        Squad("guardian", 119, .97, 5.2, 2.5, "ka-DEN?", "de-RA-no", "sta-DO me-ra", "RA-den KA", "no de-ra"),
-        Squad("diplomat", 208, 1.18, 6.8, 5.5, "me-LI so?", "si-ta pe-RE", "no-VE la-ti", "pe-LI ta", "la-te so"),
-        new("hero", 112, .95, 5.8, 4, new("selected", "ka-RO?"), new("moving", "va-ra DO"), new("deployed", "DA ko ra-MEE"),
-            new("annoyed", "na-NA-na KO?"), new("together", "ta-ko RA me"), new("waiting", "ko de-ra TOO")),
+        new("ranger", 132, 1, 6.4, 3,
+            new("selected", "re-DI?", "KA-ra so?", "ta-RE?"), new("moving", "ta ko-MU", "ko-MU ra-ta", "so-RA ko"),
+            new("deployed", "ba-SE to-ra", "to-RA ba-SE ko", "ta SE-ra-to"), new("upgraded", "VE-ra so", "so VE-ra TA", "ra-VE to"),
+            new("dismissed", "no-ra te", "te-ra no", "ta-no re")),
+        new("sniper", 108, 1.03, 4.6, 1.5,
+            new("selected", "siii?", "na-sii?", "so-le?"), new("moving", "so-laa", "la-sii no", "ne so-LA"),
+            new("deployed", "na se-TII", "se-TI na-laa", "laa ne-SI"), new("upgraded", "si-NA", "na-SI lee", "se-NA so"),
+            new("dismissed", "le so-o", "soo-le", "na le-e")),
+        new("gunner", 86, .87, 5.6, 2.5,
+            new("selected", "BO-ga?", "go-DA?", "DO ba?"), new("moving", "go go-DAA", "BA-do goo", "da-GO ba"),
+            new("deployed", "BA-ba ro-KO", "ro-GO BA-da", "KO-ba GOO da"), new("upgraded", "DA-ga BOO", "BOO ga-DA", "go-DA BAA"),
+            new("dismissed", "mo-go da", "da-mo go", "go bo-mo")),
+        new("flamewalker", 150, 1.06, 7, 4.5,
+            new("selected", "HA-ra ki?", "FU-ra?", "ki-HA?"), new("moving", "fu-RA fu-ra", "HA-ki fu-RA", "ra-ki HA-ra"),
+            new("deployed", "ki-TA BO", "HA-ra ki-TA", "fu-TA ki BO"), new("upgraded", "FU-ra HAA", "HAA ki-RA", "fu-ki HAA"),
+            new("dismissed", "ha-ra no", "no fu-ra", "ki-ra ho")),
+        new("shellstorm", 97, .93, 5, 2,
+            new("selected", "to-MOO?", "LO-ka?", "do-TU?"), new("moving", "mo-do-RE", "do-LO ka-re", "re-do MOO"),
+            new("deployed", "LO-ka to DU", "to-KA lo-DU", "DU-ka LO to"), new("upgraded", "ko-LO DO", "DO-ka LOO", "lo-KO DU"),
+            new("dismissed", "lo mo-to", "to-lo mo", "mo-do lo")),
+        new("brawler", 72, .82, 4.6, 3.5,
+            new("selected", "GRA?", "DO-gra?", "GU?"), new("moving", "DO ra-GA", "ga-DO GRA", "ra-GU DO"),
+            new("deployed", "ba-GU-DA", "DA-gu BA", "GRA ba-DU"), new("upgraded", "GRA-DA", "DA-GRA BU", "GU-GRA"),
+            new("dismissed", "go-ru", "ru-ga", "do-gu")),
+        new("channeller", 178, 1.13, 4.8, 5,
+            new("selected", "e-li-AA?", "a-MI-ne?", "li-EE?"), new("moving", "le-no-SI", "si-no-LE a", "ne-li-SA"),
+            new("deployed", "a-MI-na lee", "lee a-NI-ma", "mi-NA e-lii"), new("upgraded", "li-A-ne", "a-NE-lii", "ne-A-mi"),
+            new("dismissed", "ne la-i", "la-e ni", "i-la no")),
+        new("guardian", 119, .97, 5.2, 2.5,
+            new("selected", "ka-DEN?", "RA-den?", "no-KA?"), new("moving", "de-RA-no", "ra-NO den", "KA-ra de"),
+            new("deployed", "sta-DO me-ra", "me-RA sta-KO", "DO-ra sta-ME"), new("upgraded", "RA-den KA", "KA-den DO", "den-RA KO"),
+            new("dismissed", "no de-ra", "ra-de no", "den-no")),
+        new("diplomat", 208, 1.18, 6.8, 5.5,
+            new("selected", "me-LI so?", "te-VE?", "pe-RI la?"), new("moving", "si-ta pe-RE", "pe-RE la-ti", "la-SI te-ve"),
+            new("deployed", "no-VE la-ti", "la-TI no-ve SI", "ve-NO ti-la"), new("upgraded", "pe-LI ta", "ta-LI ve", "li-PE so"),
+            new("dismissed", "la-te so", "so-te li", "ti-la no")),
+        new("hero", 112, .95, 5.8, 4,
+            new("selected", "ka-RO?", "DO-ra me?", "va-KO?"), new("moving", "va-ra DO", "DO-va ko", "ra-ME va-do"),
+            new("deployed", "DA ko ra-MEE", "ko-RA da MEE", "va-DA ko-ro MEE"), new("annoyed", "na-NA-na KO?", "ko-NA na-RO?", "NA? ra-ko NA?"),
+            new("together", "ta-ko RA me", "ra-ME ta-KO", "me-ta KO-ra"), new("waiting", "ko de-ra TOO", "TOO-ra de-ko", "de-ko ra-TAA")),
     ];
-
-    private static Speaker Squad(string name, double pitch, double size, double speed, double lilt,
-        string selected, string moving, string deployed, string upgraded, string dismissed) =>
-        new(name, pitch, size, speed, lilt, new("selected", selected), new("moving", moving), new("deployed", deployed),
-            new("upgraded", upgraded), new("dismissed", dismissed));
 }

@@ -57,7 +57,7 @@ internal static class ArmyStructures
             Rubble = Tones.Blue, Motions = [Loop(drawings: 2, hold: 15), Preview(), .. Death()]
         },
         Launcher("left", -1), Launcher("right", 1),
-        new("army_barracks", Army.Towers.Barracks) { Rubble = Tones.Blue, Motions = [Loop(), .. Door(), Preview(), .. Death()] },
+        new("army_barracks", Army.Towers.Barracks) { Height = 150, Reach = 190, Rubble = Tones.Blue, Motions = [Loop(), .. Door(), Preview(), .. Death()] },
         new("army_watchtower", Army.Towers.Watch) { Foot = 42, Height = 140, Motions = [Loop(drawings: 8, hold: 5), Build(), .. Death()] }
     ];
 

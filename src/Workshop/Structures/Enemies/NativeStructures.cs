@@ -14,7 +14,7 @@ internal static class NativeStructures
     public static IReadOnlyList<Structure> All { get; } =
     [
         Pitched("gaar_structure_house", static (pencil, moment) => Tent(pencil, moment, false)) with { Motions = [Loop("idle", 4, 5), .. Door(), .. Death()] },
-        Pitched("gaar_structure_barracks", static (pencil, moment) => Tent(pencil, moment, true)) with { Size = 1.5f, Motions = [Loop("idle", 4, 5), .. Door(), .. Death()] },
+        Pitched("gaar_structure_barracks", static (pencil, moment) => Tent(pencil, moment, true)) with { Size = 1.5f, Motions = [Loop("idle", 4, 5), .. Door(), Preview(), .. Death()] },
         Pitched("gaar_tower_holder", static (pencil, _) => Ground(pencil)) with { Foot = 50, Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] }
     ];
 
@@ -33,6 +33,11 @@ internal static class NativeStructures
 
     private static void Tent(Pencil pencil, Moment moment, bool large)
     {
+        if (large)
+        {
+            Hall(pencil, moment);
+            return;
+        }
         pencil.At(6, 4, 0, () => pencil.Shadow(0, 78, 27));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             pencil.Limb(new SKPoint(side * -6, -84), new SKPoint(side * 15, -118), 6, Wood);
@@ -50,8 +55,51 @@ internal static class NativeStructures
         });
         foreach (var i in (ReadOnlySpan<int>)[-4, -3, -2, 2, 3, 4])
             pencil.Part(Shapes.Rounded(3, i * 14 - 9, -7, i * 14, 10, i * 14 + 9, -7), Bone);
+        Entrance(pencil, moment, 21, 55);
+        pencil.Limb(new SKPoint(75, 3), new SKPoint(75, -52), 7, Wood);
+        pencil.Box(75, -61, 25, 28, 8, Bone);
+        pencil.Ball(69, -63, 3.5f, 4, new Tone(Colour.Ink, Colour.Ink, Colour.Ink));
+        pencil.Ball(81, -63, 3.5f, 4, new Tone(Colour.Ink, Colour.Ink, Colour.Ink));
+        pencil.Mark(Colour.Ink, 2, 70, -52, 80, -52);
+    }
+
+    /// <summary>The hall of the warriors: a ship's keel of a roof, tusks around the gate, a horned skull above it.</summary>
+    private static void Hall(Pencil pencil, Moment moment)
+    {
+        pencil.Canvas.Scale(.84f);
+        pencil.At(7, 5, 0, () => pencil.Shadow(0, 116, 34));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pencil.Limb(new SKPoint(side * 88, 2), new SKPoint(side * 88, -66), 9, Wood);
+            pencil.Hard(Crimson, side * 92, -62, side * 116, -54 + moment.Sway * 2, side * 108, -42, side * 114, -28 - moment.Sway * 2, side * 92, -34);
+        }
+        pencil.Part(Shapes.Rounded(6, -84, 2, -80, -46, 80, -46, 84, 2), Wood, () =>
+        {
+            for (var plank = -4; plank < 5; plank++)
+                pencil.Mark(Wood.Dark, 3, plank * 18, -50, plank * 18, 4);
+        });
+        pencil.Part(Shapes.Rounded(10, -108, -36, -70, -98, -96, -132, -40, -112, 40, -112, 96, -132, 70, -98, 108, -36, 60, -46, -60, -46), Hide, () =>
+        {
+            foreach (var x in (ReadOnlySpan<float>)[-66, -34, 34, 66])
+                pencil.Mark(Hide.Dark, 3, x * .72f, -112, x * 1.25f, -42);
+            pencil.Mark(0xc8452a, 6, -104, -44, -60, -56, 60, -56, 104, -44);
+        });
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pencil.Cable(new SKPoint(side * 36, 6), new SKPoint(side * 58, -54), new SKPoint(side * 14, -86), 11, Bone);
+        Entrance(pencil, moment, 27, 66);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pencil.Cable(new SKPoint(side * 12, -100), new SKPoint(side * 40, -102), new SKPoint(side * 36, -130), 8, Bone);
+        pencil.Box(0, -94, 32, 34, 10, Bone);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pencil.Ball(side * 7, -97, 4.5f, 5, pencil.Lit(0xff8a2a));
+        pencil.Mark(Colour.Ink, 2.5f, -7, -83, 7, -83);
+    }
+
+    /// <summary>A dark opening with a fire behind it; its flaps part for whoever comes out.</summary>
+    private static void Entrance(Pencil pencil, Moment moment, float half, float height)
+    {
         var flap = moment.Open * 8;
-        pencil.Part(Shapes.Rounded(4, -21 - flap, 5, -2, -55 - flap, 2, -55 - flap, 21 + flap, 5), new Tone(0x3a2418, 0x3a2418, 0x28180f), () =>
+        pencil.Part(Shapes.Rounded(4, -half - flap, 5, -2, -height - flap, 2, -height - flap, half + flap, 5), new Tone(0x3a2418, 0x3a2418, 0x28180f), () =>
         {
             var flame = Sin(moment.Time * Tau) * 3;
             pencil.Glow(0, 0, 38, Amber, .6f + .3f * moment.Act);
@@ -60,13 +108,5 @@ internal static class NativeStructures
             pencil.Canvas.DrawPath(wide, outer);
             pencil.Canvas.DrawPath(core, inner);
         });
-        pencil.Limb(new SKPoint(75, 3), new SKPoint(75, -52), 7, Wood);
-        if (large)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pencil.Cable(new SKPoint(75 + side * 9, -68), new SKPoint(75 + side * 30, -74), new SKPoint(75 + side * 24, -92), 6, Bone);
-        pencil.Box(75, -61, 25, 28, 8, Bone);
-        pencil.Ball(69, -63, 3.5f, 4, new Tone(Colour.Ink, Colour.Ink, Colour.Ink));
-        pencil.Ball(81, -63, 3.5f, 4, new Tone(Colour.Ink, Colour.Ink, Colour.Ink));
-        pencil.Mark(Colour.Ink, 2, 70, -52, 80, -52);
     }
 }

@@ -9,7 +9,7 @@ namespace Quellmarch.Workshop.Structures.Enemies;
 /// <summary>Dark stone with cold light in its cracks.</summary>
 internal static class RaadStructures
 {
-    private const uint Cold = 0x7fcaff;
+    private const uint Cold = Pale;
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -26,9 +26,9 @@ internal static class RaadStructures
     {
         pencil.At(6, 4, 0, () => pencil.Shadow(0, 84, 28));
         pencil.Halo(0, -70, 96, Cold, .25f + .35f * moment.Open + .2f * moment.Act);
-        pencil.Part(Shapes.Oval(0, -70, 44, 56), new Tone(0x10203c, 0x10203c, 0x0a1428), () =>
+        pencil.Part(Shapes.Oval(0, -70, 44, 56), new Tone(0x26123c, 0x26123c, 0x160a26), () =>
         {
-            pencil.Glow(0, -70, 70, 0x3f9fff, .35f + .5f * moment.Open);
+            pencil.Glow(0, -70, 70, 0x9a4fff, .35f + .5f * moment.Open);
             for (var i = 0; i < 3; i++)
             {
                 using var streak = Colour.Line(i == 1 ? Colour.White : pencil.Lit(Cold).Base, 5 - i, .45f + .5f * moment.Open);
@@ -69,7 +69,7 @@ internal static class RaadStructures
     {
         Circle(pencil);
         pencil.Halo(0, -62, 50, Cold, .45f);
-        pencil.Gem(0, -8, 14, 74, new Tone(0x8fd8ff, 0xffffff, 0x3f86c8));
+        pencil.Gem(0, -8, 14, 74, new Tone(0xc89aff, 0xffffff, 0x7a48c0));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             pencil.Part(Shapes.Hard(side * 20, 4, side * 48, 2, side * 46, -44, side * 26, -92, side * 20, -60, side * 30, -34), Slate,

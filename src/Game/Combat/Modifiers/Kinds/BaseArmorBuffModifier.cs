@@ -2,27 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-public class BaseArmorBuffModifier : BaseDurationModifier
+public class BaseArmorBuffModifier : StatModifier<ArmorStatMultiplier>
 {
-    private readonly ArmorStatMultiplier armorStatMultiplier = new();
-
-    public ArmorStatMultiplier GetArmorStat() => armorStatMultiplier;
+    public ArmorStatMultiplier GetArmorStat() => stat;
 
     public void Configure(Template? effectControllerTemplate, float duration, float armorIncrement)
     {
         Configure(effectControllerTemplate, duration);
-        armorStatMultiplier.Set(armorIncrement);
-    }
-
-    public override void OnAdded(ModifiersBehaviour modifiers)
-    {
-        base.OnAdded(modifiers);
-        armorStatMultiplier.Add(modifiers.Object);
-    }
-
-    public override void OnRemoved(ModifiersBehaviour modifiers)
-    {
-        armorStatMultiplier.Remove(target);
-        base.OnRemoved(modifiers);
+        stat.Set(armorIncrement);
     }
 }

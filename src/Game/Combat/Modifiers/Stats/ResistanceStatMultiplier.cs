@@ -1,8 +1,10 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Adds to what protects from one type of damage. Nothing does from true damage.</summary>
-public class ResistanceStatMultiplier(DamageType damageType) : StatMultiplier<ArmorBehaviour>
+public class ResistanceStatMultiplier : StatMultiplier<ArmorBehaviour>
 {
+    private DamageType damageType;
+
     public DamageType DamageType
     {
         get => damageType;

@@ -1,0 +1,33 @@
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Fire from the barrel, where and whither the projectile leaves it.</summary>
+public sealed class MuzzleFlashScript : Component
+{
+    [NameOf("clip")] public string flash = "";
+
+    private ProjectileBaseScript? projectile;
+
+    protected override void OnCreate()
+    {
+        projectile = Get<ProjectileBaseScript>();
+        if (projectile != null) projectile.EventFired.Add(Show);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (projectile != null) projectile.EventFired.Remove(Show);
+    }
+
+    private void Show(ProjectileBaseScript fired)
+    {
+        if (flash.Length == 0) return;
+        var look = new ProjectileParticleConfiguration { animationName = flash, layerName = Layer.LayerName.Bullets, rotateToDirection = true };
+        ParticleSystem.Instance.Spawn(Object, fired.GetOrigin(), fired.GetDirection().ToVector3(), look, 1);
+    }
+}

@@ -1,0 +1,31 @@
+using Quellmarch.Army;
+using Quellmarch.Presentation;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Figures;
+
+/// <summary>Where the game starts the shots of a clip. There the muzzle is drawn.</summary>
+public static class Muzzles
+{
+    private const string SniperGun = "army_sniper_gun";
+
+    /// <summary>Game units from the ground point, y up, for one drawing of a clip; null if the game leaves it to the figure.</summary>
+    public static SKPoint? Find(string clip, int drawing)
+    {
+        if (clip == SniperGun)
+        {
+            var offset = UnitRangeAttackOffsetScript.OffsetsOf(SoldierType.Sniper)[drawing];
+            return new SKPoint(offset.X, offset.Y);
+        }
+        if (AnimationsMetadataProvider.Instance.GetMetadata(clip) is not AnimationMetadataSingle metadata) return null;
+        var muzzle = metadata.GetOffset(AnimationsMetadataProvider.OFFSET_ATTACK, 0);
+        return new SKPoint(muzzle.X, muzzle.Y + muzzle.Z);
+    }
+
+    /// <summary>The pose of a drawing with the muzzle in its place.</summary>
+    public static Pose PoseOf(Figure figure, Motion motion, int drawing)
+    {
+        var pose = motion.At(drawing);
+        return pose.Muzzle != null && Find($"{figure.Name}_{motion.Name}", drawing) is { } muzzle ? pose with { Muzzle = muzzle } : pose;
+    }
+}

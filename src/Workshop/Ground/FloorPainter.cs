@@ -1,0 +1,66 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Ground;
+
+/// <summary>Everything that units walk on, from the soil up to the shade of the walls.</summary>
+internal static class FloorPainter
+{
+    public static void Paint(Easel easel)
+    {
+        var (canvas, plan, look, land, rough) = easel;
+        canvas.Save();
+        canvas.ClipPath(land.Floor, antialias: true);
+        using (var ground = Colour.Fill(look.Floor.Base))
+            canvas.DrawPath(land.Floor, ground);
+        look.PaintFloor(canvas, land, rough);
+        foreach (var width in (ReadOnlySpan<float>)[110, 56])
+            easel.Line(land.Floor, look.Floor.Dark, width, .27f);
+
+        var growth = new GrowthPainter(easel);
+        growth.PaintSoil();
+        RoadPainter.Paint(easel);
+        growth.Plant();
+        growth.Scatter();
+        foreach (var mark in plan.Marks)
+        {
+            var kind = Decorations.Of(mark.Kind);
+            if (!kind.Stands)
+                easel.Put(kind, land.Place(mark.Place), mark.Size);
+        }
+
+        if (look.Clouds > 0)
+            PaintClouds(easel);
+        ShadeWalls(canvas, land);
+        canvas.Restore();
+    }
+
+    /// <summary>Clouds leave broad pools of warm light and cool shade.</summary>
+    private static void PaintClouds(Easel easel)
+    {
+        var (canvas, _, look, land, rough) = easel;
+        for (var i = Landscape.Amount(look.Clouds, land); i > 0; i--)
+        {
+            var middle = easel.Anywhere();
+            var reach = rough.Between(170, 360);
+            var (colour, alpha) = i % 2 == 0 ? (0xffe2a0u, .17f) : (0x1c1c3cu, .2f);
+            canvas.Save();
+            canvas.Translate(middle.X, middle.Y);
+            canvas.Scale(1, .6f);
+            SKColor[] colours = [Colour.Of(colour, alpha), Colour.Of(colour, alpha * .6f), Colour.Of(colour, 0)];
+            using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), reach, colours, [0, .5f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = shader, IsDither = true };
+            canvas.DrawCircle(0, 0, reach, paint);
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>The walls throw their shade to the lower right.</summary>
+    private static void ShadeWalls(SKCanvas canvas, Land land)
+    {
+        using var shade = new SKPath(land.Floor) { FillType = SKPathFillType.InverseEvenOdd };
+        shade.Offset(14, 11);
+        using var dark = Colour.Fill(0x10121e, .27f);
+        canvas.DrawPath(shade, dark);
+    }
+}

@@ -1,0 +1,101 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Ground;
+
+/// <summary>Ways that wheels and feet have worn into the floor. All of them are painted as one, so that crossings have no seams.</summary>
+internal static class RoadPainter
+{
+    private const float Fraying = .06f; // the edge of a path moves by so much of its width at most
+    private const float Tear = 27;     // from one bulge to the next
+
+    public static void Paint(Easel easel)
+    {
+        var (canvas, _, look, land, _) = easel;
+        if (land.Lanes.Count == 0)
+            return;
+        canvas.SaveLayer(null); // a road of its own first: its ends are rubbed out without touching the soil
+        if (look.Ragged > 0)
+            Layer(easel, look.Road.Dark, 34, .28f, 1);
+        Layer(easel, look.Road.Dark, look.Ragged > 0 ? 9 : 12, look.Ragged > 0 ? .9f : 1, 2);
+        Layer(easel, look.Road.Base, 0, 1, 3);
+        foreach (var (way, width) in land.Lanes)
+            Strip(easel, way, look.Road.Light, width * .66f, .47f, 4);
+
+        var taken = new SKPath();
+        foreach (var (way, width) in land.Lanes)
+        {
+            look.PaintLane(canvas, way, width, taken);
+            using var strip = Land.Strip(way, width);
+            var more = taken.Op(strip, SKPathOp.Union);
+            if (more is null)
+                continue;
+            taken.Dispose();
+            taken = more;
+        }
+        taken.Dispose();
+        look.PaintKerb(canvas, land.Road);
+        foreach (var (way, width) in land.Lanes)
+            FadeEnds(easel, way, width);
+        canvas.Restore();
+    }
+
+    /// <summary>One colour over all lanes, so much wider than they are.</summary>
+    private static void Layer(Easel easel, uint colour, float wider, float alpha, uint seed)
+    {
+        foreach (var (way, width) in easel.Land.Lanes)
+            Strip(easel, way, colour, width + wider, alpha, seed);
+    }
+
+    /// <summary>Where nobody laid a kerb, the edges are torn.</summary>
+    private static void Strip(Easel easel, SKPath way, uint colour, float width, float alpha, uint seed)
+    {
+        if (easel.Look.Ragged <= 0)
+        {
+            easel.Line(way, colour, width, alpha);
+            return;
+        }
+        using var strip = Land.Strip(way, width);
+        using var torn = SKPathEffect.CreateDiscrete(Tear, Math.Min(easel.Look.Ragged, width * Fraying), seed);
+        using var round = SKPathEffect.CreateCorner(Tear * .8f);
+        using var both = SKPathEffect.CreateCompose(round, torn);
+        using var paint = Colour.Fill(colour, alpha);
+        paint.PathEffect = both;
+        easel.Canvas.DrawPath(strip, paint);
+    }
+
+    /// <summary>A road that ends inside the map loses itself in the soil.</summary>
+    private static void FadeEnds(Easel easel, SKPath way, float width)
+    {
+        using var line = new SKPathMeasure(way, false);
+        if (easel.Look.RoadEnd <= 0 || line.Length < easel.Look.RoadEnd * 2)
+            return;
+        line.GetPositionAndTangent(0, out var start, out var ahead);
+        line.GetPositionAndTangent(line.Length, out var end, out var back);
+        Fade(start, new SKPoint(-ahead.X, -ahead.Y));
+        Fade(end, back);
+
+        void Fade(SKPoint at, SKPoint outwards)
+        {
+            var (canvas, _, look, land, _) = easel;
+            if (at.X < 0 || at.Y < 0 || at.X > land.Width || at.Y > land.Height)
+                return; // it goes on beyond the picture
+            canvas.Save();
+            foreach (var other in land.Lanes)
+            {
+                if (other.Way == way)
+                    continue;
+                using var crossing = Land.Strip(other.Way, other.Width + 40);
+                canvas.ClipPath(crossing, SKClipOperation.Difference, antialias: true);
+            }
+            var half = width / 2 + 30;
+            canvas.Translate(at.X, at.Y);
+            canvas.RotateRadians(MathF.Atan2(outwards.Y, outwards.X));
+            SKPoint whole = new(-look.RoadEnd, 0), gone = new(0, 0);
+            using var shader = SKShader.CreateLinearGradient(whole, gone, [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+            using var rubber = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstOut };
+            canvas.DrawRect(new SKRect(whole.X, -half, half, half), rubber);
+            canvas.Restore();
+        }
+    }
+}

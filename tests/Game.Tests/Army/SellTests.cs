@@ -1,0 +1,26 @@
+using Quellmarch.Army;
+using Quellmarch.Engine;
+using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Game.Tests.Army;
+
+public sealed class SellTests
+{
+    [Theory]
+    [InlineData(40, false, 65)]
+    [InlineData(90, false, 100)]
+    [InlineData(120, false, 120)]
+    [InlineData(90, true, 115)]
+    public void What_comes_back_stops_at_the_capacity_unless_it_may_go_beyond(float energy, bool overStock, float expected)
+    {
+        _ = new Field();
+        var store = new SceneObject("store").Add<PlayerEnergyScript>();
+        store.SetTotalEnergy(100);
+        store.SetCurrentEnergy(energy);
+        var sale = new GlobalSellAction();
+        sale.Configure(Field.Settings($$"""{ "returnEnergyFactor": 0.5, "returnEnergyBase": 10.0, "returnEnergyOverStock": {{(overStock ? "true" : "false")}} }"""));
+        sale.RecoverEnergy(30, store);
+        Assert.Equal(expected, store.GetCurrentEnergy());
+    }
+}

@@ -1,0 +1,77 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Presentation;
+using Quellmarch.Workshop.Sounds.Synthesis;
+
+namespace Quellmarch.Game.Tests.Developer;
+
+/// <summary>Listens to a battle with music, in which somebody speaks again and again.</summary>
+public sealed class WarSoundTests : SceneTest
+{
+    private const int Seconds = 60, Pause = 2;
+
+    [Fact]
+    public void Every_call_is_heard_through_the_battle_and_nothing_crackles()
+    {
+        var (recorder, silence) = (new MixRecorder(), SoundMixer.Output);
+        SoundMixer.Output = recorder;
+        try
+        {
+            Play("war");
+            GameLoop.RunSeconds(1);
+            AudioLoader.LoadSoundsGroup("UnitsTauntsSounds");
+            AudioLoader.LoadSoundsGroup("SoundGroupPlaylistController");
+            Music.Start("IngamePlaylist");
+            Music.PlaySong("HighCombat1");
+            var calls = SoundMixer.Names.Where(name => name.Contains("_Move") || name.Contains("_Deployed") || name.EndsWith("Taunt", StringComparison.Ordinal)).Order().ToList();
+            Assert.True(calls.Count >= 20);
+
+            var drowned = new List<string>();
+            for (var i = 0; i < Seconds / Pause; i++)
+            {
+                var from = recorder.Calls.Count;
+                recorder.IsCalling = true;
+                var name = calls[i % calls.Count];
+                Assert.NotNull(SoundMixer.Play(name));
+                recorder.IsCalling = false;
+                GameLoop.RunSeconds(Pause);
+                var above = Above(recorder, from);
+                if (above <= 0) drowned.Add($"{name} {above:0.0} dB");
+            }
+            Assert.Empty(drowned);
+            Assert.InRange(Loudest(recorder), 0.3f, 0.95f);
+        }
+        finally
+        {
+            GameLoop.Reset();
+            SoundMixer.Output = silence;
+        }
+    }
+
+    /// <summary>By how much a call stands above everything else while it speaks, where speech lives.</summary>
+    private static double Above(MixRecorder recorder, int from)
+    {
+        Filter low = default, high = default, otherLow = default, otherHigh = default;
+        low.Set(3400, .7);
+        otherLow.Set(3400, .7);
+        high.Set(300, .7);
+        otherHigh.Set(300, .7);
+        double call = 0, rest = 0;
+        for (var i = from; i < recorder.Calls.Count; i += 2)
+        {
+            double spoken = high.High(low.Low(recorder.Calls[i] + recorder.Calls[i + 1]));
+            double other = otherHigh.High(otherLow.Low(recorder.Rest[i] + recorder.Rest[i + 1]));
+            if (recorder.Calls[i] == 0) continue;
+            call += spoken * spoken;
+            rest += other * other;
+        }
+        return 10 * Math.Log10(call / rest);
+    }
+
+    private static float Loudest(MixRecorder recorder)
+    {
+        var mix = recorder.Calls.Zip(recorder.Rest, static (call, rest) => call + rest).ToArray();
+        new Limiter().Process(mix);
+        return mix.Max(MathF.Abs);
+    }
+}
