@@ -38,12 +38,17 @@ has_eastern_font() {
 prepare_window() {
     [ "$(uname)" = Linux ] || return 0
     packages=$(missing_packages)
-    # The game runs without it, only not in every language: a machine that can't install it isn't told.
-    has_eastern_font || [ -f artifacts/no-font ] || install_packages fonts-wqy-microhei || { mkdir -p artifacts && : >artifacts/no-font; }
+    # The game runs without it, only not in every language: a machine that can't install it is asked once.
+    font=
+    has_eastern_font || [ -f artifacts/no-font ] || font=fonts-wqy-microhei
     # shellcheck disable=SC2086
-    if [ -n "$packages" ] && ! install_packages $packages; then
-        say "The window needs system libraries that could not be installed. On Debian or Ubuntu: apt install $packages"
-        return 1
+    if [ -n "$packages$font" ] && ! install_packages $packages $font; then
+        [ -z "$font" ] || { mkdir -p artifacts && : >artifacts/no-font; } 2>/dev/null
+        packages=$(missing_packages)
+        [ -z "$packages" ] || {
+            say "The window needs system libraries that could not be installed. On Debian or Ubuntu: apt install $packages"
+            return 1
+        }
     fi
     [ -z "$DISPLAY" ] || return 0
 

@@ -16,7 +16,8 @@ public sealed class CopierGenerator : IIncrementalGenerator
     {
         var copiers = context.SyntaxProvider
             .CreateSyntaxProvider(
-                static (node, _) => node is ClassDeclarationSyntax or RecordDeclarationSyntax { RawKind: (int)Microsoft.CodeAnalysis.CSharp.SyntaxKind.RecordDeclaration },
+                static (node, _) =>
+                    node is ClassDeclarationSyntax or RecordDeclarationSyntax { RawKind: (int)Microsoft.CodeAnalysis.CSharp.SyntaxKind.RecordDeclaration },
                 static (syntax, cancel) => syntax.SemanticModel.GetDeclaredSymbol(syntax.Node, cancel) is INamedTypeSymbol type
                     && type.DeclaringSyntaxReferences[0].GetSyntax(cancel) == syntax.Node // once for a class in several parts
                     && NeedsCopier(type) && !HasProblem(type)

@@ -46,7 +46,8 @@ internal sealed unsafe class WindowsPointer : SystemPointer
         var mask = new byte[(width + 15) / 16 * 2 * height];
         fixed (byte* colours = pixels, covered = mask)
         {
-            var icon = new User32.IconInfo { TipX = tipX, TipY = tipY, Mask = User32.CreateBitmap(width, height, 1, 1, covered), Colours = User32.CreateBitmap(width, height, 1, 32, colours) };
+            var icon = new User32.IconInfo { TipX = tipX, TipY = tipY, Mask = User32.CreateBitmap(width, height, 1, 1, covered),
+                Colours = User32.CreateBitmap(width, height, 1, 32, colours) };
             var cursor = User32.CreateIcon(&icon);
             User32.DeleteObject(icon.Mask);
             User32.DeleteObject(icon.Colours);

@@ -41,10 +41,13 @@ internal static class ProgressBenchmark
 
     private static void Fill(Savegame savegame, StagesManager stages)
     {
-        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions")) savegame.GetPlayerUpgrades().SetUpgradeLevel(upgrade.name, upgrade.maxLevel);
-        foreach (var stage in stages.GetStageDefinitions().Values) savegame.GetStagesProgress().UpdateStageProgress(new StageProgress { stageId = stage.stageId, completedCount = 3 });
+        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions"))
+            savegame.GetPlayerUpgrades().SetUpgradeLevel(upgrade.name, upgrade.maxLevel);
+        foreach (var stage in stages.GetStageDefinitions().Values)
+            savegame.GetStagesProgress().UpdateStageProgress(new StageProgress { stageId = stage.stageId, completedCount = 3 });
         for (var i = 0; i < 13; i++) savegame.AddHeroData(new HeroData { heroKey = $"hero_number_{i}", level = 11, xp = 5000 });
-        for (var i = 0; i < Achievements; i++) savegame.GetSavegameAchievements().SetAchievementState($"ACHIEVEMENT_{i}", new AchievementState { currents = [i, i] });
+        for (var i = 0; i < Achievements; i++)
+            savegame.GetSavegameAchievements().SetAchievementState($"ACHIEVEMENT_{i}", new AchievementState { currents = [i, i] });
         for (var i = 0; i < 100; i++) savegame.MarkNotificationAsShown($"notification_{i}");
     }
 }

@@ -159,7 +159,12 @@ internal static class SpriteBenchmark
                 Move(ref sprite.Place, ref sprite.Speed, 1f / 60);
                 depths[i] = -sprite.Place.Y;
             }
+            Draw();
+        }
 
+        /// <summary>A frame in which nothing moves: sorted and drawn again all the same.</summary>
+        public void Draw()
+        {
             Array.Sort(depths, sprites);
             Raylib.BeginDrawing();
             Raylib.ClearBackground(Raylib_cs.Color.Black);

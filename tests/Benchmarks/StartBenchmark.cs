@@ -66,7 +66,8 @@ internal static class StartBenchmark
                 { "components": [ {{part}} ], "children": [ {{child}} "model" }, {{child}} "shadow" } ] }
                 """);
         var placed = Enumerable.Range(0, Placed).Select(i => $$"""{ "extends": "t{{i}}" }""");
-        File.WriteAllText(Path.Combine(folder, "scenes", "first.json"), $$"""[ {{string.Join(",", placed)}}, { "name": "end", "components": [ { "type": "FirstFrame" } ] } ]""");
+        File.WriteAllText(Path.Combine(folder, "scenes", "first.json"),
+            $$"""[ {{string.Join(",", placed)}}, { "name": "end", "components": [ { "type": "FirstFrame" } ] } ]""");
     }
 }
 

@@ -35,13 +35,17 @@ internal static partial class WarBenchmark
         var (seeing, seeingBytes) = Measure(4, withFog: true);
         Console.WriteLine(FormattableString.Invariant(
             $"The same with sight and fog: {seeing:0.00} ms; ratio {seeing / middle:0.00}, {(seeing <= 1.25 * middle ? "within" : "MISSES")} 1.25; {seeingBytes / Frames} bytes a frame"));
+        // A hundred units stay in the processor's cache, and would seem cheaper than they are.
+        StepClock.Instance.EmptiesCaches = true;
         var (many, _) = Measure(16);
         var (few, _) = Measure(1);
+        StepClock.Instance.EmptiesCaches = false;
         Console.WriteLine(FormattableString.Invariant(
-            $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 26 * few ? "within" : "MISSES")} 26"));
+            $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 18 * few ? "within" : "MISSES")} 18"));
         MeasureSquads();
         MeasureHud();
         MeasureHands();
+        MeasurePoints(middle / (4 * UnitsPerArena));
         Draw();
         DrawFog();
         GameLoop.Reset();
@@ -156,6 +160,8 @@ internal static partial class WarBenchmark
 
         var (ours, bare) = (new List<double>(), new List<double>());
         var loop = new SpriteBenchmark.BareLoop(sprites.Count);
+        loop.Frame();
+        Raylib_cs.Raylib.EndDrawing();
         for (var i = 0; i < 200; i++)
         {
             var start = ThreadClock.Milliseconds;
@@ -164,7 +170,7 @@ internal static partial class WarBenchmark
             ours.Add(ThreadClock.Milliseconds - start);
             Raylib_cs.Raylib.EndDrawing();
             start = ThreadClock.Milliseconds;
-            loop.Frame();
+            loop.Draw(); // the battle stands still too
             bare.Add(ThreadClock.Milliseconds - start);
             Raylib_cs.Raylib.EndDrawing();
         }
@@ -247,8 +253,12 @@ internal static partial class WarBenchmark
     {
         public static readonly StepClock Instance = new();
         public readonly List<double> Steps = new(4096);
+        private readonly long[] ballast = new long[(96 << 20) / sizeof(long)]; // more than caches hold
         private long start;
         private bool joined;
+
+        /// <summary>Each step then finds its data in main memory, however few they are.</summary>
+        public bool EmptiesCaches { get; set; }
 
         public void Join()
         {
@@ -256,7 +266,12 @@ internal static partial class WarBenchmark
             joined = true;
         }
 
-        public override void BeginFrame() => start = Stopwatch.GetTimestamp();
+        public override void BeginFrame()
+        {
+            if (EmptiesCaches)
+                for (var i = 0; i < ballast.Length; i += 8) ballast[i]++;
+            start = Stopwatch.GetTimestamp();
+        }
 
         public override void AfterPhysicsStep()
         {
@@ -287,22 +302,19 @@ public sealed class Arena : Component
     public int count;
 
     private readonly List<SceneObject?> soldiers = [], insects = [];
-    private readonly List<Subpath> east = [], west = [];
+    private readonly List<SubpathNavigator> east = [], west = []; // one for each place in an army: what comes and goes is the game's alone
     private Template[] ours = [], theirs = [];
 
     protected override void OnStart()
     {
         ours = Array.ConvertAll(Soldiers, name => Assets.LoadTemplate(name)!);
         theirs = Array.ConvertAll(Insects, name => Assets.LoadTemplate(name)!);
-        for (var i = 0; i < Lanes; i++)
-        {
-            var middle = Transform.Position.ToVector2() + new Vector2(0, (i + 0.5f) / Lanes * 600 - 300);
-            var (left, right) = (middle - new Vector2(Line, 0), middle + new Vector2(Line, 0));
-            east.Add(Loop(left, right));
-            west.Add(Loop(right, left));
-        }
         for (var i = 0; i < count; i++)
         {
+            var middle = Transform.Position.ToVector2() + new Vector2(0, (i % Lanes + 0.5f) / Lanes * 600 - 300);
+            var (left, right) = (middle - new Vector2(Line, 0), middle + new Vector2(Line, 0));
+            east.Add(new SubpathNavigator(Loop(left, right), -1));
+            west.Add(new SubpathNavigator(Loop(right, left), -1));
             soldiers.Add(null);
             insects.Add(null);
         }
@@ -321,14 +333,14 @@ public sealed class Arena : Component
         return lane;
     }
 
-    private void Fill(List<SceneObject?> army, Template[] kinds, float line, List<Subpath> lanes)
+    private void Fill(List<SceneObject?> army, Template[] kinds, float line, List<SubpathNavigator> lanes)
     {
         for (var i = 0; i < army.Count; i++)
         {
             if (army[i] != null && army[i]!.ActiveSelf) continue;
             var unit = army[i] = PoolManager.Spawn(kinds[i % kinds.Length]);
             unit!.Transform.Place(Transform.Position + new Vector3(line + Rng.Range(0f, Depth), Rng.Range(-300f, 300f), 0));
-            GetFollowPath(unit).SetNavigator(new SubpathNavigator(lanes[Rng.Range(0, lanes.Count)], -1));
+            GetFollowPath(unit).SetNavigator(lanes[i]);
         }
     }
 

@@ -25,7 +25,8 @@ public static class Assets
     public static string PackFolder { get; set; } = GameFolders.Packs;
 
     /// <summary>Folders in which texts lie by their paths, asked in order: those that people write, then those that the workshop makes.</summary>
-    public static List<string> TextFolders { get; } = [GameFolders.Content, Path.Combine(GameFolders.Content, "texts"), Path.Combine(GameFolders.Packs, "texts")];
+    public static List<string> TextFolders { get; } =
+        [GameFolders.Content, Path.Combine(GameFolders.Content, "texts"), Path.Combine(GameFolders.Packs, "texts")];
 
     /// <summary>Makes a kind of asset loadable: its files end like that and are read like that.</summary>
     public static void Register<T>(string extension, Func<string, T> read) where T : class, IAsset => Kinds[typeof(T)] = (extension, read);

@@ -62,7 +62,8 @@ internal sealed class AuthoredField
 
     // Lists and value holders can be filled even where they can't be replaced.
     private static bool IsFilled(Type type) =>
-        !type.IsValueType && type != typeof(string) && !typeof(IEngineObject).IsAssignableFrom(type) && !typeof(IAsset).IsAssignableFrom(type) && CanBeSet(type);
+        !type.IsValueType && type != typeof(string) && !typeof(IEngineObject).IsAssignableFrom(type)
+            && !typeof(IAsset).IsAssignableFrom(type) && CanBeSet(type);
 
     private static bool CanBeSet(Type type)
     {

@@ -138,7 +138,9 @@ internal sealed class ContentLibrary
         {
             var basePath = dataFiles.Find(extends.Text);
             var inherited = basePath == null ? null : Record(basePath);
-            if (inherited == null) Report(new ContentProblem(extends.File, extends.Line, path, "extends", $"{extends} can't be extended: it is missing, damaged or extends this one"));
+            if (inherited == null)
+                Report(new ContentProblem(extends.File, extends.Line, path, "extends",
+                    $"{extends} can't be extended: it is missing, damaged or extends this one"));
             else record = ContentNode.Join(inherited, record);
         }
         return records[path] = record;

@@ -53,7 +53,8 @@ internal sealed class FieldReader(ContentLibrary library)
             {
                 if (field.Get(owner) == null) field.Set(owner, field.Type.IsArray ? Array.CreateInstance(element, 0) : Activator.CreateInstance(field.Type));
             }
-            else if (library.IsCheck && field.IsRequired && !place.IsAbstract && record[field.Key] is null or { Kind: NodeKind.Nothing } && field.Get(owner) == null)
+            else if (library.IsCheck && field.IsRequired && !place.IsAbstract
+                && record[field.Key] is null or { Kind: NodeKind.Nothing } && field.Get(owner) == null)
                 Report(record, place.In(field.Key), $"must be set ({field.Type.Name})");
         }
     }
@@ -67,7 +68,8 @@ internal sealed class FieldReader(ContentLibrary library)
         }
         if (node.Kind == NodeKind.Nothing && !type.IsValueType) return null;
         if (ContentNames.CanFind(type) && node.Kind == NodeKind.Text)
-            return ContentNames.TryFind(type, node.Text, library.IsCheck, out var found) ? found : Wrong(node, place, $"there is no {type.Name} \"{node.Text}\"");
+            return ContentNames.TryFind(type, node.Text, library.IsCheck, out var found)
+                ? found : Wrong(node, place, $"there is no {type.Name} \"{node.Text}\"");
         if (ValueReader.Knows(type))
             return ValueReader.Read(node, type) ?? Wrong(node, place, $"{ValueReader.Describe(type)} belongs here, not {node}");
         if (AuthoredField.ElementOf(type) is { } element) return ReadList(node, type, element, existing as IList, place);
@@ -162,7 +164,7 @@ internal sealed class FieldReader(ContentLibrary library)
     private void CheckNames(ContentNode node, string kind, FieldPlace place)
     {
         foreach (var name in node.Kind == NodeKind.List ? node.Items : [node])
-            if (name.Text.Length > 0 && !ContentNames.Exists(kind, name.Text))
+            if (name.Kind == NodeKind.Text && !ContentNames.Exists(kind, name.Text))
                 Report(name, place, $"there is no {kind} \"{name.Text}\"");
     }
 

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Numerics;
 
 namespace Quellmarch.Engine.Content;
@@ -34,6 +35,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
         if (ReferenceEquals(parent, null)) Roots.Add(o);
         Settle(o, entry.Settings);
         foreach (var component in entry.Components) Add(o, component);
+        if (library.IsCheck && !isAbstract) FindMissing(o, entry.Components);
         foreach (var child in entry.Children) Create(child, o);
         return o;
     }
@@ -142,6 +144,21 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
         }
     }
 
+    private void FindMissing(SceneObject o, IEnumerable<ComponentEntry> entries)
+    {
+        foreach (var entry in entries)
+            foreach (var need in ContentTypes.Find(entry.Type, typeof(Component))?.GetCustomAttributes<RequiresAttribute>() ?? [])
+                if (!Has(o, need.Type))
+                    library.Report(new ContentProblem(entry.Fields.File, entry.Fields.Line, o.Path, "", $"{entry.Type} needs a {need.Type.Name} beside it"));
+    }
+
+    private static bool Has(SceneObject o, Type type)
+    {
+        foreach (var component in o.Components)
+            if (type.IsInstanceOfType(component)) return true;
+        return false;
+    }
+
     private void Settle(SceneObject o, ContentNode settings)
     {
         foreach (var (key, node) in settings.Members)
@@ -152,7 +169,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
                 "layer" => ValueReader.Read(node, typeof(int)),
                 "active" => ValueReader.Read(node, typeof(bool)),
                 "angle" => ValueReader.Read(node, typeof(float)),
-                "scale" when node.Kind == NodeKind.Number => new Vector3((float)node.Number, (float)node.Number, 1),
+                "scale" when ValueReader.Read(node, typeof(float)) is float both => new Vector3(both, both, 1),
                 _ => ValueReader.Read(node, typeof(Vector3)),
             };
             switch (key, value)

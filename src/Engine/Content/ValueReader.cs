@@ -6,12 +6,15 @@ namespace Quellmarch.Engine.Content;
 /// <summary>Reads the plain kinds of values. Null stands for one that doesn't fit.</summary>
 internal static class ValueReader
 {
+    /// <summary>Nothing in a game is larger: neither places nor seconds nor damage.</summary>
+    private const double Largest = 1e12;
+
     private static readonly Dictionary<Type, (string Description, Func<ContentNode, object?> Read)> Kinds = new()
     {
         [typeof(bool)] = ("true or false", n => n.Kind == NodeKind.Flag ? n.Flag : null),
         [typeof(string)] = ("a text", n => n.Kind == NodeKind.Text ? n.Text : null),
-        [typeof(float)] = ("a number", n => n.Kind == NodeKind.Number ? (float)n.Number : null),
-        [typeof(double)] = ("a number", n => n.Kind == NodeKind.Number ? n.Number : null),
+        [typeof(float)] = ("a number", n => IsSensible(n) ? (float)n.Number : null),
+        [typeof(double)] = ("a number", n => IsSensible(n) ? n.Number : null),
         [typeof(int)] = ("a whole number", n => Whole(n, int.MinValue, int.MaxValue) is { } v ? (int)v : null),
         [typeof(uint)] = ("a whole number from 0", n => Whole(n, 0, uint.MaxValue) is { } v ? (uint)v : null),
         [typeof(long)] = ("a whole number", n => Whole(n, -1L << 53, 1L << 53) is { } v ? v : null),
@@ -24,7 +27,8 @@ internal static class ValueReader
         [typeof(Bounds)] = ("[x, y, z, then half the width, height and depth]",
             n => Numbers(n, 6, 6) is { } v ? new Bounds(new Vector3(v[0], v[1], v[2]), 2 * new Vector3(v[3], v[4], v[5])) : null),
         [typeof(Color)] = ("a colour such as \"#ff8000\" or \"#ff800080\"", n => ColorOf(n)),
-        [typeof(Color32)] = ("a colour such as \"#ff8000\" or \"#ff800080\"", n => ColorOf(n) is { } c ? (c with { A = 1 }).Premultiplied() with { A = (byte)MathF.Round(c.A * 255) } : null),
+        [typeof(Color32)] = ("a colour such as \"#ff8000\" or \"#ff800080\"", n => ColorOf(n) is { } c
+            ? (c with { A = 1 }).Premultiplied() with { A = (byte)MathF.Round(c.A * 255) } : null),
         [typeof(Curve)] = ("a curve: a list of [x, y] or [x, y, slope before, slope after]", CurveOf),
     };
 
@@ -36,11 +40,13 @@ internal static class ValueReader
         ? $"one of {string.Join(", ", Enum.GetNames(type).Take(12))}{(Enum.GetNames(type).Length > 12 ? " …" : "")}"
         : Kinds[type].Description;
 
+    private static bool IsSensible(ContentNode node) => node.Kind == NodeKind.Number && Math.Abs(node.Number) <= Largest;
+
     private static long? Whole(ContentNode node, long least, long most) =>
         node.Kind == NodeKind.Number && node.Number == Math.Floor(node.Number) && node.Number >= least && node.Number <= most ? (long)node.Number : null;
 
     private static float[]? Numbers(ContentNode node, int least, int most) =>
-        node.Kind == NodeKind.List && node.Items.Count >= least && node.Items.Count <= most && node.Items.TrueForAll(i => i.Kind == NodeKind.Number)
+        node.Kind == NodeKind.List && node.Items.Count >= least && node.Items.Count <= most && node.Items.TrueForAll(IsSensible)
             ? node.Items.ConvertAll(i => (float)i.Number).ToArray()
             : null;
 

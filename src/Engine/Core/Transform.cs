@@ -177,7 +177,8 @@ public sealed class Transform : EngineObject
     {
         if (ReferenceEquals(parent, Parent)) return;
         for (var t = parent; !ReferenceEquals(t, null); t = t.Parent)
-            if (ReferenceEquals(t, this)) throw new InvalidOperationException($"{Object.Path} can't become a child of {parent!.Object.Path}, which lies inside it");
+            if (ReferenceEquals(t, this))
+                throw new InvalidOperationException($"{Object.Path} can't become a child of {parent!.Object.Path}, which lies inside it");
         var (position, worldAngle, worldScale) = (Position, Angle, WorldScale);
         Leave();
         if (!ReferenceEquals(parent, null)) Join(parent);

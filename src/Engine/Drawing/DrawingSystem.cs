@@ -13,5 +13,9 @@ internal sealed class DrawingSystem : EngineSystem
         if (Screen.Device != null) Picture.Build();
     }
 
-    public override void FrameEnd() => DebugLines.EndFrame();
+    public override void FrameEnd()
+    {
+        DebugLines.EndFrame();
+        RendererList.CloseGaps(); // without a window too, where nobody draws
+    }
 }

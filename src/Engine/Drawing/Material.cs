@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Drawing;
 
-/// <summary>How a renderer's picture is drawn: effect, colour, another texture, parameters by name. Renderers may share one; copy it to change one alone.</summary>
+/// <summary>
+/// How a renderer's picture is drawn: effect, colour, another texture, parameters by name. Renderers may share one; copy it to change one
+/// alone.
+/// </summary>
 public sealed class Material : DataAsset
 {
     public Effect Effect;

@@ -43,7 +43,6 @@ public static class Picture
     public static void Build()
     {
         Passes.Clear();
-        RendererList.CloseGaps();
         SortCameras();
         foreach (var camera in Cameras)
         {

@@ -10,6 +10,8 @@ namespace Quellmarch.Engine.Drawing;
 public sealed class Texture : IAsset
 {
     private readonly List<Patch> patches = [];
+    private byte[]? pixels;
+    private Func<byte[]>? read; // until somebody needs them
 
     private Texture(string name, int width, int height, byte[]? pixels, bool isTarget = false)
     {
@@ -19,7 +21,7 @@ public sealed class Texture : IAsset
         Name = name;
         Width = width;
         Height = height;
-        Pixels = pixels;
+        this.pixels = pixels;
         IsTarget = isTarget;
     }
 
@@ -27,7 +29,8 @@ public sealed class Texture : IAsset
     public static Texture White { get; } = FromPixels("White", 1, 1, [255, 255, 255, 255]);
 
     /// <summary>White with soft upper and lower edges, so that plain lines look smooth.</summary>
-    internal static Texture Band { get; } = FromPixels("Band", 1, 16, [.. Enumerable.Repeat((byte)255, 64).Select((white, i) => i is < 4 or >= 60 ? (byte)0 : white)]);
+    internal static Texture Band { get; } =
+        FromPixels("Band", 1, 16, [.. Enumerable.Repeat((byte)255, 64).Select((white, i) => i is < 4 or >= 60 ? (byte)0 : white)]);
 
     public string Name { get; }
     public int Width { get; }
@@ -45,7 +48,15 @@ public sealed class Texture : IAsset
     public bool Unloaded { get; private set; }
 
     /// <summary>Null once the graphics card has them.</summary>
-    public byte[]? Pixels { get; internal set; }
+    public byte[]? Pixels
+    {
+        get
+        {
+            if (read != null) Pixels = read();
+            return pixels;
+        }
+        internal set => (pixels, read) = (value, null);
+    }
 
     internal bool IsTarget { get; }
 
@@ -65,6 +76,9 @@ public sealed class Texture : IAsset
 
     public static Texture FromPixels(string name, int width, int height, byte[] premultipliedRgba, bool shrinks = false) =>
         new(name, width, height, premultipliedRgba) { Shrinks = shrinks };
+
+    /// <summary>Without a window hardly a picture is ever looked at: this one is read when it is.</summary>
+    internal static Texture ReadLater(string name, int width, int height, Func<byte[]> read) => new(name, width, height, null) { read = read };
 
     /// <summary>Reads a PNG, WebP or JPEG picture.</summary>
     public static Texture FromStream(string name, Stream picture)

@@ -1,6 +1,9 @@
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>The kinds of ground, as bits to combine in a question: flying units ask with Walkable | Air. Scenes name them by <see cref="GroundKind"/>.</summary>
+/// <summary>
+/// The kinds of ground, as bits to combine in a question: flying units ask with Walkable | Air. Scenes name them by
+/// <see cref="GroundKind"/>.
+/// </summary>
 public static class AreaMask
 {
     /// <summary>The kind of ground that nobody may enter. It takes other ground away, but not the air above it.</summary>

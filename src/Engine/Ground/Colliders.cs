@@ -20,7 +20,8 @@ public static class Colliders
         Collider? found = null;
         foreach (var collider in NearTo(Rect.Between(point, point)))
         {
-            if (IsOn(collider, layers) && (ReferenceEquals(found, null) || collider.InstanceId < found.InstanceId) && Outlines.Contains(collider.Outline, point))
+            if (IsOn(collider, layers) && (ReferenceEquals(found, null) || collider.InstanceId < found.InstanceId)
+                && Outlines.Contains(collider.Outline, point))
                 found = collider;
         }
         return found;

@@ -48,6 +48,7 @@ internal static class CanvasSettler
         var all = canvas.Bounds;
         canvas.Bounds = all == default
             ? area
-            : Rect.Between(Vector2.Min(new Vector2(all.X, all.Y), new Vector2(area.X, area.Y)), Vector2.Max(new Vector2(all.Right, all.Top), new Vector2(area.Right, area.Top)));
+            : Rect.Between(Vector2.Min(new Vector2(all.X, all.Y), new Vector2(area.X, area.Y)),
+                Vector2.Max(new Vector2(all.Right, all.Top), new Vector2(area.Right, area.Top)));
     }
 }

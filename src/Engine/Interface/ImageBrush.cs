@@ -45,7 +45,8 @@ internal readonly ref struct ImageBrush(DrawList list, Texture texture, Vector2[
             _ => (Vector2.Zero, Vector2.Zero),
         };
         if (to == Vector2.Zero) Sector(area, amount, direction == FillDirection.Clockwise ? 1 : -1);
-        else Piece(new Rect(area.X + area.Width * from.X, area.Y + area.Height * from.Y, area.Width * (to.X - from.X), area.Height * (to.Y - from.Y)), from, to);
+        else Piece(new Rect(area.X + area.Width * from.X, area.Y + area.Height * from.Y,
+            area.Width * (to.X - from.X), area.Height * (to.Y - from.Y)), from, to);
     }
 
     /// <summary>A fan of triangles around the centre: from the top, through the corners that the hand has passed, to the hand.</summary>

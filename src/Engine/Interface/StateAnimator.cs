@@ -29,7 +29,8 @@ public sealed class StateAnimator : Component
     /// <summary>Shows the state's first pose at once. Continues a state that is playing, unless told from where (0 to 1) it should start.</summary>
     public void Play(string state, float? from = null)
     {
-        var wanted = Find(state) ?? throw new ArgumentException($"{Object.Path} has no state \"{state}\". Known: {string.Join(", ", States.Select(s => s.Name))}");
+        var wanted = Find(state)
+            ?? throw new ArgumentException($"{Object.Path} has no state \"{state}\". Known: {string.Join(", ", States.Select(s => s.Name))}");
         var layer = Layer(wanted.Layer);
         if (from == null && ReferenceEquals(layer.State, wanted) && !layer.IsFinished) return;
         layer.Play(wanted, (from ?? 0) * wanted.Length);

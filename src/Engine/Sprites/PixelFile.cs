@@ -48,12 +48,8 @@ public static class PixelFile
     public static PixelImage Read(string path)
     {
         var data = File.ReadAllBytes(path);
-        if (data.Length < HeaderBytes || BinaryPrimitives.ReadUInt32LittleEndian(data) != Magic)
-            throw Damaged(path);
-        int width = BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(4));
-        int height = BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(8));
-        if (width is < 1 or > 16384 || height is < 1 or > 16384)
-            throw Damaged(path);
+        if (data.Length < HeaderBytes) throw Damaged(path);
+        var (width, height) = SizeIn(data, path);
 
         var image = new PixelImage(width, height, new byte[width * height * 4]);
         var places = FindBands(path, data, BandCount(height));
@@ -70,8 +66,39 @@ public static class PixelFile
 
     public static Texture ReadTexture(string path)
     {
+        var name = Path.GetFileNameWithoutExtension(path);
+        if (Screen.Device == null)
+        {
+            var (width, height) = ReadSize(path);
+            return Texture.ReadLater(name, width, height, () => Read(path).Rgba);
+        }
         var image = Read(path);
-        return Texture.FromPixels(Path.GetFileNameWithoutExtension(path), image.Width, image.Height, image.Rgba, shrinks: true);
+        return Texture.FromPixels(name, image.Width, image.Height, image.Rgba, shrinks: true);
+    }
+
+    /// <summary>Fails for a file that ends too early, too.</summary>
+    private static (int Width, int Height) ReadSize(string path)
+    {
+        Span<byte> header = stackalloc byte[Math.Max(HeaderBytes, BandHeaderBytes)];
+        using var file = File.OpenRead(path);
+        if (file.ReadAtLeast(header[..HeaderBytes], HeaderBytes, throwOnEndOfStream: false) < HeaderBytes) throw Damaged(path);
+        var size = SizeIn(header, path);
+        for (var band = BandCount(size.Height); band > 0; band--)
+        {
+            if (file.ReadAtLeast(header[..BandHeaderBytes], BandHeaderBytes, throwOnEndOfStream: false) < BandHeaderBytes) throw Damaged(path);
+            var length = BinaryPrimitives.ReadInt32LittleEndian(header);
+            if (length < 0 || length > file.Length - file.Position) throw Damaged(path);
+            file.Position += length;
+        }
+        return size;
+    }
+
+    private static (int Width, int Height) SizeIn(ReadOnlySpan<byte> header, string path)
+    {
+        int width = BinaryPrimitives.ReadInt32LittleEndian(header[4..]);
+        int height = BinaryPrimitives.ReadInt32LittleEndian(header[8..]);
+        var isSound = BinaryPrimitives.ReadUInt32LittleEndian(header) == Magic && width is > 0 and <= 16384 && height is > 0 and <= 16384;
+        return isSound ? (width, height) : throw Damaged(path);
     }
 
     private static (int Start, int Length, uint Checksum)[] FindBands(string path, byte[] data, int count)
@@ -120,5 +147,6 @@ public static class PixelFile
         return crc;
     }
 
-    private static InvalidDataException Damaged(string path) => new($"The texture file {path} is damaged. Delete it: the next start of the game makes it again.");
+    private static InvalidDataException Damaged(string path) =>
+        new($"The texture file {path} is damaged. Delete it: the next start of the game makes it again.");
 }

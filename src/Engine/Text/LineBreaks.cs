@@ -16,7 +16,8 @@ internal static class LineBreaks
         return !Has(NeverFirst, after) && !Has(NeverLast, before) && before.Value != 0;
     }
 
-    private static bool IsIdeographic(Rune character) => character.Value is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF00 and <= 0xFFEF or >= 0x20000 and <= 0x3FFFF;
+    private static bool IsIdeographic(Rune character) =>
+        character.Value is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF00 and <= 0xFFEF or >= 0x20000 and <= 0x3FFFF;
 
     private static bool Has(string characters, Rune character) => character.IsBmp && characters.Contains((char)character.Value);
 }

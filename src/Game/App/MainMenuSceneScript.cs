@@ -61,6 +61,7 @@ public sealed class MainMenuSceneScript : Component
     private void AskToQuit()
     {
         if (!MenuShown || !startButton.Interactable || (quitDialog != null && quitDialog.IsOpen)) return;
-        quitDialog = MessageDialogFactory.ShowQuitGameDialog(dialogTemplate, static _ => GameLoop.RequestQuit(), null, static dialog => dialog.Object.Destroy());
+        quitDialog =
+            MessageDialogFactory.ShowQuitGameDialog(dialogTemplate, static _ => GameLoop.RequestQuit(), null, static dialog => dialog.Object.Destroy());
     }
 }

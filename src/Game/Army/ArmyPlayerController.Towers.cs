@@ -39,6 +39,17 @@ public partial class ArmyPlayerController
         _ => null,
     };
 
+    /// <summary>Under which the settings say what it costs.</summary>
+    public static string? GetTowerCostKey(TowerType towerType) => towerType switch
+    {
+        TowerType.MINIGUN => "fortifyCostMinigun",
+        TowerType.LASER => "fortifyCostLaser",
+        TowerType.PSY => "fortifyCostPsy",
+        TowerType.ROCKET => "fortifyCostRocket",
+        TowerType.GAAR_BARRACKS => "fortifyCostGaarBarrack",
+        _ => null,
+    };
+
     public float GetTowerCost(TowerType towerType) => fortifyCosts.GetValueOrDefault(towerType);
 
     public bool CanFortifyTowerHolder(TowerType towerType) => HasEnergy(GetTowerCost(towerType));
@@ -77,11 +88,9 @@ public partial class ArmyPlayerController
 
     private void ConfigureTowers(Configuration configuration)
     {
-        fortifyCosts[TowerType.MINIGUN] = configuration.GetFloat("fortifyCostMinigun");
-        fortifyCosts[TowerType.LASER] = configuration.GetFloat("fortifyCostLaser");
-        fortifyCosts[TowerType.PSY] = configuration.GetFloat("fortifyCostPsy");
-        fortifyCosts[TowerType.ROCKET] = configuration.GetFloat("fortifyCostRocket");
-        fortifyCosts[TowerType.GAAR_BARRACKS] = configuration.GetFloat("fortifyCostGaarBarrack");
+        foreach (var type in Enum.GetValues<TowerType>())
+            if (GetTowerCostKey(type) is { } key) fortifyCosts[type] = configuration.GetFloat(key);
+        ConfigureTowerLevels(configuration);
         towerSellAction.Configure(configuration.GetConfiguration("sell_tower_general_action"));
         towerDeathAction.Configure(configuration.GetConfiguration("tower_death_general_action"));
         towerSpecialsMaxLevel = configuration.GetInt("towerSpecialsMaxLevel", towerSpecialsMaxLevel);

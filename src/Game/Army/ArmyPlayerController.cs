@@ -52,7 +52,8 @@ public partial class ArmyPlayerController : PlayerControllerBase
     }
 
     /// <summary>Brings a squad to a place and sends it on. Its members may be of another kind than its template says.</summary>
-    public SquadBehaviour? SpawnSquad(Vector2 position, Template squadTemplate, Vector2 rallyPoint, bool doTeleportAnim, Template? unitTemplate, bool showFeedback)
+    public SquadBehaviour? SpawnSquad(Vector2 position, Template squadTemplate,
+        Vector2 rallyPoint, bool doTeleportAnim, Template? unitTemplate, bool showFeedback)
     {
         var squad = TakeSquad(position, squadTemplate);
         if (squad == null) return null;

@@ -15,7 +15,8 @@ public static class CombatConfigurationUtils
     extension(ConfigurationUtils)
     {
         /// <summary>Reads a damage with its target search from a block, if there is one.</summary>
-        public static void ConfigureDamage(Configuration configuration, Damage? damage, TargetSearcherParams? searcherParams, string configurationKey = "damage")
+        public static void ConfigureDamage(Configuration configuration, Damage? damage,
+            TargetSearcherParams? searcherParams, string configurationKey = "damage")
         {
             var block = configuration.GetConfiguration(configurationKey, null);
             if (block == null) return;
@@ -63,7 +64,8 @@ public static class CombatConfigurationUtils
         }
 
         /// <summary>Reads the "range" block: how far an attack reaches and how long it reloads after its own wind-up.</summary>
-        public static void ConfigureRange(Configuration configuration, Range range, ReloadAttackBehaviour? reloadBehaviour = null, SceneObject? gameObject = null, Cooldown? damageCooldown = null)
+        public static void ConfigureRange(Configuration configuration, Range range,
+            ReloadAttackBehaviour? reloadBehaviour = null, SceneObject? gameObject = null, Cooldown? damageCooldown = null)
         {
             var block = configuration.GetConfiguration("range", null);
             if (block == null) return;

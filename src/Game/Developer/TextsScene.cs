@@ -60,7 +60,8 @@ internal sealed class TextsScene : Component
         var card = Widgets.Panel(this, " ", x, y, CardWidth, CardHeight);
         Follow(card.GetInChildren<Label>()!, key + "_TITLE", "title_font");
 
-        var portrait = "portrait_" + string.Concat(action.GetString("squadType").Select((c, i) => char.IsUpper(c) && i > 0 ? "_" + c : c.ToString())).ToLowerInvariant();
+        var portrait = "portrait_" + string.Concat(action.GetString("squadType").Select((c, i) => char.IsUpper(c) && i > 0 ? "_" + c : c.ToString()))
+            .ToLowerInvariant();
         Widgets.Image(card, SpriteCache.Instance.GetSprite(portrait + "_round"), -124, -22, 96, 96).KeepsAspect = true;
         Follow(Widgets.Paragraph(card, "", 17, 52, -26, 236, 92), key + "_DESCRIPTION", "text_font");
     }

@@ -10,7 +10,8 @@ internal sealed class VictoryPicture : Component
 {
     private const float Medals = -16, Icons = -102, Step = 72;
 
-    private static readonly string[] Shown = ["orbital_strike_round", "heal_round_pressed", "shield_round", "energy_surge_round_poor", "frostbite_round_locked"];
+    private static readonly string[] Shown =
+        ["orbital_strike_round", "heal_round_pressed", "shield_round", "energy_surge_round_poor", "frostbite_round_locked"];
 
     protected override void OnStart()
     {

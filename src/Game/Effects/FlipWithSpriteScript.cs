@@ -1,9 +1,11 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Effects;
 
 /// <summary>Looks to the same side as another sprite.</summary>
+[Requires(typeof(Sprite))]
 public sealed class FlipWithSpriteScript : Component
 {
     public Sprite referenceSprite = null!;

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Units;
@@ -6,6 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Effects;
 
 /// <summary>A picture on the ground, chosen by whoever puts it there.</summary>
+[Requires(typeof(Sprite))]
 public class GenericDecalScript : Component
 {
     private Sprite sprite = null!; // from its creation on

@@ -84,7 +84,8 @@ public class ParticleSystem : Component
     }
 
     /// <summary>The position is a point on the ground and the height above it.</summary>
-    public ParticleScript? Spawn(SceneObject? creator, Vector3 position, Vector3 direction, in ProjectileParticleConfiguration particleConfiguration, float initialAlpha)
+    public ParticleScript? Spawn(SceneObject? creator, Vector3 position, Vector3 direction,
+        in ProjectileParticleConfiguration particleConfiguration, float initialAlpha)
     {
         if (GetParticle() is not ProjectileParticleScript particle) return null;
         // If this fails the particle has no life, and is free again with the next frame.

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Settings;
 
@@ -6,7 +7,7 @@ namespace Quellmarch.Settings;
 public class GameSettingsConfigurationScript : ConfigurationBaseScript
 {
     /// <summary>Dotted path of the entry: "army_marine", "player.player_actions".</summary>
-    public string configurationKey = "";
+    [NameOf("setting")] public string configurationKey = "";
 
     /// <summary>Asked when there is no key, if it is an <see cref="IConfigurationDelegate"/>.</summary>
     public Component? _delegate;
@@ -24,8 +25,7 @@ public class GameSettingsConfigurationScript : ConfigurationBaseScript
 
     public override Configuration? GetConfiguration()
     {
-        if (!string.IsNullOrEmpty(configurationKey))
-            return GameSettings.currentGameSettings.GetConfigurationFromPath(configurationKey, null);
+        if (!string.IsNullOrEmpty(configurationKey)) return Find(configurationKey);
         if (_delegate != null && _delegate is IConfigurationDelegate supplier)
             return supplier.GetConfiguration();
         if (!string.IsNullOrEmpty(_jsonAsset))
@@ -42,8 +42,13 @@ public class GameSettingsConfigurationScript : ConfigurationBaseScript
             Log.Warning("Can't configure, key is null or empty", this);
             return;
         }
-        var configuration = GameSettings.currentGameSettings.GetConfigurationFromPath(configurationKey, null);
-        if (configuration == null) Log.Warning($"Configuration {configurationKey} not found in GameSettings.", this);
-        else Configure(configuration);
+        if (Find(configurationKey) is { } configuration) Configure(configuration);
+    }
+
+    private Configuration? Find(string key)
+    {
+        var configuration = GameSettings.currentGameSettings.GetConfigurationFromPath(key, null);
+        if (configuration == null) Log.Warning($"Configuration {key} not found in GameSettings.", this);
+        return configuration;
     }
 }

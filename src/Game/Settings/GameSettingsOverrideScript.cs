@@ -1,11 +1,12 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Settings;
 
 /// <summary>Makes another object's configuration component use a different entry.</summary>
 public class GameSettingsOverrideScript : Component
 {
-    public string configurationKey = "";
+    [NameOf("setting")] public string configurationKey = "";
     public GameSettingsConfigurationScript gameSettingsConfiguration = null!;
 
     protected override void OnAssembled()

@@ -13,6 +13,7 @@ namespace Quellmarch.Settings;
 ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
 {
     private const string Extends = "extends";
+    private const float Largest = 1e12f; // of all that makes sense in a game, but for the largest float, which means "for ever"
 
     private readonly ReadOnlySpan<byte> text = text;
     private Utf8JsonReader json = new(text, new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
@@ -115,7 +116,8 @@ ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
 
     private readonly bool IsFloat() => json.ValueSpan.IndexOfAny(".eE"u8) >= 0;
 
-    private readonly float ReadFloat() => json.TryGetSingle(out var value) && float.IsFinite(value) ? value : throw Error("this number is too large");
+    private readonly float ReadFloat() => json.TryGetSingle(out var value)
+        && (MathF.Abs(value) <= Largest || value == float.MaxValue) ? value : throw Error("this number is too large");
 
     private readonly int ReadInt() => json.TryGetInt32(out var value) ? value : throw Error("this whole number is too large");
 

@@ -49,7 +49,8 @@ public partial class SquadBehaviour
         slot.SetUnit(unit);
         if (targetable != null && unit.GetTargetable() is var member && member != null) member.ChangePlayer(targetable.playerName);
         var place = unit.Transform.Position.ToVector2();
-        unit.Transform.Place(new Vector3(NavMesh2dUtils.AdjustsPositionToWorld(place, NavMesh2dUtils.ConvertDistanceTo3d(GroundDistance), this.GetNavMovementMask()), 0));
+        unit.Transform.Place(new Vector3(NavMesh2dUtils.AdjustsPositionToWorld(place,
+            NavMesh2dUtils.ConvertDistanceTo3d(GroundDistance), this.GetNavMovementMask()), 0));
         if (slot.order != null) slot.order.ChangeRallyPoint((rallyPoint + slot.position).RoundCoordinates(), false);
         Configure(slot, squadSlotIndex);
     }

@@ -1,11 +1,13 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Squads;
 
 /// <summary>Selects its squad when it is tapped, and lets it go at the next tap or when something else is selected.</summary>
+[Requires(typeof(SquadBehaviour))]
 public class SquadSelectScript : DelegatedTouchBehaviour, SelectedObjectCheckInterface
 {
     /// <summary>A tap also halts it. What the stage says about that comes first.</summary>

@@ -11,6 +11,7 @@ namespace Quellmarch.Windows;
 /// through all scenes.
 /// </summary>
 [Order(-700)] // once the scene's sheets are there
+[Requires(typeof(Image))]
 public sealed class NamedImage : Component
 {
     [NameOf("sprite")] public string sprite = "";

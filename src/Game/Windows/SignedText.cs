@@ -1,9 +1,11 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
 /// <summary>Keeps the text beside it and the sign before it together in the middle of their button, in every language.</summary>
+[Requires(typeof(Label))]
 public sealed class SignedText : Component
 {
     private const float Gap = 0.3f, Body = 0.8f; // of the letters' size, and of the sign: it has some air around it

@@ -7,6 +7,7 @@ namespace Quellmarch.Windows;
 
 /// <summary>Dresses the button beside it in one of the interface's colours, and lets it be heard.</summary>
 [Order(-700)]
+[Requires(typeof(Button))]
 public sealed class SkinButton : Component
 {
     public Tone tone;

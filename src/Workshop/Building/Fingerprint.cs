@@ -24,7 +24,8 @@ public sealed class Fingerprint
         return this;
     }
 
-    public Fingerprint File(string path) => Text(path).Add(System.IO.File.Exists(path) ? SHA256.HashData(System.IO.File.ReadAllBytes(path)) : []);
+    /// <summary>Not where it lies: the game's folder may be moved and copied.</summary>
+    public Fingerprint File(string path) => Text(Path.GetFileName(path)).Add(System.IO.File.Exists(path) ? SHA256.HashData(System.IO.File.ReadAllBytes(path)) : []);
 
     public Fingerprint Text(string text)
     {

@@ -45,7 +45,8 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         foreach (var maker in changed)
             if (!failures.Any(f => f.Maker == maker)) record.Makers[maker.Name] = maker.Fingerprint;
         record.Write(folder);
-        return failures.IsEmpty ? stale.ConvertAll(work => work.Part.Name) : throw new AggregateException("Some pictures or sounds can't be made.", failures.Select(f => f.Error));
+        return failures.IsEmpty ? stale.ConvertAll(work => work.Part.Name)
+            : throw new AggregateException("Some pictures or sounds can't be made.", failures.Select(f => f.Error));
     }
 
     private bool IsUpToDate(IPackMaker maker) =>

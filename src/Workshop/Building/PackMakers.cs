@@ -10,5 +10,9 @@ namespace Quellmarch.Workshop.Building;
 /// <summary>Everything that makes something for the packs.</summary>
 public static class PackMakers
 {
-    public static IReadOnlyList<IPackMaker> All { get; } = [new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content), new SoundPackMaker(), new PuppetPackMaker(), new PointerPackMaker(), new WallpaperPackMaker()];
+    public static IReadOnlyList<IPackMaker> All { get; } =
+    [
+        new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content), new SoundPackMaker(), new PuppetPackMaker(), new PointerPackMaker(),
+        new WallpaperPackMaker(),
+    ];
 }

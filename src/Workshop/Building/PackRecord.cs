@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Quellmarch.Workshop.Building;
@@ -17,12 +18,25 @@ public sealed class PackRecord
     public sealed record Part(string Maker, string Fingerprint, List<Output> Files);
 
     /// <summary>A file as it was when it was written.</summary>
-    public sealed record Output(string Path, long Length, long Time)
+    public sealed record Output(string Path, long Length, long Time, string? Sum = null)
     {
         public static Output Of(string root, string path)
         {
             var file = new FileInfo(System.IO.Path.Combine(root, path));
-            return new Output(path, file.Exists ? file.Length : -1, file.Exists ? file.LastWriteTimeUtc.Ticks : 0);
+            return new Output(path, file.Length, file.LastWriteTimeUtc.Ticks, SumOf(file));
+        }
+
+        /// <summary>Copies of the game's folder bear new times: only then the file is read.</summary>
+        public bool IsUntouched(string root)
+        {
+            var file = new FileInfo(System.IO.Path.Combine(root, Path));
+            return file.Exists && file.Length == Length && (file.LastWriteTimeUtc.Ticks == Time || Sum != null && SumOf(file) == Sum);
+        }
+
+        private static string SumOf(FileInfo file)
+        {
+            using var stream = file.OpenRead();
+            return Convert.ToHexString(SHA256.HashData(stream).AsSpan(0, 8));
         }
     }
 
@@ -51,5 +65,5 @@ public sealed class PackRecord
     }
 
     /// <summary>Nobody has touched its files since.</summary>
-    public static bool IsWhole(string root, Part part) => part.Files.All(file => file == Output.Of(root, file.Path));
+    public static bool IsWhole(string root, Part part) => part.Files.All(file => file.IsUntouched(root));
 }

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
@@ -11,16 +12,29 @@ public static class GameContentCheck
 {
     public static List<ContentProblem> Run(string folder)
     {
+        var damage = FileCheck.Run(folder);
+        var settings = new SettingsCheck(folder);
+        if (damage.Count == 0) damage = settings.Run();
+        if (damage.Count > 0) return damage; // all else counts on whole files
+
         SpriteNames.Register();
         StoryFile.Register();
         var sprites = PictureSources.All.SelectMany(s => s.Pictures()).Select(p => p.Name).ToHashSet();
         var clips = PictureSources.All.SelectMany(s => s.Clips()).Select(c => c.Name).ToHashSet();
         ContentNames.Check("sprite", sprites.Contains);
         ContentNames.Check("clip", clips.Contains);
+        var events = PictureSources.All.SelectMany(s => s.Clips()).SelectMany(c => c.Events).Select(e => e.Text).ToHashSet();
+        ContentNames.Check("frame event", events.Contains);
+        ContentNames.Check("setting", settings.Has);
+        ContentNames.Check("player", name => name is Players.PLAYER_NONE or Players.PLAYER_0 or Players.PLAYER_1 or Players.PLAYER_2 or Players.PLAYER_3);
         ContentNames.Check("key", name => HotkeyMapConfiguration.TryParse(name, out _));
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
-        return [.. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. HotkeyCheck.Run(folder), .. new StoryCheck(folder).Run()];
+        return
+        [
+            .. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. HotkeyCheck.Run(folder),
+            .. new StructureCheck(folder, texts.Has).Run(), .. new StoryCheck(folder).Run()
+        ];
     }
 }

@@ -15,7 +15,8 @@ internal static class SquadCheck
     public static IEnumerable<ContentProblem> Run(List<Template> squads)
     {
         foreach (var squad in squads)
-            if (squad.Get<CommandPointsScript>() == null) yield return new($"templates/{Folder}", 0, squad.Name, "", $"a squad needs a {nameof(CommandPointsScript)}");
+            if (squad.Get<CommandPointsScript>() == null)
+                yield return new($"templates/{Folder}", 0, squad.Name, "", $"a squad needs a {nameof(CommandPointsScript)}");
 
         var types = squads.Select(squad => squad.Get<SquadBehaviour>()).Where(squad => squad != null).Select(squad => squad!.squadType).ToHashSet();
         foreach (var (action, type) in Deployments())

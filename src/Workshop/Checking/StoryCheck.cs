@@ -4,7 +4,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds mistakes in the packs and formations of stages, packs that a story sends though there are none, and goals that it ticks off but never set.</summary>
+/// <summary>
+/// Finds mistakes in the packs and formations of stages, packs that a story sends though there are none, and goals that it ticks off but
+/// never set.
+/// </summary>
 internal sealed class StoryCheck(string content)
 {
     private readonly List<ContentProblem> problems = [];
@@ -31,7 +34,8 @@ internal sealed class StoryCheck(string content)
     private void ReadFormations(string file, string text)
     {
         var formations = new SquadDefinitionsJsonProvider(file, text, problems.Add);
-        CheckUnits(file, formations.GetDefinitionNames().SelectMany(name => formations.GetSquadDefinition(name)!.unitDefinitions).Select(unit => unit.unitName));
+        CheckUnits(file, formations.GetDefinitionNames()
+            .SelectMany(name => formations.GetSquadDefinition(name)!.unitDefinitions).Select(unit => unit.unitName));
     }
 
     private void CheckUnits(string file, IEnumerable<string> names)

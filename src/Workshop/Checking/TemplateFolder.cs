@@ -10,6 +10,7 @@ internal static class TemplateFolder
     {
         var path = Path.Combine(content, "templates", folder);
         if (!Directory.Exists(path)) return [];
-        return [.. Directory.EnumerateFiles(path, "*.json").Select(file => Assets.LoadTemplate($"{folder}/{Path.GetFileNameWithoutExtension(file)}")).OfType<Template>()];
+        return [.. Directory.EnumerateFiles(path, "*.json")
+            .Select(file => Assets.LoadTemplate($"{folder}/{Path.GetFileNameWithoutExtension(file)}")).OfType<Template>()];
     }
 }

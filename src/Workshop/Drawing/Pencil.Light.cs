@@ -80,7 +80,8 @@ public sealed partial class Pencil
         if (Inking)
             return;
         Glow(x + size * .8f, y, size * 2.9f, colour, .85f);
-        using SKPath wide = Shapes.Hard(x - size * .2f, y, x + size * .5f, y - size * .42f, x + size * 1.2f, y - size * 1.05f, x + size * 1.15f, y - size * .38f,
+        using SKPath wide =
+            Shapes.Hard(x - size * .2f, y, x + size * .5f, y - size * .42f, x + size * 1.2f, y - size * 1.05f, x + size * 1.15f, y - size * .38f,
             x + size * 3.1f, y, x + size * 1.15f, y + size * .38f, x + size * 1.2f, y + size * 1.05f, x + size * .5f, y + size * .42f),
             core = Shapes.Hard(x, y, x + size * .7f, y - size * .3f, x + size * 2.1f, y, x + size * .7f, y + size * .3f);
         using SKPaint rim = Colour.Fill(colour), hot = Colour.Fill(Colour.White);
@@ -126,7 +127,8 @@ public sealed partial class Pencil
         for (var i = 0; i < layers.Length; i++)
         {
             float reach = length * (1 - i * .3f), half = width * (.5f - i * .13f);
-            using var tongue = Shapes.Soft(x - 2, y - half, x + reach * .4f, y - half * 1.3f, x + reach, y, x + reach, y, x + reach * .4f, y + half * 1.3f, x - 2, y + half);
+            using var tongue = Shapes.Soft(x - 2, y - half, x + reach * .4f, y - half * 1.3f,
+                x + reach, y, x + reach, y, x + reach * .4f, y + half * 1.3f, x - 2, y + half);
             using var fire = Colour.Fill(layers[i]);
             Canvas.DrawPath(tongue, fire);
         }

@@ -55,7 +55,8 @@ public static class Solids
     public static void Gem(this Pencil pencil, float x, float y, float width, float height, Tone tone, float lean = 0) =>
         pencil.At(x, y, lean, () =>
         {
-            pencil.Part(Shapes.Hard(-width * .5f, 0, -width, -height * .62f, -width * .2f, -height, width, -height * .58f, width * .5f, 0), Flat(tone.Dark), () =>
+            pencil.Part(Shapes.Hard(-width * .5f, 0, -width, -height * .62f, -width * .2f, -height, width, -height * .58f, width * .5f, 0),
+                Flat(tone.Dark), () =>
             {
                 using var face = Shapes.Hard(-width * .5f, 2, -width, -height * .62f, -width * .2f, -height, width * .1f, -height * .5f, 0, 2);
                 using var lit = Colour.Fill(tone.Base);

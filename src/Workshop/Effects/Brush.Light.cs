@@ -138,7 +138,8 @@ public sealed partial class Brush
         foreach (var layer in light.Layers)
         {
             using var shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, -height),
-                [Colour.Of(layer.Colour, layer.Alpha * power), Colour.Of(layer.Colour, layer.Alpha * power * .8f), Colour.Of(layer.Colour, 0)], [0, .45f, 1], SKShaderTileMode.Clamp);
+                [Colour.Of(layer.Colour, layer.Alpha * power), Colour.Of(layer.Colour, layer.Alpha * power * .8f), Colour.Of(layer.Colour, 0)],
+                    [0, .45f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { IsAntialias = true, Shader = shader };
             var half = width / 2 * layer.Size;
             using var path = new SKPathBuilder();

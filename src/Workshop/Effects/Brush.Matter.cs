@@ -44,7 +44,8 @@ public sealed partial class Brush
     public void Vapour(float time, float radius, int balls, Tone tone, float alpha) => Cloud(Enumerable.Range(0, balls).Select(i =>
     {
         float angle = i * 2.4f, far = radius * .8f * Sqrt((i + .3f) / balls), stir = time * Tau + i * 2;
-        return new Puff(Cos(angle) * far + Sin(stir) * 2, Sin(angle) * far * Slant - radius * .2f + Cos(stir) * 1.5f, radius * (.36f - .14f * far / radius) + Sin(stir + 1));
+        return new Puff(Cos(angle) * far + Sin(stir) * 2, Sin(angle) * far * Slant - radius * .2f + Cos(stir) * 1.5f,
+            radius * (.36f - .14f * far / radius) + Sin(stir + 1));
     }), tone, alpha);
 
     /// <summary>Pieces that fly, fall and vanish. Light in their <paramref name="crack"/> marks living stone.</summary>
@@ -60,7 +61,8 @@ public sealed partial class Brush
             var piece = i;
             Solid(pencil => pencil.At(place.X, place.Y, turn, () => pencil.Part(Shape(kind, radius, piece), tone)));
             if (crack is { } light)
-                At(place.X, place.Y, () => Beam(new SKPoint(-radius * .5f, -radius * .2f), new SKPoint(radius * .3f, radius * .25f), radius * .22f, light), turn);
+                At(place.X, place.Y,
+                    () => Beam(new SKPoint(-radius * .5f, -radius * .2f), new SKPoint(radius * .3f, radius * .25f), radius * .22f, light), turn);
         }
     }
 

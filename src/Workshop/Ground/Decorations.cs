@@ -9,5 +9,6 @@ public static class Decorations
     public static IReadOnlyDictionary<string, Decoration> Kinds => All;
 
     public static Decoration Of(string kind) =>
-        All.TryGetValue(kind, out var found) ? found : throw new ArgumentException($"There is no decoration named \"{kind}\": use one of {string.Join(", ", All.Keys.Order())}.");
+        All.TryGetValue(kind, out var found) ? found
+            : throw new ArgumentException($"There is no decoration named \"{kind}\": use one of {string.Join(", ", All.Keys.Order())}.");
 }

@@ -126,7 +126,8 @@ internal static class FrostDecorations
             float half = 28 - i * 7, low = -10 - i * 19 * tall, top = low - 36 * tall;
             pencil.Part(Shapes.Rounded(4, -half, low, -half * .4f, low + 3, half * .2f, low + 2, half, low, 0, top), Needle, () =>
             {
-                using var cap = Shapes.Rounded(2, -half * .6f, low - 14, -3, top - 3, 3, top - 3, half * .6f, low - 15, half * .16f, low - 10, -half * .16f, low - 17);
+                using var cap =
+                    Shapes.Rounded(2, -half * .6f, low - 14, -3, top - 3, 3, top - 3, half * .6f, low - 15, half * .16f, low - 10, -half * .16f, low - 17);
                 using var snow = Colour.Fill(0xf4faff);
                 pencil.Canvas.DrawPath(cap, snow);
             });

@@ -42,7 +42,8 @@ internal sealed class FrostLandscape : Landscape
             canvas.DrawPath(snow, white);
         }));
 
-        SKPath Cap(float down) => Shapes.Rounded(6, left.X - 9, left.Y - height * 1.4f, right.X + 9, right.Y - height * 1.4f, right.X + 9, right.Y - height * .68f + down,
+        SKPath Cap(float down) =>
+            Shapes.Rounded(6, left.X - 9, left.Y - height * 1.4f, right.X + 9, right.Y - height * 1.4f, right.X + 9, right.Y - height * .68f + down,
             left.X + width * .72f, middle - height * .78f + down, left.X + width * .5f, middle - height * .6f + down,
             left.X + width * .26f, middle - height * .78f + down, left.X - 9, left.Y - height * .62f + down);
     }

@@ -28,7 +28,7 @@ public sealed class GroundPackMaker(string content) : IPackMaker
                 if (!folder.Exists)
                     continue;
                 foreach (var file in folder.EnumerateFiles("*.json", SearchOption.AllDirectories).OrderBy(static file => file.FullName, StringComparer.Ordinal))
-                    all.Text($"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}");
+                    all.File(file.FullName);
             }
             return all.ToString();
         }
@@ -39,7 +39,8 @@ public sealed class GroundPackMaker(string content) : IPackMaker
         var drafts = new SceneDrafts(content);
         foreach (var trees in drafts.Names.Select(drafts.Read).Concat(drafts.TemplateNames.Where(ShowsGround).Select(drafts.ReadTemplate)))
             if (GroundPlanReader.Read(trees) is var (picture, plan))
-                yield return new PackPart("ground " + picture, new Fingerprint().Code(Code).Text(plan.Describe()).ToString(), files => Make(files, picture, plan));
+                yield return new PackPart("ground " + picture, new Fingerprint().Code(Code)
+                    .Text(plan.Describe()).ToString(), files => Make(files, picture, plan));
     }
 
     /// <summary>Most templates have none, and reading them all takes time.</summary>
@@ -54,7 +55,8 @@ public sealed class GroundPackMaker(string content) : IPackMaker
             using var bitmap = GroundPainter.Paint(strokes, part, 2);
             var high = new PixelImage(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
             PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.HighSuffix + PixelFile.Extension), high);
-            PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.StandardSuffix + PixelFile.Extension), SheetPixels.Halve(high));
+            PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.StandardSuffix + PixelFile.Extension),
+                SheetPixels.Halve(high));
         }
     }
 }

@@ -88,7 +88,8 @@ internal abstract class Landscape
             {
                 measure.GetPositionAndTangent(far, out var at, out var way);
                 at = new SKPoint(at.X - way.Y * aside, at.Y + way.X * aside);
-                var free = taken is null || !taken.Contains(at.X - way.Y * reach, at.Y + way.X * reach) && !taken.Contains(at.X + way.Y * reach, at.Y - way.X * reach);
+                var free = taken is null || !taken.Contains(at.X - way.Y * reach, at.Y + way.X * reach)
+                    && !taken.Contains(at.X + way.Y * reach, at.Y - way.X * reach);
                 if (free)
                     draw(at, way);
             }

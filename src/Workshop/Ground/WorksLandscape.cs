@@ -60,7 +60,8 @@ internal sealed class WorksLandscape : Landscape
         void Plate(float left, float top, float width, float height)
         {
             using var shape = Shapes.Box(left + width / 2, top + height / 2, width - 4, height - 4, 6);
-            using SKPaint metal = Colour.Fill(Colour.Mix(Floor.Dark, Floor.Light, rough.Next())), gleam = Colour.Line(Gleam, 2, .5f), bolt = Colour.Fill(Groove);
+            using SKPaint metal = Colour.Fill(Colour.Mix(Floor.Dark, Floor.Light, rough.Next())),
+                gleam = Colour.Line(Gleam, 2, .5f), bolt = Colour.Fill(Groove);
             canvas.DrawPath(shape, metal);
             canvas.DrawLine(left + 7, top + 3, left + width - 8, top + 3, gleam);
             canvas.DrawLine(left + 3, top + 8, left + 3, top + height - 8, gleam);
@@ -87,7 +88,8 @@ internal sealed class WorksLandscape : Landscape
     }
 
     public override void BuildWall(SKCanvas canvas, SKPoint left, SKPoint right, float height, int number, Tone tone) => Pencil.Draw(canvas, pencil =>
-        pencil.Part(Shapes.Hard(left.X, left.Y, left.X, left.Y - height, right.X, right.Y - height, right.X, right.Y), new Tone(tone.Base, tone.Base, tone.Base), () =>
+        pencil.Part(Shapes.Hard(left.X, left.Y, left.X, left.Y - height, right.X, right.Y - height, right.X, right.Y),
+            new Tone(tone.Base, tone.Base, tone.Base), () =>
         {
             Band(0, .34f, tone.Dark);
             Band(.62f, .8f, Colour.Mix(tone.Base, tone.Light, .28f));
@@ -110,7 +112,8 @@ internal sealed class WorksLandscape : Landscape
 
             void Band(float low, float high, uint colour)
             {
-                using var band = Shapes.Hard(left.X, left.Y - low * height, right.X, right.Y - low * height, right.X, right.Y - high * height, left.X, left.Y - high * height);
+                using var band = Shapes.Hard(left.X, left.Y - low * height, right.X,
+                    right.Y - low * height, right.X, right.Y - high * height, left.X, left.Y - high * height);
                 using var paint = Colour.Fill(colour);
                 canvas.DrawPath(band, paint);
             }

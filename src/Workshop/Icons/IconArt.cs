@@ -78,7 +78,8 @@ internal static class IconArt
     private static void Glow(SKCanvas canvas, float[] n, SKMatrix place, Tone tone)
     {
         var middle = place.MapPoint(n[0], n[1]);
-        using var shader = SKShader.CreateRadialGradient(middle, n[2], [Colour.Of(tone.Light, .95f), Colour.Of(tone.Base, .5f), Colour.Of(tone.Base, 0)], [0, .4f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(middle, n[2],
+            [Colour.Of(tone.Light, .95f), Colour.Of(tone.Base, .5f), Colour.Of(tone.Base, 0)], [0, .4f, 1], SKShaderTileMode.Clamp);
         using var light = new SKPaint { Blender = Additive.Blender, Shader = shader };
         canvas.DrawCircle(middle, n[2], light);
     }

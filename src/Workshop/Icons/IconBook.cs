@@ -25,7 +25,8 @@ internal static class IconBook
         new("repair", Help, "at 1 1 40 1|w arc 0 -13 8 -45 270 7.5 + bar 0 -4 0 21 9|-k disc 0 19 2.2|at 0 0 0 1|z star -14 -12 7 4 .4|z star 16 14 6 4 .4"),
         new("heal", Help, "g glow 0 0 32|w box -7.5 -21 15 42 4 + box -21 -7.5 42 15 4"),
         new("shield", Build, "c glow 0 0 30|w path M0 -24Q11 -17 21 -17Q23 10 0 24Q-23 10 -21 -17Q-11 -17 0 -24Z|-b path M0 -18Q9 -13 16 -12Q17 8 0 18Q-17 8 -16 -12Q-9 -13 0 -18Z|-w star 0 0 9 5 .45"),
-        new("taunt", Strike, "d bar -9 6 -6 18 7|w path M-12 -7L9 -19L9 16L-12 6Z|r box -21 -7 11 13 4|z bar 15 -10 20 -14 4|z bar 16 -1 23 -1 4|z bar 15 8 20 12 4"),
+        new("taunt", Strike,
+            "d bar -9 6 -6 18 7|w path M-12 -7L9 -19L9 16L-12 6Z|r box -21 -7 11 13 4|z bar 15 -10 20 -14 4|z bar 16 -1 23 -1 4|z bar 15 8 20 12 4"),
         new("invisibility", Wonder, "w path M-24 0Q0 -25 24 0Q0 25 -24 0Z|v disc 0 0 9|-k disc 0 0 4.5|-w disc -3 -4 2.4|r bar -17 18 17 -18 5"),
         new("frostbite", Frost, "i glow 0 0 30|i bar 0 -22 0 22 6 + bar -19 -11 19 11 6 + bar -19 11 19 -11 6|-w disc 0 0 5"),
         new("bollard", Strike, "c glow 0 -12 24|d oval 0 18 19 6|s box -8 -8 16 26 4|-c box -8 2 16 4 0|c disc 0 -13 8|-w disc -2 -15 2.6"),
@@ -49,7 +50,8 @@ internal static class IconBook
     [
         new("ranger", Night, $"{Bust('b', 'a')}|at 2 19 -24 .85|{Gun}"),
         new("sniper", Night, $"{Bust('b', 'r')}|o path M-31 40Q-28 8 -21 0Q-24 -25 0 -25Q12 -24 15 -13Q-6 -18 -8 2Q-8 14 4 16L8 40Z|at 3 17 -38 .9|d box 8 -2.5 30 4 1|{Gun}|s box -12 -10 15 5 2"),
-        new("gunner", Night, $"{Bust('b', 'a')}|-z bar -20 18 -18 20 4|-z bar -14 21 -12 23 4|s bar 6 11 21 11 4|s bar 6 16 21 16 4|s bar 6 21 21 21 4|d box -8 7 15 18 4"),
+        new("gunner", Night,
+            $"{Bust('b', 'a')}|-z bar -20 18 -18 20 4|-z bar -14 21 -12 23 4|s bar 6 11 21 11 4|s bar 6 16 21 16 4|s bar 6 21 21 21 4|d box -8 7 15 18 4"),
         new("flamewalker", Night, $"{Mecha('b', 'a')}|a glow 15 8 22|r path M6 21Q2 12 8 6Q9 -2 17 -9Q16 0 22 5Q28 14 21 21Z|-z path M10 20Q7 12 15 3Q21 12 18 20Z|d bar -9 16 5 16 9"),
         new("shellstorm", Night, $"{Mecha('b', 'a')}|d box -26 -20 19 18 4|-r disc -21 -15 3|-r disc -13 -15 3|-r disc -21 -7 3|-r disc -13 -7 3|d box 4 6 19 16 4|-r disc 9 11 3|-r disc 17 11 3|-r disc 9 18 3|-r disc 17 18 3"),
         new("brawler", Night, $"{Mecha('b', 'a')}|d bar -14 14 0 16 9|s box -5 2 28 23 8|-d bar 4 9 4 19 2|-d bar 11 9 11 19 2|-d bar 18 9 18 19 2"),
@@ -62,7 +64,8 @@ internal static class IconBook
     [
         new("minigun_tower", Night, $"{Tower}|d bar 2 -13 20 -16 5|d bar 2 -5 20 -8 5|b box -15 -20 23 22 8|a box -2 -14 11 7 3"),
         new("laser_tower", Night, $"r glow 0 -14 28|{Tower}|b path M-10 2L-6 -12L6 -12L10 2Z|r disc 0 -14 8.5|-w disc -3 -17 2.8"),
-        new("rocket_tower", Night, $"{Tower}|at -10 -10 12 .85|{Rocket}|at 0 -12 12 .85|{Rocket}|at 10 -10 12 .85|{Rocket}|at 0 0 0 1|b box -17 -10 34 13 5|-c box -11 -6 22 3 1"),
+        new("rocket_tower", Night,
+            $"{Tower}|at -10 -10 12 .85|{Rocket}|at 0 -12 12 .85|{Rocket}|at 10 -10 12 .85|{Rocket}|at 0 0 0 1|b box -17 -10 34 13 5|-c box -11 -6 22 3 1"),
         new("barracks", Night, "b path M-23 20L-21 -4Q-19 -20 0 -20Q19 -20 21 -4L23 20Z|a glow 0 8 16|a path M-10 20L-10 2Q-10 -6 0 -6Q10 -6 10 2L10 20Z|-k disc 0 4 4|-k path M-7 20Q-7 9 0 9Q7 9 7 20Z|d box -25 18 50 7 3|w star 0 -13 5 5 .45"),
         new("psy_tower", Night, $"v glow 0 -12 30|{Tower}|v path M0 -27L10 -12L0 4L-10 -12Z|-w path M0 -23L-6 -12L-2 -12Z|v disc -17 -4 3.4|v disc 17 -4 3.4"),
         new("radar", Night, "d box -15 15 30 9 3|s bar 0 15 2 2 7|w path M-19 -20L17 9Q0 18 -13 6Q-23 -6 -19 -20Z|s bar -1 -5 9 -15 3.4|r disc 10 -16 4.4"),
@@ -73,7 +76,8 @@ internal static class IconBook
     [
         new("credits", Trade, $"at -6 -5 0 1|{Coin}|at 7 6 0 1|{Coin}"),
         new("tech_point", Wonder, "v glow 0 0 30|v star 0 0 23 3 1|-w star 0 0 15 3 1|-v star 0 0 11 3 1|w disc 0 0 5"),
-        new("energy", Life, "c glow 0 0 32|c path M-14 -6L-6 6L-14 21L-21 7Z|c path M14 -6L21 7L14 21L6 6Z|c path M0 -25L12 -3L0 23L-12 -3Z|-w path M0 -22L-9 -3L-3 -3Z"),
+        new("energy", Life,
+            "c glow 0 0 32|c path M-14 -6L-6 6L-14 21L-21 7Z|c path M14 -6L21 7L14 21L6 6Z|c path M0 -25L12 -3L0 23L-12 -3Z|-w path M0 -22L-9 -3L-3 -3Z"),
         new("command_point", Night, "y path M-18 -22L18 -22L18 8L0 24L-18 8Z|-b path M-13 -17L13 -17L13 6L0 17L-13 6Z|z star 0 -3 12 5 .45"),
         new("experience", Trade, "z star 0 1 24 5 .5"),
         new("trophy", Trade, "z arc -12 -10 8 60 240 4 + arc 12 -10 8 240 240 4|z path M-14 -22L14 -22L13 -4Q10 6 0 8Q-10 6 -13 -4Z|y box -3 6 6 9 1|y box -11 14 22 7 2|-r star 0 -9 6.5 5 .45"),
@@ -85,7 +89,9 @@ internal static class IconBook
 
     public static Icon Find(string name) => All.First(icon => icon.Name == name);
 
-    private static string Bust(char suit, char visor) => $"{suit} path M-30 44Q-30 12 -4 12Q19 12 21 44Z|{suit} box -18 -18 31 30 14|{visor} box -2 -11 18 13 6";
+    private static string Bust(char suit, char visor) =>
+        $"{suit} path M-30 44Q-30 12 -4 12Q19 12 21 44Z|{suit} box -18 -18 31 30 14|{visor} box -2 -11 18 13 6";
 
-    private static string Mecha(char suit, char visor) => $"s path M-24 40L-20 4L16 4L22 40Z|{suit} box -12 -20 28 25 8|{visor} box 2 -14 16 9 3|{suit} disc -17 7 10.5";
+    private static string Mecha(char suit, char visor) =>
+        $"s path M-24 40L-20 4L16 4L22 40Z|{suit} box -12 -20 28 25 8|{visor} box 2 -14 16 9 3|{suit} disc -17 7 10.5";
 }

@@ -22,9 +22,11 @@ internal sealed class IconFrame(string name, Func<float, SKPath> shape, SKRect g
     private const float Half = 29;
 
     public static readonly IconFrame Round = new("round", static grown => Shapes.Oval(0, 0, Half + grown, Half + grown), new SKRect(-27, -40, 27, 2), 99);
-    public static readonly IconFrame Square = new("square", static grown => Shapes.Box(0, 0, (Half + grown) * 2, (Half + grown) * 2, 13 + grown), new SKRect(-26, -26, 26, 0), 10);
+    public static readonly IconFrame Square =
+        new("square", static grown => Shapes.Box(0, 0, (Half + grown) * 2, (Half + grown) * 2, 13 + grown), new SKRect(-26, -26, 26, 0), 10);
 
-    private static readonly Dictionary<IconState, (float Share, uint Rim)> Washes = new() { [IconState.Poor] = (.55f, 0xff5a4d), [IconState.Locked] = (.72f, 0x5b6a99) };
+    private static readonly Dictionary<IconState,
+        (float Share, uint Rim)> Washes = new() { [IconState.Poor] = (.55f, 0xff5a4d), [IconState.Locked] = (.72f, 0x5b6a99) };
 
     public string Name { get; } = name;
 
@@ -41,7 +43,8 @@ internal sealed class IconFrame(string name, Func<float, SKPath> shape, SKRect g
         canvas.Save();
         canvas.ClipPath(edge, antialias: true);
         var washed = Washes.TryGetValue(state, out var wash);
-        using (var veil = washed ? new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Colour.Of(0x2a3148, wash.Share * (showsFace ? .8f : 1)), SKBlendMode.SrcATop) } : null)
+        using (var veil = washed
+            ? new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Colour.Of(0x2a3148, wash.Share * (showsFace ? .8f : 1)), SKBlendMode.SrcATop) } : null)
         {
             if (washed)
                 canvas.SaveLayer(veil);

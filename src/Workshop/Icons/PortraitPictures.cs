@@ -29,7 +29,8 @@ public sealed class PortraitPictures : IPictureSource
     [
         .. HeroHeads.All.SelectMany(static head => Framed(head.Name, Backdrop(head), head.Draw)),
         .. FigureBook.Sources.Where(static source => GroundOfSheet.ContainsKey(source.Sheet)).SelectMany(static source =>
-            source.Figures.Where(static figure => figure.Motions.Count > 0).DistinctBy(static figure => figure.Name + figure.Postfix).SelectMany(figure => OfFigure(figure, GroundOfSheet[source.Sheet])))
+            source.Figures.Where(static figure => figure.Motions.Count > 0).DistinctBy(static figure => figure.Name + figure.Postfix)
+                .SelectMany(figure => OfFigure(figure, GroundOfSheet[source.Sheet])))
     ];
 
     public IEnumerable<Clip> Clips() => [];
@@ -64,7 +65,8 @@ public sealed class PortraitPictures : IPictureSource
     private static IEnumerable<Picture> Framed(string name, Tone ground, Action<SKCanvas> art) =>
         from frame in Frames
         from state in States
-        select new Picture(Sheet, $"portrait_{name}_{frame.Name}{IconPictures.Ending(state)}", IconFrame.Size, IconFrame.Size, canvas => frame.Draw(canvas, ground, state, art, showsFace: true));
+        select new Picture(Sheet, $"portrait_{name}_{frame.Name}{IconPictures.Ending(state)}",
+            IconFrame.Size, IconFrame.Size, canvas => frame.Draw(canvas, ground, state, art, showsFace: true));
 
     /// <summary>Dark, with a rim in the hero's colour.</summary>
     private static Tone Backdrop(HeroHead head) =>

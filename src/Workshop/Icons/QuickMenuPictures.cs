@@ -22,9 +22,11 @@ public sealed class QuickMenuPictures : IPictureSource
         New("quickmenu_back_circle", Ring, 150),
 
         // Discs, by who stands on them and by state
-        Disc("deploy_0034", Grounds.Night), Disc("deploy_0009", Grounds.Trade), Disc("deploy_0021", Grounds.Wonder), Disc("deploy_0032", Grounds.Order, IconState.Poor),
+        Disc("deploy_0034", Grounds.Night), Disc("deploy_0009", Grounds.Trade),
+        Disc("deploy_0021", Grounds.Wonder), Disc("deploy_0032", Grounds.Order, IconState.Poor),
         Disc("icons_0001", Grounds.Order),
-        Disc("deploy_0029", Grounds.Trade, art: "sell"), Disc("deploy_0031", Grounds.Order, art: "recall"), Disc("deploy_0007", Grounds.Order, IconState.Locked),
+        Disc("deploy_0029", Grounds.Trade, art: "sell"), Disc("deploy_0031", Grounds.Order, art: "recall"),
+        Disc("deploy_0007", Grounds.Order, IconState.Locked),
 
         // The second press: yes, and not now
         Check("deploy_0030", 0xb4f08a), Check("deploy_0036", 0xb4f08a), Check("icons_0003", 0xb4f08a), Check("deploy_0035", 0x8591b8),
@@ -35,7 +37,8 @@ public sealed class QuickMenuPictures : IPictureSource
 
         Plate("deploy_0037", 0x5b6a99), Plate("deploy_0033", 0xff5a4d), Plate("deploy_0039", 0x4b556f),
         Plate("deploy_0053", 0xd8a13a), Plate("deploy_0054", 0xff5a4d), Plate("deploy_0055", 0x4b556f),
-        .. Enumerable.Range(0, MostLevels).SelectMany(static level => (Picture[])[Pip(40 + level * 2, level, reached: true), Pip(41 + level * 2, level, reached: false)]),
+        .. Enumerable.Range(0, MostLevels)
+            .SelectMany(static level => (Picture[])[Pip(40 + level * 2, level, reached: true), Pip(41 + level * 2, level, reached: false)]),
         New("quickmenu_deploy_0050", static canvas => Lamp(canvas, 0x9dff5a)), New("quickmenu_deploy_0051", static canvas => Lamp(canvas, 0x4b556f))
     ];
 

@@ -19,7 +19,8 @@ internal static class Buttons
         canvas.Box(whole, 13, Colour.Ink, grown: Ink);
         canvas.Box(whole, 13, Colour.Mix(tone.Dark, Colour.Ink, .25f));
         canvas.Box(face, 13, pressed ? tone.Dark : tone.Base);
-        canvas.Box(new SKRect(face.Left + 4, face.Top + 4, face.Right - 4, face.Top + 21), 9, pressed ? Colour.Mix(tone.Base, tone.Dark, .45f) : Colour.Mix(tone.Base, tone.Light, .38f));
+        canvas.Box(new SKRect(face.Left + 4, face.Top + 4, face.Right - 4, face.Top + 21), 9, pressed
+            ? Colour.Mix(tone.Base, tone.Dark, .45f) : Colour.Mix(tone.Base, tone.Light, .38f));
         canvas.Edge(face, 13, pressed ? tone.Base : tone.Light, 2, .75f);
     }
 

@@ -72,7 +72,8 @@ internal static class HudPictures
         const float reach = 54;
         using var light = new SKPaint
         {
-            Shader = SKShader.CreateRadialGradient(default, reach, [Colour.Of(Colour.White, 0), Colour.Of(Colour.White, .6f), Colour.Of(Colour.White, 0)], [.52f, .64f, 1], SKShaderTileMode.Clamp)
+            Shader = SKShader.CreateRadialGradient(default, reach,
+                [Colour.Of(Colour.White, 0), Colour.Of(Colour.White, .6f), Colour.Of(Colour.White, 0)], [.52f, .64f, 1], SKShaderTileMode.Clamp)
         };
         canvas.DrawCircle(0, 0, reach, light);
     }
@@ -85,7 +86,8 @@ internal static class HudPictures
         {
             using var light = new SKPaint
             {
-                Shader = SKShader.CreateLinearGradient(new(x * half, y * half), new(x * 4, y * 4), [Colour.Of(Colour.White, .5f), Colour.Of(Colour.White, 0)], SKShaderTileMode.Clamp)
+                Shader = SKShader.CreateLinearGradient(new(x * half, y * half), new(x * 4, y * 4),
+                    [Colour.Of(Colour.White, .5f), Colour.Of(Colour.White, 0)], SKShaderTileMode.Clamp)
             };
             canvas.DrawRect(new SKRect(-half, -half, half, half), light);
         }

@@ -118,7 +118,8 @@ internal static class Panels
     /// <summary>A sky to be stretched over the screen: night above, and below it what is left of the evening.</summary>
     public static void Night(SKCanvas canvas, SKRect area)
     {
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Top), new SKPoint(0, area.Bottom), [Colour.Of(0x0c0e24), Colour.Of(0x181a44), Colour.Of(0x2b2460)], [0, .6f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Top), new SKPoint(0, area.Bottom),
+            [Colour.Of(0x0c0e24), Colour.Of(0x181a44), Colour.Of(0x2b2460)], [0, .6f, 1], SKShaderTileMode.Clamp);
         using var sky = new SKPaint { Shader = shader };
         canvas.DrawRect(area, sky);
     }

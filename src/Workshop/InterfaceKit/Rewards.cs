@@ -19,7 +19,8 @@ internal static class Rewards
         {
             var edge = side < 0 ? plate.Left : plate.Right;
             float top = plate.Top + 12, bottom = area.Bottom - 4;
-            canvas.Sign(Shapes.Hard(edge - side * 24, top, edge + side * 42, top, edge + side * 25, (top + bottom) / 2, edge + side * 42, bottom, edge - side * 24, bottom), tone.Dark);
+            canvas.Sign(Shapes.Hard(edge - side * 24, top, edge + side * 42, top, edge + side * 25,
+                (top + bottom) / 2, edge + side * 42, bottom, edge - side * 24, bottom), tone.Dark);
             using var fold = Shapes.Hard(edge - side * 24, plate.Bottom, edge, plate.Bottom, edge - side * 24, bottom);
             using var ink = Colour.Fill(Colour.Ink);
             canvas.DrawPath(fold, ink);

@@ -126,7 +126,8 @@ public sealed class MapPictures : IPictureSource
     private static void Shade(SKCanvas canvas)
     {
         canvas.Scale(1, 144f / 256);
-        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 182, [Colour.Of(0x141a33, .01f), Colour.Of(0x141a33, .03f), Colour.Of(0x141a33, .5f)], [0, .42f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 182,
+            [Colour.Of(0x141a33, .01f), Colour.Of(0x141a33, .03f), Colour.Of(0x141a33, .5f)], [0, .42f, 1], SKShaderTileMode.Clamp);
         using var dusk = new SKPaint { Shader = shader, IsDither = true };
         canvas.DrawRect(-128, -128, 256, 256, dusk);
     }

@@ -33,7 +33,8 @@ public sealed class TitlePictures : IPictureSource
         New("title_hero", 420, 560, static canvas => Lit(canvas, () => Cast.Figure(canvas, "heroMarine", "shoot", 1, 0, 0, 4.2f))),
         New("title_flash", 220, 160, static canvas => Pencil.Draw(canvas, static pencil => pencil.Shot(-40, 0, 22, 0xffd060))),
         .. Enumerable.Range(1, 3).Select(static number => New($"title_bug_{number}", 320, 300,
-            canvas => Lit(canvas, () => Cast.Figure(canvas, number == 2 ? "fellwright_fellplague" : "fellwright_vilerunner", "walk", number * 2, 0, 0, 2.6f, looksLeft: true)))),
+            canvas => Lit(canvas,
+                () => Cast.Figure(canvas, number == 2 ? "fellwright_fellplague" : "fellwright_vilerunner", "walk", number * 2, 0, 0, 2.6f, looksLeft: true)))),
         New("title_swarm", 760, 150, Swarm)
     ];
 
@@ -82,7 +83,8 @@ public sealed class TitlePictures : IPictureSource
     private static void Sky(SKCanvas canvas)
     {
         using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -450), new SKPoint(0, 450),
-            [Colour.Of(0x10122e), Colour.Of(0x1d2050), Colour.Of(0x4a3478), Colour.Of(0xb9546e), Colour.Of(0xffae62)], [0, .5f, .68f, .87f, 1], SKShaderTileMode.Clamp);
+            [Colour.Of(0x10122e), Colour.Of(0x1d2050), Colour.Of(0x4a3478), Colour.Of(0xb9546e), Colour.Of(0xffae62)],
+                [0, .5f, .68f, .87f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsDither = true };
         canvas.DrawRect(-12, -450, 24, 900, paint);
     }
@@ -102,7 +104,8 @@ public sealed class TitlePictures : IPictureSource
 
     private static void Sun(SKCanvas canvas)
     {
-        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 280, [Colour.Of(0xffb060, .62f), Colour.Of(0xff8050, .2f), Colour.Of(0xff8050, 0)], [0, .5f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 280,
+            [Colour.Of(0xffb060, .62f), Colour.Of(0xff8050, .2f), Colour.Of(0xff8050, 0)], [0, .5f, 1], SKShaderTileMode.Clamp);
         using SKPaint glow = new() { Shader = shader, Blender = Additive.Blender }, disc = Colour.Fill(0xfff0c0);
         canvas.DrawCircle(0, 0, 280, glow);
         canvas.DrawCircle(0, 0, 49, disc);
@@ -172,10 +175,12 @@ public sealed class TitlePictures : IPictureSource
             for (var i = 0; i < 90; i++)
                 Cast.Scenery(canvas, "grass", rough.Between(-1290, 1290), rough.Between(top + 50, 210), 1.3f, i);
             foreach (var (kind, x, y, size) in (ReadOnlySpan<(string, float, float, float)>)
-                [("rock", -430, 50, 1.15f), ("rocks", 505, 96, 1.2f), ("deadtree", -760, 40, 1.5f), ("rock", -1010, 110, 1.4f), ("rocks", 820, 20, 1), ("deadtree", 1090, 90, 1.7f), ("rock", -620, 180, 1.3f)])
+                [("rock", -430, 50, 1.15f), ("rocks", 505, 96, 1.2f), ("deadtree", -760, 40, 1.5f),
+                    ("rock", -1010, 110, 1.4f), ("rocks", 820, 20, 1), ("deadtree", 1090, 90, 1.7f), ("rock", -620, 180, 1.3f)])
                 Cast.Scenery(canvas, kind, x, top + 90 + y, size, (int)x);
         });
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -10), new SKPoint(0, 250), [Colour.Of(Colour.Ink, 0), Colour.Of(Colour.Ink, .82f)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -10), new SKPoint(0, 250),
+            [Colour.Of(Colour.Ink, 0), Colour.Of(Colour.Ink, .82f)], SKShaderTileMode.Clamp);
         using var night = new SKPaint { Shader = shader, IsDither = true };
         canvas.DrawRect(-1400, -10, 2800, 300, night);
     }
@@ -206,7 +211,8 @@ public sealed class TitlePictures : IPictureSource
         using var far = new SKPaint { ColorFilter = SKColorFilter.CreateLighting(Colour.Of(0x8a7098), Colour.Of(0x0c0410)) };
         canvas.SaveLayer(far);
         for (var i = 0; i < 26; i++)
-            Cast.Figure(canvas, i % 4 == 0 ? "fellwright_fellplague" : "fellwright_vilerunner", "walk", i % 8, -340 + i * 53 % 680, 6 + i % 5 * 9, 1.3f + i % 5 * .12f, looksLeft: true);
+            Cast.Figure(canvas, i % 4 == 0 ? "fellwright_fellplague" : "fellwright_vilerunner",
+                "walk", i % 8, -340 + i * 53 % 680, 6 + i % 5 * 9, 1.3f + i % 5 * .12f, looksLeft: true);
         canvas.Restore();
     }
 }

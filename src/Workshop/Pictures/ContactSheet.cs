@@ -81,7 +81,10 @@ public static class ContactSheet
         }
     }
 
-    /// <summary>What of the untrimmed frame the drawing fills, in game units from the ground point. A high <paramref name="alpha"/> leaves out shadows and glows.</summary>
+    /// <summary>
+    /// What of the untrimmed frame the drawing fills, in game units from the ground point. A high <paramref name="alpha"/> leaves out
+    /// shadows and glows.
+    /// </summary>
     public static SKRect Reach(Picture picture, byte alpha = 8)
     {
         using var bitmap = new SKBitmap(picture.Width, picture.Height);

@@ -19,16 +19,20 @@ internal static class BroodWorm
         ],
         [
             new("Idle", 30, 1 / 15f, t => Pose(lean: 6 * Sin(t * Tau), wave: 5 * Sin(t * Tau + 1), jaws: 8 + 6 * Sin(t * Tau * 2), height: 1)),
-            new("Attack", 18, 1 / 20f, t => Pose(lean: Strike(t), wave: 4 * Sin(t * Tau), jaws: t < .45f ? 50 * t / .45f : 50 * Max(0, 1 - (t - .45f) * 4), height: 1))
+            new("Attack", 18, 1 / 20f,
+                t => Pose(lean: Strike(t), wave: 4 * Sin(t * Tau), jaws: t < .45f ? 50 * t / .45f : 50 * Max(0, 1 - (t - .45f) * 4), height: 1))
             {
                 Events = new Dictionary<int, string> { [9] = "hit" }
             },
-            new("Rise", 20, 1 / 20f, t => Pose(lean: 0, wave: 12 * (1 - t), jaws: 30 * (1 - t), height: Smooth(t + .05f))) { Events = new Dictionary<int, string> { [0] = "rise" } },
-            new("Death", 24, 1 / 20f, t => Pose(lean: -70 * Smooth(t * 1.2f), wave: 10 * Sin(t * 9) * (1 - t), jaws: 35, height: 1 - .75f * Smooth((t - .3f) / .7f), alpha: Min(1, 4 * (1 - t))))
+            new("Rise", 20, 1 / 20f, t => Pose(lean: 0, wave: 12 * (1 - t), jaws: 30 * (1 - t), height: Smooth(t + .05f))) { Events = new Dictionary<int,
+                string> { [0] = "rise" } },
+            new("Death", 24, 1 / 20f, t => Pose(lean: -70 * Smooth(t * 1.2f), wave: 10 * Sin(t * 9) * (1 - t),
+                jaws: 35, height: 1 - .75f * Smooth((t - .3f) / .7f), alpha: Min(1, 4 * (1 - t))))
         ]);
 
     // Back, then quickly forward over the victim, and slowly up again.
-    private static float Strike(float t) => t < .4f ? -22 * Smooth(t / .4f) : t < .55f ? -22 + 80 * Smooth((t - .4f) / .15f) : 58 * (1 - Smooth((t - .55f) / .45f));
+    private static float Strike(float t) => t < .4f ? -22 * Smooth(t / .4f) : t < .55f
+        ? -22 + 80 * Smooth((t - .4f) / .15f) : 58 * (1 - Smooth((t - .55f) / .45f));
 
     /// <param name="lean">Degrees between the ground's upright and the head; to the right.</param>
     /// <param name="wave">How far the body winds.</param>

@@ -29,9 +29,11 @@ public sealed class PuppetPackMaker : IPackMaker
             return new SkeletonDocument.FrameEntry
             {
                 duration = move.SecondsPerFrame,
-                parts = [.. placements.Where(p => !p.IsPoint).Select(p => new SkeletonDocument.PlacementEntry { name = puppet.PictureOf(p.Part), matrix = Numbers(p.Place), alpha = p.Alpha })],
+                parts = [.. placements.Where(p => !p.IsPoint)
+                    .Select(p => new SkeletonDocument.PlacementEntry { name = puppet.PictureOf(p.Part), matrix = Numbers(p.Place), alpha = p.Alpha })],
                 events = move.Events.TryGetValue(f, out var happens) ? [happens] : [],
-                attachPoints = [.. placements.Where(p => p.IsPoint).Select((p, i) => new SkeletonDocument.AttachPointEntry { name = p.Part, matrix = Numbers(p.Place), index = i })]
+                attachPoints = [.. placements.Where(p => p.IsPoint)
+                    .Select((p, i) => new SkeletonDocument.AttachPointEntry { name = p.Part, matrix = Numbers(p.Place), index = i })]
             };
         })]
     };

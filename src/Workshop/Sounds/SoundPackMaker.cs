@@ -18,7 +18,8 @@ public sealed class SoundPackMaker : IPackMaker
 
     public IEnumerable<PackPart> Parts() => SoundBook.All.Select(recording =>
         new PackPart("sound " + recording.Name, FingerprintOf(recording), files =>
-            SoundFile.Write(files.PathOf(AssetBundlesNames.SoundsAssetsBundle, recording.Name + SoundFile.Extension), Samples.Rate, recording.Loops, recording.Make().Channels)));
+            SoundFile.Write(files.PathOf(AssetBundlesNames.SoundsAssetsBundle, recording.Name + SoundFile.Extension),
+                Samples.Rate, recording.Loops, recording.Make().Channels)));
 
     private static string FingerprintOf(Recording recording) =>
         new Fingerprint().Code("Sounds/Synthesis", "Sounds/" + recording.Code).Text(JsonSerializer.Serialize(recording.Recipe))

@@ -14,7 +14,8 @@ internal static class Shadows
             pencil.Shadow(0, half * .86f, half * .34f, .16f);
         })
         {
-            Reach = 110, Motions = [new("units_shadow", Widths.Length, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * (Widths.Length - 1)) })]
+            Reach = 110,
+                Motions = [new("units_shadow", Widths.Length, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * (Widths.Length - 1)) })]
         }
     ];
 }

@@ -8,7 +8,7 @@ public static class StructureBook
 {
     public static IReadOnlyList<StructurePictures> Sources { get; } =
     [
-        new("structures_army", [.. ArmyStructures.All, .. Shadows.All]),
+        new("structures_army", [.. ArmyStructures.All, .. Pickups.All, .. Shadows.All]),
         new("structures_fellwright", FellwrightStructures.All),
         new("structures_peripheral", PeripheralStructures.All),
         new("structures_raad", [.. RaadStructures.All, .. NativeStructures.All])

@@ -53,17 +53,20 @@ internal static class Wreck
     {
         var rough = new Rough(structure.Name.Length * 7 + (int)structure.Foot);
         var foot = structure.Foot * (.6f + .4f * size);
-        ReadOnlySpan<float> places = [-.45f, -.22f, .1f, -.26f, .5f, -.16f, -.72f, .02f, .74f, .06f, -.2f, .02f, .26f, .08f, -.5f, .24f, .02f, .28f, .48f, .26f];
+        ReadOnlySpan<float> places =
+            [-.45f, -.22f, .1f, -.26f, .5f, -.16f, -.72f, .02f, .74f, .06f, -.2f, .02f, .26f, .08f, -.5f, .24f, .02f, .28f, .48f, .26f];
         for (var i = 0; i < places.Length; i += 2)
         {
             float x = places[i] * foot, y = places[i + 1] * foot, width = foot * rough.Between(.4f, .62f), high = width * rough.Between(.5f, .9f) * size;
-            var tone = rough.Pick(3) switch { 0 => structure.Rubble, 1 => structure.Alive ? structure.Rubble.Far : Tones.Steel, _ => structure.Alive ? structure.Rubble : Tones.Iron };
+            var tone = rough.Pick(3) switch { 0 => structure.Rubble, 1 => structure.Alive
+                ? structure.Rubble.Far : Tones.Steel, _ => structure.Alive ? structure.Rubble : Tones.Iron };
             if (structure.Alive)
                 pencil.Part(rough.Blob(x, y - high * .4f, width * .5f, high * .55f, 8, .16f), tone);
             else if (i % 6 == 4)
                 pencil.Limb(new SKPoint(x - width * .2f, y), new SKPoint(x + width * rough.Between(-.3f, .5f), y - high * 1.25f), foot * .08f, tone);
             else
-                pencil.At(x, y, rough.Between(-16, 16), () => pencil.Hard(tone, -width * .5f, 4, -width * .42f, -high * .7f, -width * .05f, -high, width * .36f, -high * .62f, width * .5f, 4));
+                pencil.At(x, y, rough.Between(-16, 16),
+                    () => pencil.Hard(tone, -width * .5f, 4, -width * .42f, -high * .7f, -width * .05f, -high, width * .36f, -high * .62f, width * .5f, 4));
         }
     }
 

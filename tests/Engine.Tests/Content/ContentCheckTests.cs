@@ -23,7 +23,9 @@ public class ContentCheckTests
     [InlineData("\"type\": \"Soldier\", \"bullet\": \"none\"", "x (Soldier): bullet: there is no template \"none\"")]
     [InlineData("\"type\": \"Soldier\", \"rank\": \"none\"", "x (Soldier): rank: there is no Rank \"none\"")]
     [InlineData("\"type\": \"Soldier\", \"clip\": \"dance\"", "x (Soldier): clip: there is no clip \"dance\"")]
-    [InlineData("\"type\": \"Soldier\", \"onHit\": { \"component\": \"Soldier\", \"method\": \"Dance\" }", "x (Soldier): onHit: Soldier has no public method \"Dance\"")]
+    [InlineData("\"type\": \"Soldier\", \"onHit\": { \"component\": \"Soldier\", \"method\": \"Dance\" }",
+        "x (Soldier): onHit: Soldier has no public method \"Dance\"")]
+    [InlineData("\"type\": \"Gunner\"", "x: Gunner needs a Weapon beside it")]
     [InlineData("\"type\": \"Demanding\"", "x (Demanding): weapon: must be set (Weapon)")]
     [InlineData("\"type\": \"Demanding\", \"weapon\": null", "x (Demanding): weapon: must be set (Weapon)")]
     [InlineData("\"type\": \"Soldier\" }, { \"type\": \"Soldier\"", "x: Soldier stands here twice; two of a type need ids")]
@@ -39,7 +41,8 @@ public class ContentCheckTests
     public void All_mistakes_come_in_one_run_and_the_rest_is_loaded()
     {
         using var content = new ContentFolder(
-            ("templates/a", "{ \"components\": [ { \"type\": \"Soldier\",\n\"hits\": \"many\",\n\"label\": \"kept\",\n\"speed\": \"fast\" } ], \"colour\": 1 }"),
+            ("templates/a",
+                "{ \"components\": [ { \"type\": \"Soldier\",\n\"hits\": \"many\",\n\"label\": \"kept\",\n\"speed\": \"fast\" } ], \"colour\": 1 }"),
             ("templates/broken", "{ \"components\":\n\n oops }"),
             ("templates/ring", "{ \"extends\": \"ring\" }"),
             ("data/none", "{ \"type\": \"Soldier\" }"),

@@ -90,3 +90,6 @@ public sealed class Misfire : IEffect
 
     public Misfire() => throw new InvalidOperationException("no luck");
 }
+
+[Requires(typeof(Weapon))]
+public sealed class Gunner : Component;

@@ -18,7 +18,8 @@ public class PictureTests
     public void Draws_the_farthest_first_and_ties_in_order_of_appearance()
     {
         AddCamera();
-        foreach (var (name, z) in new[] { ("near", -0.5f), ("first", 0f), ("far", 4900f), ("second", -0f), ("behind", 0.25f), ("nearest", -700f), ("third", 0f) })
+        foreach (var (name, z) in new[] { ("near", -0.5f), ("first", 0f), ("far", 4900f),
+            ("second", -0f), ("behind", 0.25f), ("nearest", -700f), ("third", 0f) })
             AddBlot(name, new Vector3(0, 0, z));
         AddBlot("child", new Vector3(0, 0, 4901), SceneObject.Find("nearest"));
 

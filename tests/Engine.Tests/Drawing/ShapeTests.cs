@@ -13,7 +13,8 @@ public class ShapeTests
     public void A_mesh_lies_where_its_object_does()
     {
         var renderer = new SceneObject("Mesh").Add<MeshRenderer>();
-        var (a, b, c) = (renderer.Mesh.Add(new(0, 0), default, default), renderer.Mesh.Add(new(10, 0), default, default), renderer.Mesh.Add(new(0, 4), default, default));
+        var (a, b, c) =
+            (renderer.Mesh.Add(new(0, 0), default, default), renderer.Mesh.Add(new(10, 0), default, default), renderer.Mesh.Add(new(0, 4), default, default));
         renderer.Mesh.AddTriangle(a, b, c);
         renderer.Transform.Position = new Vector3(100, 50, 0);
         renderer.Transform.LocalAngle = 90;

@@ -72,7 +72,8 @@ public sealed class EnemyUnitTests
         var messages = new List<string>();
         Log.Written.Add(entry => messages.Add(entry.Message));
         PoolManager.Spawn(Enemy(e => e.Object.Add<IdleBehaviour>()));
-        Assert.Contains(messages, m => m.Contains("Failed to create dynamically IdleBehaviour for animation idle, it already contains a script IdleBehaviour."));
+        Assert.Contains(messages,
+            m => m.Contains("Failed to create dynamically IdleBehaviour for animation idle, it already contains a script IdleBehaviour."));
     }
 
     [Fact]

@@ -20,7 +20,8 @@ public sealed class HealthTests
         health.EventDeath.Add(_ => heard.Add("dead"));
     }
 
-    private static DamageData Blow(float damage, DamageType type = DamageType.Normal, float penetration = 0, bool instakill = false, bool disableAnimation = false) =>
+    private static DamageData Blow(float damage, DamageType type = DamageType.Normal,
+        float penetration = 0, bool instakill = false, bool disableAnimation = false) =>
         new(null, damage, type, RangeType.Ranged, penetration, instakill, disableAnimation);
 
     [Theory]

@@ -17,7 +17,8 @@ public sealed class MovementAnimationTests
         _ = new Field();
         var sheet = SpriteCollection.FromSheet("sheet", Texture.White, 1, 1, 1, [new SheetEntry("step", new PixelRect(0, 0, 1, 1), default, default, false)]);
         foreach (var name in (string[])["side", "up", "down", "run", "jog", "walk"])
-            SpriteCache.Instance.animations[name] = new Clip { Name = name, Frames = [.. Enumerable.Range(0, 8).Select(_ => new ClipFrame(new SpriteHandle(sheet, 0)))] };
+            SpriteCache.Instance.animations[name] =
+                new Clip { Name = name, Frames = [.. Enumerable.Range(0, 8).Select(_ => new ClipFrame(new SpriteHandle(sheet, 0)))] };
         var unit = Template.Build("unit", o =>
         {
             o.Add<Sprite>();

@@ -10,7 +10,8 @@ public sealed class MoverTests
 {
     private readonly Field field = new();
 
-    private static NavMovementBehaviour AddUnit<T>(float x, Action<SceneObject>? fill = null) where T : NavMovement, new() => Field.AddUnit(Players.PLAYER_0, x, fill: t =>
+    private static NavMovementBehaviour AddUnit<T>(float x, Action<SceneObject>? fill = null) where T : NavMovement,
+        new() => Field.AddUnit(Players.PLAYER_0, x, fill: t =>
     {
         t.Object.Add<MovementBehaviour>().speed = 3;
         fill?.Invoke(t.Object);

@@ -10,7 +10,8 @@ public sealed class RelocationTests
 {
     public RelocationTests() => _ = new Field();
 
-    private static NavMovementBehaviour AddIdler<T>(float x, float y = 0, string player = Players.PLAYER_0) where T : ActionBehaviour, new() => Field.AddUnit(player, x, y, fill: t =>
+    private static NavMovementBehaviour AddIdler<T>(float x, float y = 0, string player = Players.PLAYER_0) where T : ActionBehaviour,
+        new() => Field.AddUnit(player, x, y, fill: t =>
     {
         t.attackBounds = new Bounds(Vector3.Zero, new Vector3(20, 10, 0));
         t.Object.Add<MovementBehaviour>().speed = 3;
@@ -25,7 +26,8 @@ public sealed class RelocationTests
     [Fact]
     public void Of_two_who_stand_in_each_other_the_later_one_steps_aside()
     {
-        var (first, second, enemy) = (AddIdler<RelocateOverlappingScript>(0), AddIdler<RelocateOverlappingScript>(0), AddIdler<RelocateOverlappingScript>(0, 0, Players.PLAYER_1));
+        var (first, second, enemy) =
+            (AddIdler<RelocateOverlappingScript>(0), AddIdler<RelocateOverlappingScript>(0), AddIdler<RelocateOverlappingScript>(0, 0, Players.PLAYER_1));
         GameLoop.RunSeconds(8);
         Assert.Equal((Vector2.Zero, Vector2.Zero), (PlaceOf(first), PlaceOf(enemy)));
         Assert.False(first.targetable!.CollidesRange(PlaceOf(second), 10));

@@ -48,7 +48,8 @@ public sealed class SpawnerTests
     [Fact]
     public void What_belongs_to_an_object_comes_goes_and_moves_with_it()
     {
-        var owner = Template.Build("owner", o => o.Add<GameObjectOwnerSpawnerScript>().templateConfigurations.Add(new() { template = Thing, position = new Vector3(10, 5, 1) })).Instantiate();
+        var owner = Template.Build("owner", o => o.Add<GameObjectOwnerSpawnerScript>()
+            .templateConfigurations.Add(new() { template = Thing, position = new Vector3(10, 5, 1) })).Instantiate();
         owner.Transform.LocalScale = new Vector3(2, 2, 1);
         owner.Transform.Place(new Vector3(100, 0, 0));
         GameLoop.Run(1);

@@ -21,7 +21,8 @@ public sealed class TargetSearchTests
         p = new TargetSearcherParams { source = source };
     }
 
-    private static TargetableBehaviour Enemy(float x, float y = 0, Action<TargetableBehaviour>? fill = null) => Field.AddUnit(Players.PLAYER_1, x, y, fill: fill);
+    private static TargetableBehaviour Enemy(float x, float y = 0, Action<TargetableBehaviour>? fill = null) =>
+        Field.AddUnit(Players.PLAYER_1, x, y, fill: fill);
 
     private TargetableBehaviour? Find() => searcher.FindTarget(p, range, Vector2.Zero);
 
@@ -39,7 +40,8 @@ public sealed class TargetSearchTests
         Assert.Same(far, Find());
         p.priorityTargetType = TargetType.All;
         Assert.Same(far, Find());
-        p.sorter = new TargetComparerSequence([new TargetComparerByTargetType(TargetType.Unit), new TargetComparerByDistance { referencePosition = new Vector3(100, 0, 0) }]);
+        p.sorter = new TargetComparerSequence([new TargetComparerByTargetType(TargetType.Unit),
+            new TargetComparerByDistance { referencePosition = new Vector3(100, 0, 0) }]);
         Assert.Same(near, Find());
     }
 

@@ -61,7 +61,8 @@ public sealed class AddOnTests
         var first = Field.AddUnit(Players.PLAYER_1, 600, 0);
         var other = Field.AddUnit(Players.PLAYER_1, 600, 45);
         var missile = Shots.Take<MissileBehaviour>(Shots.Of<MissileBehaviour>(m => m.Object.Add<ProjectileRetargetScript>()));
-        missile.Get<ProjectileRetargetScript>()!.Configure(new TargetSearcherParams { _targetPlayersFlags = PlayerFlags.Player1, checkInsideVision = false }, range);
+        missile.Get<ProjectileRetargetScript>()!.Configure(new TargetSearcherParams { _targetPlayersFlags = PlayerFlags.Player1,
+            checkInsideVision = false }, range);
         missile.Fire(new Vector3(0, 0, 20), Shots.At(first));
         GameLoop.Run(20);
         first.Object.Destroy();

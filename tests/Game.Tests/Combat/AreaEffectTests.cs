@@ -21,7 +21,8 @@ public sealed class AreaEffectTests : AreaEffectDelegate
 
     void AreaEffectDelegate.ApplyEffect(TargetableBehaviour target) => reached.Add((target.Object.Name, Time.Step - start));
 
-    private static TargetableBehaviour AddUnit(string name, float x, string player = Players.PLAYER_1, MovementSpaceType space = MovementSpaceType.Ground, TargetType type = TargetType.Unit)
+    private static TargetableBehaviour AddUnit(string name, float x, string player = Players.PLAYER_1,
+        MovementSpaceType space = MovementSpaceType.Ground, TargetType type = TargetType.Unit)
     {
         var unit = Field.AddUnit(player, x, fill: t =>
         {

@@ -12,7 +12,8 @@ public sealed class BulletTests
 
     public BulletTests() => _ = new Field();
 
-    private static BulletProjectileScript Take(Action<BulletProjectileScript>? fill = null) => Shots.Take<BulletProjectileScript>(Shots.Of<BulletProjectileScript>(b =>
+    private static BulletProjectileScript Take(Action<BulletProjectileScript>? fill = null) =>
+        Shots.Take<BulletProjectileScript>(Shots.Of<BulletProjectileScript>(b =>
     {
         b.bulletSpeed = 300;
         b.projectile = new SceneObject("Picture", b.Object).Transform;

@@ -15,7 +15,8 @@ public sealed class DamageTests
 
     private static float Lost(TargetableBehaviour unit) => MathF.Round(unit.health!.initHealth - unit.health.currentHealth, 2);
 
-    private void Explode(float x = 0, float y = 0, float height = 0, TargetableBehaviour? aimedAt = null, PlayerFlags players = PlayerFlags.All, List<TargetableBehaviour>? hit = null) =>
+    private void Explode(float x = 0, float y = 0, float height = 0, TargetableBehaviour? aimedAt = null,
+        PlayerFlags players = PlayerFlags.All, List<TargetableBehaviour>? hit = null) =>
         Utils.DoDamage(null, new Vector3(x, y, height), new DamageParameter { damage = blast, target = aimedAt, targetPlayersFlags = players }, hit);
 
     [Theory]
@@ -78,7 +79,8 @@ public sealed class DamageTests
         var unit = Field.AddUnit(Players.PLAYER_1, fill: t => t.targetType = type);
         var damage = new Damage
         {
-            minDamage = 10, maxDamage = 10, rangeType = rangeType, criticalChance = criticalChance, criticalMultiplier = 3, meleeVsRangedMultiplier = 3, structureDamageMultiplier = 2,
+            minDamage = 10, maxDamage = 10, rangeType = rangeType, criticalChance = criticalChance,
+            criticalMultiplier = 3, meleeVsRangedMultiplier = 3, structureDamageMultiplier = 2,
         };
         Utils.DoDamage(null, Vector3.Zero, new DamageParameter { damage = damage, target = unit });
         Assert.Equal(expected, Lost(unit));

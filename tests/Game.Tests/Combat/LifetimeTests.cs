@@ -71,7 +71,8 @@ public sealed class LifetimeTests
     [Fact]
     public void It_may_leave_with_a_clip()
     {
-        SpriteCache.Instance.animations["leave"] = new Clip { Name = "leave", WrapMode = WrapMode.Once, Frames = [.. Enumerable.Range(0, 15).Select(_ => new ClipFrame(default!))] };
+        SpriteCache.Instance.animations["leave"] =
+            new Clip { Name = "leave", WrapMode = WrapMode.Once, Frames = [.. Enumerable.Range(0, 15).Select(_ => new ClipFrame(default!))] };
         var drone = PoolManager.Spawn(Unit<UnitTimeToLiveAnimatedBehaviour>(life => life.animationName = "leave"))!;
         GameLoop.RunSeconds(2.9f);
         Assert.False(drone.GetInChildren<SpriteAnimator>()!.Playing);

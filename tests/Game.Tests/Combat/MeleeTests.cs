@@ -29,7 +29,8 @@ public sealed class MeleeTests
     {
         var melee = Fighters(1)[0];
         Assert.Equal([new(10, 0), new(-10, 0), new(8, 5), new(-8, 5)], melee.blockPositions.Select(p => p.localPosition));
-        Assert.Equal((10, -10, 10), (melee.GetBlockPosition(true).localPosition.X, melee.GetBlockPosition(false).localPosition.X, melee.maxLocalDistanceToBlockPosition));
+        Assert.Equal((10, -10, 10),
+            (melee.GetBlockPosition(true).localPosition.X, melee.GetBlockPosition(false).localPosition.X, melee.maxLocalDistanceToBlockPosition));
         var plain = Fighters(1, mirror: false)[0];
         Assert.Same(plain.GetBlockPosition(true), plain.GetBlockPosition(false));
     }
@@ -61,7 +62,8 @@ public sealed class MeleeTests
     public void Blows_fall_with_the_events_of_the_clip(float healthLeft, params string[] events)
     {
         ClipFrame Frame(string text) => new(default!) { TriggersEvent = text.Length > 0, EventInfo = text };
-        var clip = new Clip { Name = "strike", FramesPerSecond = 10, Frames = [Frame(""), Frame("hit"), Frame("growl"), Frame("hit"), Frame("")], WrapMode = WrapMode.Once };
+        var clip = new Clip { Name = "strike", FramesPerSecond = 10,
+            Frames = [Frame(""), Frame("hit"), Frame("growl"), Frame("hit"), Frame("")], WrapMode = WrapMode.Once };
         SpriteCache.Instance.animations["strike"] = clip;
         var enemy = Field.AddUnit(Players.PLAYER_1, 5, 0);
         var unit = Field.AddUnit(Players.PLAYER_0, fill: t =>

@@ -26,8 +26,10 @@ public sealed class ModifierEffectTests
     public ModifierEffectTests()
     {
         _ = new Field();
-        foreach (var (name, frames, wrap) in new[] { ("in", 6, WrapMode.Once), ("loop", 4, WrapMode.Loop), ("out", 12, WrapMode.Once), ("big_in", 6, WrapMode.Once) })
-            SpriteCache.Instance.animations[name] = new Clip { Name = name, WrapMode = wrap, Frames = [.. Enumerable.Range(0, frames).Select(_ => new ClipFrame(default!))] };
+        foreach (var (name, frames, wrap) in new[] { ("in", 6, WrapMode.Once),
+            ("loop", 4, WrapMode.Loop), ("out", 12, WrapMode.Once), ("big_in", 6, WrapMode.Once) })
+            SpriteCache.Instance.animations[name] =
+                new Clip { Name = name, WrapMode = wrap, Frames = [.. Enumerable.Range(0, frames).Select(_ => new ClipFrame(default!))] };
         unit = Field.AddUnit(Players.PLAYER_1, 100, 50, fill: t =>
         {
             t.targetPoint = new Vector2(0, 16);
@@ -36,7 +38,8 @@ public sealed class ModifierEffectTests
         });
     }
 
-    private static Template Look<T>(params ModifierEffectConfiguration[] effects) where T : ModifierEffectsControllerGenericScript, new() => Template.Build("look", o =>
+    private static Template Look<T>(params ModifierEffectConfiguration[] effects) where T
+        : ModifierEffectsControllerGenericScript, new() => Template.Build("look", o =>
     {
         o.Add<PoolableBehaviour>();
         var controller = o.Add<T>();
@@ -64,7 +67,8 @@ public sealed class ModifierEffectTests
     [Fact]
     public void Start_loop_and_end_follow_each_other()
     {
-        Apply(new ModifierEffectConfiguration { animationInName = "in", animationName = "loop", animationOutName = "out" }, new ModifierEffectConfiguration { disabled = true });
+        Apply(new ModifierEffectConfiguration { animationInName = "in", animationName = "loop", animationOutName = "out" },
+            new ModifierEffectConfiguration { disabled = true });
         GameLoop.Run(2);
         Assert.True(Animator.IsPlaying("in"));
         GameLoop.RunSeconds(0.3f);
@@ -101,7 +105,8 @@ public sealed class ModifierEffectTests
         unit.unitSize = size;
         Apply(new ModifierEffectConfiguration
         {
-            considerSize = true, animationInName = "in", animationInNameBig = "big_in", animationNameBig = "loop", offset = new Vector2(5, 0), bigExtraOffset = new Vector2(9, 0), bigScale = 2,
+            considerSize = true, animationInName = "in", animationInNameBig = "big_in", animationNameBig = "loop",
+            offset = new Vector2(5, 0), bigExtraOffset = new Vector2(9, 0), bigScale = 2,
         });
         Assert.True(Animator.IsPlaying(clip));
         Assert.Equal((scale, 100 + x), (Animator.Sprite!.Scale.X, Shown[0].Transform.Position.X));

@@ -24,7 +24,8 @@ public sealed class ModifierKindTests
     private MovementBehaviour Movement => unit.Get<MovementBehaviour>()!;
     private ArmorBehaviour Armor => unit.armor!;
 
-    private static TargetableBehaviour AddUnit(UnitSize size = UnitSize.Medium, float stunFactor = 1) => Field.AddUnit(Players.PLAYER_1, health: 1000, fill: t =>
+    private static TargetableBehaviour AddUnit(UnitSize size = UnitSize.Medium, float stunFactor = 1) =>
+        Field.AddUnit(Players.PLAYER_1, health: 1000, fill: t =>
     {
         t.unitSize = size;
         t.Object.Add<ArmorBehaviour>();
@@ -119,7 +120,8 @@ public sealed class ModifierKindTests
     {
         var blows = new List<float>();
         Health.EventDamageReceived.Add((_, damage) => blows.Add(damage.damage));
-        Action<BaseDamageModifier> burn = m => m.Configure(new BaseDamageModifierConfiguration { duration = 2, totalDamage = 100, damageType = DamageType.True });
+        Action<BaseDamageModifier> burn = m =>
+            m.Configure(new BaseDamageModifierConfiguration { duration = 2, totalDamage = 100, damageType = DamageType.True });
         Apply("fire", burn);
         Run(3);
         Assert.Equal(20, blows.Count);
@@ -191,7 +193,8 @@ public sealed class ModifierKindTests
     public void A_generic_modifier_stuns_once_however_high_its_count()
     {
         var stun = unit.Get<StunActionScript>()!;
-        Apply<GenericModifier>("curse", m => m.Configure(null, 1, new GenericModifierConfiguration { speedMultiplier = 0.5f, damageMultiplier = 1.2f, stunCount = 3 }));
+        Apply<GenericModifier>("curse",
+            m => m.Configure(null, 1, new GenericModifierConfiguration { speedMultiplier = 0.5f, damageMultiplier = 1.2f, stunCount = 3 }));
         Assert.Equal((0.5f, 1.2f, 1), (Movement.speedMultiplier, unit.Get<DamageModifierBehaviour>()!.damageMultiplier, stun.stunCount));
         Run(1.2f);
         Assert.Equal((1, 1, 0, true), (Movement.speedMultiplier, unit.Get<DamageModifierBehaviour>()!.damageMultiplier, stun.stunCount, Movement.CanMove));
@@ -214,7 +217,8 @@ public sealed class ModifierKindTests
     [Fact]
     public void A_shield_bears_what_it_can_and_the_blow_that_breaks_it()
     {
-        Action<UnitShieldModifier> shield = m => m.Configure(new UnitShieldModifierConfiguration { shieldHitpoints = 500, invulnerableTime = 1, shieldDuration = 60 });
+        Action<UnitShieldModifier> shield = m =>
+            m.Configure(new UnitShieldModifierConfiguration { shieldHitpoints = 500, invulnerableTime = 1, shieldDuration = 60 });
         var first = Apply("shield", shield);
         Assert.Equal(0, Strike(900));
         Run(1.1f);
@@ -249,7 +253,8 @@ public sealed class ModifierKindTests
     public void A_push_carries_big_units_less_far_and_ends_at_a_wall(UnitSize size, float distance)
     {
         unit.unitSize = size;
-        Action<RelocateModifier> push = m => m.Configure(new RelocateModifierConfiguration { duration = 1, distance = 60, direction = Vector2.UnitX, checkNavMesh = true });
+        Action<RelocateModifier> push = m =>
+            m.Configure(new RelocateModifierConfiguration { duration = 1, distance = 60, direction = Vector2.UnitX, checkNavMesh = true });
         Apply("push", push);
         Run(1.1f);
         Assert.Equal(distance, unit.GetPosition().X, 4f);

@@ -29,7 +29,8 @@ internal static class Shots
     public static T Take<T>(Template template) where T : ProjectileBaseScript
     {
         var shot = PoolManager.Spawn(template)!;
-        shot.Get<ProjectileDamageScript>()!.Configure(null, new Damage { minDamage = 10, maxDamage = 10, rangeType = RangeType.Ranged }, [Players.PLAYER_1], null);
+        shot.Get<ProjectileDamageScript>()!.Configure(null,
+            new Damage { minDamage = 10, maxDamage = 10, rangeType = RangeType.Ranged }, [Players.PLAYER_1], null);
         return shot.Get<T>()!;
     }
 

@@ -27,7 +27,8 @@ public sealed class SteadyFireTests
         });
         var hit = new ProjectileHitDataAsset
         {
-            configurations = [new ProjectileHitConfiguration { hitTemplate = effect, groundHitAnimationName = "hit", airHitAnimationName = "hit", fadeOutTime = 0.1f }],
+            configurations =
+                [new ProjectileHitConfiguration { hitTemplate = effect, groundHitAnimationName = "hit", airHitAnimationName = "hit", fadeOutTime = 0.1f }],
         };
         void Show(ProjectileBaseScript shot) => shot.Object.Add<ProjectileHitConfigurationScript>().hitConfiguration = hit;
 

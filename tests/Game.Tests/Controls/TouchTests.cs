@@ -58,7 +58,8 @@ public sealed class TouchTests
     private static SceneObject AddTouchable(string player, float x) => Field.AddUnit(player, x, 0, fill: unit =>
     {
         var area = new PixelRect(0, 0, 20, 20);
-        var sheet = SpriteCollection.FromSheet("unit", Texture.FromPixels("unit", 20, 20, new byte[1600]), 20, 20, 1, [new SheetEntry("unit", area, area, new Vector2(.5f), false)]);
+        var sheet = SpriteCollection.FromSheet("unit", Texture.FromPixels("unit", 20, 20, new byte[1600]),
+            20, 20, 1, [new SheetEntry("unit", area, area, new Vector2(.5f), false)]);
         unit.Object.Add<Sprite>().SetSprite(sheet, 0);
         var touch = unit.Object.Add<BasicSpriteTouchBehaviour>();
         touch.sprites.Add(unit.Object.Get<Sprite>()!);

@@ -142,7 +142,8 @@ public sealed class CommandSceneTests : SceneTest
         first.DismissSquad(playSound: false);
         GameLoop.Run(1);
         var place = new Vector2(500, 660);
-        Assert.Same(first, player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false));
+        Assert.Same(first,
+            player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false));
         for (var i = 0; i < 120; i++)
         {
             Assert.Equal(members, Soldiers.ToHashSet());
@@ -156,7 +157,8 @@ public sealed class CommandSceneTests : SceneTest
     public void Wild_orders_leave_nothing_behind(int seed)
     {
         var random = new Random(seed);
-        string[] buttons = ["Rangers 30", "Snipers 30", "Gunners 30", "Shellstorm 90", "Flamewalker 90", "Brawler 90", "Guardian 60", "Diplomat 60", "Channeller 60"];
+        string[] buttons = ["Rangers 30", "Snipers 30", "Gunners 30", "Shellstorm 90",
+            "Flamewalker 90", "Brawler 90", "Guardian 60", "Diplomat 60", "Channeller 60"];
         player.AddCommandPoints(5);
         for (var i = 0; i < 500; i++)
         {

@@ -1,9 +1,11 @@
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -73,6 +75,67 @@ public sealed class CrystalsSceneTests : SceneTest
         player.RecallTower(tower);
         GameLoop.RunSeconds(2);
         Assert.Equal((false, true, true), (tower.Object.ActiveSelf, holder.Object.ActiveSelf, holder.CanFortify));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_refinery_grows_gets_shield_and_radar_and_ends_in_ruins()
+    {
+        player.GiveEnergyReward(1000);
+        var refinery = Point("Home").GetStructure()!.Get<CheckpointArmyStructureScript>()!;
+        var health = refinery.Get<HealthBehaviour>()!;
+        Assert.Equal((1, 100f, 3500f), (refinery.Get<UpgradeableRefineryScript>()!.GetLevel(), player.energy!.GetTotalEnergy(), health.initHealth));
+        var holder = refinery.towerHolders[0];
+        holder.Build(TowerType.MINIGUN);
+        GameLoop.RunSeconds(7);
+        var tower = holder.Tower!;
+        refinery.Get<CheckpointArmyStructureShieldControllerScript>()!.Upgrade();
+        player.BuildArmyRadar(refinery, 50, 600);
+        GameLoop.RunSeconds(3);
+        Assert.Equal((1, 600f, 1.15f), (refinery.GetArmyRadarCurrentLevel(), refinery.GetArmyRadarMaxRange(), tower.Get<RangeMultiplier>()!.rangeMultiplier));
+        Assert.True(tower.Get<ModifiersBehaviour>()!.GetModifier<ShieldModifier>()!.IsActivated);
+
+        health.ForceKill();
+        GameLoop.RunSeconds(1.3);
+        Assert.NotNull(SceneObject.Find("Refinery ruins"));
+        Assert.Equal((false, 0f, true), (refinery.Object.ActiveSelf, player.energy.GetTotalEnergy(), Point("Home").NotControlled));
+        GameLoop.RunSeconds(3);
+        foreach (var name in (string[])["Refinery ruins", "Refinery operator", "Radar", "Structure shield", "Tower swap"]) Assert.Null(SceneObject.Find(name));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void An_armed_tower_takes_its_enemies_along()
+    {
+        player.GiveEnergyReward(100);
+        var holder = Point("Home").GetStructure()!.Get<CheckpointStructureScript>()!.towerHolders[2];
+        holder.Build(TowerType.MINIGUN);
+        GameLoop.RunSeconds(7);
+        var enemy = PoolManager.Spawn(Assets.LoadTemplate("fellwright/fellplague")!)!.Get<HealthBehaviour>()!;
+        enemy.initHealth = enemy.currentHealth = 50000;
+        enemy.Transform.Place(holder.Tower!.Transform.Position + new Vector3(50, 0, 0));
+        GameLoop.Run(2);
+        var armed = ConfigurationDictionaryImpl.CloneConfiguration(GameSettings.currentGameSettings.GetConfiguration("tower_self_destruct"), null);
+        armed.GetConfiguration("explodeOnDeath").SetBool("enabled", true);
+        holder.Tower.Object.GetInChildren<ExplodeOnDeathScript>()!.OnConfiguration(armed);
+        var before = enemy.currentHealth;
+        holder.Tower.GetHealth()!.Kill();
+        Assert.InRange(before - enemy.currentHealth, 500, 700); // a fifth of its health
+        GameLoop.RunSeconds(1.5);
+        Assert.InRange(before - enemy.currentHealth, 701, 4000); // the bombs
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Pickups_give_their_reward_and_go()
+    {
+        var (energy, points) = (player.energy!.GetCurrentEnergy(), player.totalCommandPoints);
+        var opened = 0;
+        SceneObject.Find("Supplies")!.Get<ArmyChestScript>()!.EventChestReward.Add(_ => opened++);
+        foreach (var name in (string[])["Heap", "Lost token", "Supplies"]) SceneObject.Find(name)!.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(3);
+        Assert.Equal((energy + 75, points + 1, 1), (player.energy.GetCurrentEnergy(), player.totalCommandPoints, opened));
+        foreach (var name in (string[])["Heap", "Lost token", "Supplies"]) Assert.Null(SceneObject.Find(name));
         Assert.Empty(complaints);
     }
 

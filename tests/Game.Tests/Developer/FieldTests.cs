@@ -50,7 +50,8 @@ public sealed class FieldTests : SceneTest
         for (var i = 0; i < 15 * 60; i++)
         {
             GameLoop.Run(1);
-            var now = world.GetAllUnits().Where(unit => unit.NavMovementBehaviour!.IsMoving()).ToDictionary(unit => unit, unit => unit.Transform.Shown.ToVector2());
+            var now = world.GetAllUnits().Where(unit => unit.NavMovementBehaviour!.IsMoving())
+                .ToDictionary(unit => unit, unit => unit.Transform.Shown.ToVector2());
             foreach (var (unit, place) in now)
             {
                 if (place.X > 1800 || !before.TryGetValue(unit, out var last)) continue; // they come in from outside the view

@@ -10,6 +10,8 @@ namespace Quellmarch.Game.Tests.Developer;
 /// <summary>Plays one of the scenes with its real pictures, settings and sounds, and notes what is complained of.</summary>
 public abstract class SceneTest : IDisposable
 {
+    private static readonly Lazy<object> packs = new(static () => new PackBuilder(GameFolders.Packs, PackMakers.All).Build());
+
     protected readonly List<string> complaints = [];
 
     public void Dispose()
@@ -21,7 +23,7 @@ public abstract class SceneTest : IDisposable
 
     protected void Play(string scene)
     {
-        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
+        _ = packs.Value; // once for all tests
         GameLoop.Reset();
         Log.ConsoleLevel = LogLevel.Warning;
         Log.Written.Add(Hear);

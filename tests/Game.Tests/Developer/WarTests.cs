@@ -18,7 +18,8 @@ public sealed class WarTests : SceneTest
         foreach (var unit in world.GetAllUnits()) Watch(unit);
         world.EventEntityAdded.Add(Watch);
         GameLoop.RunSeconds(200);
-        Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.True(fallen.GetValueOrDefault(player) > 20, $"{player} lost {fallen.GetValueOrDefault(player)}"));
+        Assert.All([Players.PLAYER_0, Players.PLAYER_1],
+            player => Assert.True(fallen.GetValueOrDefault(player) > 20, $"{player} lost {fallen.GetValueOrDefault(player)}"));
         Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.InRange(world.GetPlayerUnits(player).Count(u => u.IsAlive()), 50, 80));
         Assert.True(fallenStructures > 0);
         StopWar();

@@ -59,7 +59,8 @@ public class CollectionTests
     [InlineData(100, 3)]
     public void A_distance_on_a_bound_belongs_to_the_next_step(float distance, float accuracy)
     {
-        var table = new RangeIntervals { ranges = [new() { range = 10, accuracy = 1 }, new() { range = 20, accuracy = 2 }, new() { range = 30, accuracy = 3 }] };
+        var table = new RangeIntervals { ranges = [new() { range = 10, accuracy = 1 },
+            new() { range = 20, accuracy = 2 }, new() { range = 30, accuracy = 3 }] };
         Assert.Equal(accuracy, table.GetAccuracy(distance)!.accuracy);
         Assert.Null(new RangeIntervals().GetAccuracy(distance));
     }

@@ -101,7 +101,8 @@ public sealed class LocalizationTests : IDisposable
     [Fact]
     public void Left_shift_and_a_digit_choose_a_language()
     {
-        var languages = new LanguagesConfigurationDataAsset { languageSelectionItems = [.. Enumerable.Range(1, 16).Select(i => new LanguageItemInfo { id = $"x{i}" })] };
+        var languages =
+            new LanguagesConfigurationDataAsset { languageSelectionItems = [.. Enumerable.Range(1, 16).Select(i => new LanguageItemInfo { id = $"x{i}" })] };
         new SceneObject("selector").Add<LocalizedUILanguageSelector>().languages = languages;
         string After(Key key, bool shift)
         {
@@ -128,5 +129,6 @@ public sealed class LocalizationTests : IDisposable
         return (label, script);
     }
 
-    private void Write(string language, params string[] lines) => File.WriteAllLines(System.IO.Path.Combine(folder, "Localization", $"strings-{language}.txt"), lines);
+    private void Write(string language, params string[] lines) =>
+        File.WriteAllLines(System.IO.Path.Combine(folder, "Localization", $"strings-{language}.txt"), lines);
 }

@@ -33,7 +33,8 @@ public sealed class ResourceTests : IDisposable
     {
         var manager = ResourcesManagerProvider.GetResourcesManager();
         manager.AddResource("answer", new MemoryResource<int>(42));
-        Assert.Equal((42, null, null), (manager.GetResource<int>("answer")!.Get(), manager.GetResource<string>("answer"), manager.GetResource<int>("question")));
+        Assert.Equal((42, null, null),
+            (manager.GetResource<int>("answer")!.Get(), manager.GetResource<string>("answer"), manager.GetResource<int>("question")));
         Assert.NotNull(manager.GetResource<LocalizedTextData>("title_font"));
 
         Scenes.Register("empty", () => { });

@@ -15,7 +15,8 @@ public sealed class HudSceneTests : SceneTest
 {
     private static readonly string[] panels =
     [
-        "ResourcesView/Model/Energy", "ResourcesView/Model/CommandPoints", "TimerView/Model/Plate", "NotificationsView/Model/Banner", "PauseView/Model/PauseButton",
+        "ResourcesView/Model/Energy", "ResourcesView/Model/CommandPoints",
+        "TimerView/Model/Plate", "NotificationsView/Model/Banner", "PauseView/Model/PauseButton",
         "HeroPortrait/Model/Portrait", "HeroPortrait/Model/Life", "HeroPortrait/Model/Power 1", "HeroPortrait/Model/Power 2",
         "HudInapps/Model/Power 1", "HudInapps/Model/Power 2", "HudInapps/Model/Power 3", "HudInapps/Model/Dropgun",
     ];

@@ -37,7 +37,8 @@ public sealed class CampaignMapTests : SceneTest
         Assert.Equal("4. Three for the cannon", Briefing.titleText.GetText().Text);
         Click("briefing/Window/Veteran");
         Click("briefing/Window/Impossible"); // still locked
-        Assert.Equal((GameDifficulty.Veteran, GameDifficulty.Veteran), (GameQuality.GameDifficulty, GameManager.GetInstance().GetCurrentSavegame().GetSelectedDifficulty()));
+        Assert.Equal((GameDifficulty.Veteran, GameDifficulty.Veteran),
+            (GameQuality.GameDifficulty, GameManager.GetInstance().GetCurrentSavegame().GetSelectedDifficulty()));
 
         Click("briefing/Window/Start"); // that stage isn't there yet
         Assert.False(LoadingSceneScript.IsChanging);
@@ -235,7 +236,8 @@ public sealed class CampaignMapTests : SceneTest
             var (size, area) = (label.Layout.Size, label.Rect.Area);
             Assert.True(size.X <= area.Width + 1 && size.Y <= area.Height + 4, $"{label.Object.Path} holds \"{label.Text}\": {size} in {area.Size}");
             var on = area.Moved(label.Transform.Matrix);
-            Assert.True(on.X >= 0 && on.Y >= 0 && on.Right <= Screen.Width && on.Top <= Screen.Height, $"{label.Object.Path} reaches over the edge of {Screen.Width} x {Screen.Height}: {on}");
+            Assert.True(on.X >= 0 && on.Y >= 0 && on.Right <= Screen.Width && on.Top <= Screen.Height,
+                $"{label.Object.Path} reaches over the edge of {Screen.Width} x {Screen.Height}: {on}");
         }
         Assert.InRange(seen, 2, 40);
     }

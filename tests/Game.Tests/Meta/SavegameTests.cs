@@ -43,7 +43,8 @@ public class SavegameTests
               "currency": null, "powersData": { "selectedPowers": ["power_titandoom"] }, "achievementsData": { "achievements": [null, { "state": null }] }, "future": {} }
             """);
         var data = read.GetSavegameData();
-        Assert.Equal((90, Planet.Fellwright, GameDifficulty.Veteran, 0), (data.playedTimeSeconds, data.selectedPlanet, data.selectedDifficulty, data.currency.credits));
+        Assert.Equal((90, Planet.Fellwright, GameDifficulty.Veteran, 0),
+            (data.playedTimeSeconds, data.selectedPlanet, data.selectedDifficulty, data.currency.credits));
         var hero = read.GetHeroData("hero_marine")!;
         Assert.Equal((4, "hero_marine"), (hero.level, hero.heroKey));
         Assert.Equal([3, 0, 0], hero.skillsLevel);
@@ -76,9 +77,11 @@ public class SavegameTests
         savegame.ClearProgress();
 
         Assert.Equal((50, 0), (savegame.GetSavegameCurrency().credits, savegame.GetSavegameCurrency().techpoints));
-        Assert.Equal((GameDifficulty.Easy, false, true), (savegame.GetSelectedDifficulty(), savegame.IsDifficultySelected(), savegame.GetBooleanSetting(SavegameConstants.ImpossibleModeUnlocked, false)));
+        Assert.Equal((GameDifficulty.Easy, false, true),
+            (savegame.GetSelectedDifficulty(), savegame.IsDifficultySelected(), savegame.GetBooleanSetting(SavegameConstants.ImpossibleModeUnlocked, false)));
         Assert.Equal([null, null, null], savegame.GetSavegamePowers().GetSelectedPowers());
-        Assert.Equal((3, 1, true), (savegame.GetSavegamePowers().GetPower("power_titandoom").count, savegame.GetHeroData("hero_mecha")!.level, savegame.GetHeroData("hero_mecha")!.owned));
+        Assert.Equal((3, 1, true), (savegame.GetSavegamePowers().GetPower("power_titandoom").count,
+            savegame.GetHeroData("hero_mecha")!.level, savegame.GetHeroData("hero_mecha")!.owned));
     }
 
     [Fact]

@@ -19,9 +19,12 @@ public class StagesManagerTests
     {
         var campaign = stages.GetCampaignDefinition();
         Assert.Equal(21, campaign.GetStagesCount());
-        Assert.Equal([(1, 8), (9, 14), (15, 21)], new[] { Planet.Fellwright, Planet.Peripheral, Planet.Raads }.Select(p => (stages.GetFirstStageNumber(p), stages.GetLastStageNumber(p))));
-        for (var number = 2; number <= 21; number++) Assert.True(campaign.GetStageDefinitionByNumber(number).planet >= campaign.GetStageDefinitionByNumber(number - 1).planet);
-        Assert.All(stages.GetStageDefinitions().Values, stage => Assert.True(stage.dependencyStageId == "" || stages.GetStageDefinitions().ContainsKey(stage.dependencyStageId)));
+        Assert.Equal([(1, 8), (9, 14), (15, 21)],
+            new[] { Planet.Fellwright, Planet.Peripheral, Planet.Raads }.Select(p => (stages.GetFirstStageNumber(p), stages.GetLastStageNumber(p))));
+        for (var number = 2; number <= 21; number++)
+            Assert.True(campaign.GetStageDefinitionByNumber(number).planet >= campaign.GetStageDefinitionByNumber(number - 1).planet);
+        Assert.All(stages.GetStageDefinitions().Values,
+            stage => Assert.True(stage.dependencyStageId == "" || stages.GetStageDefinitions().ContainsKey(stage.dependencyStageId)));
     }
 
     [Fact]

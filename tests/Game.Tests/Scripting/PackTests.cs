@@ -121,14 +121,16 @@ public sealed class PackTests
     [Fact]
     public void A_formation_comes_all_at_once()
     {
-        var formations = new SquadDefinitionsJsonProvider("test.json", "{ \"Pair\": [[\"A\", []], [\"B\", [-25, 15]],\n[\"C\", [1]]] }", problem => complaints.Add(problem.ToString()));
+        var formations = new SquadDefinitionsJsonProvider("test.json",
+            "{ \"Pair\": [[\"A\", []], [\"B\", [-25, 15]],\n[\"C\", [1]]] }", problem => complaints.Add(problem.ToString()));
         Assert.Equal(["test.json(2): Pair: a member is written as [\"unit\", [x, y]]"], complaints);
         var number = spawner.SpawnWave(new FormationWave(spawner, formations.GetSquadDefinition("Pair")!));
         GameLoop.RunSeconds(1);
         Assert.Equal([$"{number} begins", $"{number} A", $"{number} B", $"{number} ends"], heard);
     }
 
-    private static Pack Pack(params string[] creeps) => new("test", [new PackVariation([new Wave(0, [.. creeps.Select(creep => new WaveSpawn(creep, 0, Utils.NO_SUBPATH))])])]);
+    private static Pack Pack(params string[] creeps) =>
+        new("test", [new PackVariation([new Wave(0, [.. creeps.Select(creep => new WaveSpawn(creep, 0, Utils.NO_SUBPATH))])])]);
 
     private int Send(params string[] creeps) => spawner.StartPack(Pack(creeps));
 

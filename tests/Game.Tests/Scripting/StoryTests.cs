@@ -84,8 +84,10 @@ public sealed class StoryTests : IDisposable
     [InlineData("{ \"Regoin\": \"Ford\" }", "{ \"Wait\": 1 }", "E: there is no Trigger \"Regoin\"")]
     [InlineData("{ \"Region\": \"Frod\" }", "{ \"Wait\": 1 }", "Triggers/E/Events (RegionTrigger#1): regionReference: there is no object \"Frod\"")]
     [InlineData("{ \"Region\": \"Ford\" }", "{ \"Wait\": \"long\" }", "Triggers/E/Actions/Wait (TriggerWaitAction): time: a number belongs here, not \"long\"")]
-    [InlineData("{ \"Region\": \"Ford\" }", "{ \"Method\": \"Mine:Siren.Hwol\" }", "Triggers/E/Actions/Method (TriggerMethodAction): methodData: Siren has no public method \"Hwol\"")]
-    [InlineData("{ \"Region\": \"Ford\" }", "{ \"ActivateObject\": null }", "Triggers/E/Actions/ActivateObject (TriggerActivateObjectAction): targetObject: must be set (SceneObject)")]
+    [InlineData("{ \"Region\": \"Ford\" }", "{ \"Method\": \"Mine:Siren.Hwol\" }",
+        "Triggers/E/Actions/Method (TriggerMethodAction): methodData: Siren has no public method \"Hwol\"")]
+    [InlineData("{ \"Region\": \"Ford\" }", "{ \"ActivateObject\": null }",
+        "Triggers/E/Actions/ActivateObject (TriggerActivateObjectAction): targetObject: must be set (SceneObject)")]
     public void A_mistake_is_named_with_its_line_in_the_story(string on, string action, string problem)
     {
         Write($"{{ \"events\": {{ \"E\": {{\n\"on\": {on}, \"do\": {action} }} }} }}");

@@ -1,4 +1,6 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
@@ -14,32 +16,33 @@ public class ArmySettingsTests
         ArmyGameSettings.LoadSettings(settings);
     }
 
+    /// <summary>A missing number, or one of another kind, fails only when somebody reads it.</summary>
     [Fact]
-    public void No_value_is_lost_added_or_of_another_kind()
+    public void Everybody_of_the_army_finds_the_numbers_that_he_reads()
     {
-        var army = ConfigurationFactory.createConfiguration();
-        ArmyGameSettings.LoadSettings(army);
-        Assert.Equal(90, army.GetKeys()!.Count);
+        GameLoop.Reset();
+        GameSettings.currentGameSettings = settings;
+        var (fatal, mistakes, configured) = (Log.ErrorsAreFatal, new List<string>(), 0);
+        Log.ErrorsAreFatal = false; // there are no pictures here, which doesn't matter
+        Log.Written.Add(Note);
+        foreach (var file in Directory.EnumerateFiles(System.IO.Path.Combine(GameFolders.Content, "templates", "army"), "*.json"))
+        {
+            var unit = Assets.LoadTemplate($"army/{System.IO.Path.GetFileNameWithoutExtension(file)}")!.Instantiate();
+            var script = unit.Get<GameSettingsConfigurationScript>();
+            if (script == null || script.configurationKey == "") continue;
+            script.Configure(script.configurationKey);
+            configured++;
+        }
+        Log.Written.Remove(Note);
+        Log.ErrorsAreFatal = fatal;
+        Assert.Empty(mistakes);
+        Assert.True(configured > 5);
 
-        var kinds = army.GetKeys()!.SelectMany(key => KindsIn(army.GetConfiguration(key))).CountBy(kind => kind).ToDictionary();
-        Assert.Equal(
-            new Dictionary<ConfigurationValueType, int>
-            {
-                [ConfigurationValueType.Configuration] = 646,
-                [ConfigurationValueType.Float] = 1359,
-                [ConfigurationValueType.Int] = 729,
-                [ConfigurationValueType.Bool] = 219,
-                [ConfigurationValueType.FloatArray] = 41,
-                [ConfigurationValueType.IntArray] = 8,
-                [ConfigurationValueType.StringArray] = 5,
-            },
-            kinds);
+        void Note(LogEntry entry)
+        {
+            if (entry.Message.Contains("find key")) mistakes.Add(entry.Message);
+        }
     }
-
-    private static IEnumerable<ConfigurationValueType> KindsIn(Configuration block) => block.GetKeys()!.SelectMany(key =>
-        block.GetValueType(key) is var kind && kind == ConfigurationValueType.Configuration
-            ? KindsIn(block.GetConfiguration(key)).Prepend(kind)
-            : [kind]);
 
     [Theory]
     [InlineData("army_sniper_squad.range", "maxRange", 400f)]

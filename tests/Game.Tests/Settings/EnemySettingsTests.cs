@@ -66,7 +66,8 @@ public class EnemySettingsTests
     public void Forms_of_the_boss_keep_what_they_do_not_change()
     {
         var form = settings.GetConfiguration("raad_boss_3");
-        Assert.Equal((20003f, 100f), (form.GetConfiguration("health").GetFloat("health"), form.GetConfiguration("passiveRegeneration").GetFloat("regenPerSecond")));
+        Assert.Equal((20003f, 100f),
+            (form.GetConfiguration("health").GetFloat("health"), form.GetConfiguration("passiveRegeneration").GetFloat("regenPerSecond")));
         Assert.Equal((1, 50f), (form.GetConfiguration("pickups").GetInt("maxCount"), form.GetConfiguration("pickups").GetInterval("spawnCooldown").a));
 
         settings.SetValue("raad_boss.health.health", 1f);

@@ -40,6 +40,32 @@ public sealed class PlayerTests
         Assert.Equal(200, energy.GetCurrentEnergy());
     }
 
+    [Theory]
+    [InlineData(3, 2, true)]
+    [InlineData(3, 3, false)]
+    [InlineData(80, 50, false)]
+    public void Nobody_has_more_units_than_a_battle_bears(float budget, int units, bool isRoomLeft)
+    {
+        for (var i = 0; i < units; i++) Field.AddUnit(Players.PLAYER_0);
+        player.currentMaxPerformance = budget;
+        GameLoop.RunSeconds(0.1);
+        Assert.Equal(isRoomLeft, player.PlayerSpawnControl.CanSpawnUnit());
+        player.PlayerSpawnControl.SpawnDisabled = true;
+        Assert.False(player.PlayerSpawnControl.CanSpawnUnit());
+    }
+
+    [Fact]
+    public void New_prices_reach_the_actions_that_others_hold()
+    {
+        var actions = player.Object.Add<PlayerActionsScript>();
+        actions.OnConfiguration(Field.Settings("""{ "player_actions": { "rangers": { "actionType": "spawn_squad", "squadType": "ArmyMarine", "energyCost": 30 } } }"""));
+        var rangers = actions.GetAction<PlayerActionDeploySquad>("rangers")!;
+        Assert.Equal((30, 1, "ArmyMarine"), (rangers.EnergyCost, rangers.CommandPointCost, rangers.SquadType));
+        actions.OnConfiguration(Field.Settings("""{ "player_actions": { "rangers": { "actionType": "spawn_squad", "energyCost": 20, "commandPointsCost": 0 } } }"""));
+        Assert.Equal((20, 0), (rangers.EnergyCost, rangers.CommandPointCost));
+        Assert.Same(rangers, Assert.Single(actions.GetAllActions()));
+    }
+
     [Fact]
     public void Marks_of_the_player_go_with_the_marked()
     {

@@ -37,7 +37,8 @@ public sealed class ControlPointTests
             o.Add<EnergySourceScript>().extractionState = ExtractionState.High;
             var script = o.Add<CheckpointScript>();
             script.currentPlayer = Players.PLAYER_0;
-            script.teamHoldersLocation.Add(new CheckpointPlayerHoldersLocation { player = Players.PLAYER_0, positions = [new Vector2(80, 0), new Vector2(-80, 0)] });
+            script.teamHoldersLocation.Add(new CheckpointPlayerHoldersLocation { player = Players.PLAYER_0,
+                positions = [new Vector2(80, 0), new Vector2(-80, 0)] });
         }).Instantiate().Get<CheckpointScript>()!;
         GameLoop.RunSeconds(0.1);
     }

@@ -9,8 +9,10 @@ namespace Quellmarch.Game.Tests.Workshop;
 
 public sealed class EffectTests
 {
-    private static readonly Dictionary<string, Clip> Clips = EffectBook.Sources.SelectMany(static source => source.Clips()).ToDictionary(static clip => clip.Name);
-    private static readonly Dictionary<string, Picture> Pictures = EffectBook.Sources.SelectMany(static source => source.Pictures()).ToDictionary(static picture => picture.Name);
+    private static readonly Dictionary<string,
+        Clip> Clips = EffectBook.Sources.SelectMany(static source => source.Clips()).ToDictionary(static clip => clip.Name);
+    private static readonly Dictionary<string,
+        Picture> Pictures = EffectBook.Sources.SelectMany(static source => source.Pictures()).ToDictionary(static picture => picture.Name);
 
     [Theory]
     [InlineData("unit_selected_0001 unit_selected_0002 ui_attack_target_big ui_attack_target_small ui_multiple_selection_area units_range_indicator gui_fillcircle_0036")]
@@ -36,7 +38,8 @@ public sealed class EffectTests
     [Fact]
     public void Changes_of_armour_and_towers_say_when_the_old_one_may_vanish()
     {
-        Assert.All((string[])["army_unit_swap_cone_start", "army_unit_swap_cone_end", "mecha_swap_animation_in"], static name => Assert.Equal(1, Assert.Single(Clips[name].Events).Number));
+        Assert.All((string[])["army_unit_swap_cone_start", "army_unit_swap_cone_end", "mecha_swap_animation_in"],
+            static name => Assert.Equal(1, Assert.Single(Clips[name].Events).Number));
         Assert.Equal(["start", "end"], Clips["army_tower_swap"].Events.Select(static action => action.Text));
     }
 
@@ -61,11 +64,13 @@ public sealed class EffectTests
     public void No_drawing_is_cut_off_by_its_frame()
     {
         var cut = new ConcurrentBag<string>();
-        var drawings = Pictures.Values.Where(static picture => picture.SameAs is null && !picture.Name.Contains("_ray") && !picture.Name.Contains("_arc") && picture.Name != "laser_sight");
+        var drawings = Pictures.Values.Where(static picture => picture.SameAs is null
+            && !picture.Name.Contains("_ray") && !picture.Name.Contains("_arc") && picture.Name != "laser_sight");
         Parallel.ForEach(drawings, picture =>
         {
             var reach = ContactSheet.Reach(picture);
-            if (reach.Left <= -picture.Width / 2f || reach.Top <= -picture.Height / 2f || reach.Right >= picture.Width / 2f || reach.Bottom >= picture.Height / 2f)
+            if (reach.Left <= -picture.Width / 2f || reach.Top <= -picture.Height / 2f
+                || reach.Right >= picture.Width / 2f || reach.Bottom >= picture.Height / 2f)
                 cut.Add(picture.Name);
         });
         Assert.True(cut.IsEmpty, string.Join(", ", cut.Order()));
@@ -78,7 +83,9 @@ public sealed class EffectTests
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            Assert.Equal(3, sheets.Sum(sheet => SheetMaker.Make(sheet, Pictures.Values.Where(picture => picture.Sheet == sheet).ToList(), file => System.IO.Path.Combine(folder.FullName, file)).Count));
+            Assert.Equal(3,
+                sheets.Sum(sheet => SheetMaker.Make(sheet, Pictures.Values.Where(picture => picture.Sheet == sheet).ToList(),
+                    file => System.IO.Path.Combine(folder.FullName, file)).Count));
         }
         finally
         {

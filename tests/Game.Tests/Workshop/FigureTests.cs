@@ -25,7 +25,8 @@ public sealed class FigureTests
                     if (pose.Muzzle == null) continue;
                     var drawn = Pin(figure, pose, "muzzle");
                     checkedClips++;
-                    if (SKPoint.Distance(muzzle, drawn) > 2) misses.Add($"{FigurePictures.ClipName(figure, motion)} {drawing}: expected {muzzle}, drawn at {drawn}");
+                    if (SKPoint.Distance(muzzle, drawn) > 2)
+                        misses.Add($"{FigurePictures.ClipName(figure, motion)} {drawing}: expected {muzzle}, drawn at {drawn}");
                 }
         Assert.True(misses.Count == 0, string.Join("\n", misses));
         Assert.True(checkedClips > 80, $"{checkedClips} muzzles");
@@ -124,7 +125,8 @@ public sealed class FigureTests
         Parallel.ForEach(drawings, picture =>
         {
             var reach = ContactSheet.Reach(picture);
-            if (reach.Left <= -picture.Width / 2f || reach.Top <= -picture.Height / 2f || reach.Right >= picture.Width / 2f || reach.Bottom >= picture.Height / 2f)
+            if (reach.Left <= -picture.Width / 2f || reach.Top <= -picture.Height / 2f
+                || reach.Right >= picture.Width / 2f || reach.Bottom >= picture.Height / 2f)
                 cut.Add(picture.Name);
         });
         Assert.True(cut.IsEmpty, string.Join(", ", cut.Order()));

@@ -46,7 +46,8 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(new Mark("pond", new Vector2(400, 200), .5f), Assert.Single(plan.Marks));
 
         var ground = new WalkableGround();
-        foreach (var (outline, area) in plan.Walkable.Select(static o => (o, AreaMask.Walkable)).Concat(plan.Blocked.Select(static o => (o, AreaMask.NotWalkable))))
+        foreach (var (outline, area) in plan.Walkable.Select(static o => (o, AreaMask.Walkable))
+            .Concat(plan.Blocked.Select(static o => (o, AreaMask.NotWalkable))))
             ground.AddArea(area).SetPolygon(outline);
         ground.ApplyChanges();
         var land = new Land(plan, 40);

@@ -23,7 +23,8 @@ public sealed class InterfacePictureTests
         string[] names =
         [
             SkinNames.Panel, SkinNames.TitledPanel, SkinNames.Well, SkinNames.Groove, SkinNames.Shade, SkinNames.ScrollThumb,
-            .. Enum.GetValues<Tone>().SelectMany(tone => states.SelectMany(state => (string[])[SkinNames.Button(tone, state), SkinNames.Disc(tone, state), SkinNames.Bar(tone)]))
+            .. Enum.GetValues<Tone>()
+                .SelectMany(tone => states.SelectMany(state => (string[])[SkinNames.Button(tone, state), SkinNames.Disc(tone, state), SkinNames.Bar(tone)]))
         ];
         Assert.All(names, static name => Assert.Contains(name, Pictures.Keys));
     }
@@ -32,7 +33,8 @@ public sealed class InterfacePictureTests
     [Fact]
     public void Pictures_that_stretch_have_no_empty_margins()
     {
-        string[] stretched = [SkinNames.Panel, SkinNames.TitledPanel, SkinNames.Well, SkinNames.Groove, SkinNames.Bar(Tone.Red), SkinNames.Button(Tone.Red, WidgetState.Normal)];
+        string[] stretched =
+            [SkinNames.Panel, SkinNames.TitledPanel, SkinNames.Well, SkinNames.Groove, SkinNames.Bar(Tone.Red), SkinNames.Button(Tone.Red, WidgetState.Normal)];
         Assert.All(stretched, static name =>
         {
             var picture = Pictures[name];

@@ -15,6 +15,9 @@ public sealed class PackBuilderTests : IDisposable
         Assert.Equal("desert hymn march", Build());
         Assert.Equal("", Build());
 
+        File.SetLastWriteTimeUtc(FileOf("march"), DateTime.UnixEpoch); // as in a copy of the game's folder
+        Assert.Equal("", Build());
+
         songs.Fingerprints["hymn"] = "louder";
         Assert.Equal("hymn", Build());
 
@@ -88,7 +91,8 @@ public sealed class PackBuilderTests : IDisposable
 
         public string Fingerprint => AnswersLeft-- > 0 ? string.Join(',', Fingerprints) : throw new OperationCanceledException();
 
-        public IEnumerable<PackPart> Parts() => Broken == name ? throw new InvalidOperationException("no paper left") : Fingerprints.Select(part => new PackPart(part.Key, part.Value, files =>
+        public IEnumerable<PackPart> Parts() => Broken == name ? throw new InvalidOperationException("no paper left")
+            : Fingerprints.Select(part => new PackPart(part.Key, part.Value, files =>
         {
             if (part.Key == Broken) throw new InvalidOperationException("no ink left");
             File.WriteAllText(files.PathOf("pack", part.Key + ".txt"), part.Key);

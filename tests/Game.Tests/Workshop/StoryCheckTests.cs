@@ -38,5 +38,6 @@ public sealed class StoryCheckTests : IDisposable
         ], new StoryCheck(folder).Run().Select(problem => problem.ToString()));
     }
 
-    private void Write(string kind, string file, string text) => File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, kind)).FullName, file), text);
+    private void Write(string kind, string file, string text) =>
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, kind)).FullName, file), text);
 }

@@ -37,7 +37,8 @@ public sealed class StructureTests
     [Fact]
     public void The_laser_gun_has_its_muzzle_where_the_ray_starts()
     {
-        var gun = Assert.Single(StructureBook.Sources.SelectMany(static source => source.Structures), static structure => structure.Name == "army_tower_laser_gun");
+        var gun = Assert.Single(StructureBook.Sources.SelectMany(static source => source.Structures),
+            static structure => structure.Name == "army_tower_laser_gun");
         var turn = Assert.Single(gun.Motions);
         for (var frame = 0; frame < turn.Drawings; frame++)
         {
@@ -55,11 +56,13 @@ public sealed class StructureTests
     public void No_drawing_is_cut_off_by_its_frame()
     {
         var cut = new ConcurrentBag<string>();
-        var drawings = StructureBook.Sources.Concat<IPictureSource>(DecorationPictures.Sources).SelectMany(static source => source.Pictures()).Where(static picture => picture.SameAs is null);
+        var drawings = StructureBook.Sources.Concat<IPictureSource>(DecorationPictures.Sources)
+            .SelectMany(static source => source.Pictures()).Where(static picture => picture.SameAs is null);
         Parallel.ForEach(drawings, picture =>
         {
             var reach = ContactSheet.Reach(picture);
-            if (reach.Left <= -picture.Width / 2f || reach.Top <= -picture.Height / 2f || reach.Right >= picture.Width / 2f || reach.Bottom >= picture.Height / 2f)
+            if (reach.Left <= -picture.Width / 2f || reach.Top <= -picture.Height / 2f
+                || reach.Right >= picture.Width / 2f || reach.Bottom >= picture.Height / 2f)
                 cut.Add(picture.Name);
         });
         Assert.True(cut.IsEmpty, string.Join(", ", cut.Order()));

@@ -16,7 +16,7 @@ public partial class CapturableScript : Component, Poolable, IConfigurationRecei
     public float range = 100;
 
     /// <summary>The owner's name; empty without one.</summary>
-    public string currentPlayer = "";
+    [NameOf("player")] public string currentPlayer = "";
 
     /// <summary>Seconds that one unit of weight 1 needs, and those that the full weight needs.</summary>
     public float maxCaptureCooldown = 1, minCaptureCooldown = 1;

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Battlefield;
 
@@ -6,5 +7,5 @@ namespace Quellmarch.Battlefield;
 public abstract class ControlPoint : Component
 {
     /// <summary>The owner's name; empty without one.</summary>
-    public string currentPlayer = "";
+    [NameOf("player")] public string currentPlayer = "";
 }

@@ -18,10 +18,13 @@ public class FollowPathBehaviour : ActionBehaviour
 
     private readonly Accumulator returnToPathCooldown = new() { total = 1 };
     private Navigator navigator = null!; // a null navigator from its creation on
+    private NavigatorNullImpl? nowhere;
     private HealthBehaviour? health;
     private Vector2? destination;
 
     public Event<SceneObject> EventEndOfPathReached { get; } = new();
+
+    private NavigatorNullImpl Nowhere => nowhere ??= new NavigatorNullImpl(Transform);
 
     public Navigator GetNavigator() => navigator;
 
@@ -80,14 +83,14 @@ public class FollowPathBehaviour : ActionBehaviour
     public override void Reset()
     {
         base.Reset();
-        if (navigator is not NavigatorNullImpl) navigator = new NavigatorNullImpl(Transform);
+        navigator = Nowhere;
         destination = null;
         Enabled = true;
     }
 
     protected override void OnCreate()
     {
-        navigator ??= new NavigatorNullImpl(Transform);
+        navigator ??= Nowhere;
         returnToPathCooldown.Fill();
     }
 

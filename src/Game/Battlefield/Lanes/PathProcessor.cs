@@ -3,7 +3,8 @@ namespace Quellmarch.Battlefield;
 public static class PathProcessor
 {
     /// <summary>The lanes of a curve: its centre line, then for each level the one to the left and the one to the right.</summary>
-    public static List<Subpath> GenerateSubpathsFromBezierPath(BezierPath bezierPath, float distanceBetweenPoints, float offsetBetweenSubpaths, int subpathsLevels)
+    public static List<Subpath> GenerateSubpathsFromBezierPath(BezierPath bezierPath,
+        float distanceBetweenPoints, float offsetBetweenSubpaths, int subpathsLevels)
     {
         var processor = new PathBezierProcessor(bezierPath, new PathBezierProcessor.PathProcessorConfiguration
         {

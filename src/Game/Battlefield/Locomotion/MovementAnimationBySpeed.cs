@@ -1,11 +1,12 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Battlefield;
 
 /// <summary>Lets a unit run when it is fast and walk when it is slow.</summary>
 public class MovementAnimationBySpeed : Component
 {
-    public string[] movementClipNames = [];
+    [NameOf("clip")] public string[] movementClipNames = [];
 
     /// <summary>From which speed each clip is shown, the fastest first.</summary>
     public float[] minSpeeds = [];

@@ -57,7 +57,8 @@ public static class NavMesh2dUtils
     }
 
     /// <summary>Tries places at a distance until one lies near the ground, and puts it on it.</summary>
-    public static bool GetRandomValidPositionAroundPoint(Vector2 origin, float minRange, float maxRange, int maxTries, int navMeshAreaMasks, out Vector2 position)
+    public static bool GetRandomValidPositionAroundPoint(Vector2 origin, float minRange,
+        float maxRange, int maxTries, int navMeshAreaMasks, out Vector2 position)
     {
         position = origin;
         for (var i = 0; i < maxTries; i++)

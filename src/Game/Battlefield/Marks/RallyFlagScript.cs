@@ -8,6 +8,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Waves where a squad is going.</summary>
+[Requires(typeof(SpriteAnimator))]
+[Requires(typeof(Sprite))]
 public class RallyFlagScript : Component, Poolable
 {
     private const float ShowSeconds = 1.25f;

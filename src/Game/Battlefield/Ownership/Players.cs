@@ -27,7 +27,8 @@ public static class Players
     public static string GetPlayerName(int player) => PLAYERS_ARRAY[player];
 
     public static PlayerFlags GetPlayerFlags(int player) =>
-        player is >= 0 and < TOTAL_PLAYERS ? (PlayerFlags)(1 << player) : throw new ArgumentOutOfRangeException(nameof(player), player, "There is no such player.");
+        player is >= 0 and < TOTAL_PLAYERS ? (PlayerFlags)(1 << player)
+            : throw new ArgumentOutOfRangeException(nameof(player), player, "There is no such player.");
 
     /// <summary>None for a name that no player has.</summary>
     public static PlayerFlags GetPlayerFlags(string name)

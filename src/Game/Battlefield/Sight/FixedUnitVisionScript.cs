@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -11,7 +12,7 @@ public sealed class FixedUnitVisionScript : UnitVisionScript
     private const float defaultFadeTime = 0.5f;
 
     public float visionRange;
-    public string playerName = "";
+    [NameOf("player")] public string playerName = "";
     public bool fadeOnStart;
 
     private World? world;

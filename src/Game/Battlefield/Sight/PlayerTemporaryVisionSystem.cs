@@ -28,7 +28,8 @@ public class PlayerTemporaryVisionSystem : Component
         if (targetable.player != player || targetable.targetType == TargetType.None || targetable.TemporaryVisionTime <= ShortestTime) return;
         if (targetable.health == null || targetable.health.IsAlive()) return;
         var vision = PoolManager.Spawn(temporaryVisionTemplate);
-        if (vision != null) vision.GetInChildren<PlayerTemporaryVision>()!.Show(player, targetable.GetPosition(), targetable.visionRange, targetable.TemporaryVisionTime);
+        if (vision != null)
+            vision.GetInChildren<PlayerTemporaryVision>()!.Show(player, targetable.GetPosition(), targetable.visionRange, targetable.TemporaryVisionTime);
     }
 
     protected override void OnEnable()

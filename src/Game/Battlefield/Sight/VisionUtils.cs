@@ -12,7 +12,8 @@ public static class VisionUtils
     extension(Utils)
     {
         /// <summary>The template has a <see cref="FixedUnitVisionScript"/>. Null while the scene is being left.</summary>
-        public static SceneObject? CreateTemporaryVision(Template visionTemplate, string playerTeam, float range, Vector2 position, float duration, float fadeInTime)
+        public static SceneObject? CreateTemporaryVision(Template visionTemplate,
+            string playerTeam, float range, Vector2 position, float duration, float fadeInTime)
         {
             var o = PoolManager.Spawn(visionTemplate);
             if (o == null) return null;

@@ -46,11 +46,13 @@ public static class TargetUtils
         public static void ClearUtilsData() => inRange.Clear();
 
         /// <summary>Shows the living targets of a list that lie in a range to the callback until it returns true; returns whether it did.</summary>
-        public static bool FindInRangeAndExecuteCallback(List<TargetableBehaviour> targets, Vector2 centre, float minRange, float maxRange, Func<TargetableBehaviour, bool>? callback)
+        public static bool FindInRangeAndExecuteCallback(List<TargetableBehaviour> targets,
+            Vector2 centre, float minRange, float maxRange, Func<TargetableBehaviour, bool>? callback)
         {
             for (var i = 0; i < targets.Count; i++)
             {
-                if (Utils.IsInRange(centre, targets[i].Transform.LocalPosition.ToVector2(), minRange, maxRange) && targets[i].IsAlive() && callback != null && callback(targets[i]))
+                if (Utils.IsInRange(centre, targets[i].Transform.LocalPosition.ToVector2(), minRange, maxRange)
+                    && targets[i].IsAlive() && callback != null && callback(targets[i]))
                     return true;
             }
             return false;

@@ -1,5 +1,6 @@
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -12,7 +13,7 @@ namespace Quellmarch.Battlefield;
 /// </summary>
 public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poolable, PlayerUnit
 {
-    public string playerName = "";
+    [NameOf("player")] public string playerName = "";
     /// <summary>Of scripts; 0 for none.</summary>
     public int group;
     public HealthBehaviour? health;

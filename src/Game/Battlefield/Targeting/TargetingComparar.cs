@@ -9,7 +9,8 @@ public class TargetingComparar(string modifierIdentifier) : TargetSearcherCompar
     {
         if (y!.modifiers == null) return -1;
         if (x!.modifiers == null) return 1;
-        var (first, second) = (x.modifiers.GetModifier(modifierIdentifier) as TargetingModifier, y.modifiers.GetModifier(modifierIdentifier) as TargetingModifier);
+        var (first, second) =
+            (x.modifiers.GetModifier(modifierIdentifier) as TargetingModifier, y.modifiers.GetModifier(modifierIdentifier) as TargetingModifier);
         if (first == null || second == null) return (first != null).CompareTo(second != null);
         return first.TargetedCount - second.TargetedCount;
     }

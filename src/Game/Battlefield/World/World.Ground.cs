@@ -55,7 +55,8 @@ public partial class World
     /// Tries so many places on rings around a position: 4, then 6, 8 and so on, each ring farther out by the interval's
     /// maximum. Appends those where one can stand, or with samplePositions the nearest such places.
     /// </summary>
-    public void GenerateRandomValidPoints(Vector2 position, Interval rangeInterval, int count, List<Vector2> results, bool samplePositions, float maxSampleDistance)
+    public void GenerateRandomValidPoints(Vector2 position, Interval rangeInterval,
+        int count, List<Vector2> results, bool samplePositions, float maxSampleDistance)
     {
         var (pointsInRing, placed, ringOffset) = (4, 0, 0f);
         var angle = Rng.Range(0, 360);

@@ -49,7 +49,10 @@ public class Damage
 
     public float GetRandomDamage() => Rng.Range(minDamage, maxDamage);
 
-    /// <summary>The value at a distance from the centre. Large bodies are hit at their edge, with their centre beyond the rim: there the minimum holds.</summary>
+    /// <summary>
+    /// The value at a distance from the centre. Large bodies are hit at their edge, with their centre beyond the rim: there the minimum
+    /// holds.
+    /// </summary>
     public float GetAreaDamage(Vector2 distanceVector)
     {
         var distance = distanceVector.UndoGamePerspective().Length();

@@ -17,7 +17,8 @@ public struct DamageData
     public bool disableAnimation;
     private PoolableGameObjectStructReference poolableReference;
 
-    public DamageData(SceneObject? source, float damage, DamageType damageType, RangeType rangeType, float armorPenetration, bool instakill, bool disableAnimation)
+    public DamageData(SceneObject? source, float damage, DamageType damageType,
+        RangeType rangeType, float armorPenetration, bool instakill, bool disableAnimation)
     {
         this.damage = damage;
         this.damageType = damageType;

@@ -17,7 +17,8 @@ public static class DamageUtils
         /// Strikes at a point on the ground and a height above it: all around it, if it is an area damage, else the target alone.
         /// Those hit are appended to the results, the dead too.
         /// </summary>
-        public static void DoDamage(SceneObject? damageSource, Vector3 position, in DamageParameter damageParameter, List<TargetableBehaviour>? resultTargets = null)
+        public static void DoDamage(SceneObject? damageSource, Vector3 position,
+            in DamageParameter damageParameter, List<TargetableBehaviour>? resultTargets = null)
         {
             if (damageParameter.damage.rangeType == RangeType.Area) DoAreaDamage(damageSource, position, damageParameter, resultTargets);
             else DoDirectDamage(damageSource, position, damageParameter, resultTargets);
@@ -55,7 +56,8 @@ public static class DamageUtils
         }
 
         /// <summary>Strikes each of the targets; all must have health. A health with several bodies is hit once.</summary>
-        public static void DoDamageToTargets(Vector2 areaCenter, SceneObject? damageSource, Damage damage, bool bleed, List<TargetableBehaviour> targets, bool disableAnimation)
+        public static void DoDamageToTargets(Vector2 areaCenter, SceneObject? damageSource,
+            Damage damage, bool bleed, List<TargetableBehaviour> targets, bool disableAnimation)
         {
             var count = targets.Count;
             var first = avoidMultipleDamageTargets.Count;
@@ -72,7 +74,8 @@ public static class DamageUtils
                     }
                     var amount = GetAmount(damage, target, areaCenter);
                     if (damage.distributedDamage) amount /= count;
-                    health.doDamage(new DamageData(damageSource, amount, damage.damageType, damage.rangeType, damage.armorPenetration, damage.instakill, disableAnimation)
+                    health.doDamage(new DamageData(damageSource, amount, damage.damageType,
+                        damage.rangeType, damage.armorPenetration, damage.instakill, disableAnimation)
                     {
                         bleed = bleed,
                     });
@@ -84,7 +87,8 @@ public static class DamageUtils
             }
         }
 
-        private static void Strike(SceneObject? damageSource, Vector3 position, in DamageParameter p, List<TargetableBehaviour> targets, List<TargetableBehaviour>? resultTargets)
+        private static void Strike(SceneObject? damageSource, Vector3 position, in DamageParameter p,
+            List<TargetableBehaviour> targets, List<TargetableBehaviour>? resultTargets)
         {
             try
             {

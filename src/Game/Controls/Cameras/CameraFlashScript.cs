@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
@@ -8,6 +9,7 @@ namespace Quellmarch.Controls;
 /// A colour that flashes over the view and returns to its pool, or one that stays: <see cref="SetConfiguration"/>,
 /// <see cref="FadeIn"/> and, when it has been dark for long enough, <see cref="FadeOut"/>.
 /// </summary>
+[Requires(typeof(ViewTint))]
 public class CameraFlashScript : Component
 {
     // In front of whatever the layers hold.

@@ -24,7 +24,8 @@ internal sealed class FieldCommands : Component
     private const float Room = 32; // between two soldiers
     private const float DelayBetweenUnits = 0.04f;
 
-    private readonly Damage blast = new() { minDamage = 100, maxDamage = 900, rangeType = RangeType.Area, areaDamageRange = Reach, considerAllMovementSpace = true };
+    private readonly Damage blast =
+        new() { minDamage = 100, maxDamage = 900, rangeType = RangeType.Area, areaDamageRange = Reach, considerAllMovementSpace = true };
     private readonly List<TargetableBehaviour> near = [];
     private readonly List<Vector2> places = [];
 

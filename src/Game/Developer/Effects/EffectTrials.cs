@@ -33,7 +33,8 @@ internal sealed class EffectTrials : Component
     /// <summary>What the fountain throws.</summary>
     public ExplosionParticleConfiguration debris = new();
 
-    private static readonly CameraFlashConfiguration flash = new() { color = new Color(1, 1, 1, 0.8f), fadeInTime = 0.05f, fadeOutTime = 0.5f, fadeOutEase = Easing.QuadOut };
+    private static readonly CameraFlashConfiguration flash =
+        new() { color = new Color(1, 1, 1, 0.8f), fadeInTime = 0.05f, fadeOutTime = 0.5f, fadeOutEase = Easing.QuadOut };
 
     private readonly List<(string Name, Tone Tone, Action<Vector2> Make)> trials = [];
     private Action<Vector2> chosen = null!;

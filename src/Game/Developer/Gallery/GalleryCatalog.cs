@@ -25,7 +25,8 @@ internal static class GalleryCatalog
 
         var moving = cache.animations.Values.SelectMany(clip => clip.Frames).Select(frame => frame.Sprite).ToHashSet();
         pages.AddRange(cache.sprites.Where(sprite => !moving.Contains(sprite.Value)).GroupBy(sprite => SheetOf(sprite.Value))
-            .Select(sheet => new GalleryPage("pictures of " + sheet.Key, sheet.OrderBy(s => s.Key, StringComparer.Ordinal).Select(s => Still(s.Key, s.Value)).ToList(), IsOneFigure: false)));
+            .Select(sheet => new GalleryPage("pictures of " + sheet.Key,
+                sheet.OrderBy(s => s.Key, StringComparer.Ordinal).Select(s => Still(s.Key, s.Value)).ToList(), IsOneFigure: false)));
         return pages.OrderBy(page => page.Title, StringComparer.Ordinal).ToList();
     }
 

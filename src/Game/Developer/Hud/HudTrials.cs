@@ -33,8 +33,10 @@ internal sealed class HudTrials : Component
         hud = UniqueGameObjects.GetGameHud()!;
         (string, Action)[] trials =
         [
-            ("Timer", StartTimer), ("+ 10 s", () => UniqueGameObjects.GetTimerView()!.AddSeconds(10)), ("No timer", () => UniqueGameObjects.GetTimerView()!.StopTimer()),
-            ("Banner", ShowBanner), ("Energy + 50", () => UniqueGameObjects.GetMainPlayer()!.GiveEnergyReward(50)), ("Alert", () => UniqueGameObjects.GetHudAlertView()!.PlayAlertAnimation()), ("Hide HUD", SwitchHud),
+            ("Timer", StartTimer), ("+ 10 s", () => UniqueGameObjects.GetTimerView()!.AddSeconds(10)),
+            ("No timer", () => UniqueGameObjects.GetTimerView()!.StopTimer()),
+            ("Banner", ShowBanner), ("Energy + 50", () => UniqueGameObjects.GetMainPlayer()!.GiveEnergyReward(50)),
+            ("Alert", () => UniqueGameObjects.GetHudAlertView()!.PlayAlertAnimation()), ("Hide HUD", SwitchHud),
         ];
         canvas = Widgets.Canvas("Trials", order: 1);
         for (var i = 0; i < trials.Length; i++)

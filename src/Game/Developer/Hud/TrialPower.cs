@@ -13,7 +13,8 @@ internal sealed class TrialPower(Template bomb, UnitSize size, float seconds) : 
     private const float OnGround = 0.1f; // mesh units
     private const float FallSeconds = 0.6f;
 
-    private readonly Damage blast = new() { minDamage = 900, maxDamage = 1500, rangeType = RangeType.Area, areaDamageRange = 80, considerAllMovementSpace = true };
+    private readonly Damage blast =
+        new() { minDamage = 900, maxDamage = 1500, rangeType = RangeType.Area, areaDamageRange = 80, considerAllMovementSpace = true };
 
     public Accumulator Cooldown { get; } = new() { total = seconds, current = seconds };
 

@@ -57,7 +57,8 @@ internal sealed class ModifierTrials : Component
         {
             duration = 0.4f, direction = Vector2.UnitX, distance = 80, checkNavMesh = true,
         }));
-        Add<GenericModifier>("Weaken", Tone.Red, m => m.Configure(slowed, Seconds, new GenericModifierConfiguration { speedMultiplier = 0.7f, damageMultiplier = 0.3f }));
+        Add<GenericModifier>("Weaken", Tone.Red,
+            m => m.Configure(slowed, Seconds, new GenericModifierConfiguration { speedMultiplier = 0.7f, damageMultiplier = 0.3f }));
         Add<BaseDamageBuffModifier>("Rage", Tone.Green, m => m.Configure(strengthened, Seconds, 1.3f));
         Add<RangeModifier>("Far shots", Tone.Green, m => m.Configure(strengthened, Seconds, 1.3f));
         Add<RangeModifierBehaviour>("Short shots", Tone.Red, m => m.Configure(slowed, 0.7f, Seconds));

@@ -55,7 +55,8 @@ internal sealed class EntryDetails(Component canvas, Entries entries, Action<str
     {
         var label = Widgets.Paragraph(content, text, 14, 0, 0, 0, 0);
         (label.Style.Align, label.Style.Anchor, label.Style.Wraps) = (align, TextAnchor.Middle, false);
-        label.Rect.Pin(new Vector2(0.5f, 1), new Vector2(align == TextAlign.Left ? margin / 2 : -4, -8 - line * LineHeight), new Vector2(Width - 56 - margin, LineHeight));
+        label.Rect.Pin(new Vector2(0.5f, 1), new Vector2(align == TextAlign.Left ? margin / 2 : -4, -8 - line * LineHeight),
+            new Vector2(Width - 56 - margin, LineHeight));
         return label;
     }
 

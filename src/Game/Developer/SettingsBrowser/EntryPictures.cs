@@ -40,7 +40,8 @@ internal sealed class EntryPictures
     public SpriteHandle Small(string entry) => portraits.TryGetValue(Words(entry), out var sprite) ? sprite : Whole(entry);
 
     /// <summary>A gear stands for what is no thing to see.</summary>
-    public SpriteHandle Whole(string entry) => stills.TryGetValue(Words(entry), out var sprite) ? sprite : portraits.GetValueOrDefault(Words(entry), Skin.Get("glyph_gear"));
+    public SpriteHandle Whole(string entry) => stills.TryGetValue(Words(entry), out var sprite)
+        ? sprite : portraits.GetValueOrDefault(Words(entry), Skin.Get("glyph_gear"));
 
     /// <summary>Null for what doesn't move.</summary>
     public Clip? IdleClip(string entry) => idleClips.GetValueOrDefault(Words(entry));

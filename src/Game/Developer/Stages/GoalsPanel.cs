@@ -50,7 +50,8 @@ internal sealed class GoalsPanel : Component
 
     protected override void OnFrame()
     {
-        for (var i = 0; i < lines.Count; i++) lines[i].Color = mission.GetObjective(i).IsDone ? Done : i == mission.GetCurrentObjectiveIndex() ? Color.White : Open;
+        for (var i = 0; i < lines.Count; i++)
+            lines[i].Color = mission.GetObjective(i).IsDone ? Done : i == mission.GetCurrentObjectiveIndex() ? Color.White : Open;
         marker.Object.SetActive(!GenericLogic.IsGameFinished && Place != null);
     }
 
@@ -67,7 +68,8 @@ internal sealed class GoalsPanel : Component
         marker.Transform.Angle = ArrowAngle + float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
     }
 
-    private Vector2? Place => places.ElementAtOrDefault(mission.GetCurrentObjectiveIndex()) is var place && place != null ? place.Transform.Position.ToVector2() : null;
+    private Vector2? Place => places.ElementAtOrDefault(mission.GetCurrentObjectiveIndex()) is var place
+        && place != null ? place.Transform.Position.ToVector2() : null;
 
     private void Announce(Mission mission, Objective goal)
     {

@@ -33,7 +33,8 @@ public sealed class StoryOverlay : Component
         if (record == null) return;
         label.Text = string.Join('\n', Describe(record));
         foreach (var region in regions)
-            if (region != null) DebugLines.Ellipse(region.Transform.Position.ToVector2(), new Vector2(region.range, region.range * Utils.RANGE_MULTIPLIER), Color.White);
+            if (region != null)
+                DebugLines.Ellipse(region.Transform.Position.ToVector2(), new Vector2(region.range, region.range * Utils.RANGE_MULTIPLIER), Color.White);
     }
 
     protected override void OnDestroy() => Close();
@@ -67,6 +68,7 @@ public sealed class StoryOverlay : Component
         var waiting = lists.FindAll(static list => list != null && list.CurrentAction != null)
             .ConvertAll(static list => $"{list.Object.Name} waits at {list.CurrentAction!.Object.Name}");
         if (waiting.Count + record.Lines.Count == 0) return ["Nothing has happened since this was opened."];
-        return waiting.Concat(record.Lines.OrderByDescending(static line => line.Latest).Take(MostLines - waiting.Count).Select(static line => line.ToString()));
+        return waiting.Concat(record.Lines.OrderByDescending(static line => line.Latest)
+            .Take(MostLines - waiting.Count).Select(static line => line.ToString()));
     }
 }

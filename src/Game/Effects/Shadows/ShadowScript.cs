@@ -11,7 +11,8 @@ namespace Quellmarch.Effects;
 public class ShadowScript : Component, Poolable
 {
     /// <summary>By unit size.</summary>
-    [NameOf("sprite")] public string[] shadowSprites = ["units_shadow_0003", "units_shadow_0003", "units_shadow_0005", "units_shadow_0007", "units_shadow_0001"];
+    [NameOf("sprite")] public string[] shadowSprites =
+        ["units_shadow_0003", "units_shadow_0003", "units_shadow_0005", "units_shadow_0007", "units_shadow_0001"];
 
     private Sprite? sprite;
 

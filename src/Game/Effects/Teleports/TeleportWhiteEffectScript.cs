@@ -1,10 +1,12 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
 /// <summary>Keeps a silhouette on the sprite that it stands for, frame by frame.</summary>
+[Requires(typeof(Sprite))]
 public class TeleportWhiteEffectScript : Component
 {
     private Sprite? targetSprite;

@@ -64,7 +64,8 @@ public sealed class PoolManagerStats : Component
         var file = $"pool-manager-stats-{Scenes.ActiveName}-{Guid.NewGuid()}.csv";
         try
         {
-            File.WriteAllLines(GetKelvStatsFolder() + file, [Header, .. lines, "", "", "", string.Create(CultureInfo.InvariantCulture, $"Session time,{(float)session}")]);
+            File.WriteAllLines(GetKelvStatsFolder() + file,
+                [Header, .. lines, "", "", "", string.Create(CultureInfo.InvariantCulture, $"Session time,{(float)session}")]);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -104,7 +105,8 @@ public sealed class PoolManagerStats : Component
             var (cacheTime, cacheCount) = (TotalTime - InstantiateTime, Count - InstantiateCount);
             return string.Create(CultureInfo.InvariantCulture,
                 $"{name},{(Pooled ? 1 : 0)},{(float)SelfTime},{(float)TotalTime},{Count},{(float)InstantiateTime},{InstantiateCount},{(float)cacheTime},{cacheCount},")
-                + string.Join(',', Share(TotalTime, Count), Share(InstantiateTime, InstantiateCount), Share(cacheTime, cacheCount), Share(SelfTime, Count), Share(TotalTime, session));
+                + string.Join(',', Share(TotalTime, Count), Share(InstantiateTime, InstantiateCount),
+                    Share(cacheTime, cacheCount), Share(SelfTime, Count), Share(TotalTime, session));
         }
 
         private static string Share(double part, double whole) => (whole > 0 ? part / whole : -1).ToString("0.000000", CultureInfo.InvariantCulture);

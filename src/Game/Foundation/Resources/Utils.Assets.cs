@@ -20,9 +20,11 @@ public static partial class Utils
     public static T? LoadAssetFromBundle<T>(string assetName, string assetBundleName) where T : class, IAsset =>
         AssetBundleManager.LoadAssetSync<T>(assetBundleName, assetName[(assetName.LastIndexOf('/') + 1)..]);
 
-    public static T? LoadAssetFromIngameBundle<T>(string assetName) where T : class, IAsset => LoadAssetFromBundle<T>(assetName, AssetBundlesNames.IngameAssetsBundle);
+    public static T? LoadAssetFromIngameBundle<T>(string assetName) where T : class,
+        IAsset => LoadAssetFromBundle<T>(assetName, AssetBundlesNames.IngameAssetsBundle);
 
-    public static T? LoadAssetFromSoundsBundle<T>(string assetName) where T : class, IAsset => LoadAssetFromBundle<T>(assetName, AssetBundlesNames.SoundsAssetsBundle);
+    public static T? LoadAssetFromSoundsBundle<T>(string assetName) where T : class,
+        IAsset => LoadAssetFromBundle<T>(assetName, AssetBundlesNames.SoundsAssetsBundle);
 
     /// <summary>Clears up between two scenes, while nobody watches.</summary>
     public static void UnloadUnusedAssets() => GC.Collect();

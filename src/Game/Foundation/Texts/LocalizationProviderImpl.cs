@@ -37,6 +37,7 @@ public sealed class LocalizationProviderImpl : LocalizationProvider
         var loaded = new Dictionary<string, string>();
         LoadLocalizationFile(loaded, Assets.LoadTexts(localizationFolder), $"strings-{locale.GetLanguageCode()}");
         database = loaded;
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"Finished loading localizable strings - Loaded {database.Count} entries in {(float)clock.Elapsed.TotalSeconds}s"));
+        Log.Info(string.Create(CultureInfo.InvariantCulture,
+            $"Finished loading localizable strings - Loaded {database.Count} entries in {(float)clock.Elapsed.TotalSeconds}s"));
     }
 }

@@ -10,7 +10,8 @@ public sealed class LocalizedTextDataResourceLoader(LocalizedTextData textData) 
 
     public LocalizedTextData Load(Resource<LocalizedTextData> resource)
     {
-        textData.font ??= Fonts.Find(textData.fontResourcePath) ?? Fonts.Load(System.IO.Path.Combine(GameFolders.Content, textData.fontResourcePath + Extension));
+        textData.font ??= Fonts.Find(textData.fontResourcePath)
+            ?? Fonts.Load(System.IO.Path.Combine(GameFolders.Content, textData.fontResourcePath + Extension));
         return textData;
     }
 

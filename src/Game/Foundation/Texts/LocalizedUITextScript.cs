@@ -5,6 +5,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Foundation;
 
 /// <summary>Shows the text of a key on the label beside it, in the language of the moment and in the letters that it needs.</summary>
+[Requires(typeof(Label))]
 public sealed class LocalizedUITextScript : Component, LocalizationObserver
 {
     private const float NoSize = -1;

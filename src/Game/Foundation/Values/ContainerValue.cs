@@ -7,7 +7,8 @@ public abstract class ContainerValue : Value
 
     public abstract ValueContainer? Container { get; }
 
-    public Value Value => Container?.Get(key) ?? throw new KeyNotFoundException($"There is no value \"{key}\" {(Container == null ? "because there is no container" : "in its container")}.");
+    public Value Value => Container?.Get(key)
+        ?? throw new KeyNotFoundException($"There is no value \"{key}\" {(Container == null ? "because there is no container" : "in its container")}.");
 
     public ValueType ValueType => Value.ValueType;
 

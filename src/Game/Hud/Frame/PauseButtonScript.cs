@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Windows;
@@ -6,6 +7,7 @@ using Quellmarch.Windows;
 namespace Quellmarch.Hud;
 
 /// <summary>Pauses the battle with the button beside it: with the options where there are some, else until the next click.</summary>
+[Requires(typeof(Button))]
 public sealed class PauseButtonScript : Component
 {
     protected override void OnCreate() => Get<Button>()!.Clicked.Add(Pause);

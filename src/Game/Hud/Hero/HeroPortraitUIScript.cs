@@ -1,10 +1,12 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The hero's corner of the HUD: his face, his life and a button for each of his powers.</summary>
+[Requires(typeof(HudAnimationScript))]
 public class HeroPortraitUIScript : Component
 {
     public SceneObject model = null!;

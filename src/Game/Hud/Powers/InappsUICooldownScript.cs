@@ -29,7 +29,8 @@ public class InappsUICooldownScript : Component
         if (cooldown == null) return;
         var missing = 1 - cooldown.GetAlpha();
         // It grows at once and then goes smoothly, with what the cooldown itself takes away.
-        cooldownImage.FillAmount = missing > cooldownImage.FillAmount ? missing : float.Lerp(cooldownImage.FillAmount, missing, Math.Min(tweenSpeed * Time.Delta, 1));
+        cooldownImage.FillAmount = missing > cooldownImage.FillAmount ? missing
+            : float.Lerp(cooldownImage.FillAmount, missing, Math.Min(tweenSpeed * Time.Delta, 1));
         ShowSeconds();
         if (cooldown.IsFull() == wasFull) return;
         wasFull = !wasFull;

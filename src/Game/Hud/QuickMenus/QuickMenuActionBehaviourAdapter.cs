@@ -13,7 +13,7 @@ public class QuickMenuActionBehaviourAdapter : QuickMenuActionBehaviour
     [NameOf("sprite")] public string confirmationSprite = "quickmenu_deploy_0036";
 
     /// <summary>Empty fades the button of what can't be done.</summary>
-    public string? disabledSprite;
+    [NameOf("sprite")] public string? disabledSprite;
 
     public bool isLocked;
     public int currentUpgradeLevel;

@@ -1,10 +1,12 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The lamp of an action that is switched on and off.</summary>
+[Requires(typeof(MenuButtonBehaviour))]
 public class QuickMenuButtonActivatedBehaviour : Component
 {
     public Sprite activatedSprite = null!;

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Foundation;
@@ -8,6 +9,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 /// <summary>The price below a button, red if the player can't pay it.</summary>
+[Requires(typeof(MenuButtonBehaviour))]
 public class QuickMenuButtonCostBehaviour : Component
 {
     public Sprite backgroundSprite = null!;

@@ -1,10 +1,12 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The rest of a countdown in minutes and seconds. Somebody else advances it.</summary>
+[Requires(typeof(TimerViewScript))]
 public class TimerTextScript : Component
 {
     private const int SecondsPerMinute = 60;

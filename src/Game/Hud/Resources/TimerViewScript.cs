@@ -1,11 +1,13 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The stage's countdown at the top. It is there only while a timer runs, steps back behind a banner and glows at the end.</summary>
+[Requires(typeof(TimerTextScript))]
 public class TimerViewScript : Component, HideableView
 {
     private const float SlideIn = 0.75f;

@@ -29,7 +29,8 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
 
     public void Open(string sceneName, string stageId)
     {
-        if (stages.GetCampaignDefinition().GetStageDefinition(stageId) is not { } stage) throw new ArgumentException($"There is no stage \"{stageId}\".", nameof(stageId));
+        if (stages.GetCampaignDefinition().GetStageDefinition(stageId) is not { } stage)
+            throw new ArgumentException($"There is no stage \"{stageId}\".", nameof(stageId));
         level = sceneName;
         var texts = LevelsData.GetLevelData(stage.localizationKey);
         titleText.SetText(Numbered(stages.GetCampaignDefinition().GetStageNumber(stage), Localization.GetLocalizedString(texts.Title)));
@@ -101,7 +102,8 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
 
     private void SayThatItIsMissing()
     {
-        if (messageTooltipScript == null) messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
+        if (messageTooltipScript == null)
+            messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
         messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData("STAGE_MISSING", []));
     }
 }

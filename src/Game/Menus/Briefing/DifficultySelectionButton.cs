@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
@@ -6,6 +7,8 @@ using Quellmarch.Windows;
 namespace Quellmarch.Menus;
 
 /// <summary>One of the four difficulties.</summary>
+[Requires(typeof(SkinButton))]
+[Requires(typeof(Button))]
 public sealed class DifficultySelectionButton : Component
 {
     public GameDifficulty difficulty;

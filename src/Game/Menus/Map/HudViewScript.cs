@@ -56,7 +56,8 @@ public sealed class HudViewScript : Component, HudView
 
     public void ShowTooltip(MessageTooltipData data)
     {
-        if (messageTooltipScript == null) messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
+        if (messageTooltipScript == null)
+            messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
         messageTooltipScript.Show(data);
     }
 

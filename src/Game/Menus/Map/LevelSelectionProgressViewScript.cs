@@ -29,7 +29,8 @@ public sealed class LevelSelectionProgressViewScript : Component, StagesProgress
         campaingProgression = new CampaignProgressView(roads, markers, stages, planet);
     }
 
-    public void CompleteStage(string stageId, Action<StagesProgressView>? completed) => campaingProgression?.CompleteLevel(stageId, () => completed?.Invoke(this));
+    public void CompleteStage(string stageId, Action<StagesProgressView>? completed) =>
+        campaingProgression?.CompleteLevel(stageId, () => completed?.Invoke(this));
 
     public void CompletePreviouslyWonStage(string stageId, Action<StagesProgressView>? completed) =>
         campaingProgression?.CompletePreviouslyWonLevel(stageId, () => completed?.Invoke(this));

@@ -1,12 +1,14 @@
 using System.Numerics;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
 /// <summary>Lets the player drag the map and bring it nearer. Whoever moves the camera meanwhile stays inside the borders too.</summary>
+[Requires(typeof(Camera))]
 public sealed class MapPanAndZoom : Component
 {
     public bool pans = true, zooms = true;

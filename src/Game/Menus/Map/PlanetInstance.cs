@@ -1,10 +1,12 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
 /// <summary>The root of a planet on the map.</summary>
+[Requires(typeof(PlanetDecosController))]
 public sealed class PlanetInstance : Component
 {
     public PlanetConfiguration planetConfiguration = new();

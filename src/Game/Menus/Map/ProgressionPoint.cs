@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 
@@ -35,12 +36,14 @@ public abstract class ProgressionPoint : Component
 }
 
 /// <summary>A dot that lies in a canvas.</summary>
+[Requires(typeof(Image))]
 public sealed class ProgressionPointImageImpl : ProgressionPoint
 {
     protected override IFadable FindPicture() => Get<Image>()!;
 }
 
 /// <summary>A dot among the sprites.</summary>
+[Requires(typeof(Sprite))]
 public sealed class ProgressionPointSpriteImpl : ProgressionPoint
 {
     protected override IFadable FindPicture() => Get<Sprite>()!;

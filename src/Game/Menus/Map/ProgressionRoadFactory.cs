@@ -12,7 +12,8 @@ public sealed class ProgressionRoadFactory
     /// <summary>At the end of the curve stands the next marker, and no dot.</summary>
     public ProgressionRoad CreateRoad(BezierPath curve, Template pointTemplate, SceneObject parent, float distanceBetweenPoints)
     {
-        var processor = new PathBezierProcessor(curve, new() { distanceBetweenPoints = distanceBetweenPoints, offsetBetweenSubpaths = 1 }) { generateLastPoint = false };
+        var processor =
+            new PathBezierProcessor(curve, new() { distanceBetweenPoints = distanceBetweenPoints, offsetBetweenSubpaths = 1 }) { generateLastPoint = false };
         processor.GeneratePoints();
         return new ProgressionRoad(pointTemplate, parent, processor.GetPoints());
     }

@@ -8,6 +8,7 @@ using Quellmarch.Windows;
 namespace Quellmarch.Menus;
 
 /// <summary>The marker of a stage: still to be won, or won and at which difficulty.</summary>
+[Requires(typeof(StateAnimator))]
 public sealed class StageIndicatorScript : Component
 {
     public CanvasGroup canvasGroup = null!;

@@ -1,10 +1,12 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
 /// <summary>The place of a stage on its planet.</summary>
+[Requires(typeof(Button))]
 public class StageSelectionButtonScript : Component
 {
     /// <summary>The stage's key in the settings.</summary>

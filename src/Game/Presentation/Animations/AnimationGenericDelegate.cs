@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
@@ -8,7 +9,7 @@ namespace Quellmarch.Presentation;
 /// <summary>Clips of one attack, drawn from pointing down to pointing up.</summary>
 public class AnimationGenericDelegateDataAsset : DataAsset
 {
-    public string[] animations = [];
+    [NameOf("clip")] public string[] animations = [];
 }
 
 /// <summary>Shows a unit attacking towards a point.</summary>

@@ -1,10 +1,12 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
 /// <summary>On the world's camera: the further it is, the quieter the battle.</summary>
+[Requires(typeof(Camera))]
 public sealed class CameraZoomAttenuation : Component
 {
     public float minZoomFactor = 0.7f;

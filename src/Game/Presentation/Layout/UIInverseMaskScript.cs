@@ -1,9 +1,11 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Presentation;
 
 /// <summary>Tells the material of the image beside it how large the hole is that it leaves.</summary>
+[Requires(typeof(Image))]
 public sealed class UIInverseMaskScript : Component
 {
     public float scale = 1;

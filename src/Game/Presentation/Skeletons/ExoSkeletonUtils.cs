@@ -41,7 +41,8 @@ public static class ExoSkeletonUtils
         {
             bytes += 2 * animation.name.Length + 68;
             foreach (var frame in animation.frames)
-                bytes += 68 * frame.renderOrder.Length + 64 + frame.events.Sum(StringSizeInMemoryInBytes) + frame.attachPoints.Sum(p => 2 * p.name.Length + 108);
+                bytes += 68 * frame.renderOrder.Length + 64 + frame.events.Sum(StringSizeInMemoryInBytes)
+                    + frame.attachPoints.Sum(p => 2 * p.name.Length + 108);
         }
         var frames = asset.Animations.Sum(a => a.frames.Length);
         var megabytes = bytes / (double)(1 << 20);

@@ -46,7 +46,8 @@ internal sealed class SkeletonImport(ExoSkeletonDataAsset asset, List<SpriteHand
             renderOrder = [.. entry.parts.Select(placement => IndexOf(placement.name))],
             matrices = [.. entry.parts.Select(placement => ToMatrix(placement.matrix))],
             events = [.. entry.events, .. ExoSkeletonDataAsset.FindOverrideEventForAnimation(extraEvents, number) ?? []],
-            attachPoints = [.. entry.attachPoints.OrderBy(p => p.index).Select(p => new AttachPointDef { name = p.name, matrix = ToMatrix(p.matrix), index = p.index })]
+            attachPoints =
+                [.. entry.attachPoints.OrderBy(p => p.index).Select(p => new AttachPointDef { name = p.name, matrix = ToMatrix(p.matrix), index = p.index })]
         };
         if (entry.parts.Exists(placement => placement.alpha < 1)) frame.alphas = [.. entry.parts.Select(placement => placement.alpha)];
         return frame;

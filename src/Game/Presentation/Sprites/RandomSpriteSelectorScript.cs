@@ -6,6 +6,7 @@ namespace Quellmarch.Presentation;
 
 /// <summary>Draws the picture of its object once, when the object is created.</summary>
 [Order(1)] // the named sprite has found its sprite
+[Requires(typeof(NamedSpriteComponent))]
 public class RandomSpriteSelectorScript : Component
 {
     [NameOf("sprite")] public List<string> spriteNames = [];

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
 /// <summary>Plays a unit's clips by their number.</summary>
+[Requires(typeof(SpriteAnimator))]
 public sealed class UnitModelSprite2dAnimator : Component
 {
     public Sprite2dCachedAnimationClip[] animations = [];

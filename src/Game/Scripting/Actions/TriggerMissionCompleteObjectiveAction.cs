@@ -12,7 +12,8 @@ public class TriggerMissionCompleteObjectiveAction : TriggerAction
     public override bool Perform()
     {
         var director = TriggerLogic.Current as TriggerLogicCampaign;
-        if (director != null && director.Get<MissionsConfiguration>() is var goals && goals != null && goals.GetMissionObjectiveData(missionType, objective) is { } goal)
+        if (director != null && director.Get<MissionsConfiguration>() is var goals
+            && goals != null && goals.GetMissionObjectiveData(missionType, objective) is { } goal)
             director.MissionsManager.GetMainMission().MarkObjectiveDone(goal.Index);
         else Log.Error($"The stage has no goal \"{objective}\"", this);
         return true;

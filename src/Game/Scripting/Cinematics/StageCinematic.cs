@@ -26,7 +26,8 @@ public sealed class StageCinematicStartDefault(TriggerLogic director) : StageCin
         if (UniqueGameObjects.GetWorld() is var world && world != null && world.EffectsController is var effects && effects != null)
         {
             var black = effects.GetCameraColorEffect();
-            black.SetConfiguration(new CameraFlashConfiguration { color = Color.Black, fadeOutTime = Seconds, fadeOutEase = Easing.QuadOut, layerName = "GUI" });
+            black.SetConfiguration(new CameraFlashConfiguration { color = Color.Black,
+                fadeOutTime = Seconds, fadeOutEase = Easing.QuadOut, layerName = "GUI" });
             black.FadeOut();
         }
         CinematicHelperMethods.HideHud(0);

@@ -17,6 +17,7 @@ internal static class MissionOutcomeWindow
         Widgets.Label(ribbon, Localization.GetLocalizedString(status.Successful ? "MISSION_OUTCOME_VICTORY" : "MISSION_OUTCOME_DEFEAT"), 38, 0, 9, 280, 50);
         Widgets.Label(panel, TimeSpan.FromSeconds(status.PlayedTime).ToString(@"m\:ss"), 30, 0, 22, 200, 40);
         Widgets.Button(panel, Localization.GetLocalizedString("MISSION_OUTCOME_AGAIN"), Tone.Blue, -115, -62, 210, 60).Clicked.Add(scene.RestartScene);
-        Widgets.Button(panel, Localization.GetLocalizedString("MISSION_OUTCOME_MAP"), Tone.Green, 115, -62, 210, 60).Clicked.Add(scene.ReturnToLevelSelectionScene);
+        Widgets.Button(panel, Localization.GetLocalizedString("MISSION_OUTCOME_MAP"), Tone.Green, 115, -62, 210, 60)
+            .Clicked.Add(scene.ReturnToLevelSelectionScene);
     }
 }

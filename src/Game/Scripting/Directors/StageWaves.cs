@@ -1,10 +1,12 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
 /// <summary>Who is sent when an event fires: the section "waves" of a story. A script can also send by name.</summary>
+[Requires(typeof(TriggerLogicCampaign))]
 public sealed class StageWaves : Component, TriggerProcessorHandler
 {
     public List<EventWaves> waves = [];
@@ -86,7 +88,8 @@ public readonly record struct WaveOrder(char Kind, int Number, int Path)
         orders.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ReadWord).Where(static order => order != null).Select(static order => order!.Value);
 
     /// <summary>The first word that makes no sense; null if all do.</summary>
-    public static string? FindMistake(string orders) => orders.Split(' ', StringSplitOptions.RemoveEmptyEntries).FirstOrDefault(static word => ReadWord(word) == null);
+    public static string? FindMistake(string orders) =>
+        orders.Split(' ', StringSplitOptions.RemoveEmptyEntries).FirstOrDefault(static word => ReadWord(word) == null);
 
     private static WaveOrder? ReadWord(string word)
     {

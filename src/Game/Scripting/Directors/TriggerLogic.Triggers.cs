@@ -11,7 +11,8 @@ public partial class TriggerLogic
     /// <summary>An event has one answer. With a count, it is given so many times.</summary>
     public void AddTriggerHandler(string eventName, Action<TriggerEvent> handler, int count = 0) => handlers.AddTriggerHandler(eventName, handler, count);
 
-    public void AddTriggerHandler(TriggerEvent triggerEvent, Action<TriggerEvent> handler, int count = 0) => AddTriggerHandler(triggerEvent.GetEventName(), handler, count);
+    public void AddTriggerHandler(TriggerEvent triggerEvent, Action<TriggerEvent> handler, int count = 0) =>
+        AddTriggerHandler(triggerEvent.GetEventName(), handler, count);
 
     /// <summary>When the object of that name is hit, or destroyed.</summary>
     public void AddDamageTriggerHandler(

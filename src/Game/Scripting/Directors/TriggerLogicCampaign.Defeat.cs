@@ -12,7 +12,8 @@ public partial class TriggerLogicCampaign
     /// <summary>Sounds the alarm whenever it is hit.</summary>
     public void CreateDefeatConditionAlert(HealthBehaviour health, AlertObserver? observer = null)
     {
-        if (defeatConditionDamageAlert == null) defeatConditionDamageAlert = new SceneObject("DefeatConditionDamageAlertController").Add<DamageAlertController>();
+        if (defeatConditionDamageAlert == null)
+            defeatConditionDamageAlert = new SceneObject("DefeatConditionDamageAlertController").Add<DamageAlertController>();
         defeatConditionDamageAlert.Configure(health);
         if (Exists(observer)) defeatConditionDamageAlert.AddObserver(observer);
     }

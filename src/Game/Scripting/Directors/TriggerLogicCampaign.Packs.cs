@@ -23,7 +23,8 @@ public partial class TriggerLogicCampaign
 
     /// <summary>Sends a pack so many times: along a path, to a zone, or to a zone at the end of the path.</summary>
     public int SendPack(
-        string spawnId, int packId, int count = 1, int pathId = Utils.NO_PATH, bool special = false, string? patrolID = Utils.NO_PATROL_ZONE, bool onlyPatrol = false,
+        string spawnId, int packId, int count = 1, int pathId = Utils.NO_PATH,
+        bool special = false, string? patrolID = Utils.NO_PATROL_ZONE, bool onlyPatrol = false,
         bool checkArmyValue = false, SpawningEnemyGroup? spawningEnemyGroup = null, int group = 0)
     {
         var spawner = GetSpawnerWithCheck(spawnId);
@@ -41,7 +42,8 @@ public partial class TriggerLogicCampaign
 
     /// <summary>Sends a pack to a zone; without a path it goes there straight.</summary>
     public int SendPatrol(string spawnerId, SendPackParameter parameter, bool special = false, SpawningEnemyGroup? spawningEnemyGroup = null) => SendPack(
-        spawnerId, parameter.packId, 1, parameter.pathId, special, parameter.patrolId, parameter.pathId == Utils.NO_PATH, false, spawningEnemyGroup, parameter.group);
+        spawnerId, parameter.packId, 1, parameter.pathId, special, parameter.patrolId,
+            parameter.pathId == Utils.NO_PATH, false, spawningEnemyGroup, parameter.group);
 
     public int SendFormation(string spawnerId, SendFormationParameter parameter)
     {
@@ -103,7 +105,8 @@ public partial class TriggerLogicCampaign
 
     private bool IsTooMuch(Pack pack)
     {
-        var (value, present) = (GenericLogic.GetPackArmyValue(pack), world!.GetPlayerController(Players.PLAYER_1) is var enemies && enemies != null ? enemies.GetArmyValue() : 0);
+        var (value, present) =
+            (GenericLogic.GetPackArmyValue(pack), world!.GetPlayerController(Players.PLAYER_1) is var enemies && enemies != null ? enemies.GetArmyValue() : 0);
         if (value + present <= EnemiesMaxArmyValue) return false;
         Log.Info($"Not sending pack {pack.name} with army value {value}, enemies current army value {present}/{EnemiesMaxArmyValue}.");
         return true;

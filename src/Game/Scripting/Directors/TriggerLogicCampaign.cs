@@ -130,7 +130,8 @@ public partial class TriggerLogicCampaign : TriggerLogic
         var configuration = Get<MissionsConfiguration>();
         var mission = configuration == null ? null : configuration.GetMissionData(MissionType.Primary);
         if (mission == null) return;
-        foreach (var objective in mission.objectives) objective.Index = primaryMission.AddObjective(Objective.CreateLocalizedObjective(objective.localizationKey));
+        foreach (var objective in mission.objectives)
+            objective.Index = primaryMission.AddObjective(Objective.CreateLocalizedObjective(objective.localizationKey));
         primaryMission.SetCurrentObjective(0);
     }
 

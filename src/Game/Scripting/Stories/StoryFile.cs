@@ -55,13 +55,15 @@ public sealed class StoryFile
             if (story[key] is { } value) entries.Report(value, name, $"\"{key}\" is for events without \"if\" and \"do\"; these fire always, or \"once\"");
 
         var before = entries.Problems;
-        var conditions = entries.Objects(story["if"] is { Kind: NodeKind.List } all ? all.NewRecord(("And", all)) : story["if"], typeof(TriggerCondition), name);
+        var conditions = entries.Objects(story["if"] is { Kind: NodeKind.List } all
+            ? all.NewRecord(("And", all)) : story["if"], typeof(TriggerCondition), name);
         // What lost its condition would happen at any time: rather never.
         var enabled = entries.Problems > before ? story.NewFlag(false) : story["do"] != null ? story["enabled"] : null;
         var actions = entries.Objects(story["do"], typeof(TriggerAction), name);
         if (story["once"] is { Flag: true } once) actions.InsertRange(0, entries.Objects(SwitchOff(once, name), typeof(TriggerAction), name));
         return Object(story, name,
-            [Component(story, nameof(TriggerWithActions), ("enabled", enabled)), Component(story, nameof(TriggerActionsExecutor)), .. story["do"] == null ? detectors : []],
+            [Component(story, nameof(TriggerWithActions), ("enabled", enabled)),
+                Component(story, nameof(TriggerActionsExecutor)), .. story["do"] == null ? detectors : []],
             [
                 Object(story, "Events", story["do"] != null ? detectors : []),
                 Object(story, "Conditions", [], conditions),
@@ -103,7 +105,10 @@ public sealed class StoryFile
         return sendings;
     }
 
-    /// <summary>Each line is a time, an operation of the cinematic or of anything else, and its argument. A record before them is the cinematic's own class.</summary>
+    /// <summary>
+    /// Each line is a time, an operation of the cinematic or of anything else, and its argument. A record before them is the cinematic's
+    /// own class.
+    /// </summary>
     private ContentNode Cinematic(string name, ContentNode story)
     {
         var path = $"{UniqueGameObjects.CINEMATICS_CONTROLLER_ID}/{name}";
@@ -119,12 +124,14 @@ public sealed class StoryFile
                 continue;
             }
             end = Math.Max(end, time.Number);
-            var method = operation.Text.Contains(':') ? operation : operation.NewText($"{path}:{own?.TextOf("type") ?? "CinematicAnimatorScript"}.{operation.Text}");
+            var method = operation.Text.Contains(':') ? operation
+                : operation.NewText($"{path}:{own?.TextOf("type") ?? "CinematicAnimatorScript"}.{operation.Text}");
             calls.Items.Add(line.NewRecord(("time", time), ("method", line.Items.Count == 3 ? line.NewList(method, line.Items[2]) : method)));
         }
 
         // The camera glides to whatever a line lets it follow.
-        var camera = own != null ? [] : new[] { Object(story, "Camera", [Component(story, "CinematicsCameraController", ("smooth", story.NewFlag(true)))], isActive: false) };
+        var camera = own != null ? []
+            : new[] { Object(story, "Camera", [Component(story, "CinematicsCameraController", ("smooth", story.NewFlag(true)))], isActive: false) };
         var state = story.NewRecord(("name", story.NewText("Play")), ("length", story.NewNumber(end)), ("calls", calls));
         return Object(story, name,
         [
@@ -137,7 +144,8 @@ public sealed class StoryFile
         at.NewRecord([("type", at.NewText(type)), .. fields]);
 
     private static ContentNode Object(
-        ContentNode at, string name, IEnumerable<ContentNode> components, IEnumerable<ContentNode>? children = null, ContentNode? position = null, bool isActive = true) =>
+        ContentNode at, string name, IEnumerable<ContentNode> components,
+            IEnumerable<ContentNode>? children = null, ContentNode? position = null, bool isActive = true) =>
         at.NewRecord(
             ("name", at.NewText(name)), ("active", isActive ? null : at.NewFlag(false)), ("position", position),
             ("components", at.NewList(components)), ("children", at.NewList(children ?? [])));

@@ -112,7 +112,8 @@ public sealed class NoticeBoard : Component
         GameManager.SaveProgress();
         if (StoredSettings.WriteNow()) return true;
         if (!closesWhenSafe)
-            Notices.Tell("NOTICE_CLOSE_UNSAVED", new NoticeAnswer("NOTICE_PLAY_ON", () => closesWhenSafe = false), new NoticeAnswer("NOTICE_TRY_AGAIN", TryAgain),
+            Notices.Tell("NOTICE_CLOSE_UNSAVED", new NoticeAnswer("NOTICE_PLAY_ON", () => closesWhenSafe = false),
+                new NoticeAnswer("NOTICE_TRY_AGAIN", TryAgain),
                 new NoticeAnswer("NOTICE_QUIT_ANYWAY", GameLoop.RequestQuit));
         closesWhenSafe = true;
         return false;

@@ -9,4 +9,7 @@ public abstract class EnergyStore : Component
     [NotAuthored] public TargetableBehaviour? targetable;
 
     public abstract float GetEnergyIncrement();
+
+    /// <summary>Its owner has made room for its energy. On a rich place it may begin with higher levels.</summary>
+    public virtual void GrowToItsPlace() { }
 }

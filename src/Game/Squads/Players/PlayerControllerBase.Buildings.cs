@@ -12,12 +12,18 @@ public partial class PlayerControllerBase
     /// <summary>The main player's is shown by everything that can be taken.</summary>
     public Template? captureIndicatorViewTemplate;
 
+    /// <summary>Shows an addition to a structure as it is built.</summary>
+    public Template? buildStructureEffectTemplate;
+
     /// <summary>Off, his collectors rest.</summary>
     public bool energyRecoverEnabled = true;
 
     public Event<BuildingSite, SceneObject> EventTowerBuilt { get; } = new();
     public Event<EnergyStore> EventCheckpointStructureBuilt { get; } = new();
     public Event<EnergyStore> EventCheckpointStructureLost { get; } = new();
+
+    /// <summary>An addition was built, with its name among the <see cref="UserActions"/>.</summary>
+    public Event<PlayerControllerBase, string> EventStructureBuilt { get; } = new();
 
     /// <summary>Buys a tower and puts it on a free place; null if it isn't free.</summary>
     public virtual SceneObject? FortifyTowerHolder(Template towerTemplate, BuildingSite site, float cost)
@@ -28,6 +34,8 @@ public partial class PlayerControllerBase
         return tower;
     }
 
+    public void OnStructureBuilt(string userAction) => EventStructureBuilt.Raise(this, userAction);
+
     public void OnBuiltTower(BuildingSite site, SceneObject tower) => EventTowerBuilt.Raise(site, tower);
 
     /// <summary>Structures of others are none of his business.</summary>
@@ -35,6 +43,7 @@ public partial class PlayerControllerBase
     {
         if (!Owns(structure)) return;
         if (FindEnergy() is var store && store != null) store.IncreaseTotal(structure.GetEnergyIncrement());
+        structure.GrowToItsPlace();
         EventCheckpointStructureBuilt.Raise(structure);
     }
 

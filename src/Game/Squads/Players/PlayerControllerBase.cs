@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Units;
@@ -15,7 +16,7 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
 {
     private const float GroundTolerance = 0.1f; // in mesh units
 
-    public string playerName = "";
+    [NameOf("player")] public string playerName = "";
     public PlayerRace race;
 
     /// <summary>Shown where a unit was sent.</summary>

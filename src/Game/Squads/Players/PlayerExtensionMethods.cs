@@ -5,5 +5,6 @@ namespace Quellmarch.Squads;
 public static class PlayerExtensionMethods
 {
     /// <summary>Appends the component of a kind of each of the player's units that has one.</summary>
-    public static List<T> CollectUnits<T>(this PlayerControllerBase player, List<T> units) where T : class => player.world!.CollectUnits(player.playerName, units);
+    public static List<T> CollectUnits<T>(this PlayerControllerBase player, List<T> units) where T : class =>
+        player.world!.CollectUnits(player.playerName, units);
 }

@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Structures;
 
 /// <summary>The army's refinery. It is beamed in, and its holders after it.</summary>
-public class CheckpointArmyStructureScript : CheckpointStructureScript, PlayerChangedObserver
+public partial class CheckpointArmyStructureScript : CheckpointStructureScript, PlayerChangedObserver
 {
     private const float LongestDelay = 0.15f; // seconds
 
@@ -33,14 +33,28 @@ public class CheckpointArmyStructureScript : CheckpointStructureScript, PlayerCh
         return holder;
     }
 
-    /// <summary>Its holders and their towers go over with it.</summary>
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        RemoveArmyRadar();
+    }
+
+    /// <summary>All that belongs to it goes over with it.</summary>
     public void OnPlayerChanged(string player)
     {
+        if (Radar is var radar && radar != null && radar.Get<TargetableBehaviour>() is var owned && owned != null) owned.ChangePlayer(player);
+        ChangePlayerOfStructures(player);
         foreach (var holder in towerHolders)
         {
             holder.ChangePlayer(player);
             if (holder.Tower is var tower && tower != null && tower.targetable != null) tower.targetable.ChangePlayer(player);
         }
+    }
+
+    protected override void OnDeathEvent()
+    {
+        base.OnDeathEvent();
+        RemoveArmyRadar();
     }
 
     private static void Show(TeleportEffectScript teleport)

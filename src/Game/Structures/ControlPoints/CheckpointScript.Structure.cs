@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
@@ -11,8 +12,13 @@ public partial class CheckpointScript
     private SceneObject? currentStructure;
     private CheckpointPreStructureScript? preStructure;
     private bool isBuilding; // the army's structures take a second to come
+    private int opening;     // the call that ends the time after a fall
 
     public SceneObject? GetStructure() => currentStructure;
+
+    /// <summary>Null where the structure decides.</summary>
+    public Vector2? GetArmyDeployStructurePosition() =>
+        armyDeployStructurePosition.Count == 0 ? null : Transform.Position.ToVector2() + armyDeployStructurePosition[0].RoundCoordinates();
 
     /// <summary>Gives it to a player and has his structure built, unless there is one already or one is on its way.</summary>
     public void BuildCheckpointStructure(bool instantaneous, string player)
@@ -62,7 +68,8 @@ public partial class CheckpointScript
         currentPlayer = "";
         currentStructure = null;
         if (capturableScript != null) capturableScript.ReleaseCapture();
-        Work.Call(Object, delayToEnableCapturable, Open);
+        Work.Cancel(opening);
+        opening = Work.Call(Object, delayToEnableCapturable, Open);
         RaiseControlPointDeathEvent.Raise(this, previousPlayer);
     }
 

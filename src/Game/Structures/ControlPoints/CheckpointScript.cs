@@ -23,6 +23,9 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
     /// <summary>Where the army's new squads gather, from the point.</summary>
     public List<Vector2> armyRallyPoints = [];
 
+    /// <summary>Where the army deploys squads, from the point. Only the first one counts; without it the structure decides.</summary>
+    public List<Vector2> armyDeployStructurePosition = [];
+
     /// <summary>On the same object, if it isn't set.</summary>
     public EnergySourceScript? energySourceScript;
 
@@ -31,7 +34,8 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
 
     /// <summary>From small to large.</summary>
     [NameOf("sprite")] public List<string> spriteNames = ["ether_crystals_0001", "ether_crystals_0002", "ether_crystals_0003"];
-    [NameOf("sprite")] public List<string> depletedSpriteNames = ["ether_crystals_depleted_0001", "ether_crystals_depleted_0002", "ether_crystals_depleted_0003"];
+    [NameOf("sprite")] public List<string> depletedSpriteNames =
+        ["ether_crystals_depleted_0001", "ether_crystals_depleted_0002", "ether_crystals_depleted_0003"];
 
     /// <summary>Seconds from the fall of a structure until the point can be taken again.</summary>
     public float delayToEnableCapturable = 2.5f;

@@ -36,13 +36,29 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
     protected HealthBehaviour? health;
     protected CheckpointScript? checkpoint;
 
-    private readonly List<SceneObject> structures = [];
+    // They may have fallen and stand elsewhere by now.
+    private readonly List<PoolableGameObjectStructReference> structures = [];
 
     public PlayerControllerBase? Player => targetable == null ? null : targetable.GetPlayerController();
 
     public CheckpointScript? GetVozovaduSource() => checkpoint;
 
     public override float GetEnergyIncrement() => energyTotalIncrement + energyUpgradeableStorage;
+
+    public override void GrowToItsPlace()
+    {
+        var levels = Get<UpgradeableRefineryScript>();
+        if (checkpoint == null || levels == null) return;
+        for (var i = 0; i < (int)checkpoint.CheckpointSize; i++) levels.Upgrade();
+    }
+
+    /// <summary>The first of a kind among what was built together with it; null if there is none any more.</summary>
+    public T? FindStructure<T>() where T : Component
+    {
+        foreach (var structure in structures)
+            if (structure.Reference is var standing && standing != null && standing.Get<T>() is var found && found != null) return found;
+        return null;
+    }
 
     /// <summary>Asked of the template: puts a copy of it on the point, which may take a while.</summary>
     public virtual void Build(Template template, CheckpointScript point) => BuildStructure(template, point, instantaneous: false);
@@ -76,7 +92,7 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
     public virtual void OnPooled()
     {
         ForgetHolders();
-        structures.Clear();
+        RemoveStructures();
         checkpoint = null;
     }
 
@@ -104,14 +120,25 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
         if (health != null) health.EventDeath.Remove(HandleDeathEvent);
     }
 
-    /// <summary>What stood around it goes with it.</summary>
+    /// <summary>Its holders fall at once. What was built together with it goes with the body, if it has a death of its own.</summary>
     protected virtual void OnDeathEvent()
     {
-        if (Get<DeathActionScript>() == null) FadeOut();
-        foreach (var structure in structures) PoolManager.ReturnToPoolOrDestroy(structure);
-        structures.Clear();
+        if (Get<DeathActionScript>() == null)
+        {
+            FadeOut();
+            RemoveStructures();
+        }
         RemoveHolders();
         if (Player is var player && player != null) player.OnCheckpointStructureLost(this);
+    }
+
+    protected void ChangePlayerOfStructures(string player)
+    {
+        foreach (var structure in structures)
+        {
+            var owned = structure.Reference is var standing && standing != null ? standing.GetInChildren<TargetableBehaviour>() : null;
+            if (owned != null) owned.ChangePlayer(player);
+        }
     }
 
     private void HandleDeathEvent(HealthBehaviour dead) => OnDeathEvent();
@@ -122,15 +149,27 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
         Work.Call(Object, FadeTime, PoolManager.ReturnToPoolOrDestroy, Object);
     }
 
+    private void RemoveStructures()
+    {
+        foreach (var structure in structures)
+            if (structure.Reference is var standing && standing != null) PoolManager.ReturnToPoolOrDestroy(standing);
+        structures.Clear();
+    }
+
     private void BuildOtherStructures()
     {
+        var deployPlace = checkpoint!.GetArmyDeployStructurePosition(); // for the first structure that deploys
         foreach (var definition in structureDefinitions)
         {
             var o = PoolManager.Spawn(definition.structureTemplate);
             if (o == null) continue;
-            o.Transform.Place(Transform.Position + new Vector3(definition.offset, 0));
-            structures.Add(o);
+            structures.Add(new PoolableGameObjectStructReference(o));
+            var place = Transform.Position.ToVector2() + definition.offset;
+            var deployer = o.Get<UnitDeployerScript>();
+            if (deployer != null && deployPlace is { } chosen) (place, deployPlace) = (chosen, null);
+            o.Transform.Place(new Vector3(place, 0));
             if (o.GetInChildren<TargetableBehaviour>() is var other && other != null) other.ChangePlayer(targetable!.playerName);
+            if (deployer != null && checkpoint.armyRallyPoints.Count > 0) deployer.SetRallyPoints(checkpoint.GetArmyRallyPoints());
         }
     }
 }

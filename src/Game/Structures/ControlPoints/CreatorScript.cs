@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
@@ -8,12 +9,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Beams in the picture of an army structure; a second later the structure itself takes its place.</summary>
+/// <summary>Beams in the pictures of an army structure and of the one that deploys beside it; a second later they themselves take their places.</summary>
 public class CreatorScript : Component
 {
-    private const float BeamDelay = 0.25f, BuildTime = 1, LastMoment = 0.03f; // seconds
+    // Seconds.
+    private const float BeamDelay = 0.25f, DeployStructureBeamDelay = 0.6f, BuildTime = 1, LastMoment = 0.03f;
 
     public Sprite structureAnimationObject = null!;
+    public Sprite? deployStructureAnimationObject;
 
     /// <summary>From small to large.</summary>
     [NameOf("sprite")] public List<string> structureNames = [];
@@ -24,16 +27,12 @@ public class CreatorScript : Component
     public void StartCreation(Template structureTemplate, CheckpointScript point)
     {
         var structure = structureTemplate.Get<CheckpointStructureScript>()!;
-        Transform.Place(point.Transform.Position with { Z = 0 } + structure.constructionOffset);
+        var place = point.Transform.Position with { Z = 0 } + structure.constructionOffset;
+        Transform.Place(place);
         soundBuildStructure.Play(Transform);
         structureAnimationObject.SetSprite(SpriteCache.Instance.GetSprite(structureNames[Math.Min((int)point.CheckpointSize, structureNames.Count - 1)]));
-        structureAnimationObject.Object.SetActive(false);
-        if (UniqueGameObjects.GetWorld() is var world && world != null && world.EffectsController is var effects && effects != null)
-        {
-            var teleport = effects.CreateTeleportBig();
-            teleport.EventTeleportEffectSwitch.Add(Show);
-            teleport.TeleportIn(structureAnimationObject.Object, BeamDelay, withEffect: true);
-        }
+        BeamIn(structureAnimationObject.Object, BeamDelay);
+        if (deployStructureAnimationObject != null) ShowDeployStructure(deployStructureAnimationObject.Object, structure, point);
         Work.Call(Object, BuildTime, () =>
         {
             structure.BuildStructure(structureTemplate, point, instantaneous: false);
@@ -42,6 +41,25 @@ public class CreatorScript : Component
     }
 
     protected override void OnCreate() => soundBuildStructure.SetSoundName(soundBuildStructureName);
+
+    private void ShowDeployStructure(SceneObject picture, CheckpointStructureScript structure, CheckpointScript point)
+    {
+        picture.SetActive(false);
+        var deploying = structure.structureDefinitions.Find(static definition => definition.structureTemplate.Get<UnitDeployerScript>() != null);
+        if (deploying == null) return;
+        var place = point.GetArmyDeployStructurePosition() ?? Transform.Position.ToVector2() + deploying.offset;
+        picture.Transform.Place(new Vector3(place, 0));
+        BeamIn(picture, DeployStructureBeamDelay);
+    }
+
+    private static void BeamIn(SceneObject picture, float delay)
+    {
+        picture.SetActive(false);
+        if (UniqueGameObjects.GetWorld() is var world && (world == null || world.EffectsController == null)) return;
+        var teleport = world.EffectsController.CreateTeleportBig();
+        teleport.EventTeleportEffectSwitch.Add(Show);
+        teleport.TeleportIn(picture, delay, withEffect: true);
+    }
 
     private static void Show(TeleportEffectScript teleport)
     {

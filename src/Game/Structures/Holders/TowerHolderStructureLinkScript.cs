@@ -1,10 +1,12 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
 /// <summary>The cable from a control point to a holder. It is laid piece by piece, beginning at the point.</summary>
+[Requires(typeof(TowerHolderScript))]
 public class TowerHolderStructureLinkScript : Component, Poolable
 {
     private const float SegmentLength = 25, SegmentTime = 0.1f; // seconds

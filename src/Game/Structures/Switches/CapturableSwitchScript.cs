@@ -1,9 +1,11 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Structures;
 
 /// <summary>Turns something on or off for whoever takes the control point; while he does, it turns.</summary>
+[Requires(typeof(CapturableScript))]
 public class CapturableSwitchScript : Component
 {
     public SwitchableScript switchScript = null!;

@@ -24,6 +24,10 @@ public abstract class SwitchableScript : Component
 
     public virtual bool CanTurnOff() => true;
 
+    /// <summary>Shows who is working on it; null for one that has none.</summary>
+    public SwitchableIndicator? GetIndicator() =>
+        GetInChildren<SwitchableIndicatorConfiguration>() is var configuration && configuration != null ? configuration.Indicator : null;
+
     public void Turn(bool on)
     {
         if (on) TurnOn();

@@ -12,9 +12,7 @@ public partial class TowerSpecialsController
     private TowerType towerType = TowerType.OTHER; // from its creation on
 
     public virtual bool IsLocked(int special) =>
-        Player is var owner && owner != null && owner.actionsConfiguration is var actions && actions != null
-            && !actions.IsUserActionEnabled(UserActions.UPGRADES_TOWER_SPECIAL)
-        || specials[special].locked;
+        specials[special].locked || Player is var owner && owner != null && !owner.IsUserActionEnabled(UserActions.UPGRADES_TOWER_SPECIAL);
 
     public virtual bool IsDisabled(int special) =>
         GetLevel(special) >= GetMaxLevels(special) || Player is var owner && owner != null && !owner.HasEnergy(GetPrice(special));
@@ -27,13 +25,21 @@ public partial class TowerSpecialsController
 
     public virtual string GetQuickMenuSprite(int special) => quickMenuSpriteNames[special];
 
-    public virtual string GetTooltipTitle(int special) => GetText(special, "TITLE");
+    public virtual string GetTooltipTitle(int special) => Localization.GetLocalizedString(GetTextKey(towerType, special, "TITLE"));
 
     /// <summary>Of a bought one, what its next level brings.</summary>
-    public virtual string GetTooltipDescription(int special) => GetText(special, "DESCRIPTION", GetLevel(special) > 0 ? "UPGRADE_" : "");
+    public virtual string GetTooltipDescription(int special) =>
+        Localization.GetLocalizedString(GetTextKey(towerType, special, "DESCRIPTION", GetLevel(special) > 0 ? "UPGRADE_" : ""));
 
-    public virtual string GetTooltipFlavour(int special) => GetText(special, "FLAVOUR");
+    public virtual string GetTooltipFlavour(int special) => Localization.GetLocalizedString(GetTextKey(towerType, special, "FLAVOUR"));
 
-    private string GetText(int special, string part, string upgrade = "") =>
-        Localization.GetLocalizedString($"TOOLTIP_ARMY_TOWER_SPECIAL_{upgrade}{towerType}_{special}_{part}");
+    /// <summary>All texts that a special needs.</summary>
+    public static string[] GetTextKeys(TowerType towerType, int special) =>
+    [
+        GetTextKey(towerType, special, "TITLE"), GetTextKey(towerType, special, "DESCRIPTION"),
+        GetTextKey(towerType, special, "DESCRIPTION", "UPGRADE_"), GetTextKey(towerType, special, "FLAVOUR"),
+    ];
+
+    private static string GetTextKey(TowerType towerType, int special, string part, string upgrade = "") =>
+        $"TOOLTIP_ARMY_TOWER_SPECIAL_{upgrade}{towerType}_{special}_{part}";
 }

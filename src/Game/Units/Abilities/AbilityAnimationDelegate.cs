@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
@@ -13,7 +14,7 @@ public class AbilityAnimationDelegateDataAsset : DataAsset
     [Authored] internal Sprite2dCachedAnimationClip[] _endClip = [];
 
     /// <summary>The marks at which the ability takes effect.</summary>
-    public string[] animationEvents = [];
+    [NameOf("frame event")] public string[] animationEvents = [];
 
     /// <summary>One frame after the mark.</summary>
     public bool eventOnNextUpdate;

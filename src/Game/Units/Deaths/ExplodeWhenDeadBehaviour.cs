@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Units;
@@ -9,7 +10,7 @@ namespace Quellmarch.Units;
 public class ExplodeWhenDeadBehaviour : Component
 {
     /// <summary>The wreck, a sprite of the same sheet.</summary>
-    public string explodeSpriteName = "";
+    [NameOf("sprite")] public string explodeSpriteName = "";
 
     public Template explosionTemplate = null!;
 

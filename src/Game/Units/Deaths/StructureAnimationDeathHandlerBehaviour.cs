@@ -52,15 +52,10 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
 
     public void SpawnExplosion(Vector2 offset)
     {
-        if (explosionTemplate == null || !IsVisible()) return;
-        var explosion = PoolManager.Spawn(explosionTemplate);
-        if (explosion == null) return;
-        // The camera shakes by where the explosion is.
-        explosion.Transform.Place(Transform.Position + new Vector3(offset, 0));
-        var script = explosion.Get<StructureExplosionScript>();
-        if (script == null) return;
+        if (!IsVisible()) return;
         var ownSize = targetable == null ? UnitSize.Undefined : targetable.unitSize;
-        script.Explode(forcedExplosionSize == UnitSize.Undefined ? ownSize : forcedExplosionSize);
+        var size = forcedExplosionSize == UnitSize.Undefined ? ownSize : forcedExplosionSize;
+        StructureExplosionScript.Spawn(explosionTemplate, Transform.Position + new Vector3(offset, 0), size);
     }
 
     protected override void OnStart()

@@ -34,6 +34,15 @@ public class StructureExplosionScript : Component
     private EffectsController? effectsController;
     private Clip? clip;
 
+    /// <summary>Without a template, or while the scene is being left, nothing explodes.</summary>
+    public static void Spawn(Template? template, Vector3 place, UnitSize size)
+    {
+        var explosion = template == null ? null : PoolManager.Spawn(template);
+        if (explosion == null) return;
+        explosion.Transform.Place(place); // the camera shakes by where it is
+        if (explosion.Get<StructureExplosionScript>() is var script && script != null) script.Explode(size);
+    }
+
     public void Explode(UnitSize unitSize)
     {
         clip = SpriteCache.Instance.GetAnimation(GetClipName(unitSize));

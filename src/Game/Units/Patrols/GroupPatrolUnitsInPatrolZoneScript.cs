@@ -1,10 +1,12 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
 /// <summary>Makes one group of all who stand in its zone at the beginning: whoever attacks one of them attacks all.</summary>
+[Requires(typeof(PatrolZoneBehaviourBase))]
 public class GroupPatrolUnitsInPatrolZoneScript : Component, Poolable
 {
     private readonly List<SceneObject> unitsInPatrolZone = [];

@@ -1,9 +1,11 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Units;
 
 /// <summary>Guards one of the zones that lie on the battlefield.</summary>
+[Requires(typeof(FollowPathBehaviour))]
 public class PatrolZoneAIActionBehaviour : PatrolZoneBaseActionBehaviour
 {
     private PatrolZoneBehaviourBase? patrolZone;

@@ -1,12 +1,13 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Units;
 
 /// <summary>A circle on the battlefield that a player's units guard.</summary>
 public class PatrolZoneBehaviourBase : Component
 {
-    public string playerName = "";
+    [NameOf("player")] public string playerName = "";
     public float range;
     public Vector2 centerOffset;
     [Authored] private Transform? patrolZoneTransform;

@@ -56,7 +56,8 @@ public class AreaDamageOverTimeBehaviour : ActionBehaviour, IConfigurationReceiv
             var target = victims[i];
             if (!target.health!.IsAlive()) continue;
             var amount = damage.GetAreaDamage(target.GetPosition() - center);
-            target.health.doDamage(new DamageData(Object, amount, damage.damageType, damage.rangeType, damage.armorPenetration, instakill: false, disableAnimation: false));
+            target.health.doDamage(new DamageData(Object, amount, damage.damageType,
+                damage.rangeType, damage.armorPenetration, instakill: false, disableAnimation: false));
         }
         victims.RemoveRange(first, victims.Count - first);
     }

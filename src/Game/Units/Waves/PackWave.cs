@@ -4,7 +4,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Units;
 
 /// <summary>A wave of a pack that was sent somewhere: along a path, to a zone that it guards from then on, or both.</summary>
-public sealed class PackWave(float time, List<WaveSpawn> spawns, int pathIndex, string? patrolId, bool onlyPatrol, PatrolChaseBehaviour? patrolChase) : Wave(time, spawns)
+public sealed class PackWave(float time, List<WaveSpawn> spawns, int pathIndex, string? patrolId, bool onlyPatrol, PatrolChaseBehaviour? patrolChase)
+    : Wave(time, spawns)
 {
     protected override int GetPathIndex(WaveSpawn spawn) => pathIndex;
 

@@ -23,7 +23,8 @@ public partial class Spawner
         return unit;
     }
 
-    private bool MayComeNow() => world == null || world.GetPlayerController(playerName) is var player && (player == null || player.PlayerSpawnControl.CanSpawnUnit());
+    private bool MayComeNow() => world == null || world.GetPlayerController(playerName) is var player
+        && (player == null || player.PlayerSpawnControl.CanSpawnUnit());
 
     private void GiveOwner(SceneObject unit)
     {
@@ -37,7 +38,8 @@ public partial class Spawner
     {
         var lane = spawn.subpath >= 0 && spawn.subpath < path.SubpathCount ? spawn.subpath : Rng.Range(0, path.SubpathCount);
         if (spawnInPathStart) unit.Transform.Place(new Vector3(path.GetNode(lane, 0), 0));
-        if (unit.Get<FollowPathBehaviour>() is var followPath && followPath != null) followPath.SetNavigator(new SubpathNavigator(path.GetSubpath(lane), spawn.pathIndex));
+        if (unit.Get<FollowPathBehaviour>() is var followPath && followPath != null)
+            followPath.SetNavigator(new SubpathNavigator(path.GetSubpath(lane), spawn.pathIndex));
     }
 
     /// <summary>Whoever appears beside the ground or in a building first walks out, and can't be hurt until then.</summary>

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
@@ -22,7 +23,7 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
     public SceneObject? spawnPoint;
 
     /// <summary>Whose units they are, if the spawner itself is nobody's.</summary>
-    public string playerName = "";
+    [NameOf("player")] public string playerName = "";
 
     /// <summary>Nobody comes while the player has as many units as he may.</summary>
     public bool checkPlayerSpawnControl = true;
@@ -88,7 +89,8 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
         var patrolChase = string.IsNullOrEmpty(patrolId) ? null : new SceneObject(nameof(PatrolChaseBehaviour)).Add<PatrolChaseBehaviour>();
         for (var i = 0; i < count; i++)
             foreach (var wave in pack.packVariation[Rng.Range(0, pack.packVariation.Count)].gameWaves)
-                waves.Add(new PackWave(wave.time, wave.spawns, pathId, patrolId, onlyPatrol, patrolChase) { group = group, packInstanceId = lastPackInstanceNumber });
+                waves.Add(new PackWave(wave.time, wave.spawns, pathId, patrolId, onlyPatrol,
+                    patrolChase) { group = group, packInstanceId = lastPackInstanceNumber });
         return Begin();
     }
 

@@ -16,7 +16,8 @@ public sealed class UnitTemplateProviderDelegateAsset : UnitTemplateProviderAsse
 {
     public List<UnitTemplateProviderAsset> providers = [];
 
-    public override Template? GetUnitTemplate(string unitName) => providers.Select(provider => provider.GetUnitTemplate(unitName)).FirstOrDefault(template => template != null);
+    public override Template? GetUnitTemplate(string unitName) =>
+        providers.Select(provider => provider.GetUnitTemplate(unitName)).FirstOrDefault(template => template != null);
 }
 
 /// <summary>Takes a name for that of a template. "EnemyFellwrightBlightMother" is "fellwright/blight_mother".</summary>

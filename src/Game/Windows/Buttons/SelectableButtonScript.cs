@@ -6,6 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Windows;
 
 /// <summary>A button with a second look for when it is chosen. Its owner decides that, and plays the sounds.</summary>
+[Requires(typeof(Button))]
 public class SelectableButtonScript : Component
 {
     public Image defaultImage = null!, selectedImage = null!;

@@ -1,9 +1,11 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
 /// <summary>A switch of two pictures: a click turns it over.</summary>
+[Requires(typeof(Button))]
 public sealed class ToggleButtonScript : Component
 {
     public Image imageOn = null!, imageOff = null!;

@@ -44,7 +44,8 @@ public sealed class MessageTooltipScript : Component
         if (closeButton != null) closeButton.Object.SetActive(data.showCloseButton);
         if (blockLayerButton != null) blockLayerButton.Interactable = data.popupCloseEnabled;
         if (data.expanded && viewportTransform != null) viewportTransform.SizeDelta = expandedSize;
-        if (okButton != null && !string.IsNullOrEmpty(data.okText) && okButton.GetInChildren<LocalizedUITextScript>() is LocalizedUITextScript label) label.SetText(data.okText);
+        if (okButton != null && !string.IsNullOrEmpty(data.okText) && okButton.GetInChildren<LocalizedUITextScript>() is LocalizedUITextScript label)
+            label.SetText(data.okText);
     }
 
     public void Hide()

@@ -15,6 +15,7 @@ public sealed class CanvasScaleMatcherSpecialOffset : Component
     protected override void OnStart()
     {
         var target = offsetTarget != null ? offsetTarget : Get<RectTransform>();
-        if (target != null && GetInParents<CanvasScaleMatcherScript>() is CanvasScaleMatcherScript matcher && matcher.ShouldMatchCanvas()) target.AnchoredPosition += offset;
+        if (target != null && GetInParents<CanvasScaleMatcherScript>() is CanvasScaleMatcherScript matcher && matcher.ShouldMatchCanvas())
+            target.AnchoredPosition += offset;
     }
 }

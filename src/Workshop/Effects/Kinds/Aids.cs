@@ -15,6 +15,9 @@ internal static class Aids
         new("shield_on", 7, 2, 58, static (brush, time) => Shield(brush, 28 * (.5f + .5f * Ease(time * 1.4f)), Light.Cyan, Part(time, 0, .4f))),
         new("shield_break", 9, 2, 76, static (brush, time) => Broken(brush, time, 28, Light.Cyan)),
         Effect.Loop("shield_structure_idle", 8, 4, 116, static (brush, time) => Shield(brush, 60, Light.Cyan, .8f + .2f * Sin(time * Tau))),
+        Effect.Loop("shield_structure_ring", 1, 1, 72, static (brush, _) => brush.Ring(0, 0, 62, 3, Light.Cyan, .8f)),
+        Effect.Loop("shield_structure_ring_off", 1, 1, 72, static (brush, _) => brush.Ring(0, 0, 62, 2, Light.Red, .6f)),
+        Effect.Loop("shield_structure_hit", 1, 1, 116, static (brush, _) => Shield(brush, 60, Light.White, 1)),
 
         Effect.Loop("heal_body", 10, 3, 56, static (brush, time) => Healing(brush, time)),
         new("heal_burst", 10, 2, 70, static (brush, time) => Burst(brush, time, Light.Green)),
@@ -29,7 +32,8 @@ internal static class Aids
     {
         var middle = -radius * .75f;
         using (var shader = SKShader.CreateRadialGradient(new SKPoint(0, middle), radius,
-            [Colour.Of(light.Rim, .05f * power), Colour.Of(light.Rim, .16f * power), Colour.Of(light.Colour, .6f * power)], [0, .7f, 1], SKShaderTileMode.Clamp))
+            [Colour.Of(light.Rim, .05f * power), Colour.Of(light.Rim, .16f * power), Colour.Of(light.Colour, .6f * power)],
+                [0, .7f, 1], SKShaderTileMode.Clamp))
         using (var ball = new SKPaint { IsAntialias = true, Shader = shader })
             brush.Canvas.DrawCircle(0, middle, radius, ball);
         brush.Ring(0, middle, radius, 1.7f, light, .9f * power, 1);
@@ -61,7 +65,8 @@ internal static class Aids
             float angle = i * Tau / 12 + .2f * Chance(i), far = radius * (1 + .7f * Ease(time)), size = 6 * (1 - time);
             var place = Brush.Polar(0, middle + 16 * time * time, far, angle);
             if (size > 1)
-                brush.At(place.X, place.Y, () => brush.Glint(Shapes.Hard(-size, size * .5f, 0, -size, size * .9f, size * .6f), 1.2f, light), i * 50 + time * 200);
+                brush.At(place.X, place.Y,
+                    () => brush.Glint(Shapes.Hard(-size, size * .5f, 0, -size, size * .9f, size * .6f), 1.2f, light), i * 50 + time * 200);
         }
     }
 
@@ -89,7 +94,8 @@ internal static class Aids
     {
         if (size > .25f)
             brush.At(x, y, () => brush.Solid(static pencil =>
-                pencil.Part(Shapes.Hard(-2, -5.5f, 2, -5.5f, 2, -2, 5.5f, -2, 5.5f, 2, 2, 2, 2, 5.5f, -2, 5.5f, -2, 2, -5.5f, 2, -5.5f, -2, -2, -2), new Tone(0x6fd04a, 0xd0ff9a, 0x2f8f3a))), scale: size);
+                pencil.Part(Shapes.Hard(-2, -5.5f, 2, -5.5f, 2, -2, 5.5f, -2, 5.5f, 2, 2, 2, 2, 5.5f, -2, 5.5f, -2, 2, -5.5f, 2, -5.5f, -2, -2, -2),
+                    new Tone(0x6fd04a, 0xd0ff9a, 0x2f8f3a))), scale: size);
     }
 
     private static void Aura(Brush brush, float time, Light light, bool up)

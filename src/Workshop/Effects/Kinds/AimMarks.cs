@@ -11,8 +11,8 @@ internal static class AimMarks
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        Effect.Still("aim_area", 166, static brush => Ring(brush, Light.Cyan)),
-        Effect.Still("aim_area_blocked", 166, static brush =>
+        Effect.Still("aim_area", 174, static brush => Ring(brush, Light.Cyan)),
+        Effect.Still("aim_area_blocked", 174, static brush =>
         {
             Ring(brush, Light.Red);
             Lines(brush, Light.Red, -.68f, -.68f, .68f, .68f);

@@ -74,7 +74,8 @@ internal static class Deaths
     private static void Machine(Brush brush, float time, float radius, Tone shell, Tone trim, Light light)
     {
         brush.Glow(0, -radius * .3f, radius * 1.4f, light, .9f - time);
-        brush.Cloud([new(-radius * .2f, -radius * (.4f + time), radius * .3f * Swell(.1f + time * .9f)), new(radius * .2f, -radius * (.6f + time), radius * .36f * Swell(.1f + time * .9f))],
+        brush.Cloud([new(-radius * .2f, -radius * (.4f + time), radius * .3f * Swell(.1f + time * .9f)),
+            new(radius * .2f, -radius * (.6f + time), radius * .36f * Swell(.1f + time * .9f))],
             new Tone(0x5d5868, 0x8d8797, 0x3d3947), .8f * (1 - Part(time, .5f, 1)));
         brush.Debris(time, 5, 2, radius * 1.5f, radius * 1.5f, radius * .26f, shell, Brush.Piece.Plate);
         brush.Debris(time, 4, 5, radius * 1.3f, radius * 1.1f, radius * .2f, trim, Brush.Piece.Plate);

@@ -37,7 +37,8 @@ internal static class Decals
     {
         var rough = new Rough(seed);
         using SKPath edge = rough.Blob(0, 0, radius, radius, 12, .1f), wide = rough.Blob(0, 0, radius * 1.22f, radius * 1.22f, 11, .2f);
-        using SKPaint soot = Colour.Fill(0x1d1a20, .28f), hole = Colour.Fill(0x241f22, .62f), floor = Colour.Fill(0x4a3c34, .55f), rim = Colour.Line(0xffffff, 1.8f, .26f), ink = Colour.Line(Colour.Ink, 2, .6f);
+        using SKPaint soot = Colour.Fill(0x1d1a20, .28f), hole = Colour.Fill(0x241f22, .62f),
+            floor = Colour.Fill(0x4a3c34, .55f), rim = Colour.Line(0xffffff, 1.8f, .26f), ink = Colour.Line(Colour.Ink, 2, .6f);
         brush.Canvas.DrawPath(wide, soot);
         brush.Canvas.DrawPath(edge, hole);
         brush.Canvas.Save();

@@ -69,7 +69,8 @@ internal static class Elements
         for (var i = 0; i < 4; i++)
         {
             var risen = Fraction(time + i * .25f);
-            brush.Flame((i - 1.5f) * 6, -4 - i % 2 * 7 - risen * 6, 9 * (1 - risen * .6f), 19 * Swell(.2f + risen * .8f), Sin((time + i * .3f) * Tau) * 3, Light.Fire);
+            brush.Flame((i - 1.5f) * 6, -4 - i % 2 * 7 - risen * 6, 9 * (1 - risen * .6f),
+                19 * Swell(.2f + risen * .8f), Sin((time + i * .3f) * Tau) * 3, Light.Fire);
         }
     }
 
@@ -77,7 +78,8 @@ internal static class Elements
     {
         brush.Glow(0, 0, width * .7f, light, .35f);
         using (SKPath edge = Edge(1, 0), inner = Edge(.88f, 1.2f))
-        using (SKPaint ink = Colour.Line(Colour.Ink, Pencil.InkWidth), dark = Colour.Fill(tone.Dark), body = Colour.Fill(tone.Base), gleam = Colour.Fill(tone.Light))
+        using (SKPaint ink = Colour.Line(Colour.Ink, Pencil.InkWidth), dark = Colour.Fill(tone.Dark),
+            body = Colour.Fill(tone.Base), gleam = Colour.Fill(tone.Light))
         {
             brush.Canvas.DrawPath(edge, ink);
             brush.Canvas.DrawPath(edge, dark);
@@ -87,7 +89,8 @@ internal static class Elements
         }
         for (var i = 0; i < 6; i++)
         {
-            float age = Fraction(time + i * .381f), angle = i * 2.4f, x = Cos(angle) * width * .3f, y = Sin(angle) * width * .1f + 2, radius = width * .08f * Ease(age / .7f);
+            float age = Fraction(time + i * .381f), angle = i * 2.4f, x = Cos(angle) * width * .3f,
+                y = Sin(angle) * width * .1f + 2, radius = width * .08f * Ease(age / .7f);
             if (age < .7f && radius > 1)
                 brush.Solid(pencil => pencil.Ball(x, y - radius * .6f, radius, radius, tone));
             for (var drop = -1; drop < 2 && age >= .7f; drop++)
@@ -147,9 +150,11 @@ internal static class Elements
     private static void Block(Brush brush)
     {
         brush.Faded(.74f, () => brush.Solid(static pencil =>
-            pencil.Part(Shapes.Hard(-16, 3, -19, -14, -13, -40, -2, -47, 11, -42, 18, -20, 16, 2, 4, 7, -8, 6), new Tone(Frost.Base, Frost.Base, Frost.Base), () =>
+            pencil.Part(Shapes.Hard(-16, 3, -19, -14, -13, -40, -2, -47, 11, -42, 18, -20, 16, 2, 4, 7, -8, 6),
+                new Tone(Frost.Base, Frost.Base, Frost.Base), () =>
             {
-                using SKPath lit = Shapes.Hard(-19, -14, -13, -40, -2, -47, -5, -36, -9, -12, -8, 6, -16, 3), shade = Shapes.Hard(11, -42, 18, -20, 16, 2, 4, 7, 9, -16, 6, -34);
+                using SKPath lit = Shapes.Hard(-19, -14, -13, -40, -2, -47, -5, -36, -9, -12, -8, 6, -16, 3),
+                    shade = Shapes.Hard(11, -42, 18, -20, 16, 2, 4, 7, 9, -16, 6, -34);
                 using SKPaint pale = Colour.Fill(0xe6f8ff), deep = Colour.Fill(Frost.Dark);
                 pencil.Canvas.DrawPath(lit, pale);
                 pencil.Canvas.DrawPath(shade, deep);
@@ -204,7 +209,8 @@ internal static class Elements
         for (var i = 0; i < 5; i++)
         {
             float from = Chance(seed + i) * Tau, to = from + 1.3f + Chance(seed + i, 4) * 2;
-            brush.Bolt(new SKPoint(Cos(from) * radius, Sin(from) * radius * Brush.Slant), new SKPoint(Cos(to) * radius * .7f, Sin(to) * radius * .7f * Brush.Slant), 1.9f, 9, seed + i, light);
+            brush.Bolt(new SKPoint(Cos(from) * radius, Sin(from) * radius * Brush.Slant),
+                new SKPoint(Cos(to) * radius * .7f, Sin(to) * radius * .7f * Brush.Slant), 1.9f, 9, seed + i, light);
         }
     }
 

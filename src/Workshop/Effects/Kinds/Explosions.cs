@@ -58,7 +58,8 @@ internal static class Explosions
         IEnumerable<Brush.Puff> Balls(float size) => Enumerable.Range(0, balls).Select(i =>
         {
             float angle = i * 2.4f + .6f * Chance(i, seed), far = i == 0 ? 0 : radius * (.32f + .26f * Chance(i, seed + 1)) * Ease(.25f + time * 1.5f);
-            return new Brush.Puff(Cos(angle) * far * 1.1f, Sin(angle) * far * .65f - radius * (middle + .5f * time), size * radius * (.32f + .2f * Chance(i, seed + 2)));
+            return new Brush.Puff(Cos(angle) * far * 1.1f, Sin(angle) * far * .65f - radius * (middle + .5f * time),
+                size * radius * (.32f + .2f * Chance(i, seed + 2)));
         });
 
         // The white cools first, the rim last, and each ball in its own time.
@@ -93,7 +94,8 @@ internal static class Explosions
             {
                 var own = Part(time, i * .03f, 1);
                 var size = 13 * (1 - i * .06f) * (.55f + .45f * Chance(i, 5)) * Min(1, .45f + own * 3) * (1 - own * own * .35f);
-                return new Brush.Puff(side * 62 * (.2f + Ease(own) * (.2f + i * .075f)), -size * .4f - (i % 3 * .4f + .5f * Chance(i, 3)) * 13 * Ease(own), size);
+                return new Brush.Puff(side * 62 * (.2f + Ease(own) * (.2f + i * .075f)),
+                    -size * .4f - (i % 3 * .4f + .5f * Chance(i, 3)) * 13 * Ease(own), size);
             }), Dust, .95f * (1 - Part(time, .6f, 1.03f)));
     }
 
@@ -114,7 +116,8 @@ internal static class Explosions
         {
             var risen = Fraction(time + i / 8f);
             var radius = 4 + 9 * risen;
-            brush.Cloud([new(Sin(risen * 5 + i) * 5 * risen, -risen * 46 - 4, radius), new(Sin(risen * 4 + i * 2) * 8 * risen - radius * .5f, -risen * 43 - 3, radius * .7f)],
+            brush.Cloud([new(Sin(risen * 5 + i) * 5 * risen, -risen * 46 - 4, radius),
+                new(Sin(risen * 4 + i * 2) * 8 * risen - radius * .5f, -risen * 43 - 3, radius * .7f)],
                 Smoke, .85f * Min(1, risen * 8) * (1 - Part(risen, .5f, 1)));
         }
     }

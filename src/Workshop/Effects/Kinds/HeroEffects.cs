@@ -50,7 +50,8 @@ internal static class HeroEffects
 
     private static void Furrow(Brush brush, float time)
     {
-        brush.Cloud(Enumerable.Range(0, 5).Select(i => new Brush.Puff((i - 2) * 9, -3 - 8 * time * (1 + Chance(i)), 6 * Swell(.1f + time * .9f))), new Tone(0x9f8263, 0xcdb08c, 0x745a45), .9f * (1 - Part(time, .5f, 1)));
+        brush.Cloud(Enumerable.Range(0, 5).Select(i => new Brush.Puff((i - 2) * 9, -3 - 8 * time * (1 + Chance(i)), 6 * Swell(.1f + time * .9f))),
+            new Tone(0x9f8263, 0xcdb08c, 0x745a45), .9f * (1 - Part(time, .5f, 1)));
         brush.Debris(time, 6, 4, 30, 22, 3.4f, Tones.Wood);
         brush.Glow(0, 0, 30, Light.Cyan, .8f - time * 1.5f);
     }
@@ -77,7 +78,8 @@ internal static class HeroEffects
             foreach (var layer in light.Layers)
             {
                 float half = 27 * sweep, thick = 8 * layer.Size * (1 - time);
-                using var shape = Shapes.Soft(-half, -8, -half * .3f, 4 + thick, half * .3f, 4 + thick, half, -8, half * .3f, 4 - thick * .4f, -half * .3f, 4 - thick * .4f);
+                using var shape =
+                    Shapes.Soft(-half, -8, -half * .3f, 4 + thick, half * .3f, 4 + thick, half, -8, half * .3f, 4 - thick * .4f, -half * .3f, 4 - thick * .4f);
                 using var fill = Colour.Fill(layer.Colour, layer.Alpha);
                 brush.Canvas.DrawPath(shape, fill);
             }
@@ -91,7 +93,8 @@ internal static class HeroEffects
         brush.Glow(0, 0, 28, Light.Fire, .8f * (1 - time));
         for (var jaw = -1; jaw < 2; jaw += 2)
             for (var tooth = -1; tooth < 2; tooth++)
-                brush.Streak(new SKPoint(tooth * 10, jaw * (28 - 8 * closed)), new SKPoint(tooth * 8, jaw * 12 * (1 - closed)), 10 * (1 - Part(time, .4f, 1)), Light.Fire);
+                brush.Streak(new SKPoint(tooth * 10, jaw * (28 - 8 * closed)),
+                    new SKPoint(tooth * 8, jaw * 12 * (1 - closed)), 10 * (1 - Part(time, .4f, 1)), Light.Fire);
     }
 
     private static void Ray(Brush brush, float power, float time)
@@ -128,7 +131,8 @@ internal static class HeroEffects
         {
             float risen = Part(time, i * .06f, .7f + i * .06f), angle = i * 1.05f + seed;
             if (risen is > 0 and < 1)
-                brush.Streak(new SKPoint(Cos(angle + risen) * 18 * (1 - risen), -risen * 38 + 6), new SKPoint(Cos(angle + risen * 2) * 18 * (1 - risen), -risen * 38 - 5), 4.6f * Swell(risen), Light.Cyan);
+                brush.Streak(new SKPoint(Cos(angle + risen) * 18 * (1 - risen), -risen * 38 + 6),
+                    new SKPoint(Cos(angle + risen * 2) * 18 * (1 - risen), -risen * 38 - 5), 4.6f * Swell(risen), Light.Cyan);
         }
     }
 }

@@ -22,7 +22,8 @@ internal static class Marks
         Effect.Still("unit_selected_0001", 48, static brush => Ring(brush, 38, Light.Green)),
         Effect.Still("unit_selected_0002", 28, static brush => Ring(brush, 19, Light.Green)),
         Effect.Still("unit_selected_0003", 28, static brush => Ring(brush, 19, Light.Gold)),
-        new("unit_selected_flash", 8, 1, 40, static (brush, time) => Ring(brush, 19 * (1 + .5f * (1 - Ease(time * 1.4f))), Light.Green, 1 - Part(time, .7f, 1.1f))),
+        new("unit_selected_flash", 8, 1, 40,
+            static (brush, time) => Ring(brush, 19 * (1 + .5f * (1 - Ease(time * 1.4f))), Light.Green, 1 - Part(time, .7f, 1.1f))),
 
         new("power_floor_tap", 10, 1, 34, static (brush, time) => Tap(brush, time, Light.Green)),
         new("power_floor_tap_attack", 10, 1, 34, static (brush, time) => Tap(brush, time, Light.Red)),
@@ -35,7 +36,8 @@ internal static class Marks
         Effect.Still("ui_attack_target_big", 40, static brush => Bracket(brush, 18, Light.Red)),
         new("ui_selector_show", 8, 1, 44, static (brush, time) =>
             brush.At(-14 * (1 - Ease(time * 1.5f)), 14 * (1 - Ease(time * 1.5f)), () => Bracket(brush, 14, Light.Cyan))),
-        Effect.Still("priority_target_arrow", 22, static brush => Inked(brush, Shapes.Hard(0, 9, -10, -5, -4, -5, -4, -12, 4, -12, 4, -5, 10, -5), Light.Red.Colour, 0)),
+        Effect.Still("priority_target_arrow", 22,
+            static brush => Inked(brush, Shapes.Hard(0, 9, -10, -5, -4, -5, -4, -12, 4, -12, 4, -5, 10, -5), Light.Red.Colour, 0)),
 
         // The selection rectangle is made of this, stretched and coloured.
         Effect.Still("ui_selection_fill", 8, static brush => brush.Canvas.Clear(SKColors.White)),
@@ -52,7 +54,8 @@ internal static class Marks
         Area("area_ring_friendly", Light.Cyan),
         Area("area_ring_hostile", Light.Red),
         Area("area_ring_heal", Light.Green),
-        new("area_pulse", 12, 2, 82, static (brush, time) => brush.Ring(0, 0, 78 * Ease(time), 5 * (1 - time) + .5f, Light.Cyan, 1 - Part(time, .5f, 1.05f), RangeSlant)),
+        new("area_pulse", 12, 2, 82,
+            static (brush, time) => brush.Ring(0, 0, 78 * Ease(time), 5 * (1 - time) + .5f, Light.Cyan, 1 - Part(time, .5f, 1.05f), RangeSlant)),
         Effect.Loop("bomb_warning_idle", 8, 3, 56, static (brush, time) => Warning(brush, 1, .75f + .25f * Sin(time * Tau))),
         new("bomb_warning_start", 8, 2, 64, static (brush, time) => Warning(brush, 1 + .25f * (1 - Ease(time * 1.3f)), Part(time, 0, .4f))),
         Effect.Loop("capture_ring", 8, 3, 56, static (brush, time) => Capture(brush, time)),
@@ -194,7 +197,8 @@ internal static class Marks
     {
         brush.Among(0, 0, 0, 1, RangeSlant, () =>
         {
-            using var mist = SKShader.CreateRadialGradient(new SKPoint(0, 0), 76, [Colour.Of(light.Rim, .05f), Colour.Of(light.Rim, .12f), Colour.Of(light.Colour, .32f)], [0, .72f, 1], SKShaderTileMode.Clamp);
+            using var mist = SKShader.CreateRadialGradient(new SKPoint(0, 0), 76,
+                [Colour.Of(light.Rim, .05f), Colour.Of(light.Rim, .12f), Colour.Of(light.Colour, .32f)], [0, .72f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { IsAntialias = true, Shader = mist };
             brush.Canvas.DrawCircle(0, 0, 76, paint);
         });
@@ -249,7 +253,8 @@ internal static class Marks
 
     private static void Inside(Brush brush, Light light) => brush.Among(0, 0, 0, 1, RangeSlant, () =>
     {
-        using var mist = SKShader.CreateRadialGradient(default, CaptureRadius, [Colour.Of(light.Rim, .1f), Colour.Of(light.Rim, .16f), Colour.Of(light.Colour, .4f)], [0, .75f, 1], SKShaderTileMode.Clamp);
+        using var mist = SKShader.CreateRadialGradient(default, CaptureRadius,
+            [Colour.Of(light.Rim, .1f), Colour.Of(light.Rim, .16f), Colour.Of(light.Colour, .4f)], [0, .75f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = mist };
         brush.Canvas.DrawCircle(0, 0, CaptureRadius, paint);
     });

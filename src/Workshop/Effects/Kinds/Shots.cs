@@ -81,7 +81,8 @@ internal static class Shots
     private static void Dirt(Brush brush, float time)
     {
         brush.Glow(0, -2, 12, Light.Amber, .7f - time * 2);
-        brush.Cloud([new(-4, -2 - 6 * time, 3 + 3 * time), new(3, -3 - 9 * time, 3.4f + 3 * time), new(0, -1, 4)], new Tone(0x9f8263, 0xcdb08c, 0x745a45), .9f * (1 - Part(time, .4f, 1)));
+        brush.Cloud([new(-4, -2 - 6 * time, 3 + 3 * time), new(3, -3 - 9 * time, 3.4f + 3 * time), new(0, -1, 4)],
+            new Tone(0x9f8263, 0xcdb08c, 0x745a45), .9f * (1 - Part(time, .4f, 1)));
         brush.Debris(time, 4, 4, 15, 15, 2, Tones.Wood);
     }
 

@@ -22,7 +22,8 @@ internal static class Travel
 
         new("army_unit_swap_cone_start", 10, 2, 62, static (brush, time) => Cone(brush, Ease(time * 1.2f), time)) { Events = [new ClipEvent(6, "", 1)] },
         Effect.Loop("army_unit_swap_cone_loop", 8, 2, 62, static (brush, time) => Cone(brush, 1, time)),
-        new("army_unit_swap_cone_end", 10, 2, 62, static (brush, time) => Cone(brush, 1 - Ease(Part(time, .3f, 1)), time)) { Events = [new ClipEvent(4, "", 1)] },
+        new("army_unit_swap_cone_end", 10, 2, 62,
+            static (brush, time) => Cone(brush, 1 - Ease(Part(time, .3f, 1)), time)) { Events = [new ClipEvent(4, "", 1)] },
         Effect.Loop("army_unit_swap_decal_idle", 8, 3, 44, static (brush, time) => Disc(brush, 1, time)),
         new("army_unit_swap_decal_out", 8, 2, 44, static (brush, time) => Disc(brush, 1 - time, time)),
 
@@ -79,9 +80,11 @@ internal static class Travel
         foreach (var layer in Light.Cyan.Layers)
         {
             using var shader = SKShader.CreateLinearGradient(new SKPoint(0, 4), new SKPoint(0, -height),
-                [Colour.Of(layer.Colour, layer.Alpha * .85f), Colour.Of(layer.Colour, layer.Alpha * .5f), Colour.Of(layer.Colour, .05f)], [0, .6f, 1], SKShaderTileMode.Clamp);
+                [Colour.Of(layer.Colour, layer.Alpha * .85f), Colour.Of(layer.Colour, layer.Alpha * .5f), Colour.Of(layer.Colour, .05f)],
+                    [0, .6f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { IsAntialias = true, Shader = shader };
-            using var shape = Shapes.Hard(-bottom * layer.Size, 0, -bottom * layer.Size * .6f, bottom * .3f * layer.Size, bottom * layer.Size * .6f, bottom * .3f * layer.Size,
+            using var shape = Shapes.Hard(-bottom * layer.Size, 0, -bottom * layer.Size * .6f,
+                bottom * .3f * layer.Size, bottom * layer.Size * .6f, bottom * .3f * layer.Size,
                 bottom * layer.Size, 0, top * layer.Size, -height, -top * layer.Size, -height);
             brush.Canvas.DrawPath(shape, paint);
         }

@@ -44,7 +44,8 @@ internal sealed class Dragon
             pencil.Canvas.Scale(side, 1);
             for (var k = 0; k < 3; k++)
                 pencil.Hard(figure.Trim, -22 - k * 17, -8 + k * 8 + drop, -36 - k * 18, -26 + k * 9 + drop - sway * k * .3f, -38 - k * 17, 0 + k * 7 + drop);
-            pencil.Soft(figure.Main, 0, -18, -24, -14, -52, 6 + drop, -82, 12 + drop - sway, -96, -4 + drop - sway, -86, 24 + drop - sway, -52, 28 + drop, -20, 22, 4, 14);
+            pencil.Soft(figure.Main, 0, -18, -24, -14, -52, 6 + drop, -82, 12 + drop - sway,
+                -96, -4 + drop - sway, -86, 24 + drop - sway, -52, 28 + drop, -20, 22, 4, 14);
         });
     }
 

@@ -153,7 +153,8 @@ internal sealed partial class Soldier
         var far = side < 0 && !near && Abs(turn.Sin) < .35f;
         var shoulder = At(side, far ? 8 : -6, -ShoulderHeight);
         var width = side > 0 ? 11 * thick : 9.5f * thick;
-        pencil.Bones(shoulder, hand, Max(Bone, SKPoint.Distance(shoulder, hand) * .52f), turn.Cos < .3f ? -side : 1, width, width - 1, far ? figure.Main.Far : figure.Main);
+        pencil.Bones(shoulder, hand, Max(Bone, SKPoint.Distance(shoulder, hand) * .52f),
+            turn.Cos < .3f ? -side : 1, width, width - 1, far ? figure.Main.Far : figure.Main);
     }
 
     /// <summary>A place on the leaning torso: forward and up from the hip, on one side of the body.</summary>

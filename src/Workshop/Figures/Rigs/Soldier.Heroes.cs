@@ -53,7 +53,8 @@ internal sealed partial class Soldier
     {
         float x = turn.X(-8), sway = pose.Sway * 5 + pose.Breath * 3, blown = pose.Go * 8;
         pencil.Soft(figure.Trim.Far, x, -36, x - 20, -30 + sway, x - 40 - blown, -18 - sway, x - 46 - blown, -8 - sway, x - 30 - blown, -10, x - 10, -22);
-        pencil.Soft(figure.Trim, x, -44, x - 18, -48 - sway, x - 38 - blown, -38 + sway, x - 56 - blown, -42 + sway, x - 50 - blown, -26 + sway, x - 26, -28, x, -30);
+        pencil.Soft(figure.Trim, x, -44, x - 18, -48 - sway, x - 38 - blown, -38 + sway,
+            x - 56 - blown, -42 + sway, x - 50 - blown, -26 + sway, x - 26, -28, x, -30);
     }
 
     /// <summary>A bushy tail that stands up behind the back.</summary>
@@ -62,7 +63,8 @@ internal sealed partial class Soldier
         float x = turn.X(-14) * bulk, sway = pose.Sway * 5 + pose.Breath * 3, drop = pose.Fall * 20;
         pencil.Soft(figure.Main, x + 6, -10, x - 18, 8, x - 44, 2 + drop, x - 54 - sway, -28 + drop, x - 40 - sway, -54 + drop, x - 24 - sway, -58 + drop,
             x - 30 - sway, -34 + drop, x - 20, -18, x + 4, -20);
-        pencil.Soft(Tones.Bone, x - 50 - sway, -36 + drop, x - 42 - sway, -58 + drop, x - 20 - sway, -62 + drop, x - 28 - sway, -46 + drop, x - 34 - sway, -36 + drop);
+        pencil.Soft(Tones.Bone, x - 50 - sway, -36 + drop, x - 42 - sway, -58 + drop,
+            x - 20 - sway, -62 + drop, x - 28 - sway, -46 + drop, x - 34 - sway, -36 + drop);
     }
 
     private void Locks()
@@ -115,7 +117,8 @@ internal sealed partial class Soldier
         var rest = figure.InRig(figure.Muzzle);
         var tip = pose.Aiming && pose.Muzzle is { } aimed ? figure.InRig(aimed) : new SKPoint(rest.X + pose.Sway * 3, rest.Y + pose.Breath * 3);
         tip = Joints.Between(tip, new SKPoint(20, -122), pose.Fall); // a dead arm lies beside him
-        SKPoint root = At(1, -22, -26, 0), elbow = new(root.X - 17 * (1 - pose.Fall), root.Y - 55), bow = new((elbow.X + tip.X) / 2, elbow.Y - 44 * (1 - pose.Fall));
+        SKPoint root = At(1, -22, -26, 0), elbow = new(root.X - 17 * (1 - pose.Fall), root.Y - 55),
+            bow = new((elbow.X + tip.X) / 2, elbow.Y - 44 * (1 - pose.Fall));
         pencil.Cable(root, new SKPoint(root.X - 22, root.Y - 20), elbow, 9, Steel);
         pencil.Cable(elbow, bow, tip, 8, Steel);
         pencil.Ball(elbow.X, elbow.Y, 7, 7, figure.Trim);

@@ -117,7 +117,8 @@ internal sealed partial class Soldier
         float half = 12 + 11 * Abs(turn.Sin), middle = turn.X(-9);
         var tone = turn.Back ? figure.Trim : figure.Trim.Far;
         pencil.Part(Shapes.Hard(middle - half * .55f, -64 + y, middle + half * .55f, -64 + y, middle + half * .9f, -36, middle + half + sway, -13,
-            middle + half * .4f + sway, -9, middle + sway, -14, middle - half * .4f + sway, -9, middle - half + sway, -13, middle - half * .9f, -36), tone, () =>
+            middle + half * .4f + sway, -9, middle + sway, -14, middle - half * .4f + sway,
+                -9, middle - half + sway, -13, middle - half * .9f, -36), tone, () =>
         {
             pencil.Mark(tone.Dark, 3, middle - half * .3f, -50 + y, middle - half * .45f + sway, -12);
             pencil.Mark(tone.Dark, 3, middle + half * .3f, -50 + y, middle + half * .45f + sway, -12);

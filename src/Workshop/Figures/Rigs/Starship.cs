@@ -62,7 +62,8 @@ internal sealed class Starship
     /// <summary>Side 1 is the right wing, near us when the ship flies to the right.</summary>
     private void Wing(int side)
     {
-        pencil.Part(Flat(40, side * 14, 14, side * 62, -40, side * 108, -62, side * 104, -38, side * 52, -46, side * 14), side > 0 ? figure.Trim : figure.Trim.Far);
+        pencil.Part(Flat(40, side * 14, 14, side * 62, -40, side * 108, -62, side * 104, -38, side * 52, -46, side * 14), side > 0
+            ? figure.Trim : figure.Trim.Far);
         Fire(Place(-50, side * 52), 15);
         pencil.Limb(Place(-44, side * 52), Place(2, side * 52), 17, side > 0 ? Steel : Steel.Far);
     }

@@ -67,6 +67,12 @@ internal static class ArmyUnits
         Motions = [Idle(), Walk(1.7f), Hit(), Death(), SoftDeath(), .. Phases("repair")]
     };
 
+    /// <summary>Runs a refinery, and is only seen when that blows up.</summary>
+    private static readonly Figure Operator = new("army_operator", Soldier.Draw, Navy, Steel, Cyan)
+    {
+        Gear = Gear.Cap | Gear.Goggles, Size = .95f, Motions = [Idle(), Death()]
+    };
+
     /// <summary>Those who walk with a convoy.</summary>
     private static readonly Figure ConvoyMan = new("convoy_soldier_man", Soldier.Draw, Olive, Leather, Amber)
     {
@@ -78,7 +84,7 @@ internal static class ArmyUnits
     private static readonly Figure ConvoyWoman = ConvoyMan with { Name = "convoy_soldier_woman", Gear = Gear.Cap | Gear.Sash, Trim = Crimson, Bulk = .88f };
 
     public static IReadOnlyList<Figure> All { get; } =
-        [Ranger, Ranger.Upgraded(), Sniper, Sniper.Upgraded(), Gunner, Gunner.Upgraded(), Recruit, Guard, Technician];
+        [Ranger, Ranger.Upgraded(), Sniper, Sniper.Upgraded(), Gunner, Gunner.Upgraded(), Recruit, Guard, Technician, Operator];
 
     public static IReadOnlyList<Figure> Convoy { get; } = [ConvoyMan, ConvoyMale, ConvoyWoman];
 }

@@ -77,7 +77,8 @@ internal sealed class Speech(Speaker speaker, string words)
                 Speak(.012, .5, next, 1, pitch, .16, c == 'd' ? 2500 : c == 'g' ? 1500 : 800);
                 break;
             default:
-                Speak(.055, .5, c switch { 'm' => new(250, 900, 2300), 'n' => new(250, 1500, 2300), 'r' => new(420, 1150, 1600), _ => new(360, 1050, 2700) }, 1, pitch);
+                Speak(.055, .5,
+                    c switch { 'm' => new(250, 900, 2300), 'n' => new(250, 1500, 2300), 'r' => new(420, 1150, 1600), _ => new(360, 1050, 2700) }, 1, pitch);
                 break;
         }
     }

@@ -11,28 +11,32 @@ internal static class CreatureSounds
     [
         new("insect-attack",
         [
-            new(Saw, Pitch: 150, PitchTo: 240, Attack: .006, Decay: .16, BandPass: 900, BandPassTo: 1700, Resonance: 1.6, Vibrato: 5, VibratoRate: 62, Gain: 1.4, Times: 2, Every: .09, Step: -3),
+            new(Saw, Pitch: 150, PitchTo: 240, Attack: .006, Decay: .16, BandPass: 900, BandPassTo: 1700,
+                Resonance: 1.6, Vibrato: 5, VibratoRate: 62, Gain: 1.4, Times: 2, Every: .09, Step: -3),
             new(Noise, Decay: .05, BandPass: 1900, BandPassTo: 900, Resonance: 2, Gain: .9, Times: 2, Every: .09),
             new(Sine, Pitch: 130, PitchTo: 70, At: .09, Decay: .14, Gain: .8),
         ], Room: .05, Drive: 1.5, Takes: 3),
 
         new("insect-shriek",
         [
-            new(Saw, Pitch: 310, PitchTo: 560, Attack: .04, Hold: .2, Decay: .5, Bend: 2, BandPass: 1250, Resonance: 1.2, Vibrato: 3, VibratoRate: 33, Gain: 1.3, Voices: 2, Spread: 30, Width: .3),
+            new(Saw, Pitch: 310, PitchTo: 560, Attack: .04, Hold: .2, Decay: .5, Bend: 2, BandPass: 1250,
+                Resonance: 1.2, Vibrato: 3, VibratoRate: 33, Gain: 1.3, Voices: 2, Spread: 30, Width: .3),
             new(Saw, Pitch: 155, PitchTo: 250, Attack: .03, Hold: .2, Decay: .5, LowPass: 900, Vibrato: 4, VibratoRate: 27, Gain: .7),
             new(Noise, Attack: .05, Hold: .1, Decay: .5, BandPass: 1700, Resonance: 1.5, Tremolo: .7, TremoloRate: 33, Gain: .4, Width: .5),
         ], Room: .18, Drive: 1.4),
 
         new("insect-death",
         [
-            new(Saw, Pitch: 380, PitchTo: 70, Attack: .004, Decay: .55, BandPass: 1300, BandPassTo: 380, Resonance: 1.3, Vibrato: 5, VibratoRate: 29, Gain: 1.3),
+            new(Saw, Pitch: 380, PitchTo: 70, Attack: .004, Decay: .55, BandPass: 1300,
+                BandPassTo: 380, Resonance: 1.3, Vibrato: 5, VibratoRate: 29, Gain: 1.3),
             new(Noise, At: .05, Decay: .22, BandPass: 900, BandPassTo: 260, Resonance: 3, Gain: 1.5, Times: 3, Every: .09, Fall: .7, Disorder: .3),
             new(Sine, Pitch: 130, PitchTo: 45, At: .22, Decay: .25, Gain: 1.1),
         ], Room: .07, Drive: 1.5, Takes: 3),
 
         new("machine-chirp",
         [
-            new(Sine, Pitch: 520, PitchTo: 700, Sweep: .05, Attack: .004, Hold: .02, Decay: .1, Bell: 1.6, BellRatio: 2, Gain: .9, Times: 3, Every: .085, Step: 3.5),
+            new(Sine, Pitch: 520, PitchTo: 700, Sweep: .05, Attack: .004, Hold: .02,
+                Decay: .1, Bell: 1.6, BellRatio: 2, Gain: .9, Times: 3, Every: .085, Step: 3.5),
             new(Pulse, Pitch: 130, Attack: .004, Hold: .02, Decay: .09, LowPass: 900, Gain: .35, Times: 3, Every: .085, Step: 3.5),
         ], Room: .09, Takes: 2),
 
@@ -72,9 +76,11 @@ internal static class CreatureSounds
 
         new("wolf",
         [
-            new(Saw, Pitch: 82, PitchTo: 104, Attack: .03, Hold: .18, Decay: .3, BandPass: 520, BandPassTo: 760, Resonance: 1.1, Vibrato: 3, VibratoRate: 24, Gain: 1.3),
+            new(Saw, Pitch: 82, PitchTo: 104, Attack: .03, Hold: .18, Decay: .3, BandPass: 520,
+                BandPassTo: 760, Resonance: 1.1, Vibrato: 3, VibratoRate: 24, Gain: 1.3),
             new(Noise, Attack: .03, Hold: .15, Decay: .3, BandPass: 1100, Resonance: 1.2, Tremolo: .8, TremoloRate: 24, Gain: .8),
-            new(Saw, Pitch: 230, PitchTo: 115, At: .34, Attack: .006, Hold: .03, Decay: .2, BandPass: 820, BandPassTo: 430, Resonance: 1, Gain: 1.9, Vibrato: 1, VibratoRate: 40),
+            new(Saw, Pitch: 230, PitchTo: 115, At: .34, Attack: .006, Hold: .03, Decay: .2,
+                BandPass: 820, BandPassTo: 430, Resonance: 1, Gain: 1.9, Vibrato: 1, VibratoRate: 40),
             new(Noise, At: .34, Decay: .14, BandPass: 1500, BandPassTo: 700, Gain: .7),
         ], Room: .1, Drive: 1.6, Takes: 2),
     ];

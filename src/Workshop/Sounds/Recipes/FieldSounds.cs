@@ -28,7 +28,8 @@ internal static class FieldSounds
             ..Ring(360, .1, .5, Plate, times: 5, every: .24, fall: .97),
             new(Noise, Decay: .06, LowPass: 2400, LowPassTo: 500, Gain: 1, Times: 5, Every: .24, Disorder: .05),
             new(Sine, Pitch: 130, PitchTo: 70, Decay: .12, Gain: 1, Times: 5, Every: .24),
-            new(Saw, Pitch: 120, PitchTo: 190, At: .12, Attack: .04, Hold: .7, Decay: .25, LowPass: 800, Gain: .25, Vibrato: .6, VibratoRate: 9, Voices: 2, Width: .5),
+            new(Saw, Pitch: 120, PitchTo: 190, At: .12, Attack: .04, Hold: .7, Decay: .25,
+                LowPass: 800, Gain: .25, Vibrato: .6, VibratoRate: 9, Voices: 2, Width: .5),
         ], Room: .1, Drive: 1.2),
 
         new("tower-ready",
@@ -36,7 +37,8 @@ internal static class FieldSounds
             new(Noise, Decay: .12, LowPass: 1800, LowPassTo: 300, Gain: 1),
             new(Sine, Pitch: 120, PitchTo: 55, Decay: .25, Gain: 1.2),
             ..Ring(262, .2, .3, Plate),
-            new(Saw, Pitch: 131, At: .1, Attack: .04, Hold: .12, Decay: .6, LowPass: 3, LowPassTo: 9, Gain: .35, Times: 3, Every: .1, Step: 5, Voices: 2, Width: .5),
+            new(Saw, Pitch: 131, At: .1, Attack: .04, Hold: .12, Decay: .6, LowPass: 3,
+                LowPassTo: 9, Gain: .35, Times: 3, Every: .1, Step: 5, Voices: 2, Width: .5),
             new(Sine, Pitch: 523, At: .32, Decay: .6, Bell: 1, BellRatio: 2, Gain: .4),
         ], Room: .18),
 

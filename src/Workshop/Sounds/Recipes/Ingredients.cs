@@ -10,7 +10,8 @@ internal static class Ingredients
     public static readonly double[] Plate = [1, 1.58, 2.24, 2.92, 3.85], Glass = [1, 2.32, 3.1, 4.25], Bar = [1, 2.76, 5.4], Stone = [1, 1.35, 1.83, 2.4];
 
     public static IEnumerable<Layer> Ring(
-        double pitch, double decay, double gain, double[] tones, double at = 0, int times = 1, double every = .1, double step = 0, double fall = 1, double hurry = 1) =>
+        double pitch, double decay, double gain, double[] tones, double at = 0, int times = 1,
+            double every = .1, double step = 0, double fall = 1, double hurry = 1) =>
         tones.Select((tone, i) => new Layer(Sine, pitch * tone, At: at, Decay: decay / Math.Sqrt(tone), Gain: gain / (1 + i * .7), Pan: i % 2 * .3 - .15,
             Times: times, Every: every, Step: step, Fall: fall, Hurry: hurry));
 

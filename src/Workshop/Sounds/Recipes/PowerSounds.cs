@@ -42,7 +42,8 @@ internal static class PowerSounds
 
         new("stun",
         [
-            new(Sine, Pitch: 520, PitchTo: 390, Attack: .004, Hold: .2, Decay: .6, Vibrato: 2.2, VibratoRate: 8, Bell: 1, BellRatio: 3, Gain: .7, Width: .4, Spread: 25),
+            new(Sine, Pitch: 520, PitchTo: 390, Attack: .004, Hold: .2, Decay: .6, Vibrato: 2.2,
+                VibratoRate: 8, Bell: 1, BellRatio: 3, Gain: .7, Width: .4, Spread: 25),
             new(Sine, Pitch: 170, PitchTo: 55, Sweep: .08, Decay: .22, Gain: 1.5),
             new(Noise, Decay: .08, LowPass: 2200, LowPassTo: 400, Gain: 1),
         ], Room: .18),

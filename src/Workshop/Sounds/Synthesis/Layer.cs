@@ -7,7 +7,8 @@ namespace Quellmarch.Workshop.Sounds.Synthesis;
 /// <param name="Bell">How far a second sine, <paramref name="BellRatio"/> times as high, shakes this one: that makes bells.</param>
 /// <param name="Vibrato">In semitones. Noise has no pitch, so there it moves the filters.</param>
 /// <param name="Voices">So many at once, spread over <paramref name="Spread"/> hundredths of a semitone.</param>
-/// <param name="Times">Repeats: each gap is <paramref name="Hurry"/> times the last, each loudness <paramref name="Fall"/> times, each pitch <paramref name="Step"/> semitones on.</param>
+/// <param name="Times">Repeats: each gap is <paramref name="Hurry"/> times the last, each loudness <paramref name="Fall"/> times, each
+/// pitch <paramref name="Step"/> semitones on.</param>
 internal sealed record Layer(
     Wave Wave, double Pitch = 440, double PitchTo = 0, double Sweep = 0, double Bend = 1,
     double At = 0, double Attack = .001, double Hold = 0, double Decay = .2, double Sustain = 0, double Release = .08, double Gain = 1,

@@ -75,7 +75,8 @@ internal static class ArmyStructures
         new($"army_tower_{kind}_gun", gun) { Reach = 90, Motions = [Turn()] };
 
     private static Structure Launcher(string side, int way) =>
-        new($"army_tower_rocket_cannon_{side}", (pencil, moment) => Guns.Launcher(pencil, moment, way)) { Reach = 90, Motions = [Still("idle"), Act("attack", "shoot")] };
+        new($"army_tower_rocket_cannon_{side}", (pencil, moment) => Guns.Launcher(pencil, moment, way)) { Reach = 90,
+            Motions = [Still("idle"), Act("attack", "shoot")] };
 
     private static void Launchers(Pencil pencil)
     {
@@ -129,7 +130,8 @@ internal static class ArmyStructures
         new("army_pod", Army.Devices.Pod) { Motions = [Still("idle"), Still("open") with { At = static _ => new Moment { Open = 1 } }, .. Death()] },
         new("army_dropship", Army.Devices.Dropship)
         {
-            Size = 1.3f, Reach = 270, Foot = 104, Height = 140, Motions = [Still("idle"), Loop("fly", 4, 4) with { At = static time => new Moment { Act = 1, Time = time } }, .. Death()]
+            Size = 1.3f, Reach = 270, Foot = 104, Height = 140,
+                Motions = [Still("idle"), Loop("fly", 4, 4) with { At = static time => new Moment { Act = 1, Time = time } }, .. Death()]
         }
     ];
 }

@@ -20,7 +20,8 @@ internal static class DropGun
             [
                 Still("idle"),
                 // The gun rides on the body: the game lifts it with these frames.
-                new("walk", Steps, 1, ClipWrap.Loop, static time => new Moment { Time = time, Act = 1 }) { Events = [new(0, "step"), new(2, "step"), new(6, "step"), new(8, "step")] },
+                new("walk", Steps, 1, ClipWrap.Loop,
+                    static time => new Moment { Time = time, Act = 1 }) { Events = [new(0, "step"), new(2, "step"), new(6, "step"), new(8, "step")] },
                 .. Death()
             ]
         },

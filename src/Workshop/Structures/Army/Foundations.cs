@@ -37,7 +37,8 @@ internal static class Foundations
             pencil.Part(Shapes.Oval(0, -11, 32, 32 * Solids.Slant), new Tone(0x20263a, 0x20263a, Colour.Ink));
             pencil.Ring(-11, 32, side.Light, 4);
             var up = -42 + moment.Sway * 2;
-            pencil.Part(Shapes.Hard(-6, up - 17, 6, up - 17, 6, up - 6, 17, up - 6, 17, up + 6, 6, up + 6, 6, up + 17, -6, up + 17, -6, up + 6, -17, up + 6, -17, up - 6, -6, up - 6),
+            pencil.Part(Shapes.Hard(-6, up - 17, 6, up - 17, 6, up - 6, 17, up - 6, 17, up + 6,
+                6, up + 6, 6, up + 17, -6, up + 17, -6, up + 6, -17, up + 6, -17, up - 6, -6, up - 6),
                 pencil.Lit(side.Light) with { Light = Colour.Mix(side.Light, Colour.White, .4f), Dark = side.Light });
         }
         Around(4, 47, -12, true, Clamp, PI / 4);

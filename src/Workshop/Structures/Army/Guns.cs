@@ -72,7 +72,8 @@ internal static class Guns
         if (moment.Act > .8f)
             pencil.Burst(side * 5, -42, 17, 0xff9a3c);
 
-        void Rocket(float down) => pencil.Part(Shapes.Rounded(3, -9, -10 + down, -9, -34 + down, 0, -52 + down, 9, -34 + down, 9, -10 + down), new Tone(0xff8a3c, 0xffe0a0, 0xc8452a));
+        void Rocket(float down) =>
+            pencil.Part(Shapes.Rounded(3, -9, -10 + down, -9, -34 + down, 0, -52 + down, 9, -34 + down, 9, -10 + down), new Tone(0xff8a3c, 0xffe0a0, 0xc8452a));
     }
 
     /// <summary>A round head that points somewhere on the screen.</summary>

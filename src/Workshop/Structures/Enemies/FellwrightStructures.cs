@@ -14,12 +14,16 @@ internal static class FellwrightStructures
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        Grown("fellwright_spawner", Nest) with { Size = 1.5f, Foot = 86, Reach = 220, Motions = [Loop("idle", 6, 6), .. Door("spawn_loop"), Build("grow"), .. Death()] },
+        Grown("fellwright_spawner", Nest) with { Size = 1.5f, Foot = 86, Reach = 220,
+            Motions = [Loop("idle", 6, 6), .. Door("spawn_loop"), Build("grow"), .. Death()] },
         Grown("fellwright_refinery", Well) with { Size = 1.2f, Foot = 62, Motions = [Loop("idle"), Build("grow"), .. Death()] },
-        Grown("fellwright_tower_holder", static (pencil, _) => Mound(pencil)) with { Foot = 50, Height = 40, Motions = [Still(), Build("born"), .. Death("destroy")] },
+        Grown("fellwright_tower_holder", static (pencil, _) => Mound(pencil)) with { Foot = 50,
+            Height = 40, Motions = [Still(), Build("born"), .. Death("destroy")] },
         Grown("fellwright_tower_cannon", Cannon) with { Height = 120, Motions = [Loop("idle"), Act("shoot", "shoot"), Build("grow"), .. Death()] },
+        Grown("fellwright_laboratory", Laboratory) with { Size = 1.4f, Foot = 74, Height = 120, Reach = 200, Motions = [Loop("idle", 8, 4), .. Death()] },
         Grown("fellwright_egg", Egg) with { Foot = 26, Height = 50, Reach = 110, Motions = [Loop("idle"), Build("grow"), .. Death("death", "dead")] },
-        Grown("", Egg) with { Size = 1.3f, Foot = 26, Height = 50, Reach = 110, Motions = [new("larva_egg_dead", 1, 1, ClipWrap.Loop, static _ => new Moment { Fall = 1 })] },
+        Grown("", Egg) with { Size = 1.3f, Foot = 26, Height = 50, Reach = 110,
+            Motions = [new("larva_egg_dead", 1, 1, ClipWrap.Loop, static _ => new Moment { Fall = 1 })] },
         Grown("fellwright_lab_extension", Pod) with { Foot = 34, Height = 70, Reach = 120, Motions = [Loop("idle", 8, 4), .. Death()] }
     ];
 
@@ -33,7 +37,8 @@ internal static class FellwrightStructures
         pencil.Halo(0, -108, 36, Slime, .5f + .3f * moment.Act);
         for (var i = 0; i < 3; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pencil.Part(Shapes.Rounded(6, side * (62 - i * 20), -8 - i * 28, side * (90 - i * 18), -18 - i * 32, side * (102 - i * 22 + breath * .5f), -58 - i * 30,
+                pencil.Part(Shapes.Rounded(6, side * (62 - i * 20), -8 - i * 28, side * (90 - i * 18),
+                    -18 - i * 32, side * (102 - i * 22 + breath * .5f), -58 - i * 30,
                     side * (76 - i * 20), -38 - i * 32, side * (50 - i * 18), -28 - i * 30), Horn);
         pencil.Part(new Rough(4).Blob(0, -22, 76, 30, 12, .05f), Purple);
         pencil.Part(new Rough(5).Blob(2, -54, 54, 28 + breath, 12, .05f), Purple);
@@ -41,7 +46,8 @@ internal static class FellwrightStructures
         pencil.Ball(0, -97 - breath, 16, 7, new Tone(0x2a1038, 0x2a1038, 0x2a1038));
         pencil.Ball(0, -95 - breath, 9, 3.5f, pencil.Lit(Slime));
         pencil.Part(Shapes.Rounded(14, -35 - gape * .4f, 5, -31 - gape * .5f, -38, 0, -55 - gape, 31 + gape * .5f, -38, 35 + gape * .4f, 5), Flesh);
-        pencil.Part(Shapes.Rounded(12, -23 - gape * .5f, 5, -20 - gape * .6f, -29, 0, -42 - gape, 20 + gape * .6f, -29, 23 + gape * .5f, 5), new Tone(0x1c1024, 0x1c1024, 0x120a18),
+        pencil.Part(Shapes.Rounded(12, -23 - gape * .5f, 5, -20 - gape * .6f, -29, 0, -42 - gape, 20 + gape * .6f, -29, 23 + gape * .5f, 5),
+            new Tone(0x1c1024, 0x1c1024, 0x120a18),
             () => Depth(pencil, moment.Open + moment.Act));
         foreach (var (x, y, r) in (ReadOnlySpan<(int, int, int)>)[(-54, -20, 7), (55, -20, 6), (-33, -62, 6), (34, -58, 7), (50, -38, 4)])
             pencil.Lamp(x, y, r + moment.Sway * .6f, Slime);
@@ -71,7 +77,8 @@ internal static class FellwrightStructures
         {
             var side = i % 2 == 0 ? -1 : 1;
             float foot = i < 2 ? 54 : 30, swell = i == (int)(moment.Time * 4) ? 4 : 0;
-            pencil.Cable(new SKPoint(side * foot, i < 2 ? -2 : 12), new SKPoint(side * (foot + 12), -44), new SKPoint(side * (i < 2 ? 22 : 12), i < 2 ? -62 : -36), 13 + swell, i < 2 ? Purple : Flesh);
+            pencil.Cable(new SKPoint(side * foot, i < 2 ? -2 : 12), new SKPoint(side * (foot + 12), -44),
+                new SKPoint(side * (i < 2 ? 22 : 12), i < 2 ? -62 : -36), 13 + swell, i < 2 ? Purple : Flesh);
         }
         pencil.Lamp(-30, 4, 6, Slime);
         pencil.Lamp(34, 2, 5, Slime);
@@ -86,7 +93,8 @@ internal static class FellwrightStructures
         for (var i = 0; i < 6; i++)
         {
             var angle = i * Tau / 6 + .5f;
-            pencil.Part(Shapes.Rounded(3, Cos(angle) * 46 - 7, Sin(angle) * 17 - 2, Cos(angle) * 56, Sin(angle) * 17 - 30, Cos(angle) * 46 + 7, Sin(angle) * 17), Horn);
+            pencil.Part(Shapes.Rounded(3, Cos(angle) * 46 - 7, Sin(angle) * 17 - 2,
+                Cos(angle) * 56, Sin(angle) * 17 - 30, Cos(angle) * 46 + 7, Sin(angle) * 17), Horn);
         }
     }
 
@@ -121,6 +129,27 @@ internal static class FellwrightStructures
     }
 
     /// <summary>A glass-like bladder in which something sleeps.</summary>
+    /// <summary>A brain of flesh in a bowl of horn, fed by what lies around it.</summary>
+    private static void Laboratory(Pencil pencil, Moment moment)
+    {
+        pencil.At(5, 4, 0, () => pencil.Shadow(0, 76, 29));
+        Mound(pencil);
+        pencil.Halo(0, -62, 60, Slime, .4f + .12f * moment.Sway);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pencil.Cable(new SKPoint(side * 52, 0), new SKPoint(side * 66, -46), new SKPoint(side * 26, -48), 12, Flesh);
+        pencil.Part(Shapes.Soft(-34, -10, -30, -34, -18, -44, 18, -44, 30, -34, 34, -10), Plum);
+        pencil.Part(Shapes.Soft(-40, -44, -46, -72, -22, -100, 22, -100, 46, -72, 40, -44), new Tone(0x67b85c, 0xd8ffb0, 0x2f6a4a), () =>
+        {
+            using var brain = new Rough(12).Blob(0, -68 + moment.Sway * 2, 27, 20, 14, .12f);
+            using var flesh = Colour.Fill(0xc65f93, .9f);
+            pencil.Canvas.DrawPath(brain, flesh);
+            pencil.Mark(0x7a2f5a, 3, -20, -70, -8, -62, 2, -72, 14, -62, 22, -70);
+            pencil.Glow(0, -66, 44, Slime, .3f);
+        });
+        for (var i = -1; i < 2; i++)
+            pencil.Part(Shapes.Rounded(3, i * 28 - 8, -40, i * 36, -74 + Abs(i) * 12, i * 28 + 8, -40), Horn);
+    }
+
     private static void Pod(Pencil pencil, Moment moment)
     {
         pencil.At(4, 3, 0, () => pencil.Shadow(0, 38, 14));

@@ -14,13 +14,15 @@ internal static class PeripheralGuns
     /// <summary>Clip, direction, and where the shots start: game units from the ground point, y up.</summary>
     private static readonly (string Clip, float Aim, float X, float Y)[] Directions =
     [
-        ("shoot_down", -90, .2f, -2.7f), ("shoot_down_angle", -45, 15, 1.2f), ("shoot", 0, 17, 10), ("shoot_up_angle", 45, 14.7f, 30.6f), ("shoot_up", 90, .3f, 34)
+        ("shoot_down", -90, .2f, -2.7f), ("shoot_down_angle", -45, 15, 1.2f),
+            ("shoot", 0, 17, 10), ("shoot_up_angle", 45, 14.7f, 30.6f), ("shoot_up", 90, .3f, 34)
     ];
 
     public static IEnumerable<Structure> Turrets() =>
     [
         .. from way in Directions
-           select Floor((pencil, moment) => Turret(pencil, moment, way.Aim, new SKPoint(way.X * 2, way.Y * -2))) with { Motions = [Act(way.Clip, "shoot", 6) with { At = static time => new Moment { Open = 1, Act = Sin(time * PI), Time = time } }] },
+           select Floor((pencil, moment) => Turret(pencil, moment, way.Aim, new SKPoint(way.X * 2, way.Y * -2))) with { Motions = [Act(way.Clip,
+               "shoot", 6) with { At = static time => new Moment { Open = 1, Act = Sin(time * PI), Time = time } }] },
         Floor(static (pencil, moment) => Turret(pencil, moment, -90, new SKPoint(0, 5.4f))) with
         {
             Motions =
@@ -64,7 +66,8 @@ internal static class PeripheralGuns
         void Barrel()
         {
             SKPoint end = new(head.X + (muzzle.X - head.X) * up, head.Y + (muzzle.Y - head.Y) * up);
-            pencil.Limb(new SKPoint(head.X + Cos(angle) * (10 - back), head.Y - Sin(angle) * (10 - back)), new SKPoint(end.X - Cos(angle) * back, end.Y + Sin(angle) * back), 9, Steel);
+            pencil.Limb(new SKPoint(head.X + Cos(angle) * (10 - back), head.Y - Sin(angle) * (10 - back)),
+                new SKPoint(end.X - Cos(angle) * back, end.Y + Sin(angle) * back), 9, Steel);
             pencil.Ball(end.X - Cos(angle) * (3 + back), end.Y + Sin(angle) * (3 + back), 6.5f, 6.5f, Teal);
         }
     }
@@ -85,7 +88,8 @@ internal static class PeripheralGuns
         pencil.Part(Shapes.Oval(3, y + 2, 27, 25), Hollow, () =>
         {
             pencil.Glow(3, y + 2, 30, iris, .6f);
-            using SKPaint ring = Colour.Line(pencil.Lit(iris).Base, 5), core = Colour.Fill(pencil.Lit(iris).Base), heart = Colour.Fill(pencil.Lit(Colour.White).Base);
+            using SKPaint ring = Colour.Line(pencil.Lit(iris).Base, 5),
+                core = Colour.Fill(pencil.Lit(iris).Base), heart = Colour.Fill(pencil.Lit(Colour.White).Base);
             pencil.Canvas.DrawCircle(3, y + 2, 18, ring);
             pencil.Canvas.DrawCircle(3, y + 2, 9 + moment.Act * 5, core);
             pencil.Canvas.DrawCircle(0, y - 2, 3.5f + moment.Act * 4, heart);

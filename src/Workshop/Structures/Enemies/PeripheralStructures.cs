@@ -14,9 +14,11 @@ internal static class PeripheralStructures
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        Made("peripheral_spawner", Factory) with { Size = 1.5f, Foot = 84, Height = 124, Reach = 220, Motions = [Loop("idle"), .. Door(), Build(), .. Death()] },
+        Made("peripheral_spawner", Factory) with { Size = 1.5f, Foot = 84, Height = 124,
+            Reach = 220, Motions = [Loop("idle"), .. Door(), Build(), .. Death()] },
         Made("peripheral_refinery", Refinery) with { Size = 1.2f, Foot = 66, Motions = [Loop("idle"), Build(), .. Death()] },
-        Made("peripheral_tower_holder", static (pencil, _) => Socket(pencil)) with { Foot = 54, Height = 24, Motions = [Still(), Build("born"), .. Death("destroy")] },
+        Made("peripheral_tower_holder", static (pencil, _) => Socket(pencil)) with { Foot = 54,
+            Height = 24, Motions = [Still(), Build("born"), .. Death("destroy")] },
         Made("peripheral_barrier_post", Post) with { Foot = 28, Height = 96, Reach = 110, Motions = [Loop(drawings: 3, hold: 5), .. Death()] },
         Made("peripheral_structures_switch", Terminal) with
         {
@@ -45,7 +47,8 @@ internal static class PeripheralStructures
             Motions =
             [
                 Loop("red_idle") with { At = static t => new Moment { Time = t, Open = 1 } }, Loop("blue_idle"),
-                new("switch", 8, 3, ClipWrap.Once, static t => new Moment { Open = t }), new("switch_2", 8, 3, ClipWrap.Once, static t => new Moment { Open = 1 - t }),
+                new("switch", 8, 3, ClipWrap.Once, static t => new Moment { Open = t }),
+                new("switch_2", 8, 3, ClipWrap.Once, static t => new Moment { Open = 1 - t }),
                 Act("attack", "attack") with { At = static t => new Moment { Open = 1, Act = Sin(t * PI), Time = t } }, .. Death("dead", "remains")
             ]
         },

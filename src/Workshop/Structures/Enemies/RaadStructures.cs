@@ -15,8 +15,10 @@ internal static class RaadStructures
     [
         Raised("raad_spawner", Portal) with { Size = 1.4f, Foot = 70, Height = 150, Reach = 220, Motions = [Loop("idle"), .. Door(), Build(), .. Death()] },
         Raised("raad_refinery", Refinery) with { Size = 1.2f, Foot = 62, Height = 104, Motions = [Loop("idle"), Build(), .. Death()] },
-        Raised("raad_tower_holder", static (pencil, _) => Circle(pencil)) with { Foot = 54, Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] },
-        Raised("raad_structure_gyrodrome", Gyrodrome) with { Size = 1.3f, Foot = 68, Height = 130, Reach = 180, Motions = [Loop("idle", 8, 4), Build(), .. Death()] }
+        Raised("raad_tower_holder", static (pencil, _) => Circle(pencil)) with { Foot = 54,
+            Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] },
+        Raised("raad_structure_gyrodrome", Gyrodrome) with { Size = 1.3f, Foot = 68,
+            Height = 130, Reach = 180, Motions = [Loop("idle", 8, 4), Build(), .. Death()] }
     ];
 
     private static Structure Raised(string name, Action<Pencil, Moment> body) => new(name, body) { Rubble = Slate };
@@ -32,7 +34,8 @@ internal static class RaadStructures
             for (var i = 0; i < 3; i++)
             {
                 using var streak = Colour.Line(i == 1 ? Colour.White : pencil.Lit(Cold).Base, 5 - i, .45f + .5f * moment.Open);
-                pencil.Canvas.DrawArc(new SKRect(-31 + i * 6, -113 + i * 9, 31 - i * 6, -27 - i * 9), i * 120 + moment.Time * 120, 70 + 120 * Max(.2f, moment.Open), false, streak);
+                pencil.Canvas.DrawArc(new SKRect(-31 + i * 6, -113 + i * 9, 31 - i * 6, -27 - i * 9),
+                    i * 120 + moment.Time * 120, 70 + 120 * Max(.2f, moment.Open), false, streak);
             }
             if (moment.Act > 0)
                 pencil.Glow(0, -60, 50, Colour.White, moment.Act);
@@ -50,7 +53,8 @@ internal static class RaadStructures
                     pencil.Vein(Cold, 3, -6, -8, 2, 0, -3, 8);
             });
         }
-        pencil.Part(Shapes.Rounded(3, -66, 7, -70, -8, -46, -16, 46, -16, 70, -8, 66, 7), Slate, () => pencil.Vein(Cold, 3, -44, 2, -30, -6, -12, 0, 8, -7, 30, -2));
+        pencil.Part(Shapes.Rounded(3, -66, 7, -70, -8, -46, -16, 46, -16, 70, -8, 66, 7),
+            Slate, () => pencil.Vein(Cold, 3, -44, 2, -30, -6, -12, 0, 8, -7, 30, -2));
     }
 
     private static void Circle(Pencil pencil)

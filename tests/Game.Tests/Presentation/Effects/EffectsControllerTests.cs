@@ -58,7 +58,8 @@ public sealed class EffectsControllerTests
     {
         var particle = controller.CreateGenericParticle()!;
         Assert.Equal(0, controller.ConfigureAlphaTween(particle, 0, new() { fadeTime = 1 }));
-        var end = controller.ConfigureAlphaTweens(particle, 1, [new() { fadeFrom = 0.2f, fadeTo = 1, fadeTime = 0.5f }, new() { fadeFrom = 1, fadeTo = 0, fadeTime = 0.5f }]);
+        var end = controller.ConfigureAlphaTweens(particle, 1,
+            [new() { fadeFrom = 0.2f, fadeTo = 1, fadeTime = 0.5f }, new() { fadeFrom = 1, fadeTo = 0, fadeTime = 0.5f }]);
         Assert.Equal((1.5f, 0.2f), (end, particle.sprite!.Alpha));
         GameLoop.RunSeconds(0.5);
         Assert.Equal(1, particle.sprite.Alpha, 0.05f);

@@ -16,7 +16,8 @@ internal sealed class EffectsScene
     {
         World = new Field().World;
         Clips.Add("burst", "power_floor_tap");
-        var sheet = SpriteCollection.FromSheet("sparks", Texture.White, 1, 1, 1, [new("spark", new PixelRect(0, 0, 50, 50), new PixelRect(0, 0, 50, 50), new(25, 25), false)]);
+        var sheet = SpriteCollection.FromSheet("sparks", Texture.White, 1, 1, 1,
+            [new("spark", new PixelRect(0, 0, 50, 50), new PixelRect(0, 0, 50, 50), new(25, 25), false)]);
         SpriteCache.Instance.sprites["spark"] = new SpriteHandle(sheet, 0);
         Controller = new SceneObject("EffectsController").Add<EffectsController>();
         Controller.genericParticleTemplate = Template.Build("particle", o =>

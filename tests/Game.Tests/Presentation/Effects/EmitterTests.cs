@@ -7,7 +7,8 @@ namespace Quellmarch.Game.Tests.Presentation.Effects;
 
 public sealed class EmitterTests
 {
-    private static readonly ProjectileParticleConfiguration Spark = new() { spriteName = "spark", fadeOutTime = 10, template = Template.Build("any", _ => { }) };
+    private static readonly ProjectileParticleConfiguration Spark =
+        new() { spriteName = "spark", fadeOutTime = 10, template = Template.Build("any", _ => { }) };
 
     private readonly List<string> heard = [];
 
@@ -17,7 +18,8 @@ public sealed class EmitterTests
     public void An_emitter_tells_the_end_of_every_burst_thrown_or_not()
     {
         ParticleSystem.SpawnParticlesEnabled = false;
-        var template = Template.Build("emitter", o => o.Add<ExplosionParticleEmitter>().particleEmitterConfiguration = new() { particleEmitterCount = 3, particleEmitterInterval = new(0.1f, 0.1f) });
+        var template = Template.Build("emitter", o => o.Add<ExplosionParticleEmitter>()
+            .particleEmitterConfiguration = new() { particleEmitterCount = 3, particleEmitterInterval = new(0.1f, 0.1f) });
         var emitter = template.Instantiate().Get<ExplosionParticleEmitter>()!;
         emitter.SubscribeSpawnCompleted(() => heard.Add("end"));
         GameLoop.RunSeconds(1);

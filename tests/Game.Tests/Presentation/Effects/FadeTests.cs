@@ -79,7 +79,8 @@ public sealed class FadeTests
             t.Add<ViewTint>();
             t.Add<CameraFlashScript>();
         }))!;
-        flash.Get<CameraFlashScript>()!.Flash(new() { color = new Color(1, 0, 0, 0.8f), startDelay = 0.5f, fadeInTime = 0.2f, fadeOutTime = 0.3f, loopCount = 2 });
+        flash.Get<CameraFlashScript>()!.Flash(new() { color = new Color(1, 0, 0, 0.8f),
+            startDelay = 0.5f, fadeInTime = 0.2f, fadeOutTime = 0.3f, loopCount = 2 });
         var (flashes, wasBright) = (0, false);
         for (var i = 0; i < 200 && flash.ActiveSelf; i++)
         {

@@ -60,7 +60,8 @@ public sealed class ParticleTests
         GameLoop.RunSeconds(0.5);
         Assert.Same(first, next);
         Assert.Equal((Layer.LayerName.Bullets, 0f), (next.layerScript!.LayerName, next.layerScript.yAdjust));
-        Assert.Equal((false, Vector3.One, 0f, Layers.Default, 0f), (next.sprite!.FlipX, next.sprite.Scale, next.Transform.LocalAngle, next.Object.Layer, next.Transform.Position.X));
+        Assert.Equal((false, Vector3.One, 0f, Layers.Default, 0f),
+            (next.sprite!.FlipX, next.sprite.Scale, next.Transform.LocalAngle, next.Object.Layer, next.Transform.Position.X));
     }
 
     [Fact]

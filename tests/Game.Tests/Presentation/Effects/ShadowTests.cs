@@ -25,7 +25,8 @@ public sealed class ShadowTests
         _ = new EffectsScene();
         foreach (var size in new[] { 1, 3, 5, 7 })
         {
-            var sheet = SpriteCollection.FromSheet($"shadow{size}", Engine.Drawing.Texture.White, 1, 1, 1, [new($"units_shadow_000{size}", new Engine.Sprites.PixelRect(0, 0, 1, 1), default, default, false)]);
+            var sheet = SpriteCollection.FromSheet($"shadow{size}", Engine.Drawing.Texture.White, 1, 1, 1,
+                [new($"units_shadow_000{size}", new Engine.Sprites.PixelRect(0, 0, 1, 1), default, default, false)]);
             SpriteCache.Instance.sprites[$"units_shadow_000{size}"] = new SpriteHandle(sheet, 0);
         }
         owner = new SceneObject("bird");

@@ -124,8 +124,10 @@ public sealed class SkeletonTests
     [Fact]
     public void Outfits_combine_one_family_of_every_type()
     {
-        List<Part> parts = [.. new[] { "body", "helmet-red-head", "plume-red-head", "cap-blue-head", "boots-red-feet" }.Select(name => new Part(name, [], [], []))];
-        var outfits = ExoSkeletonUtils.GetVariations(parts).Select(outfit => string.Join("+", outfit.Select(p => ExoSkeletonUtils.ExtractPartInfo(p.name).name)));
+        List<Part> parts =
+            [.. new[] { "body", "helmet-red-head", "plume-red-head", "cap-blue-head", "boots-red-feet" }.Select(name => new Part(name, [], [], []))];
+        var outfits = ExoSkeletonUtils.GetVariations(parts)
+            .Select(outfit => string.Join("+", outfit.Select(p => ExoSkeletonUtils.ExtractPartInfo(p.name).name)));
         Assert.Equal(["", "boots", "cap", "cap+boots", "helmet+plume", "helmet+plume+boots"], outfits.Order(StringComparer.Ordinal));
     }
 
@@ -141,7 +143,8 @@ public sealed class SkeletonTests
     private static SpriteHandle Image(string name)
     {
         var area = new PixelRect(0, 0, 2, 2);
-        return new SpriteHandle(SpriteCollection.FromSheet("parts", Texture.FromPixels("parts", 2, 2, new byte[16]), 2, 2, 1, [new SheetEntry(name, area, area, default, false)]), 0);
+        return new SpriteHandle(SpriteCollection.FromSheet("parts", Texture.FromPixels("parts", 2, 2, new byte[16]),
+            2, 2, 1, [new SheetEntry(name, area, area, default, false)]), 0);
     }
 
     private ExoSkeletonAnimator Figure(SkeletonDocument document)

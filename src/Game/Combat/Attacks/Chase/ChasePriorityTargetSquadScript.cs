@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
@@ -10,6 +11,7 @@ namespace Quellmarch.Combat;
 /// Leads a squad towards a target that the player marked, also if that stands a little beyond the squad's range, until it
 /// can be shot at.
 /// </summary>
+[Requires(typeof(SquadBehaviour))]
 public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
 {
     private const float PartOfRange = 0.9f; // the target has to be inside, not at the rim

@@ -11,7 +11,7 @@ public class RangeAttackMeleeEventBehaviour : RangeAttackBehaviour
     [NameOf("clip")] public string attackClipName = "";
 
     /// <summary>The events that are blows; without names, all are.</summary>
-    public string[]? eventActionNames;
+    [NameOf("frame event")] public string[]? eventActionNames;
 
     protected Clip? clip;
 

@@ -1,12 +1,16 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
 /// <summary>An effect of clips: one for its start, one while it lasts, one for its end; it fades where there is none.</summary>
+[Requires(typeof(LayerBehaviour))]
+[Requires(typeof(SpriteAnimator))]
+[Requires(typeof(Sprite))]
 public class ModifierEffectScript : ModifierEffectBaseScript
 {
     private const float LeastScale = 0.01f; // less means that none is set

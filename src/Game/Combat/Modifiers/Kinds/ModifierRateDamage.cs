@@ -58,7 +58,8 @@ public class ModifierRateDamage
     {
         if (targetTargetable == null || targetTargetable.health == null) return;
         targetTargetable.health.doDamage(
-            new DamageData(damageSource.Reference, Damage.minDamage, Damage.damageType, Damage.rangeType, Damage.armorPenetration, false, false) { bleed = bleed });
+            new DamageData(damageSource.Reference, Damage.minDamage, Damage.damageType,
+                Damage.rangeType, Damage.armorPenetration, false, false) { bleed = bleed });
     }
 
     public void Remove()

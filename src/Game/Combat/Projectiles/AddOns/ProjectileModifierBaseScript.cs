@@ -1,10 +1,12 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
 /// <summary>Puts a modifier on those whom the projectile hits: its target alone or, with a range, all around.</summary>
+[Requires(typeof(ProjectileDamageScript))]
 public abstract class ProjectileModifierBaseScript : ProjectileAddOn
 {
     /// <summary>How the modifier shows on its unit.</summary>

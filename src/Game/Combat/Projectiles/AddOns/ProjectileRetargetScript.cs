@@ -1,10 +1,12 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
 /// <summary>Finds the projectile a new target near the old one, when that is gone.</summary>
+[Requires(typeof(ProjectileBaseScript))]
 public class ProjectileRetargetScript : Component
 {
     public readonly TargetSearcherParams searcherParameters = new();

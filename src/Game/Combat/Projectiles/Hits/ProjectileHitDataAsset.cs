@@ -35,7 +35,8 @@ public class ProjectileHitDataAsset : ProjectileHitBaseDataAsset
             if (effect == null) continue;
             var hit = effect.Get<ProjectileHitScript>()!;
             hit.Configure(configuration);
-            hit.Hit(projectile.GetPosition(), target, projectile.GetDirection(), explodeOnTarget, targetGround, configuration.useProjectileDirection, Layer.LayerName.Entities);
+            hit.Hit(projectile.GetPosition(), target, projectile.GetDirection(), explodeOnTarget,
+                targetGround, configuration.useProjectileDirection, Layer.LayerName.Entities);
             if (Exists(observer)) observer.OnHitSpawned(hit);
         }
         if (targetGround) Spawn(decalConfigurations, ground);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
@@ -8,6 +9,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>A clip that plays once where something hit, and goes. Also muzzle flashes and launches.</summary>
+[Requires(typeof(SpriteAnimator))]
+[Requires(typeof(LayerBehaviour))]
 public class ProjectileHitScript : Component
 {
     /// <summary>Without one it is seen through the fog.</summary>
@@ -37,7 +40,8 @@ public class ProjectileHitScript : Component
     }
 
     /// <summary>At a point on the ground and the height above it. A target draws it into its own layer, just in front of itself.</summary>
-    public void Hit(Vector3 position, TargetableBehaviour? target, Vector2 direction, bool hitOnTarget, bool hitOnGround, bool rotateToDirection, Layer.LayerName layerName)
+    public void Hit(Vector3 position, TargetableBehaviour? target, Vector2 direction,
+        bool hitOnTarget, bool hitOnGround, bool rotateToDirection, Layer.LayerName layerName)
     {
         var yAdjust = yAdjustOffset;
         if (target != null)

@@ -37,7 +37,8 @@ public class SequentialMissileLauncherScript : SequentialMissileScript
         var aim = attackTarget.GetTargetPosition();
         direction = new Vector2(aim.X - startPosition.X, aim.Y - (startPosition.Y + height));
         if (rotation != null)
-            rotation.Rotate(aim.X < startPosition.X ? -startAngle : startAngle, float.RadiansToDegrees(direction.CCPToAngle()) + (direction.X < 0 ? 180 : 0), rotationTime);
+            rotation.Rotate(aim.X < startPosition.X ? -startAngle : startAngle,
+                float.RadiansToDegrees(direction.CCPToAngle()) + (direction.X < 0 ? 180 : 0), rotationTime);
 
         var offset = new Vector3(Rng.Range(-randomOffset.X, randomOffset.X), Rng.Range(-randomOffset.Y, randomOffset.Y), Rng.Range(0, randomOffset.Z));
         top = new Vector3(startPosition.X + offset.X, startPosition.Y + offset.Y, height + offset.Z);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
@@ -13,6 +14,7 @@ namespace Quellmarch.Combat;
 /// Sends lasers back that fly at this unit: it turns to the nearest one, swings, and on the clip's event the laser flies at
 /// an enemy near by or, without one, anywhere.
 /// </summary>
+[Requires(typeof(TargetableBehaviour))]
 public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceiver
 {
     // Where a laser starts back, from the unit.

@@ -1,10 +1,12 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
 /// <summary>Lets guardians send a bullet back while it flies.</summary>
+[Requires(typeof(BulletProjectileScript))]
 public class GuardianReflectableLaser : Component
 {
     private GuardianLasersManager? manager;

@@ -48,7 +48,8 @@ public class RicochetAttackController : Component, Poolable
     void Poolable.OnPooled() => OnPooled();
 
     /// <summary>Starts a chain at the target that was hit.</summary>
-    public virtual void Init(AttackTarget attackTarget, TargetableBehaviour? heroTargetable, Configuration? configuration, TargetSearcherParams searcherParams) =>
+    public virtual void Init(AttackTarget attackTarget, TargetableBehaviour? heroTargetable,
+        Configuration? configuration, TargetSearcherParams searcherParams) =>
         this.searcherParams.Configure(searcherParams);
 
     protected virtual void OnSpawned() { }

@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Battlefield;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
@@ -6,6 +7,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Structures;
 
 /// <summary>Stops firing to let a repair drone out, once the damage is worth it.</summary>
+[Requires(typeof(TowerSpecialsController))]
+[Requires(typeof(HealthBehaviour))]
 public class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     public const int SPECIAL_REPAIR = 0;

@@ -72,7 +72,8 @@ public class TowerMinigunDroneScript : Component, Poolable
 
     protected override void OnFrame()
     {
-        if (repairClip != null && health != null && health.IsAlive()) health.Heal(healthIncrement * Time.Delta * repairClip.FramesPerSecond / repairClip.Frames.Length);
+        if (repairClip != null && health != null && health.IsAlive())
+            health.Heal(healthIncrement * Time.Delta * repairClip.FramesPerSecond / repairClip.Frames.Length);
     }
 
     private void Repair()

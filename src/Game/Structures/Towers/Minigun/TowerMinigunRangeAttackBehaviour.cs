@@ -73,7 +73,8 @@ public class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
         PlayFlares();
         var target = GetTarget();
         if (target == null) return true;
-        if (attackParticleHitEffect.template != null) ParticleSystem.Instance.Spawn(Object, target.GetTargetPoint3d(), Vector3.UnitX, attackParticleHitEffect, 1);
+        if (attackParticleHitEffect.template != null)
+            ParticleSystem.Instance.Spawn(Object, target.GetTargetPoint3d(), Vector3.UnitX, attackParticleHitEffect, 1);
         if (IsInferno) Burn(target);
         return true;
     }

@@ -1,0 +1,49 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Army;
+
+// What he adds to his refineries.
+public partial class ArmyPlayerController
+{
+    [NameOf("sound")] public string buyRadarSoundName = "";
+
+    /// <summary>One of the <see cref="UserActions"/>. True where no stage forbids anything.</summary>
+    public bool IsUserActionEnabled(string userAction) => actionsConfiguration == null || actionsConfiguration.IsUserActionEnabled(userAction);
+
+    public void BuildArmyRadar(CheckpointArmyStructureScript refinery, float cost, float radarRange)
+    {
+        var radar = refinery.CreateArmyRadar();
+        if (radar == null) return;
+        if (buildStructureEffectTemplate != null) ShowBuilding(buildStructureEffectTemplate, refinery, radar);
+        refinery.SetMaxRange(radarRange);
+        ConsumeEnergy(cost, spent: true);
+        OnStructureBuilt(UserActions.STRUCTURES_ADDON_RADAR);
+        new AudioHandlerSoundGroup(buyRadarSoundName).Play(Transform);
+    }
+
+    /// <summary>The refinery may fall meanwhile, and its radar with it.</summary>
+    private static void ShowBuilding(Template effectTemplate, CheckpointArmyStructureScript refinery, SceneObject radar)
+    {
+        var effect = PoolManager.Spawn(effectTemplate);
+        if (effect == null) return;
+        var shown = new PoolableGameObjectStructReference(radar);
+        var swap = effect.Get<TowerSwapScript>()!;
+        swap.EventTargetTowerAppear.Add(_ =>
+        {
+            if (shown.Reference is var standing && standing != null) standing.SetActive(true);
+        });
+        swap.EventSwapCompleted.Add(_ =>
+        {
+            PoolManager.ReturnToPoolOrDestroy(effect);
+            if (refinery.Get<HealthBehaviour>() is var health && (health == null || !health.IsAlive())) refinery.RemoveArmyRadar();
+        });
+        radar.SetActive(false);
+        swap.Swap(null, radar);
+    }
+}

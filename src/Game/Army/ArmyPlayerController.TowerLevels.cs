@@ -1,0 +1,34 @@
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Army;
+
+// A level that all towers share. Each costs more than the one before.
+public partial class ArmyPlayerController
+{
+    private int towersLevelUpGlobalBaseCost, towersLevelUpGlobalBaseIncrement;
+    private int towerRankGlobalLevel;
+
+    /// <summary>With the new level.</summary>
+    public Event<ArmyPlayerController, int> EventTowersLevelUp { get; } = new();
+
+    public int GetLevelUpTowerGlobalCost() => towersLevelUpGlobalBaseCost + towerRankGlobalLevel * towersLevelUpGlobalBaseIncrement;
+
+    public bool HasEnergyForLevelUpTowerGlobal() => HasEnergy(GetLevelUpTowerGlobalCost());
+
+    public bool IsTowerLevelUpGlobalEnabled() => IsUserActionEnabled(UserActions.UPGRADES_UPGRADE_TOWER);
+
+    public void LevelUpTowerGlobal(bool consumeEnergy)
+    {
+        if (consumeEnergy) ConsumeEnergy(GetLevelUpTowerGlobalCost(), spent: true);
+        towerRankGlobalLevel++;
+        EventTowersLevelUp.Raise(this, towerRankGlobalLevel);
+    }
+
+    private void ConfigureTowerLevels(Configuration configuration)
+    {
+        towersLevelUpGlobalBaseCost = configuration.GetInt("towersLevelUpGlobalBaseCost", towersLevelUpGlobalBaseCost);
+        towersLevelUpGlobalBaseIncrement = configuration.GetInt("towersLevelUpGlobalBaseIncrement", towersLevelUpGlobalBaseIncrement);
+    }
+}

@@ -1,0 +1,123 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat;
+
+public struct ShieldModifierConfiguration
+{
+    public float shieldHitpoints;
+
+    /// <summary>Seconds from the last blow that it took until it recharges.</summary>
+    public float reloadShieldCooldown;
+    public float regenPerSeconds;
+    public int level;
+
+    /// <summary>Seconds at first in which blows don't wear it.</summary>
+    public float invulnerableTime;
+}
+
+/// <summary>
+/// Takes every blow until it breaks, the one that breaks it included. Some time later it recharges, and stands again once it
+/// has recovered all that it took.
+/// </summary>
+public class ShieldModifier : BaseModifier
+{
+    private readonly Action<HealthBehaviour.HealthEvent> damageHandler;
+    private readonly Accumulator reactivateCooldown = new(), invulnerableCooldown = new();
+    private ShieldModifierConfiguration configuration;
+    private HealthBehaviour? targetHealth;
+    private float currentDamageRecieved;
+    private bool shieldActivated;
+
+    public ShieldModifier() => damageHandler = ProcessDamage;
+
+    /// <summary>It stands: blows don't reach the unit.</summary>
+    public bool IsActivated => shieldActivated;
+
+    public float CurrentDamageRecieved => currentDamageRecieved;
+
+    private ShieldModifierEffectsControllerScript? ShieldFx => modifierEffectsController as ShieldModifierEffectsControllerScript;
+
+    public void Configure(Template? effectTemplate, ShieldModifierConfiguration shieldConfiguration)
+    {
+        modifierEffectControllerTemplate = effectTemplate;
+        Configure(shieldConfiguration);
+    }
+
+    /// <summary>A higher level makes it new.</summary>
+    public void Reconfigure(ShieldModifierConfiguration shieldConfiguration)
+    {
+        if (shieldConfiguration.level <= configuration.level) return;
+        Configure(shieldConfiguration);
+        RefreshShield();
+    }
+
+    public void RefreshShield()
+    {
+        currentDamageRecieved = 0;
+        reactivateCooldown.Deplete();
+        ActivateShield();
+    }
+
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        targetHealth = modifiers.Get<HealthBehaviour>();
+        if (targetHealth != null) targetHealth.EventPreProcessDamage.Add(damageHandler);
+        invulnerableCooldown.Deplete();
+        RefreshShield();
+    }
+
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        if (targetHealth != null) targetHealth.EventPreProcessDamage.Remove(damageHandler);
+        targetHealth = null;
+        base.OnRemoved(modifiers);
+    }
+
+    public override void OnUpdated(ModifiersBehaviour modifiers)
+    {
+        base.OnUpdated(modifiers);
+        invulnerableCooldown.Increase(Time.Delta);
+        reactivateCooldown.Increase(Time.Delta);
+        if (!reactivateCooldown.IsFull()) return;
+        currentDamageRecieved = Math.Max(0, currentDamageRecieved - configuration.regenPerSeconds * Time.Delta);
+        if (currentDamageRecieved == 0 && !shieldActivated) ActivateShield();
+    }
+
+    private void Configure(ShieldModifierConfiguration shieldConfiguration)
+    {
+        configuration = shieldConfiguration;
+        reactivateCooldown.total = configuration.reloadShieldCooldown;
+        invulnerableCooldown.total = configuration.invulnerableTime;
+        invulnerableCooldown.Deplete();
+    }
+
+    /// <summary>Blows that pass while it is down don't delay its return.</summary>
+    private void ProcessDamage(HealthBehaviour.HealthEvent healthEvent)
+    {
+        if (!shieldActivated) return;
+        var damage = healthEvent.damageData.damage;
+        healthEvent.damageData.damage = 0;
+        if (modifierEffectsController != null) modifierEffectsController.OnDamageReceived();
+        if (!invulnerableCooldown.IsFull()) return;
+        reactivateCooldown.Deplete();
+        currentDamageRecieved += damage;
+        if (currentDamageRecieved < configuration.shieldHitpoints) return;
+        currentDamageRecieved = configuration.shieldHitpoints;
+        DeactivateShield();
+    }
+
+    private void ActivateShield()
+    {
+        shieldActivated = true;
+        if (ShieldFx is var fx && fx != null) fx.ActivateShield();
+    }
+
+    private void DeactivateShield()
+    {
+        shieldActivated = false;
+        if (ShieldFx is var fx && fx != null) fx.DeactivateShield();
+    }
+}

@@ -1,0 +1,28 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Lets the energy counter glow as long as the player has no room for more.</summary>
+public class EnergyAlmostFullHighlightScript : Component
+{
+    private PlayerEnergyScript playerEnergy = null!; // from the start on
+    private ResourcesViewScript? resourcesView;
+    private bool isHighlighted;
+
+    protected override void OnStart()
+    {
+        playerEnergy = Get<PlayerEnergyScript>()!;
+        resourcesView = GameObjectExtensions.Find<ResourcesViewScript>(UniqueGameObjects.RESOURCE_VIEW_ID);
+    }
+
+    protected override void OnLateFrame()
+    {
+        var full = playerEnergy.GetCurrentEnergy() > 0 && playerEnergy.GetTotalEnergy() <= playerEnergy.GetCurrentEnergy();
+        if (resourcesView == null || full == isHighlighted) return;
+        isHighlighted = full;
+        if (full) resourcesView.SetEnergyHighlightedLoopedMode();
+        else resourcesView.StopEnergyHighlightedLoopedMode();
+    }
+}

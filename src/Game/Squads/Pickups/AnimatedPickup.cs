@@ -1,0 +1,67 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Squads;
+
+/// <summary>How a pickup waits, and how it goes. Afterwards it brings its object back to the pool.</summary>
+public interface AnimatedPickup : IEngineObject
+{
+    void StartPickAnimation();
+    void StartIdleAnimation();
+}
+
+/// <summary>A token that hovers.</summary>
+public class CommandPointsAnimatedPickup : Component, AnimatedPickup
+{
+    private const float LowestHeight = 2, Hover = 3, Rise = 20;
+    private const float Duration = 0.8f; // seconds
+
+    public Sprite unitSprite = null!;
+
+    public void StartIdleAnimation()
+    {
+        Work.Cancel(unitSprite.Object);
+        unitSprite.Alpha = 1;
+        unitSprite.Transform.LocalPosition = new Vector3(0, LowestHeight, 0);
+        Tween.MoveLocalY(unitSprite.Object, LowestHeight + Hover, Duration).Ease(Easing.QuadInOut).PingPong();
+    }
+
+    public void StartPickAnimation()
+    {
+        Work.Cancel(unitSprite.Object);
+        Tween.MoveLocalY(unitSprite.Object, unitSprite.Transform.LocalPosition.Y + Rise, Duration).Ease(Easing.QuadInOut);
+        Tween.Alpha(unitSprite.Object, 0, Duration).From(1).OnComplete(PoolManager.ReturnToPoolOrDestroy, Object);
+    }
+}
+
+/// <summary>Crystals that rise from the ground and leave it dull.</summary>
+public class EnergyPickupCustomCaptureAnimation : Component, AnimatedPickup
+{
+    private const float Rise = 20;
+    private const float Duration = 0.8f; // seconds
+
+    /// <summary>Holds the crystals.</summary>
+    public SceneObject rocks = null!;
+
+    public Sprite decalA = null!;
+    public Sprite decalB = null!;
+
+    private readonly List<Sprite> sprites = []; // all of them, the decals last
+
+    public void StartIdleAnimation()
+    {
+        sprites.Clear();
+        rocks.GetAllInChildren(sprites);
+        sprites.AddRange([decalA, decalB]);
+        foreach (var sprite in sprites) sprite.Alpha = 1;
+        rocks.Transform.LocalPosition = default;
+    }
+
+    public void StartPickAnimation()
+    {
+        foreach (var sprite in sprites) Tween.Alpha(sprite.Object, 0, Duration).From(1);
+        Tween.MoveLocalY(rocks, Rise, Duration).Ease(Easing.QuadInOut).OnComplete(PoolManager.ReturnToPoolOrDestroy, Object);
+    }
+}

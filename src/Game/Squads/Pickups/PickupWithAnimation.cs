@@ -1,0 +1,58 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Squads;
+
+/// <summary>Gives the main player something and goes, with its <see cref="AnimatedPickup"/> if it has one.</summary>
+public abstract class PickupWithAnimation : PickupScript
+{
+    protected PlayerControllerBase? player;
+
+    protected abstract void GiveReward();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        player = UniqueGameObjects.GetMainPlayer();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (Get<AnimatedPickup>() is var animation && Exists(animation)) animation.StartIdleAnimation();
+    }
+
+    protected override void OnCaptured(CapturableScript captured)
+    {
+        base.OnCaptured(captured);
+        GiveReward();
+        if (Get<AnimatedPickup>() is var animation && Exists(animation)) animation.StartPickAnimation();
+        else PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}
+
+public class EnergyPickupWithAnimation : PickupWithAnimation, IConfigurationReceiver
+{
+    private int energyPoints;
+
+    public void OnConfiguration(Configuration configuration) => energyPoints = configuration.GetInt("energyPoints");
+
+    protected override void GiveReward()
+    {
+        if (player != null) player.GiveEnergyReward(energyPoints);
+    }
+}
+
+public class CommandPointPickupWithAnimation : PickupWithAnimation, IConfigurationReceiver
+{
+    private int commandPoints;
+
+    public void OnConfiguration(Configuration configuration) => commandPoints = configuration.GetInt("commandPoints");
+
+    protected override void GiveReward()
+    {
+        if (player != null) player.GiveCommandPointReward(commandPoints);
+    }
+}

@@ -1,0 +1,40 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Squads;
+
+/// <summary>What a structure offers of all that the player can buy. Prices are his.</summary>
+public sealed class UnitPlayerActionsScript : Component, PlayerActionsContainer, IConfigurationReceiver
+{
+    private readonly List<PlayerAction> allActions = [];
+    private PlayerActionsContainer? playerActions;
+    private string[] possibleActions = [];
+
+    /// <summary>In the order of the settings. Empty as long as there is no human player.</summary>
+    public List<PlayerAction> GetAllActions()
+    {
+        if (allActions.Count > 0 || !Exists(FindPlayerActions())) return allActions;
+        foreach (var key in possibleActions)
+            if (playerActions!.GetAction<PlayerAction>(key) is { } action) allActions.Add(action);
+            else Log.Error($"{Object.Path} offers \"{key}\", which the player doesn't have", this);
+        return allActions;
+    }
+
+    public T? GetAction<T>(string userActionKey) where T : class, PlayerAction =>
+        Exists(FindPlayerActions()) ? playerActions!.GetAction<T>(userActionKey) : null;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var menu = configuration.GetConfiguration("menu_player_actions");
+        possibleActions = new string[menu.GetItemsCount<string>("player_actions")];
+        menu.GetStringArray("player_actions", possibleActions);
+        allActions.Clear();
+    }
+
+    private PlayerActionsContainer? FindPlayerActions()
+    {
+        if (!Exists(playerActions) && UniqueGameObjects.GetMainPlayer() is var player && player != null) playerActions = player.Get<PlayerActionsContainer>();
+        return playerActions;
+    }
+}

@@ -1,0 +1,133 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Structures;
+
+/// <summary>
+/// Keeps groups of own units around itself: whoever falls is replaced after a while, and comes out through the door. While
+/// they stand, nobody can attack it.
+/// </summary>
+public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObserver, StructureObserver, Poolable, IConfigurationReceiver
+{
+    public PatrolZoneBehaviourBase patrolZone = null!;
+    public List<UnitsTypeGroup> unitsGroups = [];
+
+    private readonly WaveSpawn waveSpawn = new() { pathIndex = Utils.NO_PATH, subpath = Utils.NO_SUBPATH };
+    private readonly Accumulator cooldown = new();
+    private readonly List<SceneObject> dismissed = [];
+    private int[] templateSizes = [];
+    private SpawnUnitsActionScript spawnUnitsAction = null!; // these from its creation on
+    private IWaveSpawner spawner = null!;
+    private TargetableBehaviour targetable = null!;
+    private int lastUnitGroup = -1;
+    private bool spawnDisabled;
+
+    /// <summary>One more for that group, and he comes at once.</summary>
+    public void IncreaseUnits(int group)
+    {
+        unitsGroups[group].totalUnits++;
+        cooldown.Fill();
+    }
+
+    public void Stun() => spawnDisabled = true;
+
+    public void RemoveStun() => spawnDisabled = false;
+
+    public void OnPlayerChanged(string player)
+    {
+        patrolZone.playerName = player;
+        foreach (var group in unitsGroups)
+            for (var i = 0; i < group.units.Count; i++)
+                if (group.units.Get(i) is var unit && unit != null) unit.Get<TargetableBehaviour>()!.ChangePlayer(player);
+    }
+
+    public void OnTowerSold(StructureBuildingAction building) => DismissUnits();
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        for (var i = 0; i < unitsGroups.Count; i++)
+        {
+            unitsGroups[i].totalUnits = templateSizes[i];
+            unitsGroups[i].units.Clear();
+        }
+        cooldown.Deplete();
+        (lastUnitGroup, spawnDisabled) = (-1, false);
+    }
+
+    public void OnConfiguration(Configuration configuration) =>
+        cooldown.total = configuration.GetConfiguration("spawn").GetFloat("cooldown", cooldown.total);
+
+    protected override void OnCreate()
+    {
+        templateSizes = [.. unitsGroups.Select(group => group.totalUnits)];
+        spawnUnitsAction = Get<SpawnUnitsActionScript>()!;
+        spawner = GetInChildren<IWaveSpawner>()!;
+        targetable = Get<TargetableBehaviour>()!;
+        Get<HealthBehaviour>()!.EventDeath.Add(_ => DismissUnits());
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (spawnDisabled) return;
+        cooldown.Increase(Time.Delta);
+        if (cooldown.IsFull() && !spawnUnitsAction.HasPendingUnit) SpawnNext();
+    }
+
+    /// <summary>The groups take turns. Where nobody is missing or may come, the next step asks again.</summary>
+    private void SpawnNext()
+    {
+        for (var i = 1; i <= unitsGroups.Count; i++)
+        {
+            var number = (lastUnitGroup + i) % unitsGroups.Count;
+            var group = unitsGroups[number];
+            if (group.IsFull()) continue;
+            waveSpawn.creep = group.unitTemplate.Name;
+            var unit = spawner.SpawnUnit(waveSpawn);
+            if (unit == null) return;
+            group.units.Add(unit);
+            lastUnitGroup = number;
+            Send(unit);
+            return;
+        }
+    }
+
+    private void Send(SceneObject unit)
+    {
+        if (unit.Get<PatrolZoneAIActionBehaviour>() is var guard && guard != null) guard.SetPatrolZone(patrolZone);
+        unit.Get<HealthBehaviour>()!.EventDeath.Add(HandleUnitDeath);
+        spawnUnitsAction.SpawnUnit(unit);
+        cooldown.Reset();
+        targetable.CanBeTarget = false;
+    }
+
+    private void HandleUnitDeath(HealthBehaviour unit)
+    {
+        unit.EventDeath.Remove(HandleUnitDeath);
+        var isGuarded = false;
+        foreach (var group in unitsGroups)
+        {
+            group.units.RemoveUnreferenced();
+            isGuarded |= group.units.Count > 1; // the one who just fell still counts
+        }
+        targetable.CanBeTarget = !isGuarded;
+    }
+
+    private void DismissUnits()
+    {
+        foreach (var group in unitsGroups) group.units.Get(dismissed);
+        foreach (var unit in dismissed)
+        {
+            var health = unit.Get<HealthBehaviour>()!;
+            health.EventDeath.Remove(HandleUnitDeath);
+            if (unit.ActiveInScene) health.ForceKill();
+            else PoolManager.ReturnToPoolOrDestroy(unit); // he still waits behind the door
+        }
+        dismissed.Clear();
+    }
+}

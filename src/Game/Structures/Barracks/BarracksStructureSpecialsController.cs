@@ -1,0 +1,21 @@
+using Quellmarch.Settings;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Each special brings one unit more into its group.</summary>
+public sealed class BarracksStructureSpecialsController : TowerSpecialsController
+{
+    private BarracksStructure barracksStructure = null!; // from its creation on
+
+    protected override void ConfigureUpgrade(Configuration special, int number)
+    {
+        base.ConfigureUpgrade(special, number);
+        barracksStructure.IncreaseUnits(number);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        barracksStructure = GetInChildren<BarracksStructure>()!;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Holds a new unit behind the door until that is open.</summary>
+public sealed class SpawnUnitsActionScript : ActionBehaviour, Stuneable, Poolable
+{
+    public SpawnerStructure spawnerStructure = null!;
+
+    /// <summary>Where the unit appears.</summary>
+    public SceneObject spawnPosition = null!;
+
+    private SceneObject? unit;
+    private bool canSpawn = true;
+
+    public bool HasPendingUnit => unit != null;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public void SpawnUnit(SceneObject unit)
+    {
+        this.unit = unit;
+        unit.SetActive(false);
+    }
+
+    public override bool Run()
+    {
+        if (!canSpawn || !HasPendingUnit && !(isActive && spawnerStructure.IsClosing())) return false;
+        if (!isActive)
+        {
+            isActive = true;
+            spawnerStructure.Open();
+        }
+        else if (HasPendingUnit && !spawnerStructure.IsOpening()) Release(unit!);
+        return true;
+    }
+
+    public void Stun() => canSpawn = false;
+
+    public void RemoveStun() => canSpawn = true;
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => (unit, canSpawn, isActive) = (null, true, false);
+
+    private void Release(SceneObject released)
+    {
+        unit = null;
+        released.SetActive(true);
+        released.Transform.Place(spawnPosition.Transform.Position with { Z = 0 });
+        spawnerStructure.Spawn(released);
+        spawnerStructure.Close();
+    }
+}

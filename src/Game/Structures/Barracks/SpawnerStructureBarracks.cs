@@ -1,0 +1,29 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Structures;
+
+/// <summary>The door of a barracks.</summary>
+public sealed class SpawnerStructureBarracks : SpawnerStructure, Stuneable
+{
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string animationOpenClip = "", animationCloseClip = "";
+
+    public override void Open() => animator.Play(SpriteCache.Instance.GetAnimation(animationOpenClip));
+
+    public override void Close() => animator.Play(SpriteCache.Instance.GetAnimation(animationCloseClip));
+
+    public override bool IsOpening() => animator.IsPlaying(animationOpenClip);
+
+    public override bool IsClosing() => animator.IsPlaying(animationCloseClip);
+
+    public override void Spawn(SceneObject unit) { }
+
+    public void Stun() => animator.Pause();
+
+    public void RemoveStun() => animator.Resume();
+}

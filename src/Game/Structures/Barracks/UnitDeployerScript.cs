@@ -1,0 +1,96 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Lets the player deploy squads at a structure. Where they come and where they go from there takes turns.</summary>
+public sealed class UnitDeployerScript : Component, PlayerActionProcessor
+{
+    /// <summary>From the structure.</summary>
+    public List<Vector2> spawnPoints = [], rallyPoints = [];
+
+    /// <summary>Between two squads.</summary>
+    public Accumulator deploySquadCooldown = new();
+
+    [NameOf("sound")] public string soundName = "";
+
+    private IAudiable sound = null!; // from its creation on
+    private World? world;
+    private TargetableBehaviour? targetable;
+    private PlayerActionsContainer? playerActions;
+    private int lastSpawnPoint, currentRallyPoint;
+
+    /// <summary>From the structure. Where there is none, it can't be set.</summary>
+    public Vector2 CurrentRallyPoint
+    {
+        get => rallyPoints.Count == 0 ? default : rallyPoints[currentRallyPoint];
+        set
+        {
+            if (rallyPoints.Count > 0) rallyPoints[currentRallyPoint] = value;
+        }
+    }
+
+    private Vector2 Place => Transform.Position.ToVector2();
+
+    private PlayerControllerBase? Owner => world == null || targetable == null ? null : world.GetPlayerController(targetable.playerName);
+
+    public Vector2 GetRallyPoint() => Place + CurrentRallyPoint;
+
+    /// <summary>The next one, from the structure.</summary>
+    public Vector2 GetSpawnPoint()
+    {
+        var point = spawnPoints[lastSpawnPoint];
+        lastSpawnPoint = (lastSpawnPoint + 1) % spawnPoints.Count;
+        return point;
+    }
+
+    /// <summary>Places on the battlefield.</summary>
+    public void SetRallyPoints(List<Vector2> points)
+    {
+        rallyPoints = points.ConvertAll(point => point - Place);
+        currentRallyPoint = 0;
+    }
+
+    /// <summary>Its time is over, and the player can pay for one of the squads at least.</summary>
+    public bool IsDeployReady()
+    {
+        if (!Enabled || !deploySquadCooldown.IsFull() || !Exists(playerActions)) return false;
+        foreach (var action in playerActions.GetAllActions())
+            if (CanPerformAction(action) == PlayerActionPerformResult.OK) return true;
+        return false;
+    }
+
+    public bool IsLocked(PlayerAction action) => !Enabled || Owner is var owner && owner != null && owner.IsLocked(action);
+
+    public PlayerActionPerformResult CanPerformAction(PlayerAction action) =>
+        Owner is var owner && owner != null ? owner.CanPerformAction(action) : PlayerActionPerformResult.OK;
+
+    /// <summary>It adds the places to the parameters. A structure that isn't the human player's does nothing.</summary>
+    public void PerformAction(PlayerAction action, PlayerActionParameters? parameters)
+    {
+        if (Owner is not ArmyPlayerController player) return;
+        parameters ??= new PlayerActionParametersImpl();
+        parameters.SetParameter(PlayerActionParameters.SpawnPosition, Place + GetSpawnPoint());
+        parameters.SetParameter(PlayerActionParameters.RallyPosition, GetRallyPoint());
+        player.PerformAction(action, parameters);
+        deploySquadCooldown.Deplete();
+        if (rallyPoints.Count > 0) currentRallyPoint = (currentRallyPoint + 1) % rallyPoints.Count;
+        sound.Play(Transform);
+    }
+
+    protected override void OnCreate()
+    {
+        sound = new AudioHandlerSoundGroup(soundName);
+        world = UniqueGameObjects.GetWorld();
+        targetable = Get<TargetableBehaviour>();
+        playerActions = Get<PlayerActionsContainer>();
+    }
+
+    protected override void OnPhysicsStep() => deploySquadCooldown.Increase(Time.Delta);
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Structures;
+
+// The player can add a radar, once.
+public partial class CheckpointArmyStructureScript : RangeProvider
+{
+    public Template? armyRadarTemplate;
+
+    /// <summary>From the refinery.</summary>
+    public Vector3 radarOffset = new(-45, 15, 0);
+
+    private PoolableGameObjectStructReference armyRadarInstance;
+    private float radarRangeMultiplier = 1, radarVisionMultiplier = 1, radarRefineryVisionMultiplier = 1;
+
+    private ArmyRadar? Radar => armyRadarInstance.Reference is var radar && radar != null ? radar.Get<ArmyRadar>() : null;
+
+    /// <summary>It attacks nobody.</summary>
+    public float GetEffectiveRange() => 0;
+
+    /// <summary>In place of one that stands there.</summary>
+    public SceneObject? CreateArmyRadar()
+    {
+        RemoveArmyRadar();
+        var radar = armyRadarTemplate == null ? null : PoolManager.Spawn(armyRadarTemplate);
+        if (radar == null) return null;
+        radar.Transform.Place((Transform.Position + radarOffset) with { Z = 0 });
+        if (radar.Get<TargetableBehaviour>() is var owned && owned != null) owned.ChangePlayer(targetable!.playerName);
+        if (radar.Get<ArmyRadarTowerRangeMultiplierScript>() is var buffs && buffs != null)
+            buffs.Configure(this, radarRangeMultiplier, radarVisionMultiplier, radarRefineryVisionMultiplier);
+        armyRadarInstance.Reference = radar;
+        return radar;
+    }
+
+    public void RemoveArmyRadar()
+    {
+        if (armyRadarInstance.Reference is var radar && radar != null) PoolManager.ReturnToPoolOrDestroy(radar);
+        armyRadarInstance.Reference = null;
+    }
+
+    public void SetMaxRange(float range)
+    {
+        if (Radar is var radar && radar != null) radar.MaxRange = range;
+    }
+
+    public float GetArmyRadarMaxRange() => Radar is var radar && radar != null ? radar.MaxRange : 0;
+
+    public int GetArmyRadarCurrentLevel() => Radar == null ? 0 : 1;
+
+    public int GetArmyRadarMaxLevel() => 1;
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        var block = configuration.GetConfiguration("checkpointStructure", null);
+        if (block == null) return;
+        radarRangeMultiplier = block.GetFloat("radarRangeMultiplier");
+        radarVisionMultiplier = block.GetFloat("radarVisionMultiplier");
+        radarRefineryVisionMultiplier = block.GetFloat("radarRefineryVisionMultiplier");
+    }
+}

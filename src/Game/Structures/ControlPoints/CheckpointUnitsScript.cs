@@ -1,0 +1,82 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Guards of a control point: they are beamed in one after the other when their player takes it, and out when he loses it.</summary>
+public class CheckpointUnitsScript : Component
+{
+    public CheckpointScript checkpointScript = null!;
+
+    /// <summary>Whose guards they are.</summary>
+    public string team = "";
+    public Template unitTemplate = null!;
+
+    /// <summary>From the point, one for each guard.</summary>
+    public List<Vector2> unitPositions = [];
+
+    /// <summary>Seconds from one guard to the next.</summary>
+    public float teleportDelay = 0.2f;
+
+    private PoolableGameObjectStructReference[] unitInstances = []; // by place
+
+    protected override void OnCreate()
+    {
+        unitInstances = new PoolableGameObjectStructReference[unitPositions.Count];
+        checkpointScript.RaiseControlPointCapturedEvent.Add(HandleOnCapture);
+        checkpointScript.RaiseControlPointDeathEvent.Add(HandleOnCheckpointLost);
+    }
+
+    private static bool IsStanding(SceneObject? guard) =>
+        guard != null && guard.ActiveSelf && guard.Get<HealthBehaviour>() is var health && (health == null || health.IsAlive());
+
+    private static void Beam(SceneObject guard, bool beamsIn, float delay, Action<SceneObject> atSwitch)
+    {
+        var world = UniqueGameObjects.GetWorld();
+        if (world == null || world.EffectsController == null)
+        {
+            atSwitch(guard);
+            return;
+        }
+        var teleport = world.EffectsController.CreateTeleport();
+        teleport.EventTeleportEffectSwitch.Add(effect =>
+        {
+            if (effect.GetEffectTarget() is var beamed && beamed != null) atSwitch(beamed);
+        });
+        if (beamsIn) teleport.TeleportIn(guard, delay, withEffect: true);
+        else teleport.TeleportOut(guard, delay);
+    }
+
+    /// <summary>Only to places that nobody guards.</summary>
+    private void HandleOnCapture(CheckpointScript point)
+    {
+        if (point.currentPlayer != team) return;
+        for (var i = 0; i < unitInstances.Length; i++)
+            if (!IsStanding(unitInstances[i].Reference)) SpawnInstance(i, teleportDelay * i);
+    }
+
+    private void SpawnInstance(int place, float delay)
+    {
+        var guard = PoolManager.Spawn(unitTemplate);
+        if (guard == null) return;
+        unitInstances[place].Reference = guard;
+        guard.Transform.Place(new Vector3((checkpointScript.Transform.Position.ToVector2() + unitPositions[place]).RoundCoordinates(), 0));
+        guard.SetActive(false);
+        Beam(guard, beamsIn: true, delay, static beamed => beamed.SetActive(true));
+    }
+
+    private void HandleOnCheckpointLost(CheckpointScript point, string player)
+    {
+        for (var i = 0; i < unitInstances.Length; i++)
+        {
+            var guard = unitInstances[i].Reference;
+            unitInstances[i].Reference = null;
+            if (guard == null) continue;
+            if (IsStanding(guard)) Beam(guard, beamsIn: false, teleportDelay * i, PoolManager.ReturnToPoolOrDestroy);
+            else if (!guard.ActiveSelf) PoolManager.ReturnToPoolOrDestroy(guard); // it was still on its way
+        }
+    }
+}

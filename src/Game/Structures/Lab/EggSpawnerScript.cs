@@ -1,0 +1,100 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Structures;
+
+/// <summary>What is in an egg.</summary>
+public enum SpawnerType
+{
+    Enemy = 0,
+    Marine = 1,
+    Guardian = 2,
+    /// <summary>Chance decides when it breaks.</summary>
+    Random = 3,
+    None = 4,
+}
+
+/// <summary>Holds somebody captive, or breeds him, until it is destroyed.</summary>
+public sealed class EggSpawnerScript : Component
+{
+    public SpriteAnimator animationController = null!;
+    [NameOf("clip")] public string idleAnimation = "fellwright_lab_extension_idle";
+    public SpawnerType spawnerType = SpawnerType.Marine;
+    public Template? enemyTemplate;
+
+    /// <summary>Shines through the shell of those with a guardian, and of those without one.</summary>
+    public SceneObject? guardianLight, otherLight;
+
+    /// <summary>From the egg to where he appears.</summary>
+    public Vector3 offset = new(0, -15, 0);
+
+    private List<TargetableBehaviour>? listTargetable;
+    private PatrolZoneBehaviourBase? defeatConditionPatrolZone;
+    private HealthBehaviour health = null!; // from the start on
+
+    /// <summary>With what was in it.</summary>
+    public Event<SpawnerType> EggDeathEvent { get; } = new();
+
+    /// <summary>Around what the army has to protect; null if it has nothing of the kind.</summary>
+    public PatrolZoneBehaviourBase? GetDefeatCondition()
+    {
+        if (defeatConditionPatrolZone != null) return defeatConditionPatrolZone;
+        var world = UniqueGameObjects.GetWorld();
+        var player = world == null ? null : world.GetPlayerController(Players.PLAYER_0);
+        if (player == null) return null;
+        listTargetable = player.GetPriorityUnits();
+        if (listTargetable.Count > 0) defeatConditionPatrolZone = listTargetable[0].Get<PatrolZoneBehaviourBase>();
+        return defeatConditionPatrolZone;
+    }
+
+    protected override void OnStart()
+    {
+        health = Get<HealthBehaviour>()!;
+        health.EventDeath.Add(HandleDeath);
+        var clip = SpriteCache.Instance.GetAnimation(idleAnimation);
+        animationController.PlayFromFrame(clip, Rng.Range(0, clip.Frames.Length - 1));
+        if (guardianLight != null) guardianLight.SetActive(spawnerType == SpawnerType.Guardian);
+        if (otherLight != null) otherLight.SetActive(spawnerType != SpawnerType.Guardian);
+    }
+
+    private static SpawnerType Draw() => Rng.Range(0, 10) switch
+    {
+        < 3 => SpawnerType.Enemy,
+        < 8 => SpawnerType.Marine,
+        _ => SpawnerType.None,
+    };
+
+    private void HandleDeath(HealthBehaviour dead)
+    {
+        health.EventDeath.Remove(HandleDeath);
+        var content = spawnerType == SpawnerType.Random ? Draw() : spawnerType;
+        var place = Transform.Position with { Z = 0 } + offset;
+        if (content == SpawnerType.Guardian) ReleaseGuardian(place.ToVector2());
+        if (content == SpawnerType.Enemy) ReleaseEnemy(place);
+        EggDeathEvent.Raise(content);
+    }
+
+    private void ReleaseEnemy(Vector3 place)
+    {
+        var enemy = enemyTemplate == null ? null : PoolManager.Spawn(enemyTemplate);
+        if (enemy == null) return;
+        enemy.Transform.Place(place);
+        if (enemy.Get<PatrolZoneAIActionBehaviour>() is var guard && guard != null) guard.SetPatrolZone(GetDefeatCondition());
+    }
+
+    private static void ReleaseGuardian(Vector2 place)
+    {
+        if (UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController player || player.squadsData == null) return;
+        var squad = player.squadsData.GetSquadTemplate(SquadType.MASTER_GUARDIAN);
+        if (squad != null && player.GetSquadTemplate(squad.squadType) is { } template)
+            player.SpawnSquad(place, template, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Nobody can attack it before all eggs around it are destroyed. Some energy lies in it.</summary>
+public sealed class LabBehaviour : Component
+{
+    public Template? pickupEnergySmallTemplate;
+
+    /// <summary>How far its eggs lie.</summary>
+    public int labRadio;
+
+    private SceneObject? pickupEnergySmallInstance;
+    private TargetableBehaviour labTargetable = null!; // from the start on
+    private int eggSpawnerAliveCount;
+
+    /// <summary>The eggs of a team around a place.</summary>
+    public static List<TargetableBehaviour> GetNearbyEggSpawnerTargetables(string team, Vector2 position, float range) =>
+        UniqueGameObjects.GetWorld()!.GetPlayerUnits(team).FindAll(unit =>
+            unit.IsActiveAndEnabled && unit.Get<EggSpawnerScript>() != null && Utils.IsInRange(position, unit.GetPosition(), range));
+
+    protected override void OnStart()
+    {
+        labTargetable = Get<TargetableBehaviour>()!;
+        Get<HealthBehaviour>()!.EventDeath.Add(_ => DropEnergy());
+        foreach (var egg in GetNearbyEggSpawnerTargetables(Players.PLAYER_1, labTargetable.GetPosition(), labRadio))
+        {
+            if (egg.health == null) continue;
+            egg.health.EventDeath.Add(HandleEggDeath);
+            eggSpawnerAliveCount++;
+        }
+        if (eggSpawnerAliveCount > 0) labTargetable.Enabled = false;
+        if (pickupEnergySmallTemplate == null) return;
+        pickupEnergySmallInstance = pickupEnergySmallTemplate.Instantiate();
+        pickupEnergySmallInstance.Transform.Place(Transform.Position with { Z = 0 });
+        pickupEnergySmallInstance.SetActive(false);
+    }
+
+    private void HandleEggDeath(HealthBehaviour egg)
+    {
+        egg.EventDeath.Remove(HandleEggDeath);
+        if (--eggSpawnerAliveCount <= 0) labTargetable.Enabled = true;
+    }
+
+    private void DropEnergy()
+    {
+        if (pickupEnergySmallInstance != null) pickupEnergySmallInstance.SetActive(true);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Structures;
+
+/// <summary>
+/// The end of a refinery: it blows up with its operator, a second later its ruin lies there and fades. What comes after that
+/// second belongs to the ruin and the operator, as the refinery is in its pool by then.
+/// </summary>
+public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
+{
+    private const float RuinsTime = 1, RuinsStay = 1, FadeTime = 0.5f; // seconds
+    private const float OperatorStay = 59 / 30f, DeployStructureTime = 29 / 30f;
+
+    /// <summary>Only shown.</summary>
+    public Template? structureExplosionTemplate;
+
+    /// <summary>With a <see cref="StructureExplosionScript"/>.</summary>
+    public Template? armyStructureExplosionTemplate;
+    public Vector3 explosionOffset;
+
+    public Template? structureRuinsTemplate;
+
+    /// <summary>What the ruin looks like, by the refinery's level; the last one serves all that follow.</summary>
+    [NameOf("sprite")] public List<string> structureRuinsNames = [];
+
+    public Template? operatorDeathTemplate;
+    public Vector2 operatorDeathOffset = new(36, -27);
+
+    private CheckpointStructureScript structure = null!; // from its creation on
+
+    public ArmyDeployStructureScript? GetArmyDeployStructure() => structure.FindStructure<ArmyDeployStructureScript>();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        structure = Get<CheckpointStructureScript>()!;
+    }
+
+    protected override void HandleDeathEvent(HealthBehaviour dead)
+    {
+        if (!CanHandleDeath()) return;
+        PerformDeath();
+        if (GetArmyDeployStructure() is var deployStructure && deployStructure != null)
+        {
+            deployStructure.SetDeployerEnabled(false);
+            Work.Call(Object, DeployStructureTime, deployStructure.Explode);
+        }
+        Work.Call(Object, RuinsTime, LeaveRuins);
+        ShowOperator();
+        Show(structureExplosionTemplate, Transform.Position);
+        var size = targetable == null ? UnitSize.Big : targetable.unitSize;
+        StructureExplosionScript.Spawn(armyStructureExplosionTemplate, Transform.Position + explosionOffset, size);
+    }
+
+    private static SceneObject? Show(Template? template, Vector3 place)
+    {
+        var o = template == null ? null : PoolManager.Spawn(template);
+        if (o != null) o.Transform.Place(place with { Z = 0 });
+        return o;
+    }
+
+    private static void FadeOut(SceneObject o, float delay) =>
+        Tween.Alpha(o, 0, FadeTime).From(1).Delay(delay).OnComplete(PoolManager.ReturnToPoolOrDestroy, o);
+
+    private void ShowOperator()
+    {
+        var shift = structure.GetVozovaduSource() is var point && point != null ? point.CheckpointSize switch
+        {
+            CheckpointSize.Large => new Vector2(10, -1),
+            CheckpointSize.Normal => new Vector2(8, 2),
+            _ => default,
+        } : default;
+        var place = (Transform.Position - structure.constructionOffset).ToVector2().RoundCoordinates() + operatorDeathOffset + shift;
+        var figure = Show(operatorDeathTemplate, new Vector3(place, 0));
+        if (figure == null) return;
+        figure.Get<Sprite>()!.Alpha = 1;
+        FadeOut(figure, OperatorStay);
+    }
+
+    private void LeaveRuins()
+    {
+        var ruins = Show(structureRuinsTemplate, Transform.Position);
+        if (ruins != null)
+        {
+            var level = Get<UpgradeableRefineryScript>() is var levels && levels != null ? levels.GetLevel() : 0;
+            var name = structureRuinsNames[Math.Min(level, structureRuinsNames.Count - 1)];
+            ruins.Get<Sprite>()!.SetSprite(SpriteCache.Instance.GetSprite(name));
+            FadeOut(ruins, RuinsStay);
+        }
+        OnDeathAnimationFinished();
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}

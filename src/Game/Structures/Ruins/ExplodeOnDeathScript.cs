@@ -1,0 +1,85 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Structures;
+
+/// <summary>A structure that takes its enemies along: a blast as strong as the structure was tough, and a ring of bombs.</summary>
+public class ExplodeOnDeathScript : Component, IConfigurationReceiver
+{
+    private const float Scatter = 12;
+
+    /// <summary>Of the structure.</summary>
+    public TargetableBehaviour targetable = null!;
+    public HealthBehaviour health = null!;
+
+    public Damage damage = new() { rangeType = RangeType.Area };
+
+    public Template selfDestructProjectileTemplate = null!;
+    public Damage selfDestructDamage = new() { rangeType = RangeType.Area };
+    public int selfDestructBombs = 7;
+
+    /// <summary>How far from the structure they land.</summary>
+    public float selfDestructRange = 80;
+
+    private readonly List<Vector2> selfDestructBombsDestinations = [];
+    private readonly AttackTarget nobody = new();
+    private float damageHealthPercentage;
+    private bool specialEnabled;
+
+    private Vector3 Place => targetable.Transform.Position with { Z = 0 };
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("explodeOnDeath", null);
+        if (block == null) return;
+        specialEnabled = block.GetBool("enabled", specialEnabled);
+        damage.considerAllMovementSpace = block.GetBool("considerAllMovementSpace", damage.considerAllMovementSpace);
+        damage.areaDamageRange = block.GetFloat("areaDamageRange", damage.areaDamageRange);
+        damage.damageType = (DamageType)block.GetInt("damageType", (int)damage.damageType);
+        damageHealthPercentage = block.GetFloat("damagePerHealthPercentage");
+        var bombs = block.GetConfiguration("bombs");
+        ConfigurationUtils.ConfigureDamage(bombs, selfDestructDamage, null);
+        selfDestructBombs = bombs.GetInt("bombs", selfDestructBombs);
+        selfDestructRange = bombs.GetFloat("range", selfDestructRange);
+    }
+
+    public void DoDamage() => Utils.DoDamage(targetable.Object, Place, new DamageParameter { damage = damage, targetPlayers = targetable.EnemyPlayers });
+
+    public void FireBombs()
+    {
+        selfDestructBombsDestinations.Clear();
+        Utils.GetPointsInCircle(selfDestructRange, selfDestructBombs, selfDestructBombsDestinations);
+        foreach (var point in selfDestructBombsDestinations)
+            FireProjectile(Place + new Vector3(point.X + Rng.Range(-Scatter, Scatter), point.Y + Rng.Range(-Scatter, Scatter), 0));
+    }
+
+    public void FireProjectile(Vector3 destination)
+    {
+        var bomb = PoolManager.Spawn(selfDestructProjectileTemplate);
+        if (bomb == null) return;
+        bomb.Transform.Place(Place);
+        if (bomb.Get<ProjectileDamageScript>() is var payload && payload != null)
+        {
+            payload.Configure(targetable.Object, selfDestructDamage, targetable.EnemyPlayers, null);
+            if (payload is ProjectilePerformDamageScript delivery) delivery.targetGround = true;
+        }
+        var parabola = bomb.Get<ParabolaBehaviour>()!;
+        parabola.startDt = Rng.Range(0, parabola.t1 / 4); // they don't land all at once
+        parabola.Fire(Place, destination, nobody);
+    }
+
+    protected override void OnCreate() => health.EventDeath.Add(HandleDeath);
+
+    protected override void OnStart() => damage.minDamage = damage.maxDamage = health.initHealth * damageHealthPercentage / 100;
+
+    private void HandleDeath(HealthBehaviour dead)
+    {
+        if (!specialEnabled) return;
+        DoDamage();
+        FireBombs();
+    }
+}

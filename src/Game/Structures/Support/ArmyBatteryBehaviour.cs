@@ -1,0 +1,79 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Shows at a control point how far a timer of the stage has run while the army holds it.</summary>
+public sealed class ArmyBatteryBehaviour : Component
+{
+    public SpriteAnimator animationController = null!;
+    public CheckpointScript checkpoint = null!;
+    public Template? enemyControlDeathExplosionTemplate;
+
+    /// <summary>From the fall of what stands on the point.</summary>
+    public float deathExplosionDelay = 0.15f;
+
+    private Accumulator? timer;
+    private bool pause;
+
+    public void Init(Accumulator timer) => this.timer = timer;
+
+    public void Pause() => pause = true;
+
+    public void Resume() => pause = false;
+
+    public void DoArmyIdleAnimation() => Play("ship_battery_idle");
+    public void DoCaptureAnimation() => Play("ship_battery_capture");
+    public void DoCaptureIdleAnimation() => Play("ship_battery_captured_idle");
+    public void DoCompleteOneAnimation() => Play("ship_battery_complete_one");
+    public void DoCompleteTwoAnimation() => Play("ship_battery_complete_two");
+    public void DoCompleteThreeAnimation() => Play("ship_battery_complete_three");
+    public void DoFinalAnimation() => Play("ship_battery_complete");
+
+    public void SpawnExplosion(Vector2 offset) =>
+        StructureExplosionScript.Spawn(enemyControlDeathExplosionTemplate, Transform.Position + new Vector3(offset, 0), UnitSize.Big);
+
+    protected override void OnStart()
+    {
+        if (checkpoint.currentPlayer == Players.PLAYER_1) DoCaptureAnimation();
+        else DoArmyIdleAnimation();
+        checkpoint.RaiseControlPointCapturedEvent.Add(HandleCaptured);
+        checkpoint.RaiseControlPointDeathEvent.Add(HandleDeath);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (timer == null || pause || checkpoint.currentPlayer != Players.PLAYER_0) return;
+        switch (timer.GetAlpha())
+        {
+            case <= 0.33f: DoCompleteOneAnimation(); break;
+            case <= 0.66f: DoCompleteTwoAnimation(); break;
+            case <= 0.99f: DoCompleteThreeAnimation(); break;
+            default: DoFinalAnimation(); break;
+        }
+    }
+
+    private void HandleCaptured(CheckpointScript checkpoint)
+    {
+        if (checkpoint.currentPlayer == Players.PLAYER_0) DoArmyIdleAnimation();
+        else DoCaptureAnimation();
+        Resume();
+    }
+
+    private void HandleDeath(CheckpointScript checkpoint, string previousPlayer)
+    {
+        Pause();
+        Work.Call(this, deathExplosionDelay, () =>
+        {
+            SpawnExplosion(default);
+            DoArmyIdleAnimation();
+        });
+    }
+
+    private void Play(string clip) => animationController.Play(SpriteCache.Instance.GetAnimation(clip));
+}

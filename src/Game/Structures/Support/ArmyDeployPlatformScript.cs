@@ -1,0 +1,39 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Tells when a squad can be deployed at its structure, and when no longer.</summary>
+public class ArmyDeployPlatformScript : Component
+{
+    /// <summary>While it is, nothing happens.</summary>
+    public bool locked = true;
+
+    private readonly Accumulator checkDeployZoneCooldown = new() { total = 0.1f };
+    private UnitDeployerScript? unitDeployer;
+    private bool isReady;
+
+    public virtual void TurnOn() { }
+
+    public virtual void TurnOff() { }
+
+    protected override void OnEnable()
+    {
+        if (unitDeployer == null) unitDeployer = Get<UnitDeployerScript>();
+    }
+
+    /// <summary>Switched on again, it tells anew.</summary>
+    protected override void OnDisable() => isReady = false;
+
+    protected override void OnPhysicsStep()
+    {
+        if (locked) return;
+        checkDeployZoneCooldown.Increase(Time.Delta);
+        if (!checkDeployZoneCooldown.IsFull()) return;
+        checkDeployZoneCooldown.Reset();
+        if (unitDeployer!.IsDeployReady() == isReady) return;
+        isReady = !isReady;
+        if (isReady) TurnOn();
+        else TurnOff();
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Structures;
+
+/// <summary>A building from which the player deploys squads on the spot.</summary>
+public sealed class ArmyDeployStructureScript : Component, Poolable
+{
+    public Vector3 explosionOffset;
+    public Template? armyStructureExplosionTemplate;
+    public ProjectileParticleConfiguration particleConfiguration = new();
+
+    private UnitDeployerScript deployer = null!; // from its creation on
+
+    /// <summary>Off, it offers nothing, and its timer stands still.</summary>
+    public void SetDeployerEnabled(bool enabled) => deployer.Enabled = enabled;
+
+    public void Explode()
+    {
+        var size = Get<TargetableBehaviour>() is var targetable && targetable != null ? targetable.unitSize : UnitSize.Big;
+        StructureExplosionScript.Spawn(armyStructureExplosionTemplate, Transform.Position + explosionOffset, size);
+        if (particleConfiguration.template != null) ParticleSystem.Instance.Spawn(null, Transform.Position with { Z = 0 }, Vector3.UnitX, particleConfiguration, 1);
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => SetDeployerEnabled(true);
+
+    protected override void OnCreate() => deployer = Get<UnitDeployerScript>()!;
+}

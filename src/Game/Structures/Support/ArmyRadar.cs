@@ -1,0 +1,44 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Structures;
+
+/// <summary>An addition to a refinery. What it does for the towers there, <see cref="ArmyRadarTowerRangeMultiplierScript"/> knows.</summary>
+public class ArmyRadar : Component, RangeProvider, IConfigurationReceiver
+{
+    /// <summary>How far it sees itself.</summary>
+    [PerUse] public float minRange = 50;
+
+    /// <summary>The range that it tells others.</summary>
+    [PerUse] public float maxRange = 300;
+
+    private TargetableBehaviour? targetable;
+    private RangeMultiplier? rangeMultiplier;
+
+    public float MaxRange { get => maxRange; set => maxRange = value; }
+
+    public float GetEffectiveRange() => maxRange * (rangeMultiplier == null ? 1 : rangeMultiplier.rangeMultiplier);
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("ranges", null) is { } ranges)
+            (minRange, maxRange) = (ranges.GetFloat("minRange"), ranges.GetFloat("maxRange"));
+        SetVision();
+    }
+
+    protected override void OnCreate()
+    {
+        rangeMultiplier = Get<RangeMultiplier>();
+        targetable = Get<TargetableBehaviour>();
+    }
+
+    protected override void OnStart() => SetVision();
+
+    private void SetVision()
+    {
+        if (targetable != null) targetable.visionRange = minRange;
+    }
+}

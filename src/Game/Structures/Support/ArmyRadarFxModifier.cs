@@ -1,0 +1,47 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Keeps the sign of a radar under a unit, as large as the unit needs.</summary>
+public class ArmyRadarFxModifier : BaseDurationModifier
+{
+    private Template? decalTemplate;
+    private SceneObject? decalInstance;
+    private UnitSize size;
+
+    public override void Configure(Template? effectTemplate, float duration)
+    {
+        base.Configure(null, duration);
+        decalTemplate = effectTemplate;
+    }
+
+    public void SetSize(UnitSize size) => this.size = size;
+
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        decalInstance = decalTemplate == null ? null : PoolManager.Spawn(decalTemplate);
+        if (decalInstance == null) return;
+        decalInstance.Transform.Place(modifiers.Transform.Position with { Z = 0 });
+        if (decalInstance.Get<ArmyRadarFx>() is var sign && sign != null) sign.SetSize(size);
+    }
+
+    public override void OnUpdated(ModifiersBehaviour modifiers)
+    {
+        // The depth is the layer manager's.
+        if (decalInstance != null)
+            decalInstance.Transform.LocalPosition = modifiers.Transform.LocalPosition with { Z = decalInstance.Transform.LocalPosition.Z };
+        base.OnUpdated(modifiers);
+    }
+
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        if (decalInstance != null) PoolManager.ReturnToPoolOrDestroy(decalInstance);
+        (decalInstance, decalTemplate) = (null, null);
+        base.OnRemoved(modifiers);
+    }
+}

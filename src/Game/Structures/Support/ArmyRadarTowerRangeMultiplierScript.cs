@@ -1,0 +1,43 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>
+/// Lets the towers of a refinery shoot and see farther, and the refinery see farther. It renews that every second, so that new
+/// towers have it soon and nobody keeps it long after the radar is gone.
+/// </summary>
+public class ArmyRadarTowerRangeMultiplierScript : Component
+{
+    private const float BuffTime = 1.1f; // seconds
+
+    private readonly Accumulator applyModifierCooldown = new() { total = 1 };
+    private CheckpointStructureScript? checkpointStructure;
+    private float rangeMultiplier, visionMultiplier, refineryVisionMultiplier;
+
+    public void Configure(CheckpointStructureScript refinery, float rangeMultiplier, float visionMultiplier, float refineryVisionMultiplier)
+    {
+        checkpointStructure = refinery;
+        (this.rangeMultiplier, this.visionMultiplier, this.refineryVisionMultiplier) = (rangeMultiplier, visionMultiplier, refineryVisionMultiplier);
+        applyModifierCooldown.Fill();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        applyModifierCooldown.Increase(Time.Delta);
+        if (!applyModifierCooldown.IsFull() || checkpointStructure == null) return;
+        applyModifierCooldown.Reset();
+        foreach (var holder in checkpointStructure.towerHolders)
+        {
+            var buffs = holder.Tower is var tower && tower != null ? tower.Get<ModifiersBehaviour>() : null;
+            if (buffs == null) continue;
+            buffs.AddModifier<RangeModifier>(ModifierIdentifiers.ArmyRadarAttackRangeBuff).Configure(null, BuffTime, rangeMultiplier);
+            SeeFarther(buffs, visionMultiplier);
+        }
+        if (checkpointStructure.Get<ModifiersBehaviour>() is var modifiers && modifiers != null) SeeFarther(modifiers, refineryVisionMultiplier);
+    }
+
+    private static void SeeFarther(ModifiersBehaviour modifiers, float multiplier) =>
+        modifiers.AddModifier<VisionRangeModifier>(ModifierIdentifiers.ArmyRadarVisionRangeBuff).Configure(null, BuffTime, multiplier);
+}

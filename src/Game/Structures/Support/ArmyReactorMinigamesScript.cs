@@ -1,0 +1,37 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Structures;
+
+/// <summary>A reactor that can be destroyed. It takes its neighbours and the enemies around it along.</summary>
+public sealed class ArmyReactorMinigamesScript : ArmyReactor, IConfigurationReceiver
+{
+    public List<TargetableBehaviour> targetablesToExplodeOnDeath = [];
+    public List<string> targetTeams = [Players.PLAYER_1];
+    public Damage damage = new();
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        const string key = "explosionAreaDamage";
+        if (configuration.GetConfiguration(key, null) is not { } block) return;
+        ConfigurationUtils.ConfigureDamage(configuration, damage, null, key);
+        damage.areaDamageRange = block.GetFloat("areaDamageRange");
+        damage.areaDamageReducedByDistance = block.GetBool("damageReducedByDistance", damage.areaDamageReducedByDistance);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Get<HealthBehaviour>()!.EventDeath.Add(HandleDeath);
+    }
+
+    private void HandleDeath(HealthBehaviour dead)
+    {
+        foreach (var neighbour in targetablesToExplodeOnDeath)
+            if (neighbour != null && neighbour.Object.ActiveInScene && neighbour.health is var health && health != null && health.IsAlive()) health.ForceKill();
+        Utils.DoDamage(Object, Transform.Position with { Z = 0 }, new DamageParameter { damage = damage, targetPlayers = targetTeams, bleed = true });
+    }
+}

@@ -1,0 +1,37 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>A lever that stays on, once somebody has taken it, and lights up its surroundings.</summary>
+public sealed class ArmySwitch : Component
+{
+    [NameOf("clip")] public string idleAnimation = "army_switch_on", loopAnimation = "army_switch_on_loop";
+
+    public FixedUnitVisionScript fixedVision = null!;
+
+    private SpriteAnimator switchAnimator = null!; // from the start on
+
+    protected override void OnStart()
+    {
+        switchAnimator = Get<SpriteAnimator>()!;
+        Get<CapturableScript>()!.EventOnCaptured.Add(HandleCaptured);
+        fixedVision.Enabled = false;
+    }
+
+    private void HandleCaptured(CapturableScript capturable)
+    {
+        switchAnimator.Play(SpriteCache.Instance.GetAnimation(idleAnimation));
+        switchAnimator.Completed.Add(PlayLoop);
+        fixedVision.Enabled = true;
+    }
+
+    private void PlayLoop(SpriteAnimator animator, Clip clip)
+    {
+        animator.Completed.Remove(PlayLoop);
+        animator.Play(SpriteCache.Instance.GetAnimation(loopAnimation));
+    }
+}

@@ -1,0 +1,96 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>
+/// Rays between which one structure turns into another, or one comes out of nothing. It tells when to hide the one and to
+/// show the other, which then fades in.
+/// </summary>
+public class TowerSwapScript : Component
+{
+    private const string SwapClip = "army_tower_swap", RayClip = "army_tower_swap_effect";
+    private const float RayOverlap = 0.2f; // of a ray's time until the next one
+
+    public SpriteAnimator animator = null!;
+
+    /// <summary>They play in turns.</summary>
+    public List<SpriteAnimator> rays = [];
+
+    // Seconds.
+    public float raysFadeInTime = 0.1f;
+    public float raysFadeOutTime = 0.1f;
+    public float towerFadeInTime = 0.15f;
+    public Easing towerFadeInTweenType = Easing.CubicOut;
+
+    private readonly Accumulator rayCooldown = new();
+    private readonly List<Sprite> sprites = [];
+    private Clip animationSwapClip = null!, animationRayClip = null!; // from its creation on
+    private SceneObject? sourceTower, targetTower;
+    private int currentRay;
+
+    public Event<TowerSwapScript> EventSourceTowerDisappear { get; } = new();
+    public Event<TowerSwapScript> EventTargetTowerAppear { get; } = new();
+    public Event<TowerSwapScript> EventSwapCompleted { get; } = new();
+
+    public SceneObject? GetSourceTower() => sourceTower;
+    public SceneObject? GetTargetTower() => targetTower;
+
+    public void Swap(SceneObject? source, SceneObject target)
+    {
+        if (animator.IsPlaying(animationSwapClip)) return;
+        (sourceTower, targetTower) = (source, target);
+        var shown = source != null ? source : target;
+        Transform.Place(shown.Transform.Position);
+        if (Get<LayerBehaviour>() is var layer && layer != null)
+            layer.yAdjust = (shown.Get<LayerBehaviour>() is var order && order != null ? order.yAdjust : 0) + 1;
+        animator.PlayFromFrame(animationSwapClip, 0);
+        foreach (var ray in rays) Fade(ray.Object, 1, raysFadeInTime).From(0);
+    }
+
+    protected override void OnCreate()
+    {
+        animationSwapClip = SpriteCache.Instance.GetAnimation(SwapClip);
+        animationRayClip = SpriteCache.Instance.GetAnimation(RayClip);
+        rayCooldown.total = animationRayClip.Duration * RayOverlap;
+        animator.FrameEvent.Add(OnFrameEvent);
+        animator.Completed.Add((_, _) => EventSwapCompleted.Raise(this));
+    }
+
+    /// <summary>Whoever listened did so for one swap.</summary>
+    protected override void OnDisable()
+    {
+        EventSourceTowerDisappear.Clear();
+        EventTargetTowerAppear.Clear();
+        EventSwapCompleted.Clear();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        rayCooldown.Increase(Time.Delta);
+        if (!rayCooldown.IsFull() || rays.Count == 0) return;
+        rayCooldown.Reset();
+        if (!animator.IsPlaying(animationSwapClip) || animationSwapClip.Frames.Length - animator.CurrentFrame < animationRayClip.Frames.Length) return;
+        rays[currentRay].PlayFromFrame(animationRayClip, 0);
+        currentRay = (currentRay + 1) % rays.Count;
+    }
+
+    private static Tween Fade(SceneObject o, float alpha, float seconds)
+    {
+        Work.Cancel(o);
+        return Tween.Alpha(o, alpha, seconds);
+    }
+
+    private void OnFrameEvent(SpriteAnimator animator, Clip clip, int frame)
+    {
+        if (clip.Frames[frame].EventInfo == "start") EventSourceTowerDisappear.Raise(this);
+        if (clip.Frames[frame].EventInfo != "end") return;
+        EventTargetTowerAppear.Raise(this);
+        sprites.Clear();
+        if (targetTower != null) targetTower.GetAllInChildren(sprites);
+        foreach (var sprite in sprites) Fade(sprite.Object, 1, towerFadeInTime).From(0).Ease(towerFadeInTweenType);
+        foreach (var ray in rays) Fade(ray.Object, 0, raysFadeOutTime);
+    }
+}

@@ -1,0 +1,77 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Sells a shield that covers the refinery and the towers around it, those that are built later too.</summary>
+public class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
+{
+    public Template? shieldModFxTemplate;
+
+    private readonly Accumulator applyShieldReload = new() { total = 0.2f };
+    private float[] cooldowns = [], hitPoints = [], regenPerSecond = [];
+    private float hitpointsMultiplier = 1, invulnerableTime;
+    private CheckpointArmyStructureScript armyStructure = null!; // from its creation on
+
+    protected override string UserAction => UserActions.STRUCTURES_ADDON_SHIELD;
+
+    /// <summary>Renews one of a lower level, and leaves one of the same as it is.</summary>
+    public void AddShield(SceneObject protectedObject)
+    {
+        var modifiers = protectedObject.Get<ModifiersBehaviour>();
+        if (modifiers == null || GetLevel() == 0) return;
+        var bought = GetLevel() - 1;
+        var configuration = new ShieldModifierConfiguration
+        {
+            shieldHitpoints = AtLevel(hitPoints, bought) * hitpointsMultiplier,
+            reloadShieldCooldown = AtLevel(cooldowns, bought),
+            regenPerSeconds = AtLevel(regenPerSecond, bought),
+            invulnerableTime = invulnerableTime,
+            level = bought,
+        };
+        if (modifiers.GetModifier(nameof(ShieldModifier)) is ShieldModifier standing) standing.Reconfigure(configuration);
+        else modifiers.AddModifier<ShieldModifier>(nameof(ShieldModifier)).Configure(shieldModFxTemplate, configuration);
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        applyShieldReload.Deplete();
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("shield");
+        cooldowns = ReadLevels(block, "cooldowns");
+        hitPoints = ReadLevels(block, "hitPoints");
+        regenPerSecond = ReadLevels(block, "regenPerSecond");
+        hitpointsMultiplier = block.GetFloat("hitpointsMultiplier", 1);
+        invulnerableTime = block.GetFloat("invulnerableTime");
+        ConfigureLevels(block, block.GetItemsCount<float>("costs"));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        armyStructure = Get<CheckpointArmyStructureScript>()!;
+    }
+
+    protected override void OnUpgraded() => AddShield(Object);
+
+    protected override void OnPhysicsStep()
+    {
+        applyShieldReload.Increase(Time.Delta);
+        if (GetLevel() == 0 || !applyShieldReload.IsFull()) return;
+        applyShieldReload.Reset();
+        foreach (var holder in armyStructure.towerHolders)
+            if (holder.Tower is var tower && tower != null && CanBeHurt(tower.GetHealth())) AddShield(tower.Object);
+        AddShield(Object);
+    }
+
+    /// <summary>Not while it is built.</summary>
+    private static bool CanBeHurt(HealthBehaviour? health) => health != null && health.Enabled && health.IsAlive();
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Structures;
+
+/// <summary>With each level the refinery collects more, has more room for energy, bears more, and looks bigger.</summary>
+public class UpgradeableRefineryScript : UpgradeableBase
+{
+    /// <summary>What is seen of it and what stands in the way, from level 0 on. Beyond the last it stays as it is.</summary>
+    public List<SceneObject> upgradeGraphics = [], upgradeNavObstacles = [];
+
+    private float[] energyCollectorValues = [], storageIncrements = [], upgradeTimes = [], healthValues = [];
+    private EnergySourceCollectorScript energyCollector = null!; // these from its creation on
+    private CheckpointStructureScript checkpointStructure = null!;
+    private HealthBehaviour health = null!;
+
+    protected override string UserAction => UserActions.PLAYER_UPGRADE_REFINERY;
+
+    public override Dictionary<string, string> GetTooltipData()
+    {
+        tooltipData["ExtractionRate"] = AtLevel(energyCollectorValues, GetLevel()).ToString(CultureInfo.InvariantCulture);
+        tooltipData["StorageIncrement"] = AtLevel(storageIncrements, GetLevel()).ToString(CultureInfo.InvariantCulture);
+        tooltipData["UpgradeTime"] = AtLevel(upgradeTimes, GetLevel()).ToString(CultureInfo.InvariantCulture);
+        return tooltipData;
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        ShowLevel();
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("upgrades");
+        energyCollectorValues = ReadLevels(block.GetConfiguration("energyCollector"), "collectionAmount");
+        storageIncrements = ReadLevels(block, "storageIncrements");
+        upgradeTimes = ReadLevels(block, "upgradeTimes");
+        healthValues = ReadLevels(block.GetConfiguration("health"), "health");
+        ConfigureLevels(block, energyCollectorValues.Length);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        energyCollector = Get<EnergySourceCollectorScript>()!;
+        checkpointStructure = Get<CheckpointStructureScript>()!;
+        health = Get<HealthBehaviour>()!;
+        ShowLevel();
+    }
+
+    /// <summary>Its modifiers were made for the old level. The shield comes back by itself.</summary>
+    protected override void OnUpgraded()
+    {
+        var reached = GetLevel() - 1;
+        energyCollector.EnergyCollectionAmount = AtLevel(energyCollectorValues, reached);
+        var room = AtLevel(storageIncrements, reached);
+        checkpointStructure.energyTotalIncrement += room;
+        if (Player != null && Player.energy != null) Player.energy.IncreaseTotal(room);
+        var share = health.GetFactor();
+        health.initHealth = AtLevel(healthValues, reached) * health.healthMultiplier;
+        health.SetFactor(share);
+        ShowLevel();
+        if (Get<ModifiersBehaviour>() is var modifiers && modifiers != null) modifiers.RemoveAllModifiers();
+    }
+
+    private void ShowLevel()
+    {
+        ShowOnly(upgradeGraphics, GetLevel());
+        ShowOnly(upgradeNavObstacles, GetLevel());
+    }
+
+    private static void ShowOnly(List<SceneObject> objects, int level)
+    {
+        for (var i = 0; i < objects.Count; i++) objects[i].SetActive(i == Math.Min(level, objects.Count - 1));
+    }
+}

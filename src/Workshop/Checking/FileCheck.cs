@@ -1,0 +1,29 @@
+using System.Text;
+using System.Text.Unicode;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds files that are damaged: letters that are none, and JSON that is cut short or says a thing twice.</summary>
+internal static class FileCheck
+{
+    public static List<ContentProblem> Run(string content)
+    {
+        var problems = new List<ContentProblem>();
+        foreach (var path in Directory.EnumerateFiles(content, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var file = Path.GetRelativePath(content, path).Replace('\\', '/');
+            var bytes = File.ReadAllBytes(path);
+            if (!Utf8.IsValid(bytes)) problems.Add(new ContentProblem(file, LineOfWrongLetter(bytes), "", "", "this is no UTF-8"));
+            else if (path.EndsWith(".json", StringComparison.Ordinal)) ContentReader.Read(file, bytes, problems.Add);
+        }
+        return problems;
+    }
+
+    private static int LineOfWrongLetter(byte[] bytes)
+    {
+        var at = 0;
+        while (Rune.DecodeFromUtf8(bytes.AsSpan(at), out _, out var length) == System.Buffers.OperationStatus.Done) at += length;
+        return 1 + bytes.AsSpan(0, at).Count((byte)'\n');
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+using Quellmarch.Workshop.Building;
+using Quellmarch.Workshop.Ground;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds towers that can't be bought, structures that lack what they work with, and control points where nothing can be built.</summary>
+internal sealed class StructureCheck(string content, Func<string, bool> hasText)
+{
+    private const string Folder = "structures";
+
+    /// <summary>Frames for which the game waits.</summary>
+    private static readonly (string Clip, string Event)[] awaited =
+        [("army_chest_captured", "reward"), ("army_tower_swap", "start"), ("army_tower_swap", "end"), ("army_structure_satcom_waiting", "signal")];
+
+    private readonly List<ContentProblem> problems = [];
+
+    public List<ContentProblem> Run()
+    {
+        foreach (var structure in TemplateFolder.Load(content, Folder)) Check(structure);
+        var clips = PictureSources.All.SelectMany(static source => source.Clips()).ToLookup(static clip => clip.Name);
+        foreach (var (clip, text) in awaited)
+            if (!clips[clip].Any(found => found.Events.Any(happening => happening.Text == text)))
+                problems.Add(new("clips", 0, clip, "", $"the game waits for the event \"{text}\", which this clip doesn't have"));
+        var scenes = new SceneDrafts(content);
+        foreach (var scene in scenes.Names) CheckPoints(scene, scenes.Read(scene));
+        return problems;
+    }
+
+    private void Check(Template structure)
+    {
+        if (structure.Get<UnitDeployerScript>() is var deployer && deployer != null && deployer.spawnPoints.Count == 0)
+            Report(structure, "spawnPoints", "no squad can come here");
+        if (structure.Get<EnergyCollectorFeedbackScript>() is var feedback && feedback != null && feedback.offsets.Count == 0)
+            Report(structure, "offsets", "there is no place for the sparks of its energy");
+        if (structure.Get<TowerScript>() is var tower && tower != null
+            && ArmyPlayerController.GetTowerTemplateName(tower.towerType) is { } name)
+            CheckTower(structure, tower.towerType, name);
+    }
+
+    private void CheckTower(Template structure, TowerType type, string name)
+    {
+        if (Assets.LoadTemplate("army/Player")!.Get<CheckpointsPlayerEnabledActionsScript>()!.playerConfigData.GetTemplate(name) != structure)
+            Report(structure, "towerType", $"the player's data has no \"{name}\", by which this tower is built");
+        var settings = ConfigurationFactory.createConfiguration();
+        GameSettings.LoadSettings(settings);
+        if (settings.GetConfiguration("player").GetFloat(ArmyPlayerController.GetTowerCostKey(type)!, 0) <= 0)
+            Report(structure, "towerType", $"the settings of the player have no price \"{ArmyPlayerController.GetTowerCostKey(type)}\"");
+        if (structure.Get<TowerSpecialsController>() == null) return;
+        for (var special = 0; special < 2; special++)
+            foreach (var key in TowerSpecialsController.GetTextKeys(type, special))
+                if (!hasText(key)) Report(structure, key, "this text is missing");
+    }
+
+    private void CheckPoints(string scene, IReadOnlyList<SceneObject> trees)
+    {
+        var points = All<CheckpointScript>(trees);
+        if (points.Count == 0) return;
+        var players = All<PlayerControllerBase>(trees);
+        var plan = GroundPlanReader.Read(trees)?.Plan;
+        foreach (var point in points)
+        {
+            if (!point.NotControlled && !players.Exists(player => player.playerName == point.currentPlayer && player.checkpointStructureTemplate != null))
+                Report($"\"{point.currentPlayer}\" has no structure for control points, but owns this one");
+            if (plan == null) continue;
+            foreach (var location in point.teamHoldersLocation) CheckPlaces($"a holder of \"{location.player}\"", location.positions);
+            CheckPlaces("a rally point", point.armyRallyPoints);
+            CheckPlaces("the place to deploy squads", point.armyDeployStructurePosition);
+
+            void Report(string message) => problems.Add(new($"scenes/{scene}.json", 0, point.Object.Name, "", message));
+
+            void CheckPlaces(string what, List<Vector2> offsets)
+            {
+                foreach (var offset in offsets)
+                    if (!IsWalkable(plan, new Vector2(point.Transform.Position.X, point.Transform.Position.Y) + offset))
+                        Report(FormattableString.Invariant($"{what}, [{offset.X}, {offset.Y}], lies off the walkable ground"));
+            }
+        }
+    }
+
+    private static bool IsWalkable(GroundPlan plan, Vector2 place) =>
+        plan.Walkable.Any(area => Outlines.Contains([.. area], place)) && !plan.Blocked.Any(area => Outlines.Contains([.. area], place));
+
+    private static List<T> All<T>(IReadOnlyList<SceneObject> trees) where T : class
+    {
+        var all = new List<T>();
+        foreach (var tree in trees) tree.GetAllInChildren(all, includeInactive: true);
+        return all;
+    }
+
+    private void Report(Template structure, string field, string message) => problems.Add(new($"templates/{Folder}", 0, structure.Name, field, message));
+}

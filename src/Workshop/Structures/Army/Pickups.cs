@@ -1,0 +1,69 @@
+using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Pictures;
+using SkiaSharp;
+using static Quellmarch.Workshop.Drawing.Tones;
+using static Quellmarch.Workshop.Structures.Motions;
+
+namespace Quellmarch.Workshop.Structures.Army;
+
+/// <summary>What squads find and take along.</summary>
+internal static class Pickups
+{
+    private static readonly Tone Crystal = new(0x6feaff, 0xf0ffff, 0x2fa4cc);
+
+    public static IReadOnlyList<Structure> All { get; } =
+    [
+        new("army_chest", Chest)
+        {
+            Reach = 120, Motions = [new("captured", 10, 3, ClipWrap.Once, static time => new Moment { Open = time }) { Events = [new ClipEvent(5, "reward")] }]
+        },
+        new("army_chest_light", static (pencil, _) => pencil.Lamp(0, -27, 5, Amber)) { Reach = 70, Motions = [Still()] },
+        new("pickup_light", static (pencil, _) => { pencil.Halo(0, 0, 52, Cyan, .4f); pencil.Ring(0, 44, Cyan, 3); }) { Reach = 70, Motions = [Still()] },
+        new("pickup_energy", static (pencil, _) => Heap(pencil, 1)) { Reach = 90, Motions = [Still()] },
+        new("pickup_energy_small", static (pencil, _) => Heap(pencil, .68f)) { Reach = 70, Motions = [Still()] },
+        new("pickup_energy_ground", static (pencil, _) => pencil.Shadow(0, 40, 18, .35f)) { Reach = 60, Motions = [Still()] },
+        new("pickup_command_point", static (pencil, _) => Token(pencil)) { Reach = 90, Motions = [Still()] },
+    ];
+
+    /// <summary>Blue with an amber lock. Light comes out of it as it opens.</summary>
+    private static void Chest(Pencil pencil, Moment moment)
+    {
+        var lid = -44 - 16 * moment.Open;
+        pencil.Shadow(0, 48, 18);
+        pencil.Box(0, -18, 74, 36, 6, Blue);
+        if (moment.Open > 0)
+        {
+            pencil.Part(Shapes.Oval(0, -37, 31, 9), pencil.Lit(Amber));
+            pencil.Halo(0, -48, 30 + 40 * moment.Open, Amber, .8f * moment.Open);
+        }
+        pencil.Box(0, lid, 80, 20 - 7 * moment.Open, 7, Blue.Polished);
+        foreach (var x in (ReadOnlySpan<int>)[-25, 25])
+        {
+            pencil.Box(x, -18, 9, 36, 2, Steel);
+            pencil.Box(x, lid, 9, 20 - 7 * moment.Open, 2, Steel);
+        }
+        pencil.Box(0, -28, 16, 16, 3, Iron);
+    }
+
+    private static void Heap(Pencil pencil, float grow)
+    {
+        pencil.Halo(0, -18 * grow, 46 * grow, Cyan, .5f);
+        ReadOnlySpan<(int, int, int, int)> gems = [(-20, -4, 26, -30), (19, -4, 28, 28), (-7, -2, 44, -9), (9, 2, 36, 12), (0, 6, 20, 0)];
+        foreach (var (x, y, high, lean) in gems)
+            pencil.Gem(x * grow, y * grow, 10 * grow, high * grow, Crystal, lean);
+    }
+
+    private static void Token(Pencil pencil)
+    {
+        pencil.Halo(0, -42, 46, Amber, .45f);
+        pencil.Part(Shapes.Oval(0, -42, 27, 27), Gold);
+        pencil.Part(Shapes.Oval(0, -42, 20, 20), Blue);
+        var star = new float[20];
+        for (var i = 0; i < 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 5);
+            (star[2 * i], star[2 * i + 1]) = (sin * (i % 2 == 0 ? 16 : 7), -42 - cos * (i % 2 == 0 ? 16 : 7));
+        }
+        pencil.Part(Shapes.Hard(star), pencil.Lit(Amber));
+    }
+}

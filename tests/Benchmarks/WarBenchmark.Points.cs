@@ -1,0 +1,55 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Benchmarks;
+
+// Control points with many units on them.
+internal static partial class WarBenchmark
+{
+    private const int Points = 30, UnitsOnPoint = 20;
+
+    /// <summary>The same units stand there when the points are switched off.</summary>
+    private static void MeasurePoints(double fighter)
+    {
+        Begin(4);
+        var arenas = new List<Arena>();
+        SceneObject.FindAll(arenas);
+        arenas.ForEach(static arena => arena.Object.Destroy());
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+
+        var (point, soldier) = (Assets.LoadTemplate("structures/checkpoint")!, Assets.LoadTemplate("army/recruit")!);
+        var points = new List<SceneObject>();
+        for (var i = 0; i < Points; i++)
+        {
+            var place = new Vector3(-400 + i % 6 * 350, -200 + i / 6 * 280, 0);
+            points.Add(point.Instantiate());
+            points[i].Transform.Place(place);
+            points[i].Get<CapturableScript>()!.SetCaptureCooldown(1000);
+            for (var j = 0; j < UnitsOnPoint; j++) PoolManager.Spawn(soldier)!.Transform.Place(place + new Vector3(j % 5 * 30 - 60, j / 5 * 25 - 40, 0));
+        }
+        GameLoop.RunSeconds(10);
+        var (with, bytes) = MeasureSteps();
+        if (!points.TrueForAll(static taken => taken.Get<CapturableScript>()!.IsCapturing())) throw new InvalidOperationException("Nobody takes the points");
+        points.ForEach(static taken => taken.SetActive(false));
+        GameLoop.RunSeconds(1);
+        var (without, _) = MeasureSteps();
+        var cost = (with - without) / Points;
+        Console.WriteLine(FormattableString.Invariant(
+            $"A control point with {UnitsOnPoint} units: {cost * 1000:0.0} µs a physics step; a fighter: {fighter * 1000:0.0}; ")
+            + FormattableString.Invariant($"ratio {cost / fighter:0.0}, {(cost <= 2 * fighter ? "within" : "MISSES")} 2; {bytes / Frames} bytes a frame"));
+    }
+
+    /// <summary>The mean, as a point looks around only now and then.</summary>
+    private static (double Step, long Bytes) MeasureSteps()
+    {
+        var steps = StepClock.Instance.Steps;
+        steps.Clear();
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        GameLoop.Run(Frames);
+        return (steps.Average(), GC.GetAllocatedBytesForCurrentThread() - bytes);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Text;
+using Quellmarch.Workshop.Checking;
+
+namespace Quellmarch.Game.Tests.Workshop;
+
+public sealed class GameContentCheckTests
+{
+    // ¤ stands for a byte that is no letter.
+    [Theory]
+    [InlineData("templates/x.json", "[{ 'type': 'GameSettingsConfigurationScript',\n'configurationKey': 'army_snipr' }]",
+        "(2): x (GameSettingsConfigurationScript): configurationKey")]
+    [InlineData("templates/x.json", "[{ 'type': 'TargetableBehaviour',\n'playerName': 'Soldier' }]", "(2): x (TargetableBehaviour): playerName")]
+    [InlineData("templates/x.json", "[{ 'type': 'RangeAttackMeleeEventBehaviour',\n'eventActionNames': ['hitt'] }]",
+        "(2): x (RangeAttackMeleeEventBehaviour): eventActionNames")]
+    [InlineData("templates/x.json", "[{ 'type': 'NamedAnimationPlayer',\n'animationName': '' }]", "(2): x (NamedAnimationPlayer): animationName")]
+    [InlineData("templates/x.json", "[{ 'type': 'NamedSpriteComponent',\n'spriteName': 'rangr' }]", "(2): x (NamedSpriteComponent): spriteName")]
+    [InlineData("templates/x.json", "[{ 'type': 'EnemiesPatrolZoneBehaviour',\n'range': 1e308 }]", "(2): x (EnemiesPatrolZoneBehaviour): range")]
+    [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 3", "(2): ")]
+    [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 1e308 } }", "(2): ")]
+    [InlineData("settings/UpgradesDefinitions.json", "{\n\n", "(3): ")]
+    [InlineData("packs/first.xml", "<packs>\n¤", "(2): ")]
+    public void A_mistake_is_named_with_file_and_line(string file, string text, string place)
+    {
+        var content = Directory.CreateTempSubdirectory("content").FullName;
+        var path = System.IO.Path.Combine(content, file);
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
+        if (file.StartsWith("templates")) text = $"{{ 'components': {text} }}";
+        File.WriteAllBytes(path, Encoding.Latin1.GetBytes(text.Replace('\'', '"')));
+        var problems = GameContentCheck.Run(content).Select(problem => problem.ToString()).ToList();
+        Directory.Delete(content, recursive: true);
+
+        Assert.Contains(problems, problem => problem.StartsWith(file + place, StringComparison.Ordinal));
+    }
+}
