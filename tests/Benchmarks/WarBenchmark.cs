@@ -100,44 +100,14 @@ internal static partial class WarBenchmark
             $"HUD and bars of {units.Count} wounded: {with - without:0.00} ms a frame; ratio to the physics step {(with - without) / step:0.00}, {(with - without <= step / 3 ? "within" : "MISSES")} 0.33; {bytes} bytes a frame"));
     }
 
-    /// <summary>All controls with twenty squads selected and a pointer that moves, beside a physics step of the same battle.</summary>
-    private static void MeasureHands()
-    {
-        Begin(4);
-        var camera = new SceneObject("WorldCamera").Add<Camera>();
-        camera.Transform.Position = new Vector3(Arena.Width / 2, Arena.Height / 2, 0);
-        var hands = Assets.LoadTemplate("battle")!.Instantiate();
-        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        var squads = new List<SquadBehaviour>();
-        for (var i = 0; i < 20; i++)
-        {
-            var place = new Vector2(100 + i % 5 * 220, 100 + i / 5 * 160);
-            squads.Add(player.SpawnSquad(place, Assets.LoadTemplate("squads/ranger")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
-        }
-        GameLoop.RunSeconds(WarmUpSeconds);
-        StepClock.Instance.Steps.Clear();
-        GameLoop.Run(Frames);
-        StepClock.Instance.Steps.Sort();
-        var step = StepClock.Instance.Steps[StepClock.Instance.Steps.Count / 2];
-        squads.RemoveAll(static squad => squad == null || !squad.HasUnits());
-        SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.MakeSelection(squads);
-
-        Time.Scale = 1e-6f; // hands work in a battle that runs, and nothing else should
-        var (with, bytes) = MeasureFrame();
-        hands.DestroyNow();
-        var (without, _) = MeasureFrame();
-        Console.WriteLine(FormattableString.Invariant(
-            $"Controls with {squads.Count} squads selected: {with - without:0.000} ms a frame; ratio to the physics step {(with - without) / step:0.00}, {(with - without <= step / 10 ? "within" : "MISSES")} 0.10; {bytes} bytes a frame"));
-    }
-
-    private static (double Milliseconds, long Bytes) MeasureFrame()
+    private static (double Milliseconds, long Bytes) MeasureFrame(Action<int>? before = null)
     {
         GameLoop.Run(60);
         var times = new List<double>(Frames);
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++)
         {
-            InputFeed.MovePointer(new Vector2(300 + i % 400, 200 + i % 300));
+            before?.Invoke(i);
             var start = ThreadClock.Milliseconds;
             GameLoop.Run(1);
             times.Add(ThreadClock.Milliseconds - start);

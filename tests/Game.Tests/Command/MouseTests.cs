@@ -99,6 +99,41 @@ public sealed class MouseTests : SceneTest
         Assert.Null(SceneObject.FindFirst<PriorityTargetSquareViewScript>());
     }
 
+    [Fact]
+    public void Groups_come_back_by_their_keys_and_not_while_the_hands_are_off()
+    {
+        Drag(new Vector2(400, 500), new Vector2(650, 620));
+        InputFeed.Press(Key.LeftControl);
+        GameLoop.Run(1);
+        Tap(Key.Alpha1);
+        InputFeed.Release(Key.LeftControl);
+        Click(squads[2]);
+        Tap(Key.Alpha1);
+        AssertSelected(0, 1);
+        Tap(Key.Alpha2); // nobody was put there
+        AssertSelected(0, 1);
+
+        var blocker = UniqueGameObjects.GetInputBlocker()!;
+        blocker.Block(0.5f);
+        GameLoop.Run(2);
+        AssertSelected();
+        Tap(Key.Alpha1);
+        Click(squads[0]);
+        AssertSelected();
+        GameLoop.RunSeconds(0.6);
+        player.RecallSquad(squads[0]);
+        GameLoop.RunSeconds(2);
+        Tap(Key.Alpha1);
+        Assert.Equal([squads[1]], squads.Where(squad => squad.isSelected));
+        Assert.Empty(complaints);
+    }
+
+    private static void Tap(Key key)
+    {
+        InputFeed.Tap(key);
+        GameLoop.Run(3);
+    }
+
     private static void Shift(bool down)
     {
         if (down) InputFeed.Press(Key.LeftShift);

@@ -1,5 +1,6 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
@@ -48,6 +49,12 @@ public class GameBackgroundTouchBehaviour : TouchBehaviour
     public override void EndTouch(KelvTouch touch)
     {
         if (!touch.canceled && !guiElementSelected && touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID) UnselectObject();
+    }
+
+    /// <summary>Whose hands are off the battle holds nothing.</summary>
+    protected override void OnStart()
+    {
+        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.OnBlocked.Add(UnselectObject);
     }
 
     protected override void OnDestroy()

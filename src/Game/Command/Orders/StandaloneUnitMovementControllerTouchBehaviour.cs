@@ -47,7 +47,7 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     }
 
     /// <summary>A group whose last squad fell is no selection any more.</summary>
-    protected override void OnFrame()
+    protected override void OnPhysicsStep()
     {
         if (multipleSquadsSelection.Count > 0 && GetSelection().Count == 0 && gameBackgroundTouchBehaviour!.IsSelectedObject(Object))
             gameBackgroundTouchBehaviour.UnselectObject();

@@ -61,7 +61,11 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     public static Vector2 AdjustPositionToWorld(SquadBehaviour squad, Vector2 destination) =>
         NavMesh2dUtils.AdjustsPositionToWorld(destination, NavMesh2dUtils.NAV_SQUADS_ADJUST_DEFAULT_DISTANCE, squad.GetNavMovementMask());
 
-    public override bool BeginTouch(KelvTouch touch) => false;
+    public override bool BeginTouch(KelvTouch touch)
+    {
+        if (cameraScroll != null) cameraScroll.CancelCurrentTweenMovement();
+        return false;
+    }
 
     public override void EndTouch(KelvTouch touch)
     {
