@@ -267,7 +267,8 @@ public sealed class Arena : Component
     private const float Line = 90, Depth = 50, Lanes = 6;
 
     private static readonly string[] Soldiers = ["army/recruit", "army/ranger", "army/recruit", "army/gunner", "army/sniper"];
-    private static readonly string[] Insects = ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/grimcrusher"];
+    private static readonly string[] Insects =
+        ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/grimcrusher"];
 
     public int count;
 

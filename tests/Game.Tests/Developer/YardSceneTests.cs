@@ -73,7 +73,8 @@ public sealed class YardSceneTests : SceneTest
         Assert.Empty(Guards());
 
         static List<TargetableBehaviour> Guards() =>
-            UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).FindAll(unit => unit.IsAlive() && unit.Object.Name.StartsWith("EnemyGaar", StringComparison.Ordinal));
+            UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)
+                .FindAll(unit => unit.IsAlive() && unit.Object.Name.StartsWith("EnemyGaar", StringComparison.Ordinal));
     }
 
     [Fact]
