@@ -57,14 +57,15 @@ public sealed class KeysTests : SceneTest
             Assert.InRange(Place.X - before.X, 480, 600); // half a second, and the time to rest
             before = Place;
         }
-        InputFeed.Press(Key.A);
-        UniqueGameObjects.GetInputBlocker()!.Block();
-        GameLoop.Run(10);
-        UniqueGameObjects.GetInputBlocker()!.Unblock();
         GamePause.Instance.Pause();
+        InputFeed.Press(Key.A);
         Tap(Key.Tab);
         Assert.Equal((before, squads[0]), (Place, Selected().Single()));
+        UniqueGameObjects.GetInputBlocker()!.Block();
         GamePause.Instance.Resume();
+        Tap(Key.Tab);
+        Assert.Equal(before, Place);
+        Assert.Empty(Selected());
     }
 
     [Fact]
