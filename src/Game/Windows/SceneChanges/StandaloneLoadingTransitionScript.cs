@@ -4,7 +4,6 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
-using Quellmarch.Presentation;
 using Quellmarch.Services;
 
 namespace Quellmarch.Windows;
@@ -17,46 +16,28 @@ public sealed class WallpapersInfo
 }
 
 /// <summary>Shows the planet while a battle loads, and holds the battle still until the player presses a key.</summary>
-public sealed class StandaloneLoadingTransitionScript : Component, LoadingSceneTransitionView
+public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitionView
 {
-    private const float FirstStep = 0.01f, BlinkSeconds = 1;
-
-    public StateAnimator animator = null!;
-    public string transitionOutName = "Close", transitionInName = "Open";
-
-    /// <summary>Fills up.</summary>
-    public Image? loadingProgress;
+    private const float BlinkSeconds = 1;
 
     public Image wallpaperImage = null!;
     public WallpapersInfo[] wallpapersInfo = [];
     public LocalizedUITextScript loadingText = null!, pressAnykeyText = null!;
 
-    private Action<LoadingSceneTransitionView>? transitionOutCallback, transitionInCallback, waitingPressKeyCallback;
+    private Action<LoadingSceneTransitionView>? waitingPressKeyCallback;
     private bool firstWaitingFrame;
     private int pressAnyKeyTweenId = -1;
 
     /// <summary>The battle stands still until a key is pressed.</summary>
     public bool IsWaiting => waitingPressKeyCallback != null;
 
-    public void OnProgress(float progress)
-    {
-        if (loadingProgress != null) loadingProgress.FillAmount = progress;
-    }
-
-    public void OutTransition(Action<LoadingSceneTransitionView> covered)
-    {
-        OnProgress(0);
-        transitionOutCallback = covered;
-        Play(transitionOutName);
-    }
-
-    public void ShowLoading(Action<LoadingSceneTransitionView> shown)
+    public override void ShowLoading(Action<LoadingSceneTransitionView> shown)
     {
         ShowText(waits: false);
         shown(this);
     }
 
-    public void HideLoading(Action<LoadingSceneTransitionView> hidden)
+    public override void HideLoading(Action<LoadingSceneTransitionView> hidden)
     {
         OnProgress(1);
         if (SceneObject.FindFirst<WaitsForPlayer>() == null)
@@ -68,22 +49,6 @@ public sealed class StandaloneLoadingTransitionScript : Component, LoadingSceneT
         (waitingPressKeyCallback, firstWaitingFrame) = (hidden, true);
         GamePause.Instance.Pause();
     }
-
-    public void InTransition(Action<LoadingSceneTransitionView> uncovered)
-    {
-        transitionInCallback = uncovered;
-        Play(transitionInName);
-    }
-
-    public void OnTransitionStartCompleted() => Tell(ref transitionOutCallback);
-
-    public void OnTransitionEndCompleted() => Tell(ref transitionInCallback);
-
-    public void FadeOutMusic(float time) => PlaylistHandlerSoundGroup.FadeOutCurrentSong(time);
-
-    public void FadeInMusic(float time) => PlaylistHandlerSoundGroup.FadeInCurrentSong(time);
-
-    public void DestroyView() => Object.Destroy();
 
     protected override void OnEnable()
     {
@@ -140,18 +105,5 @@ public sealed class StandaloneLoadingTransitionScript : Component, LoadingSceneT
     {
         if (pressAnyKeyTweenId >= 0) Work.Cancel(pressAnyKeyTweenId);
         pressAnyKeyTweenId = -1;
-    }
-
-    private void Play(string state)
-    {
-        animator.Play(state);
-        animator.Advance(FirstStep);
-    }
-
-    private void Tell(ref Action<LoadingSceneTransitionView>? callback)
-    {
-        var told = callback;
-        callback = null;
-        told?.Invoke(this);
     }
 }
