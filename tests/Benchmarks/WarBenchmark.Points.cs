@@ -21,16 +21,17 @@ internal static partial class WarBenchmark
         arenas.ForEach(static arena => arena.Object.Destroy());
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
 
-        var (point, soldier) = (Assets.LoadTemplate("structures/checkpoint")!, Assets.LoadTemplate("army/recruit")!);
+        var (point, soldier) = (Assets.LoadTemplate("structures/checkpoint")!, Assets.LoadTemplate("army/ranger")!);
         var points = new List<SceneObject>();
         for (var i = 0; i < Points; i++)
         {
             var place = new Vector3(-400 + i % 6 * 350, -200 + i / 6 * 280, 0);
             points.Add(point.Instantiate());
             points[i].Transform.Place(place);
-            points[i].Get<CapturableScript>()!.SetCaptureCooldown(1000);
             for (var j = 0; j < UnitsOnPoint; j++) PoolManager.Spawn(soldier)!.Transform.Place(place + new Vector3(j % 5 * 30 - 60, j / 5 * 25 - 40, 0));
         }
+        GameLoop.Run(2);
+        points.ForEach(static taken => taken.Get<CapturableScript>()!.SetCaptureCooldown(1000)); // for a long time
         GameLoop.RunSeconds(10);
         var (with, bytes) = MeasureSteps();
         if (!points.TrueForAll(static taken => taken.Get<CapturableScript>()!.IsCapturing())) throw new InvalidOperationException("Nobody takes the points");

@@ -26,7 +26,8 @@ internal static partial class WarBenchmark
         var template = Assets.LoadTemplate("squads/ArmyMarineSquad")!;
         var squads = new List<SquadBehaviour>();
         for (var i = 0; i < Squads; i++)
-            squads.Add(player.SpawnSquad(new Vector2(-500, 60 * i), template, new Vector2(1700, 60 * i), doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
+            squads.Add(player.SpawnSquad(new Vector2(-500, 60 * i), template, new Vector2(1700, 60 * i),
+                doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
         GameLoop.RunSeconds(WarmUpSeconds); // until they are there: on the way back they know the ground
         squads.ForEach(static squad => squad.ChangeSquadPosition(squad.rallyPoint with { X = -500 }, showFeedback: false));
         GameLoop.RunSeconds(5);

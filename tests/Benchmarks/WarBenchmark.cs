@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -43,6 +44,7 @@ internal static partial class WarBenchmark
             $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 18 * few ? "within" : "MISSES")} 18"));
         MeasureSquads();
         MeasureHud();
+        MeasureHands();
         MeasurePoints(middle / (4 * UnitsPerArena));
         Draw();
         DrawFog();
@@ -98,13 +100,14 @@ internal static partial class WarBenchmark
             $"HUD and bars of {units.Count} wounded: {with - without:0.00} ms a frame; ratio to the physics step {(with - without) / step:0.00}, {(with - without <= step / 3 ? "within" : "MISSES")} 0.33; {bytes} bytes a frame"));
     }
 
-    private static (double Milliseconds, long Bytes) MeasureFrame()
+    private static (double Milliseconds, long Bytes) MeasureFrame(Action<int>? before = null)
     {
         GameLoop.Run(60);
         var times = new List<double>(Frames);
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++)
         {
+            before?.Invoke(i);
             var start = ThreadClock.Milliseconds;
             GameLoop.Run(1);
             times.Add(ThreadClock.Milliseconds - start);
@@ -264,7 +267,8 @@ public sealed class Arena : Component
     private const float Line = 90, Depth = 50, Lanes = 6;
 
     private static readonly string[] Soldiers = ["army/recruit", "army/ranger", "army/recruit", "army/gunner", "army/sniper"];
-    private static readonly string[] Insects = ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/grimcrusher"];
+    private static readonly string[] Insects =
+        ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/grimcrusher"];
 
     public int count;
 

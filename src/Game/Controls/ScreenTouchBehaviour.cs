@@ -13,6 +13,7 @@ public sealed class ScreenTouchBehaviour : TouchBehaviour
 
     public override void EndTouch(KelvTouch touch)
     {
-        if (!touch.canceled && TouchCamera.Find(null, "") is var camera && camera != null) screenTouchEventHandler.Raise(camera.ScreenToWorld(touch.position), touch);
+        if (!touch.canceled && TouchCamera.Find(null, "") is var camera && camera != null)
+            screenTouchEventHandler.Raise(camera.ScreenToWorld(touch.position), touch);
     }
 }

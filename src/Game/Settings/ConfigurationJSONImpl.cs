@@ -76,7 +76,8 @@ public sealed class ConfigurationJSONImpl(JsonElement data) : ReadOnlyConfigurat
 
     public int GetKeyCount() => GetKeys()?.Count ?? 0;
 
-    private JsonElement Node(string name) => HasValue(name) ? data.GetProperty(name) : throw new KeyNotFoundException($"\"{name}\" is missing in this document");
+    private JsonElement Node(string name) => HasValue(name) ? data.GetProperty(name)
+        : throw new KeyNotFoundException($"\"{name}\" is missing in this document");
 
     private JsonElement Element(string name, int index) => Node(name) is { ValueKind: JsonValueKind.Array } list ? list[index] : Node(name);
 

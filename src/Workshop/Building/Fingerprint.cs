@@ -25,7 +25,8 @@ public sealed class Fingerprint
     }
 
     /// <summary>Not where it lies: the game's folder may be moved and copied.</summary>
-    public Fingerprint File(string path) => Text(Path.GetFileName(path)).Add(System.IO.File.Exists(path) ? SHA256.HashData(System.IO.File.ReadAllBytes(path)) : []);
+    public Fingerprint File(string path) =>
+        Text(Path.GetFileName(path)).Add(System.IO.File.Exists(path) ? SHA256.HashData(System.IO.File.ReadAllBytes(path)) : []);
 
     public Fingerprint Text(string text)
     {

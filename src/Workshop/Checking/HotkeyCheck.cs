@@ -26,9 +26,11 @@ public static class HotkeyCheck
         {
             var action = entry.actionName;
             if (!actions.Add(action)) yield return Problem(action, "actionName", "this action stands twice");
-            if (!entry.hidden && entry.actionLocalizationKey.Length == 0) yield return Problem(action, "actionLocalizationKey", "the player sees this action: it needs a text");
+            if (!entry.hidden && entry.actionLocalizationKey.Length == 0)
+                yield return Problem(action, "actionLocalizationKey", "the player sees this action: it needs a text");
             if (entry.mappedKey.Length == 0) continue;
-            if (!keys.TryAdd(entry.mappedKey, action)) yield return Problem(action, "mappedKey", $"{keys[entry.mappedKey]} has the key {entry.mappedKey} already");
+            if (!keys.TryAdd(entry.mappedKey, action))
+                yield return Problem(action, "mappedKey", $"{keys[entry.mappedKey]} has the key {entry.mappedKey} already");
             if (map.reservedKeys.Contains(entry.mappedKey)) yield return Problem(action, "mappedKey", $"the key {entry.mappedKey} is reserved");
         }
 

@@ -13,8 +13,10 @@ internal static class SoundNames
     {
         var templates = new Lazy<List<Template>>(() => TemplateFolder.Load(content, "sounds"));
         var recordings = SoundPackMaker.Recordings.ToHashSet();
-        var groups = new Lazy<HashSet<string>>(() => All<SoundGroups>(templates.Value).SelectMany(component => component.groups).Select(group => group.name).ToHashSet());
-        var buses = new Lazy<HashSet<string>>(() => All<SoundGroupController>(templates.Value).SelectMany(component => component.buses).Select(bus => bus.name).ToHashSet());
+        var groups = new Lazy<HashSet<string>>(() => All<SoundGroups>(templates.Value)
+            .SelectMany(component => component.groups).Select(group => group.name).ToHashSet());
+        var buses = new Lazy<HashSet<string>>(() => All<SoundGroupController>(templates.Value)
+            .SelectMany(component => component.buses).Select(bus => bus.name).ToHashSet());
         ContentNames.Check("recording", name => recordings.Contains(name.EndsWith('*') ? name[..^1] + "1" : name));
         ContentNames.Check("sound", name => name.Length == 0 || groups.Value.Contains(name));
         ContentNames.Check("voice", name => name.Length == 0 || TauntsDelegateImpl.SquadAnswers.All(answer => groups.Value.Contains(name + answer)));

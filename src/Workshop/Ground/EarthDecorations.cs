@@ -47,7 +47,8 @@ internal static class EarthDecorations
             // From the sides to the middle, so that the tallest leaf lies in front.
             var side = (i % 2 * 2 - 1) * ((leaves - i) / 2) / (leaves / 2f);
             float high = height * (1.05f - .36f * Abs(side)) * rough.Between(.86f, 1.1f), lean = side * height * rough.Between(.6f, .85f);
-            pencil.Part(Shapes.Soft(side * width - width * .6f, 1, lean * .5f - width * .9f, -high * .5f, lean, -high * 1.12f, lean * .55f + width * .8f, -high * .42f, side * width + width * .6f, 1), tone);
+            pencil.Part(Shapes.Soft(side * width - width * .6f, 1, lean * .5f - width * .9f, -high * .5f, lean,
+                -high * 1.12f, lean * .55f + width * .8f, -high * .42f, side * width + width * .6f, 1), tone);
         }
     }
 
@@ -86,7 +87,8 @@ internal static class EarthDecorations
             canvas.DrawPath(slope, top);
         }
         using (var hole = rough.Blob(0, 0, 41, 24, 14, .05f))
-        using (SKPaint lit = Colour.Fill(0x86674c), wall = Colour.Fill(0x44322e), mud = Colour.Fill(0x5b4537), wet = Colour.Fill(0x463630), line = Colour.Line(0x33262a, 2, .8f))
+        using (SKPaint lit = Colour.Fill(0x86674c), wall = Colour.Fill(0x44322e),
+            mud = Colour.Fill(0x5b4537), wet = Colour.Fill(0x463630), line = Colour.Line(0x33262a, 2, .8f))
         {
             canvas.Save();
             canvas.ClipPath(hole, antialias: true);
@@ -153,7 +155,8 @@ internal static class EarthDecorations
         for (var i = 0; i < 16; i++)
         {
             float angle = i * 2.4f, far = radius * .88f * Sqrt(i / 16f), x = Cos(angle) * far, y = Sin(angle) * far * .5f, size = rough.Between(4, 9);
-            using SKPaint under = Colour.Fill(0x3a2440), wart = Colour.Fill(i % 5 == 0 ? 0x86cc5au : 0x8f5aa0u), shine = Colour.Fill(i % 5 == 0 ? 0xe4ffc0u : 0xc08ad0u);
+            using SKPaint under = Colour.Fill(0x3a2440), wart = Colour.Fill(i % 5 == 0 ? 0x86cc5au : 0x8f5aa0u),
+                shine = Colour.Fill(i % 5 == 0 ? 0xe4ffc0u : 0xc08ad0u);
             pencil.Canvas.DrawOval(x + 1, y + 1.5f, size + 1, size * .7f + 1, under);
             pencil.Canvas.DrawOval(x, y, size, size * .7f, wart);
             pencil.Canvas.DrawOval(x - size * .3f, y - size * .25f, size * .4f, size * .25f, shine);

@@ -48,7 +48,8 @@ internal sealed class EarthLandscape : Landscape
             pencil.Part(Shapes.Rounded(11, left.X - 4, left.Y + 2, left.X - 3, left.Y - height * .84f, peak, (left.Y + right.Y) / 2 - height * 1.08f,
                 right.X + 3, right.Y - height * .86f, right.X + 4, right.Y + 2), tone, () =>
             {
-                pencil.Mark(tone.Dark, 2, peak + 3, left.Y - height, peak + 7, (left.Y + right.Y) / 2 - height * .6f, peak + 2, (left.Y + right.Y) / 2 - height * .4f);
+                pencil.Mark(tone.Dark, 2, peak + 3, left.Y - height, peak + 7,
+                    (left.Y + right.Y) / 2 - height * .6f, peak + 2, (left.Y + right.Y) / 2 - height * .4f);
                 if (number % 2 == 0)
                     pencil.Mark(Colour.Ink, 2, left.X + width * .66f, right.Y - height * .62f, left.X + width * .58f, right.Y - height * .34f);
             });

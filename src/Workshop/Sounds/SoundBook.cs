@@ -56,8 +56,10 @@ internal static class SoundBook
     }
 
     private static Recording Of(Effect effect, int take) =>
-        new(effect.Takes > 1 ? $"{effect.Name}-{take}" : effect.Name, "Effects", new { effect, take }, EffectLoudness, effect.Loop > 0, () => effect.Play(take));
+        new(effect.Takes > 1 ? $"{effect.Name}-{take}" : effect.Name, "Effects",
+            new { effect, take }, EffectLoudness, effect.Loop > 0, () => effect.Play(take));
 
     private static Recording Of(Speaker speaker, string call, string words) =>
-        new($"{speaker.Name}-{call}", "Radio", new { speaker = speaker with { Calls = [] }, words }, EffectLoudness, false, () => new Speech(speaker, words).Say());
+        new($"{speaker.Name}-{call}", "Radio", new { speaker = speaker with { Calls = [] }, words },
+            EffectLoudness, false, () => new Speech(speaker, words).Say());
 }

@@ -40,7 +40,8 @@ public sealed class HotkeyMapTests
     [InlineData("""{"list":[{"actionName":"Wait","keyCode":115}]}""", "Run R, Stop -, Wait S, Look L", true)] // Stop was not stored: S is taken
     [InlineData("""{"list":[{"actionName":"Run","keyCode":108},{"actionName":"Look","keyCode":113}]}""", "Run -, Stop S, Wait -, Look L", true)]
     [InlineData("""{"list":[{"actionName":"Run","keyCode":282}]}""", "Run -, Stop S, Wait -, Look L", true)]
-    [InlineData("""{"list":[{"actionName":"Run","keyCode":113},{"actionName":"Run","keyCode":119},{"actionName":"Stop","keyCode":7777},5]}""", "Run Q, Stop S, Wait -, Look L", false)]
+    [InlineData("""{"list":[{"actionName":"Run","keyCode":113},{"actionName":"Run","keyCode":119},{"actionName":"Stop","keyCode":7777},5]}""",
+        "Run Q, Stop S, Wait -, Look L", false)]
     [InlineData("""{"list":[{"actionName":"Run",""", "Run R, Stop S, Wait -, Look L", false)]
     [InlineData("""{"list":null}""", "Run R, Stop S, Wait -, Look L", false)]
     public void What_is_stored_counts_as_far_as_it_can_be_read(string stored, string expected, bool isFine)
@@ -74,7 +75,8 @@ public sealed class HotkeyMapTests
         var broken = DataAsset.Copy(map);
         broken.keys[0].actionName = "CameraUpp";
         (broken.keys[1].mappedKey, broken.keys[2].actionLocalizationKey, broken.keys[3].mappedKey) = ("X", "", "F1");
-        Assert.Equal(["CameraUp", "actionLocalizationKey", "mappedKey", "mappedKey"], HotkeyCheck.Run(broken, []).Select(p => p.Field).Order(StringComparer.Ordinal));
+        Assert.Equal(["CameraUp", "actionLocalizationKey", "mappedKey", "mappedKey"],
+            HotkeyCheck.Run(broken, []).Select(p => p.Field).Order(StringComparer.Ordinal));
     }
 
     private StandaloneHotkeysConfigurationData Load()
@@ -88,5 +90,6 @@ public sealed class HotkeyMapTests
     private static string Keys(StandaloneHotkeysConfigurationData map) =>
         string.Join(", ", map.keys.Select(entry => $"{entry.actionName} {map.GetKeyConfig(entry.actionName)?.keyCode.ToString() ?? "-"}"));
 
-    private static HotkeyMapConfiguration Entry(string action, string key, bool readOnly = false) => new() { actionName = action, mappedKey = key, readOnly = readOnly };
+    private static HotkeyMapConfiguration Entry(string action, string key, bool readOnly = false) =>
+        new() { actionName = action, mappedKey = key, readOnly = readOnly };
 }

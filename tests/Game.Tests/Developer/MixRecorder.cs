@@ -73,7 +73,8 @@ internal sealed class MixRecorder : ISoundOutput
                 }
             for (var at = start; at < start + count; at += 20)
                 for (var c = 0; c < sound.Length; c++, rest = rest[8..])
-                    Decode(BinaryPrimitives.ReadUInt64BigEndian(rest), sound[c].AsSpan(at, Math.Min(20, start + count - at)), history.Slice(c * 4, 4), weights.Slice(c * 4, 4));
+                    Decode(BinaryPrimitives.ReadUInt64BigEndian(rest),
+                        sound[c].AsSpan(at, Math.Min(20, start + count - at)), history.Slice(c * 4, 4), weights.Slice(c * 4, 4));
             start += count;
         }
         return sound;

@@ -23,7 +23,8 @@ public sealed class WarSoundTests : SceneTest
             AudioLoader.LoadSoundsGroup("SoundGroupPlaylistController");
             Music.Start("IngamePlaylist");
             Music.PlaySong("HighCombat1");
-            var calls = SoundMixer.Names.Where(name => name.Contains("_Move") || name.Contains("_Deployed") || name.EndsWith("Taunt", StringComparison.Ordinal)).Order().ToList();
+            var calls = SoundMixer.Names.Where(name => name.Contains("_Move") || name.Contains("_Deployed") || name.EndsWith("Taunt", StringComparison.Ordinal))
+                .Order().ToList();
             Assert.True(calls.Count >= 20);
 
             var drowned = new List<string>();

@@ -101,9 +101,11 @@ public sealed class FigureTests
         var speeds = new Dictionary<string, float>();
         foreach (var file in Directory.GetFiles(System.IO.Path.Combine(GameFolders.Content, "settings"), "*.json"))
         {
-            using var table = JsonDocument.Parse(File.ReadAllText(file), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+            using var table =
+                JsonDocument.Parse(File.ReadAllText(file), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
             foreach (var unit in table.RootElement.EnumerateObject())
-                if (unit.Value.ValueKind == JsonValueKind.Object && unit.Value.TryGetProperty("movement", out var movement) && movement.TryGetProperty("speed", out var speed))
+                if (unit.Value.ValueKind == JsonValueKind.Object && unit.Value.TryGetProperty("movement", out var movement)
+                    && movement.TryGetProperty("speed", out var speed))
                     speeds[Key(unit.Name)] = speed.GetSingle();
         }
         return speeds;

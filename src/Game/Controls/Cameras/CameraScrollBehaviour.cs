@@ -141,7 +141,8 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
         IsCameraMoving = way != Vector2.Zero && Vector2.Distance(before, LastCameraPosition) > LeastSpeed * seconds;
     }
 
-    private static bool IsMine(KelvTouch touch) => !PlatformInputConfiguration.IS_STANDALONE_VERSION || touch.fingerId == PlatformInputConfiguration.CAMERA_SCROLL_FINGER_ID;
+    private static bool IsMine(KelvTouch touch) => !PlatformInputConfiguration.IS_STANDALONE_VERSION
+        || touch.fingerId == PlatformInputConfiguration.CAMERA_SCROLL_FINGER_ID;
 
     private void Pan(KelvTouch touch, Vector2 way)
     {

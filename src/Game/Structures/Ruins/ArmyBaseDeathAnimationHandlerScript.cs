@@ -27,13 +27,15 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
 
     public Template? structureRuinsTemplate;
 
-    /// <summary>What the ruin looks like, by the refinery's level; the last one serves all that follow.</summary>
+    // By the refinery's level; the last ones serve all that follow.
+    [NameOf("clip")] public List<string> structureDeathNames = [];
     [NameOf("sprite")] public List<string> structureRuinsNames = [];
 
     public Template? operatorDeathTemplate;
     public Vector2 operatorDeathOffset = new(36, -27);
 
-    private CheckpointStructureScript structure = null!; // from its creation on
+    private CheckpointStructureScript structure = null!; // these from its creation on
+    private UpgradeableRefineryScript levels = null!;
 
     public ArmyDeployStructureScript? GetArmyDeployStructure() => structure.FindStructure<ArmyDeployStructureScript>();
 
@@ -41,6 +43,7 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
     {
         base.OnCreate();
         structure = Get<CheckpointStructureScript>()!;
+        levels = Get<UpgradeableRefineryScript>()!;
     }
 
     protected override void HandleDeathEvent(HealthBehaviour dead)
@@ -52,6 +55,7 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
             deployStructure.SetDeployerEnabled(false);
             Work.Call(Object, DeployStructureTime, deployStructure.Explode);
         }
+        levels.ShownGraphic.Get<SpriteAnimator>()!.PlayFromFrame(SpriteCache.Instance.GetAnimation(OfLevel(structureDeathNames)), 0);
         Work.Call(Object, RuinsTime, LeaveRuins);
         ShowOperator();
         Show(structureExplosionTemplate, Transform.Position);
@@ -68,6 +72,8 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
 
     private static void FadeOut(SceneObject o, float delay) =>
         Tween.Alpha(o, 0, FadeTime).From(1).Delay(delay).OnComplete(PoolManager.ReturnToPoolOrDestroy, o);
+
+    private string OfLevel(List<string> names) => names[Math.Min(levels.GetLevel(), names.Count - 1)];
 
     private void ShowOperator()
     {
@@ -89,9 +95,7 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
         var ruins = Show(structureRuinsTemplate, Transform.Position);
         if (ruins != null)
         {
-            var level = Get<UpgradeableRefineryScript>() is var levels && levels != null ? levels.GetLevel() : 0;
-            var name = structureRuinsNames[Math.Min(level, structureRuinsNames.Count - 1)];
-            ruins.Get<Sprite>()!.SetSprite(SpriteCache.Instance.GetSprite(name));
+            ruins.Get<Sprite>()!.SetSprite(SpriteCache.Instance.GetSprite(OfLevel(structureRuinsNames)));
             FadeOut(ruins, RuinsStay);
         }
         OnDeathAnimationFinished();

@@ -23,7 +23,8 @@ public sealed class ArmyDeployStructureScript : Component, Poolable
     {
         var size = Get<TargetableBehaviour>() is var targetable && targetable != null ? targetable.unitSize : UnitSize.Big;
         StructureExplosionScript.Spawn(armyStructureExplosionTemplate, Transform.Position + explosionOffset, size);
-        if (particleConfiguration.template != null) ParticleSystem.Instance.Spawn(null, Transform.Position with { Z = 0 }, Vector3.UnitX, particleConfiguration, 1);
+        if (particleConfiguration.template != null)
+            ParticleSystem.Instance.Spawn(null, Transform.Position with { Z = 0 }, Vector3.UnitX, particleConfiguration, 1);
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 

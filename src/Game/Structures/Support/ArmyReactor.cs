@@ -49,7 +49,8 @@ public class ArmyReactor : Component
     public void Explode()
     {
         StructureExplosionScript.Spawn(armyStructureExplosionTemplate, Transform.Position, UnitSize.Huge);
-        if (particleConfiguration.template != null) ParticleSystem.Instance.Spawn(null, Transform.Position with { Z = 0 }, Vector3.UnitX, particleConfiguration, 1);
+        if (particleConfiguration.template != null)
+            ParticleSystem.Instance.Spawn(null, Transform.Position with { Z = 0 }, Vector3.UnitX, particleConfiguration, 1);
         Object.Destroy();
     }
 

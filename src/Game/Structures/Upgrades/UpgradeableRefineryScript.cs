@@ -20,6 +20,9 @@ public class UpgradeableRefineryScript : UpgradeableBase
 
     protected override string UserAction => UserActions.PLAYER_UPGRADE_REFINERY;
 
+    /// <summary>What is seen of it now.</summary>
+    public SceneObject ShownGraphic => upgradeGraphics[Math.Min(GetLevel(), upgradeGraphics.Count - 1)];
+
     public override Dictionary<string, string> GetTooltipData()
     {
         tooltipData["ExtractionRate"] = AtLevel(energyCollectorValues, GetLevel()).ToString(CultureInfo.InvariantCulture);

@@ -103,7 +103,8 @@ internal sealed class Grub
         pencil.Soft(figure.Main, x - 20, y - 8, x - 10, y - 25, x + 12, y - 22, x + 18, y, x + 8, y + 17, x - 16, y + 14);
         pencil.Hard(Bone, x - 8, y + 9, x + 6, y + 8, x + 2, y + 24);
         // A mallet of grown stone, worn round where it strikes.
-        pencil.Part(Shapes.Rounded(7, x + 6, y - 38, x + 36, y - 34, x + 42, y - 6, x + 36, y + 24, x + 4, y + 24, x + 12, y + 4, x + 12, y - 16), figure.Trim, () =>
+        pencil.Part(Shapes.Rounded(7, x + 6, y - 38, x + 36, y - 34, x + 42, y - 6, x + 36, y + 24, x + 4, y + 24, x + 12, y + 4, x + 12, y - 16),
+            figure.Trim, () =>
         {
             pencil.Mark(figure.Trim.Light, 4, x + 10, y - 26, x + 40, y - 23);
             pencil.Mark(figure.Trim.Dark, 4, x + 8, y + 12, x + 40, y + 12);

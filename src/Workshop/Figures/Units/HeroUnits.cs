@@ -9,7 +9,8 @@ internal static class HeroUnits
 {
     private static readonly Figure Marine = new("heroMarine", Soldier.Draw, Gold, Crimson, Cyan)
     {
-        Face = HeroHead.Of("hero_marine"), Weapon = Weapons.Rifle, Gear = Gear.Cape | Gear.Banner | Gear.Star, Size = 1.2f, Bulk = 1.08f, Head = 1.1f, Muzzle = At(23, 19),
+        Face = HeroHead.Of("hero_marine"), Weapon = Weapons.Rifle, Gear = Gear.Cape | Gear.Banner | Gear.Star,
+        Size = 1.2f, Bulk = 1.08f, Head = 1.1f, Muzzle = At(23, 19),
         Motions =
         [
             Idle(), Walk(2.8f, 6.5f), Hit(), Death(),
@@ -27,7 +28,8 @@ internal static class HeroUnits
 
     private static readonly Figure Gunslinger = new("hero_gunslinger", Soldier.Draw, Leather, Crimson, Amber)
     {
-        Face = HeroHead.Of("hero_gunslinger"), Weapon = Weapons.Pistols, Gear = Gear.Duster | Gear.Scarf | Gear.Sash, Size = 1.2f, Head = 1.15f, Muzzle = At(26, 19),
+        Face = HeroHead.Of("hero_gunslinger"), Weapon = Weapons.Pistols,
+        Gear = Gear.Duster | Gear.Scarf | Gear.Sash, Size = 1.2f, Head = 1.15f, Muzzle = At(26, 19),
         Motions = [Idle(), Walk(3.3f, 7), Hit(), Death()]
     };
 
@@ -39,7 +41,8 @@ internal static class HeroUnits
 
     private static readonly Figure DrDirad = new("hero_drdirad", Soldier.Draw, Enamel, Mint, Green)
     {
-        Face = HeroHead.Of("hero_dr_dirad"), Weapon = Weapons.Flask, Gear = Gear.Coat | Gear.Pack | Gear.Feeler, Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35),
+        Face = HeroHead.Of("hero_dr_dirad"), Weapon = Weapons.Flask, Gear = Gear.Coat | Gear.Pack | Gear.Feeler,
+        Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35),
         Motions = [Idle(), Walk(1.3f, 6), Hit(), Death()]
     };
 

@@ -10,7 +10,8 @@ internal static class PeripheralUnits
     private static readonly Figure SlaveBot = new("peripherals_slavebot", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Claw, Size = 1.05f,
-        Motions = [Idle(), Walk(2.8f, 6), Hit(), Death(), Strike("attack", 7, text: "fire", at: At(6, 34)), Strike("attack_shoot", 6, text: "fire", at: At(6, 34))]
+        Motions = [Idle(), Walk(2.8f, 6), Hit(), Death(), Strike("attack", 7, text: "fire", at: At(6, 34)),
+            Strike("attack_shoot", 6, text: "fire", at: At(6, 34))]
     };
 
     private static readonly Figure Shocker = new("peripherals_shocker", Walker.Draw, Shell, Teal, Lens)
@@ -67,7 +68,8 @@ internal static class PeripheralUnits
     private static readonly Figure SurgeProtector = new("peripherals_surgeprotector", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Mortar | Gear.Quad, Size = 1.2f, Muzzle = At(29, 60), Reach = 210,
-        Motions = [Idle(), Walk(1.8f, 6), Hit(), Death(), Strike("shoot_anticipation", 8, text: "fire", at: At(29, 60)), Strike("shoot", 6, text: "fire", at: At(29, 60))]
+        Motions = [Idle(), Walk(1.8f, 6), Hit(), Death(),
+            Strike("shoot_anticipation", 8, text: "fire", at: At(29, 60)), Strike("shoot", 6, text: "fire", at: At(29, 60))]
     };
 
     private static readonly Figure AccessControl = new("peripherals_access_control", Walker.Draw, Shell, Teal, Lens)

@@ -7,6 +7,7 @@ namespace Quellmarch.Workshop.Sounds.Radio;
 internal sealed record Speaker(string Name, double Pitch, double Size, double Speed, double Lilt, params Call[] Calls);
 
 /// <summary>
-/// What somebody says on an occasion, in several wordings. A capital letter stresses, a repeated vowel lengthens, a dash is a breath, a question mark lets the voice rise.
+/// What somebody says on an occasion, in several wordings. A capital letter stresses, a repeated vowel lengthens, a dash is a breath, a
+/// question mark lets the voice rise.
 /// </summary>
 internal sealed record Call(string Name, params string[] Wordings);

@@ -14,8 +14,10 @@ internal static class NativeStructures
     public static IReadOnlyList<Structure> All { get; } =
     [
         Pitched("gaar_structure_house", static (pencil, moment) => Tent(pencil, moment, false)) with { Motions = [Loop("idle", 4, 5), .. Door(), .. Death()] },
-        Pitched("gaar_structure_barracks", static (pencil, moment) => Tent(pencil, moment, true)) with { Size = 1.5f, Motions = [Loop("idle", 4, 5), .. Door(), Preview(), .. Death()] },
-        Pitched("gaar_tower_holder", static (pencil, _) => Ground(pencil)) with { Foot = 50, Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] }
+        Pitched("gaar_structure_barracks", static (pencil, moment) => Tent(pencil, moment, true)) with { Size = 1.5f,
+            Motions = [Loop("idle", 4, 5), .. Door(), Preview(), .. Death()] },
+        Pitched("gaar_tower_holder", static (pencil, _) => Ground(pencil)) with { Foot = 50,
+            Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] }
     ];
 
     private static Structure Pitched(string name, Action<Pencil, Moment> body) => new(name, body) { Size = 1.2f, Foot = 68, Height = 118, Rubble = Wood };
@@ -103,7 +105,8 @@ internal static class NativeStructures
         {
             var flame = Sin(moment.Time * Tau) * 3;
             pencil.Glow(0, 0, 38, Amber, .6f + .3f * moment.Act);
-            using SKPath wide = Shapes.Soft(-15, 8, -13, -10, 2 + flame, -34, 14, -10, 15, 8), core = Shapes.Soft(-8, 8, -7, -3, -1 - flame * .6f, -19, 8, -3, 8, 8);
+            using SKPath wide = Shapes.Soft(-15, 8, -13, -10, 2 + flame, -34, 14, -10, 15, 8),
+                core = Shapes.Soft(-8, 8, -7, -3, -1 - flame * .6f, -19, 8, -3, 8, 8);
             using SKPaint outer = Colour.Fill(pencil.Lit(0xff8a2a).Base), inner = Colour.Fill(pencil.Lit(0xfff0b0).Base);
             pencil.Canvas.DrawPath(wide, outer);
             pencil.Canvas.DrawPath(core, inner);
