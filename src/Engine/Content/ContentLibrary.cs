@@ -33,7 +33,14 @@ internal sealed class ContentLibrary
 
     public bool HasScene(string name) => sceneFiles.Find(name) != null;
 
-    public void Report(ContentProblem problem) => report(problem);
+    /// <summary>How many have been reported.</summary>
+    public int Problems { get; private set; }
+
+    public void Report(ContentProblem problem)
+    {
+        Problems++;
+        report(problem);
+    }
 
     /// <summary>By its path or, where that is enough, by the last part of it.</summary>
     public Template? Template(string name)

@@ -3,5 +3,9 @@ namespace Quellmarch.Scripting;
 [TakesEntries(typeof(TriggerCondition))]
 public class TriggerNotCondition : TriggerCondition
 {
+    public override string ConditionName => "Not";
+
     public override bool Evaluate() => conditions.Count > 0 && !conditions[0].Evaluate();
+
+    public override string GetFalsePart() => conditions.Count > 0 ? $"Not {conditions[0].ConditionName}" : ConditionName;
 }

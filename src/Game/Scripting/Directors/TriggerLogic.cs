@@ -54,6 +54,8 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
 
     public void Handle(TriggerEvent triggerEvent) => OnTriggerEvent(triggerEvent);
 
+    public bool CanHandle(TriggerEvent triggerEvent) => true;
+
     /// <summary>The settings with which this stage is played. They are asked for before this is created.</summary>
     public Configuration GetStageGameSettings()
     {
