@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Chooses its branch when the list starts, not when the list gets here. Without a readable condition it does nothing.</summary>
-[TakesEntries(typeof(TriggerCondition))]
+[TakesEntries(typeof(TriggerCondition), One = true)]
 public class TriggerIfThenElseAction : TriggerAction
 {
     private readonly ActionsContainer thenAction = new(), elseAction = new();

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Scripting;
 
 /// <summary>Holds once another one has held for some time, each time that it was asked. The time is real: it runs on in a pause.</summary>
-[TakesEntries(typeof(TriggerCondition))]
+[TakesEntries(typeof(TriggerCondition), One = true)]
 public class TriggerDelayedCondition : TriggerCondition
 {
     /// <summary>Seconds.</summary>

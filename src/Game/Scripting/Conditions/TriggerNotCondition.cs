@@ -1,6 +1,6 @@
 namespace Quellmarch.Scripting;
 
-[TakesEntries(typeof(TriggerCondition))]
+[TakesEntries(typeof(TriggerCondition), One = true)]
 public class TriggerNotCondition : TriggerCondition
 {
     public override string ConditionName => "Not";
