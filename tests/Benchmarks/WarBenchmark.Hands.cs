@@ -38,7 +38,7 @@ internal static partial class WarBenchmark
         StepClock.Instance.Steps.Sort();
         var step = StepClock.Instance.Steps[StepClock.Instance.Steps.Count / 2];
 
-        Time.Scale = 0; // then a frame is what follows hands and things, and nothing else
+        Time.Scale = 1e-6f; // hands work while the battle runs; then a frame is what follows them and things, and nothing else
         var control = hands.GetInChildren<StandaloneUnitMovementControllerTouchBehaviour>()!;
         control.MakeSelection(squads.FindAll(control.IsSquadEnabled));
         InputFeed.Press(Key.Mouse0); // draws a rectangle

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;

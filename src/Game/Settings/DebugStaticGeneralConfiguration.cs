@@ -3,6 +3,9 @@ namespace Quellmarch.Settings;
 /// <summary>Switches for developers. Kept for the whole process, never stored.</summary>
 public static class DebugStaticGeneralConfiguration
 {
+    /// <summary>The view may go beyond the ground by a third of its size.</summary>
+    public static bool UseScrollExtraBounds;
+
     /// <summary>Health bars flash when their owner is hit.</summary>
     public static bool ShowHealthbarDamageFeedbackTweens = true;
 
@@ -11,7 +14,4 @@ public static class DebugStaticGeneralConfiguration
 
     /// <summary>With fingers, a group is let go once it was sent somewhere.</summary>
     public static bool LoseMultipleSelectionOnMove;
-
-    /// <summary>The view may go beyond the ground by a third of its size.</summary>
-    public static bool UseScrollExtraBounds;
 }

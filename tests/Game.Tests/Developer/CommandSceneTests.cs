@@ -49,7 +49,7 @@ public sealed class CommandSceneTests : SceneTest
         Assert.Single(Soldiers, soldier => soldier.NavMovementBehaviour!.IsMoving());
         GameLoop.RunSeconds(0.5);
         Assert.All(Soldiers, soldier => Assert.True(soldier.NavMovementBehaviour!.IsMoving()));
-        InputFeed.Tap(Key.S);
+        InputFeed.Tap(Key.X);
         GameLoop.RunSeconds(5);
         Assert.All(Soldiers, soldier => Assert.InRange(soldier.GetPosition().X, 450, 560));
 
@@ -57,7 +57,7 @@ public sealed class CommandSceneTests : SceneTest
         GameLoop.RunSeconds(4);
         Assert.All(Soldiers, soldier => Assert.InRange(Vector2.Distance(soldier.GetPosition(), new Vector2(700, 520)), 10, 22));
 
-        InputFeed.Tap(Key.R);
+        Press("Recall");
         GameLoop.RunSeconds(2);
         Assert.Empty(world.GetSquads());
         Assert.Equal((0, 140, 3), (Soldiers.Count, Energy, player.currentCommandPoints));
@@ -166,8 +166,8 @@ public sealed class CommandSceneTests : SceneTest
             switch (random.Next(7))
             {
                 case 0: Press(buttons[random.Next(buttons.Length)]); break;
-                case 1: Press("Stop (S)"); break;
-                case 2: Press("Recall (R)"); break;
+                case 1: Press("Stop"); break;
+                case 2: Press("Recall"); break;
                 case 3 when Soldiers is { Count: > 0 } soldiers: Click(soldiers[random.Next(soldiers.Count)].GetTargetPoint()); break;
                 case 4 when Soldiers is { Count: > 0 } soldiers: soldiers[random.Next(soldiers.Count)].health!.Kill(); break;
                 // As scripts do, at any time:

@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
@@ -18,12 +16,10 @@ public sealed class StandaloneControlGroupsController : Component
 
     public UnitMovementControllerTouchBehaviour unitsMovementController = null!;
 
-    /// <summary>The keys that come with the game; the player's own take their place.</summary>
-    public StandaloneHotkeysConfigurationData keys = null!;
+    public StandaloneHotkeysInputController hotkeysInputController = null!;
 
     private readonly List<PoolableStructReference<SquadBehaviour>>[] controlGroups = new List<PoolableStructReference<SquadBehaviour>>[Groups];
     private readonly List<SquadBehaviour> squads = [];
-    private StandaloneHotkeysConfigurationData hotkeys = null!; // from its creation on
     private int lastGroup = -1;
     private double lastTime;
 
@@ -53,14 +49,11 @@ public sealed class StandaloneControlGroupsController : Component
     protected override void OnCreate()
     {
         for (var i = 0; i < Groups; i++) controlGroups[i] = [];
-        hotkeys = DataAsset.Copy(keys);
-        hotkeys.SetUserSettings(GameManager.GetInstance().GetUserSettings());
-        hotkeys.LoadSavegame();
     }
 
     protected override void OnFrame()
     {
-        if (Time.Scale == 0 || UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null && blocker.IsBlocked()) return;
+        if (!hotkeysInputController.IsListening) return;
         var stores = Input.Held(Key.LeftControl) || Input.Held(Key.RightControl);
         for (var group = 0; group < Groups; group++)
         {
@@ -69,7 +62,7 @@ public sealed class StandaloneControlGroupsController : Component
                 if (Input.Pressed(Key.Alpha1 + group)) StoreGroup(group);
                 continue;
             }
-            if (!hotkeys.GetKeyDown(actions[group])) continue;
+            if (!hotkeysInputController.GetKeyDown(actions[group])) continue;
             SelectGroup(group, moveCamera: group == lastGroup && Time.RealTime - lastTime < TimeToMoveCam);
             (lastGroup, lastTime) = (group, Time.RealTime);
         }

@@ -47,8 +47,8 @@ internal sealed class CommandPanel : Component
         message = AddLine(TextAlign.Right);
         foreach (var action in player.Get<PlayerActionsContainer>()!.GetAllActions())
             if (action.TooltipKey != null && !player.IsLocked(action)) AddButton($"{NameOf(action)} {action.EnergyCost:0}", Tone.Blue, () => Deploy(action));
-        AddButton("Stop (S)", Tone.Gold, commands.Stop);
-        AddButton("Recall (R)", Tone.Gold, commands.Recall);
+        AddButton("Stop", Tone.Gold, commands.Stop);
+        AddButton("Recall", Tone.Gold, commands.Recall);
         if (!hasGifts) return;
         AddButton($"Energy +{Gift}", Tone.Green, () => player.GiveEnergyReward(Gift));
         AddButton("Point +1", Tone.Green, () => player.GiveCommandPointReward(1));

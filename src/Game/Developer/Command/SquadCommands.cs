@@ -40,12 +40,6 @@ internal sealed class SquadCommands : Component
             if (player.RecallSquad(squad)) squad.UnselectFromBackground();
     }
 
-    protected override void OnFrame()
-    {
-        if (Input.Pressed(Key.S)) Stop();
-        if (Input.Pressed(Key.R)) Recall();
-    }
-
     private void CollectSelected()
     {
         selected.Clear();
