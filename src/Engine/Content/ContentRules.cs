@@ -1,17 +1,19 @@
 namespace Quellmarch.Engine.Content;
 
 /// <summary>What the content check asks of components beyond the types of their fields: rules of the game.</summary>
-public static class ContentRules
+public sealed class ContentRules
 {
-    private static readonly Dictionary<Type, Action<Component, ContentReview>> Rules = [];
+    private readonly List<Action<Component, ContentReview>> rules = [];
 
-    /// <summary>The rule for components of this class or interface. It hears of each when everything around it is read.</summary>
-    public static void Add<T>(Action<T, ContentReview> rule) where T : class => Rules[typeof(T)] = (component, review) => rule((component as T)!, review);
-
-    internal static void Ask(Component component, ContentReview review)
+    /// <summary>A rule for components of this class or interface. It hears of each when everything around it is read.</summary>
+    public void Add<T>(Action<T, ContentReview> rule) where T : class => rules.Add((component, review) =>
     {
-        foreach (var (type, rule) in Rules)
-            if (type.IsInstanceOfType(component)) rule(component, review);
+        if (component is T known) rule(known, review);
+    });
+
+    internal void Ask(Component component, ContentReview review)
+    {
+        foreach (var rule in rules) rule(component, review);
     }
 }
 

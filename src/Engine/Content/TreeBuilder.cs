@@ -54,16 +54,18 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
         }
         var before = library.Problems;
         fields.Fill(component, entry.Fields, place, isEntry: true);
-        if (library.Problems > before && component.GetType().IsDefined(typeof(OffWhenDamagedAttribute), inherit: true)) component.Enabled = false;
-        if (library.IsCheck && !isAbstract) Review(component, entry, place);
+        var isDamaged = library.Problems > before;
+        if (isDamaged && component.GetType().IsDefined(typeof(OffWhenDamagedAttribute), inherit: true)) component.Enabled = false;
+        if (library.IsCheck && !isAbstract) Review(component, isDamaged, entry, place);
     }
 
-    private void Review(Component component, ComponentEntry entry, FieldPlace place)
+    // What is damaged already would only break more rules.
+    private void Review(Component component, bool isDamaged, ComponentEntry entry, FieldPlace place)
     {
         fields.CheckConstants(component.GetType(), entry.Fields, place);
-        read.Add((component, new ContentReview(library, place, entry.Fields)));
+        if (!isDamaged) read.Add((component, new ContentReview(library, place, entry.Fields)));
         if (waiting.Count > 0) return;
-        foreach (var (reviewed, review) in read) ContentRules.Ask(reviewed, review);
+        foreach (var (reviewed, review) in read) library.Rules!.Ask(reviewed, review);
         read.Clear();
     }
 
