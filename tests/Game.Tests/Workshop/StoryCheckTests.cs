@@ -40,6 +40,7 @@ public sealed class StoryCheckTests : IDisposable
     public StoryCheckTests()
     {
         StoryFile.Register();
+        ContentNames.Check("text", static _ => true);
         Write("scenes", "told.json", Scene);
         Write("packs", "few.xml", """
             <waves>
