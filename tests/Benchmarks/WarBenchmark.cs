@@ -44,6 +44,7 @@ internal static partial class WarBenchmark
         MeasureSquads();
         MeasureHud();
         MeasureHands();
+        MeasureEvents();
         MeasurePoints(middle / (4 * UnitsPerArena));
         MeasureTowers(middle / (4 * UnitsPerArena));
         Draw();
