@@ -20,7 +20,8 @@ public sealed class PointerPackMaker : IPackMaker
     public string Fingerprint => new Fingerprint().Code("Drawing", "Pointers").ToString();
 
     public IEnumerable<PackPart> Parts() => All.Select(pointer => new PackPart("pointer " + pointer.Name, Fingerprint, files =>
-        PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, $"pointer_{pointer.Name}{PixelFile.Extension}"), Draw(pointer.Colour, pointer.Light))));
+        PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, $"pointer_{pointer.Name}{PixelFile.Extension}"),
+            Draw(pointer.Colour, pointer.Light))));
 
     /// <summary>The tip is at (2, 2).</summary>
     private static PixelImage Draw(uint colour, uint light)
