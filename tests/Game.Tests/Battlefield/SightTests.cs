@@ -210,4 +210,23 @@ public sealed class SightTests
             return 0;
         }
     }
+
+    /// <summary>Damage hangs on the events of clips: these go on.</summary>
+    [Fact]
+    public void Who_is_hidden_changes_his_picture_when_he_is_seen_again()
+    {
+        var pictures = new[] { "first", "second", "third" }.Select(name => new SpriteDefinition(name, default, default, new Vector2[4])).ToList();
+        var sheet = new SpriteCollection("Enemy", Texture.White, pictures);
+        var enemy = Field.AddUnit(Players.PLAYER_1, 600, fill: targetable => targetable.Object.Add<Sprite>().SetSprite(sheet, 0));
+        var scout = Field.AddUnit(Players.PLAYER_0, -900);
+        var sprite = enemy.Get<Sprite>()!;
+        GameLoop.RunSeconds(0.1);
+        sprite.SetSprite("second");
+        sprite.SetSprite("third");
+        Assert.Equal("first", sprite.Definition!.Name);
+
+        scout.Transform.Place(new Vector3(450, 0, 0));
+        GameLoop.RunSeconds(0.1);
+        Assert.Equal("third", sprite.Definition!.Name);
+    }
 }

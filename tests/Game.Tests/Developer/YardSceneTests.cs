@@ -80,16 +80,22 @@ public sealed class YardSceneTests : SceneTest
     [Fact]
     public void A_lab_is_shielded_by_its_eggs()
     {
-        var lab = SceneObject.FindFirst<LabBehaviour>()!.Get<TargetableBehaviour>()!;
-        foreach (var egg in new[] { "Captive", "Brood", "Guardian" })
+        var world = UniqueGameObjects.GetWorld()!;
+        for (var life = 0; life < 2; life++)
         {
-            Assert.False(lab.Enabled);
-            SceneObject.Find(egg)!.Get<HealthBehaviour>()!.Kill();
-            GameLoop.RunSeconds(0.5);
+            var lab = SceneObject.FindFirst<LabBehaviour>()!.Get<TargetableBehaviour>()!;
+            foreach (var egg in new[] { "Captive", "Brood", "Guardian" })
+            {
+                Assert.False(lab.Enabled);
+                SceneObject.Find(egg)!.Get<HealthBehaviour>()!.Kill();
+                GameLoop.RunSeconds(0.5);
+            }
+            Assert.True(lab.Enabled);
+            Assert.Equal(SquadType.MASTER_GUARDIAN, Assert.Single(world.GetSquads()).internalSquadType);
+            lab.health!.Kill();
+            foreach (var guardian in world.GetPlayerUnits(Players.PLAYER_0).FindAll(unit => unit.targetType == TargetType.Unit)) guardian.health!.ForceKill();
+            GameLoop.RunSeconds(10); // all stand there again
         }
-        Assert.True(lab.Enabled);
-        var squad = Assert.Single(UniqueGameObjects.GetWorld()!.GetSquads()); // the guardian
-        Assert.Equal(SquadType.MASTER_GUARDIAN, squad.internalSquadType);
     }
 
     [Fact]
@@ -124,7 +130,6 @@ public sealed class YardSceneTests : SceneTest
                 button.Clicked.Raise();
                 return;
             }
-            if (row is "Captive" or "Brood" or "Guardian" or "Laboratory") return; // these stay destroyed
             GameLoop.RunSeconds(0.1);
         }
         Assert.Fail($"{row} has no {name}");

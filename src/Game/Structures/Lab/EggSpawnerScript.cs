@@ -38,7 +38,6 @@ public sealed class EggSpawnerScript : Component
 
     private List<TargetableBehaviour>? listTargetable;
     private PatrolZoneBehaviourBase? defeatConditionPatrolZone;
-    private HealthBehaviour health = null!; // from the start on
 
     /// <summary>With what was in it.</summary>
     public Event<SpawnerType> EggDeathEvent { get; } = new();
@@ -55,10 +54,10 @@ public sealed class EggSpawnerScript : Component
         return defeatConditionPatrolZone;
     }
 
-    protected override void OnStart()
+    protected override void OnCreate() => Get<HealthBehaviour>()!.EventDeath.Add(HandleDeath);
+
+    protected override void OnEnable()
     {
-        health = Get<HealthBehaviour>()!;
-        health.EventDeath.Add(HandleDeath);
         var clip = SpriteCache.Instance.GetAnimation(idleAnimation);
         animationController.PlayFromFrame(clip, Rng.Range(0, clip.Frames.Length - 1));
         if (guardianLight != null) guardianLight.SetActive(spawnerType == SpawnerType.Guardian);
@@ -74,7 +73,6 @@ public sealed class EggSpawnerScript : Component
 
     private void HandleDeath(HealthBehaviour dead)
     {
-        health.EventDeath.Remove(HandleDeath);
         var content = spawnerType == SpawnerType.Random ? Draw() : spawnerType;
         var place = Transform.Position with { Z = 0 } + offset;
         if (content == SpawnerType.Guardian) ReleaseGuardian(place.ToVector2());

@@ -6,33 +6,50 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Structures;
 
 /// <summary>Nobody can attack it before all eggs around it are destroyed. Some energy lies in it.</summary>
-public sealed class LabBehaviour : Component
+public sealed class LabBehaviour : Component, Poolable
 {
     public Template? pickupEnergySmallTemplate;
 
     /// <summary>How far its eggs lie.</summary>
     public int labRadio;
 
+    private readonly List<HealthBehaviour> eggs = []; // that still protect it
     private SceneObject? pickupEnergySmallInstance;
-    private TargetableBehaviour labTargetable = null!; // from the start on
-    private int eggSpawnerAliveCount;
+    private TargetableBehaviour labTargetable = null!; // from its creation on
+    private bool isPrepared;
 
     /// <summary>The eggs of a team around a place.</summary>
     public static List<TargetableBehaviour> GetNearbyEggSpawnerTargetables(string team, Vector2 position, float range) =>
         UniqueGameObjects.GetWorld()!.GetPlayerUnits(team).FindAll(unit =>
             unit.IsActiveAndEnabled && unit.Get<EggSpawnerScript>() != null && Utils.IsInRange(position, unit.GetPosition(), range));
 
-    protected override void OnStart()
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        foreach (var egg in eggs) egg.EventDeath.Remove(HandleEggDeath);
+        eggs.Clear();
+        (labTargetable.Enabled, isPrepared) = (true, false);
+    }
+
+    protected override void OnCreate()
     {
         labTargetable = Get<TargetableBehaviour>()!;
         Get<HealthBehaviour>()!.EventDeath.Add(_ => DropEnergy());
+    }
+
+    // Once everything stands in its place.
+    protected override void OnPhysicsStep()
+    {
+        if (isPrepared) return;
+        isPrepared = true;
         foreach (var egg in GetNearbyEggSpawnerTargetables(Players.PLAYER_1, labTargetable.GetPosition(), labRadio))
         {
-            if (egg.health == null) continue;
+            if (egg.health == null || !egg.health.IsAlive()) continue;
             egg.health.EventDeath.Add(HandleEggDeath);
-            eggSpawnerAliveCount++;
+            eggs.Add(egg.health);
         }
-        if (eggSpawnerAliveCount > 0) labTargetable.Enabled = false;
+        if (eggs.Count > 0) labTargetable.Enabled = false;
         if (pickupEnergySmallTemplate == null) return;
         pickupEnergySmallInstance = pickupEnergySmallTemplate.Instantiate();
         pickupEnergySmallInstance.Transform.Place(Transform.Position with { Z = 0 });
@@ -42,7 +59,8 @@ public sealed class LabBehaviour : Component
     private void HandleEggDeath(HealthBehaviour egg)
     {
         egg.EventDeath.Remove(HandleEggDeath);
-        if (--eggSpawnerAliveCount <= 0) labTargetable.Enabled = true;
+        eggs.Remove(egg);
+        if (eggs.Count == 0) labTargetable.Enabled = true;
     }
 
     private void DropEnergy()

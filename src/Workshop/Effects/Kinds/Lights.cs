@@ -24,7 +24,7 @@ internal static class Lights
             brush.Ring(0, 0, 58, 2, Light.Cyan, .6f);
             for (var i = 0; i < 8; i++) brush.Glow(Cos(i * PI / 4) * 58, Sin(i * PI / 4) * 58 * Brush.Slant, 8, Light.Cyan);
         }),
-        Effect.Still("fellwright_lab_guardian", 84, static brush => brush.Glow(0, -36, 44, Light.Ice, .8f)),
-        Effect.Still("fellwright_lab_captive", 84, static brush => brush.Glow(0, -36, 36, Light.Green, .5f))
+        Effect.Still("fellwright_lab_guardian", 62, static brush => brush.Glow(0, -24, 34, Light.Ice, .8f)),
+        Effect.Still("fellwright_lab_captive", 62, static brush => brush.Glow(0, -24, 28, Light.Green, .5f))
     ];
 }
