@@ -15,6 +15,7 @@ public sealed class GameWindow : IDisposable
     private readonly SoundDevice sound;
     private readonly InputReader input;
     private readonly SystemPointer? pointer;
+    private readonly DrawnPointer drawnPointer = new();
     private bool fullScreen;
     private Vector2 sizeBefore;
 
@@ -35,6 +36,7 @@ public sealed class GameWindow : IDisposable
         sound = new SoundDevice();
         input = new InputReader();
         pointer = SystemPointer.Create();
+        if (pointer == null) Picture.Add(drawnPointer);
         SoundMixer.Output = sound;
         FollowSize();
     }
@@ -88,6 +90,7 @@ public sealed class GameWindow : IDisposable
     {
         SoundMixer.Output = new SilentOutput();
         Screen.Device = null;
+        Picture.Remove(drawnPointer);
         sound.Dispose();
         Raylib.CloseWindow();
     }

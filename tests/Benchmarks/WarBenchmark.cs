@@ -3,6 +3,7 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -44,6 +45,7 @@ internal static partial class WarBenchmark
             $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 18 * few ? "within" : "MISSES")} 18"));
         MeasureSquads();
         MeasureHud();
+        MeasureHands();
         MeasurePoints(middle / (4 * UnitsPerArena));
         Draw();
         DrawFog();
@@ -99,13 +101,14 @@ internal static partial class WarBenchmark
             $"HUD and bars of {units.Count} wounded: {with - without:0.00} ms a frame; ratio to the physics step {(with - without) / step:0.00}, {(with - without <= step / 3 ? "within" : "MISSES")} 0.33; {bytes} bytes a frame"));
     }
 
-    private static (double Milliseconds, long Bytes) MeasureFrame()
+    private static (double Milliseconds, long Bytes) MeasureFrame(Action<int>? before = null)
     {
         GameLoop.Run(60);
         var times = new List<double>(Frames);
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++)
         {
+            before?.Invoke(i);
             var start = ThreadClock.Milliseconds;
             GameLoop.Run(1);
             times.Add(ThreadClock.Milliseconds - start);

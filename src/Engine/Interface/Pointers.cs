@@ -39,8 +39,10 @@ public static class Pointers
         }
 
         var hasMouse = true;
-        foreach (var touch in Input.Touches)
+        var touches = Input.Touches; // walked by number: that allocates nothing
+        for (var i = 0; i < touches.Count; i++)
         {
+            var touch = touches[i];
             if (touch.Id == 0) hasMouse = false;
             All[touch.Id].Touch(touch);
         }
@@ -52,8 +54,9 @@ public static class Pointers
 
     private static bool IsTouching(int id)
     {
-        foreach (var touch in Input.Touches)
-            if (touch.Id == id) return true;
+        var touches = Input.Touches;
+        for (var i = 0; i < touches.Count; i++)
+            if (touches[i].Id == id) return true;
         return false;
     }
 

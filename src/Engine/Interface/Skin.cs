@@ -43,6 +43,11 @@ public static class Skin
     /// <summary>Shows where a list stands; as high as the part of it that is seen.</summary>
     public static SpriteHandle ScrollThumb => Get(SkinNames.ScrollThumb);
 
+    /// <summary>What one takes hold of on a slider.</summary>
+    public static SpriteHandle Knob => Get(SkinNames.Knob);
+
+    public static SpriteHandle Toggle(bool isOn) => Get(SkinNames.Toggle(isOn));
+
     /// <summary>What fills a bar in its groove.</summary>
     public static SpriteHandle Bar(Tone tone) => Get(SkinNames.Bar(tone));
 

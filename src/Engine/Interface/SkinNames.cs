@@ -9,6 +9,9 @@ public static class SkinNames
     public const string Groove = "kit_groove";
     public const string Shade = "kit_shade";
     public const string ScrollThumb = "kit_scroll_thumb";
+    public const string Knob = "kit_knob";
+
+    public static string Toggle(bool isOn) => isOn ? "kit_toggle_on" : "kit_toggle_off";
 
     public static string Bar(Tone tone) => $"kit_bar_{tone}".ToLowerInvariant();
 

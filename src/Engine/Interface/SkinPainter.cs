@@ -22,6 +22,9 @@ internal static class SkinPainter
         AddBox(sheet, SkinNames.Groove, Hollow);
         AddBox(sheet, SkinNames.ScrollThumb, Hollow);
         AddDisc(sheet, SkinNames.Shade, 0x0b0d18, 165);
+        AddDisc(sheet, SkinNames.Knob, 0xe8ecf8);
+        AddBox(sheet, SkinNames.Toggle(false), Hollow);
+        AddBox(sheet, SkinNames.Toggle(true), 0x4fa846);
         foreach (var (tone, body) in Tones)
         {
             AddBox(sheet, SkinNames.Bar(tone), body);

@@ -114,6 +114,27 @@ public static class Widgets
         return bar;
     }
 
+    /// <summary>A switch.</summary>
+    public static Toggle Toggle(Component parent, bool isOn, float x, float y)
+    {
+        var toggle = Image(parent, default, x, y, 66, 36).Object.Add<Toggle>();
+        toggle.IsOn = isOn;
+        return toggle;
+    }
+
+    /// <summary>A bar with a knob that the player moves, from 0 to a greatest value.</summary>
+    public static Slider Slider(Component parent, Tone tone, float max, float value, float x, float y, float width)
+    {
+        var bar = Bar(parent, tone, 0, x, y, width, 24);
+        bar.TakesPointer = false;
+        var groove = bar.Rect.Outer!;
+        var knob = Image(groove, Skin.Knob, 0, 0, 32, 32);
+        (knob.TakesPointer, knob.Rect.AnchorMin, knob.Rect.AnchorMax) = (false, new Vector2(0, 0.5f), new Vector2(0, 0.5f));
+        var slider = groove.Object.Add<Slider>();
+        (slider.Fill, slider.Knob, slider.Max, slider.Value) = (bar.Rect, knob.Rect, max, value);
+        return slider;
+    }
+
     /// <summary>A hollow with a content that scrolls up and down. The content hangs from the middle of its upper edge.</summary>
     public static ScrollView List(Component parent, float x, float y, float width, float height, float contentHeight)
     {

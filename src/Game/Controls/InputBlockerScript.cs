@@ -10,12 +10,18 @@ namespace Quellmarch.Controls;
 public sealed class InputBlockerScript : TouchBehaviour
 {
     private int blockCount;
+    private int timedBlock = -1;
+
+    /// <summary>From now on the player's hands are off; what is selected lets go.</summary>
+    public Event OnBlocked { get; } = new();
 
     public bool IsBlocked() => blockCount > 0;
 
     public void Block()
     {
-        if (++blockCount == 1 && UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.BlockCamera();
+        if (++blockCount > 1) return;
+        OnBlocked.Raise();
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.BlockCamera();
     }
 
     public void Unblock()
@@ -28,9 +34,23 @@ public sealed class InputBlockerScript : TouchBehaviour
         if (--blockCount == 0 && UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.UnblockCamera();
     }
 
+    /// <summary>For so many seconds from now, whatever was left of such a block.</summary>
+    public void Block(float seconds)
+    {
+        if (timedBlock < 0) Block();
+        else Work.Cancel(timedBlock);
+        timedBlock = Work.Call(Object, seconds, EndTimedBlock);
+    }
+
     public override bool BeginTouch(KelvTouch touch) => IsBlocked();
 
     public override void EndTouch(KelvTouch touch) { }
 
     public override bool CanHandleMultitouch() => true;
+
+    private void EndTimedBlock()
+    {
+        timedBlock = -1;
+        Unblock();
+    }
 }

@@ -2,13 +2,12 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Lets a person look around: arrow keys or a drag with the right button move the view, the wheel zooms to the pointer.
-/// F1 shows where things are, Escape ends the program or leads to another scene.
+/// Lets a person look around where there is no battle: arrow keys or a drag with the right button move the view, the wheel zooms
+/// to the pointer.
 /// </summary>
 internal sealed class FreeCamera : Component
 {
@@ -21,31 +20,19 @@ internal sealed class FreeCamera : Component
     public float minZoom = 0.25f;
     public float maxZoom = 8;
 
-    /// <summary>Off, something else moves the view; this keeps it inside.</summary>
-    public bool moves = true;
-
-    /// <summary>Where Escape leads; without one it ends the program.</summary>
-    public string sceneBehind = "";
-
     private Camera camera = null!;
     private Vector2 grabbed; // the point of the world that a drag holds under the pointer
 
-    protected override void OnCreate() => camera = Get<Camera>()!;
+    protected override void OnCreate()
+    {
+        camera = Get<Camera>()!;
+        Object.Add<SceneKeys>();
+    }
 
     protected override void OnFrame()
     {
-        if (moves) Move();
+        Move();
         StayInside();
-
-        if (Input.Pressed(Key.F1)) DebugLines.Shown = !DebugLines.Shown;
-        DebugLines.Ellipse(UnderPointer, new Vector2(40, 30), Color.White);
-        if (Input.Pressed(Key.Escape)) Leave();
-    }
-
-    private void Leave()
-    {
-        if (sceneBehind == "") GameLoop.RequestQuit();
-        else LoadingSceneScript.LoadScene(sceneBehind);
     }
 
     private Vector2 UnderPointer => camera.ScreenToWorld(Input.Pointer);

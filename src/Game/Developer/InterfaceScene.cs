@@ -24,6 +24,7 @@ internal static class InterfaceScene
         AddBars(canvas);
         AddList(canvas);
         AddTexts(canvas);
+        AddOptions(canvas);
         Widgets.Box(canvas, "Victory", 95, 242, 440, 260).Object.Add<VictoryPicture>();
         AddWindow(canvas);
         AddWorldSign();
@@ -81,6 +82,16 @@ internal static class InterfaceScene
             var row = Widgets.Button(content, $"Stage {i + 1}", i == 2 ? Tone.Gold : Tone.Blue, 0, 0, 220, 50);
             row.Get<RectTransform>()!.Pin(new Vector2(0.5f, 1), new Vector2(0, -8 - i * 56), new Vector2(220, 50));
         }
+    }
+
+    private static void AddOptions(Canvas canvas)
+    {
+        var panel = Widgets.Panel(canvas, "", 0, 0, 280, 100);
+        panel.Rect.Pin(Vector2.One, new Vector2(-16, -386), new Vector2(280, 100));
+        var said = Widgets.Label(panel, "50 %", 18, 60, 22, 100, 30);
+        var slider = Widgets.Slider(panel, Tone.Blue, 100, 50, 0, -20, 230);
+        slider.Changed.Add(value => said.Text = $"{value:0} %");
+        Widgets.Toggle(panel, isOn: true, -80, 22).Changed.Add(isOn => slider.Object.SetActive(isOn));
     }
 
     private static void AddTexts(Canvas canvas)

@@ -69,7 +69,11 @@ public sealed class UserSettingsPrefs : UserSettings
         }
     }
 
-    public float MaxCameraSpeedMultiplier { get => StoredSettings.GetFloat(CameraSpeedKey, 1); set => StoredSettings.SetFloat(CameraSpeedKey, value); }
+    public float MaxCameraSpeedMultiplier
+    {
+        get => StoredSettings.GetFloat(CameraSpeedKey, 1) is >= 0 and < float.PositiveInfinity and var stored ? stored : 1;
+        set => StoredSettings.SetFloat(CameraSpeedKey, value);
+    }
 
     public bool HasKey(string key) => StoredSettings.Has(key);
 

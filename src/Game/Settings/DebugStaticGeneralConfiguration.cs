@@ -3,9 +3,15 @@ namespace Quellmarch.Settings;
 /// <summary>Switches for developers. Kept for the whole process, never stored.</summary>
 public static class DebugStaticGeneralConfiguration
 {
+    /// <summary>The view may go beyond the ground by a third of its size.</summary>
+    public static bool UseScrollExtraBounds;
+
     /// <summary>Health bars flash when their owner is hit.</summary>
     public static bool ShowHealthbarDamageFeedbackTweens = true;
 
-    /// <summary>The view may go beyond the ground by a third of its size.</summary>
-    public static bool UseScrollExtraBounds;
+    /// <summary>Squads that are sent together stand around the first of them; off, they keep the places they had to each other.</summary>
+    public static bool DistributeMultipleSelectionFormation = true;
+
+    /// <summary>With fingers, a group is let go once it was sent somewhere.</summary>
+    public static bool LoseMultipleSelectionOnMove;
 }

@@ -3,6 +3,7 @@ using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Pointers;
 using Quellmarch.Workshop.Puppets;
 using Quellmarch.Workshop.Sounds;
+using Quellmarch.Workshop.Wallpapers;
 
 namespace Quellmarch.Workshop.Building;
 
@@ -10,5 +11,8 @@ namespace Quellmarch.Workshop.Building;
 public static class PackMakers
 {
     public static IReadOnlyList<IPackMaker> All { get; } =
-        [new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content), new SoundPackMaker(), new PuppetPackMaker(), new PointerPackMaker()];
+    [
+        new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content), new SoundPackMaker(), new PuppetPackMaker(), new PointerPackMaker(),
+        new WallpaperPackMaker(),
+    ];
 }

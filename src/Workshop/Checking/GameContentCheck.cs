@@ -33,7 +33,7 @@ public static class GameContentCheck
         ContentNames.Check("text", texts.Has);
         return
         [
-            .. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. HotkeyCheck.Run(folder),
+            .. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HotkeyCheck.Run(folder),
             .. new StructureCheck(folder, texts.Has).Run(), .. new StoryCheck(folder).Run()
         ];
     }

@@ -72,6 +72,16 @@ internal static class IconBook
         new("refinery", Night, "s box -22 -2 44 25 4|b path M-22 -2L-22 -13L-8 -2Z + path M-8 -2L-8 -13L6 -2Z|d box 8 -24 10 24 3|c disc -11 11 4|c disc 2 11 4|-a box 10 7 8 9 1"),
     ];
 
+    /// <summary>What towers can do besides.</summary>
+    public static IReadOnlyList<Icon> Specials { get; } =
+    [
+        new("inferno", Strike, "a glow 0 4 30|d bar -23 9 -6 4 5|d bar -23 16 -6 11 5|r path M-8 20Q-18 6 -6 -5Q-5 -16 6 -24Q6 -12 14 -5Q23 8 11 20Z|-z path M-3 19Q-8 9 2 -3Q12 9 7 19Z"),
+        new("cluster", Night, $"a glow 8 8 22|at -9 -9 135 1.15|{Rocket}|at 0 0 0 1|z star -1 0 9 6 .4|o disc 12 -4 4.6|o disc 17 8 4.6|o disc 8 16 4.6|o disc -4 16 4.6"),
+        new("napalm", Strike, "a glow 0 8 30|d oval 0 18 23 6|r path M-21 17Q-21 4 -13 -2Q-11 5 -8 6Q-8 -14 3 -23Q3 -10 9 -2Q14 0 14 -8Q23 4 21 17Z|-z path M-9 17Q-8 6 1 -3Q9 6 9 17Z"),
+        new("three_beams", Night, "r glow 0 15 26|r bar 0 15 -18 -20 5|r bar 0 15 0 -23 5|r bar 0 15 18 -20 5|b path M-11 23L-7 9L7 9L11 23Z|w disc 0 11 5"),
+        new("deadly_ray", Strike, "r glow 8 -8 30|r bar -19 19 9 -9 8|w bar -19 19 9 -9 2.6|z star 11 -11 13 8 .4|d path M-25 25L-21 11L-11 21Z"),
+    ];
+
     public static IReadOnlyList<Icon> Resources { get; } =
     [
         new("credits", Trade, $"at -6 -5 0 1|{Coin}|at 7 6 0 1|{Coin}"),
@@ -85,7 +95,7 @@ internal static class IconBook
         new("time", Order, "w disc 0 0 21|-k bar 0 0 0 -13 4|-k bar 0 0 9 5 4|-r disc 0 0 2.6"),
     ];
 
-    public static IReadOnlyList<Icon> All { get; } = [.. Powers, .. Orders, .. Squads, .. Towers, .. Resources];
+    public static IReadOnlyList<Icon> All { get; } = [.. Powers, .. Orders, .. Squads, .. Towers, .. Specials, .. Resources];
 
     public static Icon Find(string name) => All.First(icon => icon.Name == name);
 

@@ -67,9 +67,9 @@ public sealed class KitPictures : IPictureSource
     [
         New(SkinNames.Shade, Round, Round, static (canvas, _) => canvas.Disc(0, 0, Round / 2f - KitCanvas.Ink, 0x0b0d18, .65f)),
         New(SkinNames.ScrollThumb, 12, Side, Buttons.ScrollThumb),
-        New("kit_knob", 32, 32, Buttons.Knob),
-        New("kit_toggle_off", 66, 36, static (canvas, area) => Buttons.Toggle(canvas, area, on: false)),
-        New("kit_toggle_on", 66, 36, static (canvas, area) => Buttons.Toggle(canvas, area, on: true)),
+        New(SkinNames.Knob, 32, 32, Buttons.Knob),
+        New(SkinNames.Toggle(false), 66, 36, static (canvas, area) => Buttons.Toggle(canvas, area, on: false)),
+        New(SkinNames.Toggle(true), 66, 36, static (canvas, area) => Buttons.Toggle(canvas, area, on: true)),
         New("gui_notification_assets_0005", 34, 34, static (canvas, area) => Buttons.CheckBox(canvas, area, ticked: false)),
         New("gui_notification_assets_0006", 34, 34, static (canvas, area) => Buttons.CheckBox(canvas, area, ticked: true)),
         New("kit_pip", 32, 15, static (canvas, area) => Buttons.Pip(canvas, area, on: false)),

@@ -42,6 +42,28 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
+    public void A_slider_follows_press_and_drag_to_its_ends_and_a_toggle_turns_over()
+    {
+        var canvas = Widgets.Canvas("Canvas");
+        var slider = Widgets.Slider(canvas, Tone.Blue, max: 10, value: 3, 0, 0, 200);
+        slider.Changed.Add(value => heard.Add($"{value:0.#}"));
+        Point(Middle + new Vector2(50, 0));
+        Down();
+        Point(Middle + new Vector2(50, 40));
+        Point(Middle - new Vector2(300, 0));
+        Up();
+        Assert.Equal(["7.5", "0"], heard);
+        slider.Value = float.NaN;
+        Assert.Equal(0, slider.Value);
+
+        var toggle = Widgets.Toggle(canvas, isOn: true, 0, 100);
+        toggle.Changed.Add(isOn => heard.Add($"{isOn}"));
+        InputFeed.Click(Middle + new Vector2(0, 100));
+        GameLoop.Run(3);
+        Assert.Equal(("False", false), (heard[^1], toggle.IsOn));
+    }
+
+    [Fact]
     public void A_press_shorter_than_a_frame_clicks()
     {
         Widgets.Button(Widgets.Canvas("Canvas"), "Start", Tone.Green, 0, 0, 100, 50).Clicked.Add(() => heard.Add("clicked"));

@@ -45,19 +45,19 @@ public sealed class CommandSceneTests : SceneTest
 
         Click(Soldiers[1].GetTargetPoint());
         Assert.True(UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(Squad.Object));
-        Click(new Vector2(700, 520));
+        Click(new Vector2(700, 520), Key.Mouse1);
         Assert.Single(Soldiers, soldier => soldier.NavMovementBehaviour!.IsMoving());
         GameLoop.RunSeconds(0.5);
         Assert.All(Soldiers, soldier => Assert.True(soldier.NavMovementBehaviour!.IsMoving()));
-        InputFeed.Tap(Key.S);
+        InputFeed.Tap(Key.X);
         GameLoop.RunSeconds(5);
         Assert.All(Soldiers, soldier => Assert.InRange(soldier.GetPosition().X, 450, 560));
 
-        Click(new Vector2(700, 520));
+        Click(new Vector2(700, 520), Key.Mouse1);
         GameLoop.RunSeconds(4);
         Assert.All(Soldiers, soldier => Assert.InRange(Vector2.Distance(soldier.GetPosition(), new Vector2(700, 520)), 10, 22));
 
-        InputFeed.Tap(Key.R);
+        Press("Recall");
         GameLoop.RunSeconds(2);
         Assert.Empty(world.GetSquads());
         Assert.Equal((0, 140, 3), (Soldiers.Count, Energy, player.currentCommandPoints));
@@ -166,13 +166,13 @@ public sealed class CommandSceneTests : SceneTest
             switch (random.Next(7))
             {
                 case 0: Press(buttons[random.Next(buttons.Length)]); break;
-                case 1: Press("Stop (S)"); break;
-                case 2: Press("Recall (R)"); break;
+                case 1: Press("Stop"); break;
+                case 2: Press("Recall"); break;
                 case 3 when Soldiers is { Count: > 0 } soldiers: Click(soldiers[random.Next(soldiers.Count)].GetTargetPoint()); break;
                 case 4 when Soldiers is { Count: > 0 } soldiers: soldiers[random.Next(soldiers.Count)].health!.Kill(); break;
                 // As scripts do, at any time:
                 case 5 when world.GetSquads() is { Count: > 0 } squads: squads[random.Next(squads.Count)].DismissSquad(playSound: true); break;
-                default: Click(new Vector2(random.Next(250, 900), random.Next(450, 800))); break;
+                default: Click(new Vector2(random.Next(250, 900), random.Next(450, 800)), random.Next(4) == 0 ? Key.Mouse0 : Key.Mouse1); break;
             }
             GameLoop.RunSeconds(random.NextDouble() * 0.4);
         }
@@ -194,9 +194,9 @@ public sealed class CommandSceneTests : SceneTest
         GameLoop.Run(1);
     }
 
-    private static void Click(Vector2 place)
+    private static void Click(Vector2 place, Key button = Key.Mouse0)
     {
-        InputFeed.Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(place));
+        InputFeed.Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(place), button);
         GameLoop.Run(3);
     }
 }

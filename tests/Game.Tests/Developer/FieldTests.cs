@@ -84,12 +84,12 @@ public sealed class FieldTests : SceneTest
     }
 
     [Fact]
-    public void S_stuns_one_and_E_hurts_those_around()
+    public void X_stuns_one_and_E_hurts_those_around()
     {
         GameLoop.RunSeconds(15);
         var victim = Enemies.Find(enemy => enemy.GetPosition().X is > 700 and < 1300)!;
         Point(victim.GetPosition());
-        InputFeed.Tap(Key.S);
+        InputFeed.Tap(Key.X);
         GameLoop.Run(4);
         var held = victim.GetPosition();
         GameLoop.RunSeconds(2);

@@ -1,5 +1,6 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
@@ -9,9 +10,6 @@ namespace Quellmarch.Battlefield;
 /// </summary>
 public class GameBackgroundTouchBehaviour : TouchBehaviour
 {
-    /// <summary>The finger or mouse button that selects.</summary>
-    public const int SELECTION_FINGER_ID = 0;
-
     private SceneObject? selected;
     private SelectedObjectCheckInterface? selectObjectCheck;
     private bool guiElementSelected;
@@ -50,7 +48,13 @@ public class GameBackgroundTouchBehaviour : TouchBehaviour
 
     public override void EndTouch(KelvTouch touch)
     {
-        if (!touch.canceled && !guiElementSelected && touch.fingerId == SELECTION_FINGER_ID) UnselectObject();
+        if (!touch.canceled && !guiElementSelected && touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID) UnselectObject();
+    }
+
+    /// <summary>Whose hands are off the battle holds nothing.</summary>
+    protected override void OnStart()
+    {
+        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.OnBlocked.Add(UnselectObject);
     }
 
     protected override void OnDestroy()

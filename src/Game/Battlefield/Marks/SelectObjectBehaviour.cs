@@ -29,11 +29,11 @@ public class SelectObjectBehaviour : DelegatedTouchBehaviour
 
     public virtual void OnUnselected() => EventUnselected.Raise(this);
 
-    public override bool BeginTouch(KelvTouch touch) => touch.fingerId == GameBackgroundTouchBehaviour.SELECTION_FINGER_ID && CanBeSelected();
+    public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && CanBeSelected();
 
     public override void EndTouch(KelvTouch touch)
     {
-        if (touch.fingerId != GameBackgroundTouchBehaviour.SELECTION_FINGER_ID) return;
+        if (touch.fingerId != PlatformInputConfiguration.SELECTION_FINGER_ID) return;
         if (IsObjectSelected()) Unselect();
         else if (CanBeSelected() && objectGameObject!.ActiveInScene) gameBackground!.SetSelected(objectGameObject);
     }

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Strikes ten times a second while it is switched on: lasers, clouds, whatever rolls over people.</summary>
+/// <summary>Strikes many times a second, ten if nobody says otherwise, while it is switched on: lasers, clouds, whatever rolls over people.</summary>
 public class RateDamageScript : Component, Poolable
 {
     public ProjectileDamageScript? projectileDamage;
@@ -18,6 +18,9 @@ public class RateDamageScript : Component, Poolable
     private bool damageEnabled;
 
     public AttackTarget AttackTarget => attackTarget;
+
+    /// <summary>Seconds from one blow to the next.</summary>
+    public float Rate { get => damageCooldown.total; set => damageCooldown.total = value; }
 
     public void EnableDamage()
     {

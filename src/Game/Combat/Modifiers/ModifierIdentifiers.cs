@@ -29,6 +29,7 @@ public static class ModifierIdentifiers
     public const string MasterChannellerRayAttackSlowModifier = "MasterChannellerRayAttackSlow";
     public const string TowerMinigunVulcanDamageSelf = nameof(TowerMinigunVulcanDamageSelf);
     public const string TowerMinigunRangeAttackSlow = nameof(TowerMinigunRangeAttackSlow);
+    public const string TowerRocketClusterStun = nameof(TowerRocketClusterStun);
     public const string ArmyRadarAttackRangeBuff = nameof(ArmyRadarAttackRangeBuff);
     public const string ArmyRadarVisionRangeBuff = nameof(ArmyRadarVisionRangeBuff);
     public const string ArmyMachinegunGroundEffectModifier = "ArmyMachinegunGroundEffect";

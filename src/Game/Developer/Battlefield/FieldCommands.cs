@@ -14,7 +14,7 @@ internal sealed class FieldCommands : Component
 {
     private const string Help = """
         Click: the soldiers go there.
-        S: the nearest unit is stunned.
+        X: the nearest unit is stunned.
         E: the ground explodes.
         F1: lanes and ranges.
         """;
@@ -44,7 +44,7 @@ internal sealed class FieldCommands : Component
         var pointer = camera.ScreenToWorld(Input.Pointer);
         DebugLines.Ellipse(pointer, new Vector2(Reach, Reach * Utils.RANGE_MULTIPLIER), Color.White);
         if (Input.Pressed(Key.Mouse0) && !Pointers.IsOverInterface()) SendSoldiers(pointer);
-        if (Input.Pressed(Key.S)) StunNearest(pointer);
+        if (Input.Pressed(Key.X)) StunNearest(pointer);
         if (Input.Pressed(Key.E)) Explode(pointer);
     }
 

@@ -13,7 +13,7 @@ namespace Quellmarch.Developer;
 /// <summary>Deploys squads of all kinds, orders the selected one, and shows what is left to pay with.</summary>
 internal sealed class CommandPanel : Component
 {
-    private const string Help = "Click soldiers to select them, then the ground. Right button: let them go.";
+    private const string Help = "Select squads by click or rectangle, with Shift several. The right button sends them.";
     private const int Columns = 7;
     private const float MessageSeconds = 3;
     private const int Gift = 100;
@@ -21,6 +21,9 @@ internal sealed class CommandPanel : Component
     private static readonly Vector2 ButtonSize = new(126, 42);
 
     public SquadCommands commands = null!;
+
+    /// <summary>Offers to try the controls of a phone.</summary>
+    public PhoneTrial? phone;
 
     /// <summary>Offers energy and sight for nothing.</summary>
     public bool hasGifts = true;
@@ -31,7 +34,7 @@ internal sealed class CommandPanel : Component
     private float messageAge = MessageSeconds;
     private int buttons;
 
-    private Vector2 Size => new(Columns * ButtonSize.X + 32, hasGifts ? 150 : 106);
+    private Vector2 Size => new(Columns * ButtonSize.X + 32, phone != null ? 194 : hasGifts ? 150 : 106);
 
     protected override void OnStart()
     {
@@ -44,12 +47,13 @@ internal sealed class CommandPanel : Component
         message = AddLine(TextAlign.Right);
         foreach (var action in player.Get<PlayerActionsContainer>()!.GetAllActions())
             if (action.TooltipKey != null && !player.IsLocked(action)) AddButton($"{NameOf(action)} {action.EnergyCost:0}", Tone.Blue, () => Deploy(action));
-        AddButton("Stop (S)", Tone.Gold, commands.Stop);
-        AddButton("Recall (R)", Tone.Gold, commands.Recall);
+        AddButton("Stop", Tone.Gold, commands.Stop);
+        AddButton("Recall", Tone.Gold, commands.Recall);
         if (!hasGifts) return;
         AddButton($"Energy +{Gift}", Tone.Green, () => player.GiveEnergyReward(Gift));
         AddButton("Point +1", Tone.Green, () => player.GiveCommandPointReward(1));
         AddButton("Fog", Tone.Green, new FogSwitch().Next);
+        if (phone != null) AddButton("Phone / mouse", Tone.Green, phone.Switch);
     }
 
     protected override void OnFrame()

@@ -1,28 +1,23 @@
 using System.Numerics;
 using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
+using Quellmarch.Command;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends the selected squad to where the ground is clicked, stops it and calls it home. New ones land here.</summary>
-internal sealed class SquadCommands : TouchBehaviour
+/// <summary>Deploys squads, which land here, and stops the selected ones or calls them home.</summary>
+internal sealed class SquadCommands : Component
 {
-    public Camera camera = null!;
     public ArmyPlayerController player = null!;
-    public GameBackgroundTouchBehaviour selection = null!;
 
     /// <summary>Where new squads go from here, each to the next.</summary>
     public List<Vector2> places = [];
 
     private readonly PlayerActionParametersImpl parameters = new();
+    private readonly List<SquadBehaviour> selected = [];
     private int deployed;
-
-    public SquadBehaviour? Squad => selection.Selected is var selected && selected != null ? selected.Get<SquadBehaviour>() : null;
 
     public void Deploy(PlayerAction action)
     {
@@ -34,44 +29,20 @@ internal sealed class SquadCommands : TouchBehaviour
 
     public void Stop()
     {
-        if (Squad is var squad && squad != null) player.StopSquad(squad);
+        CollectSelected();
+        foreach (var squad in selected) player.StopSquad(squad);
     }
 
     public void Recall()
     {
-        if (Squad is var squad && squad != null && player.RecallSquad(squad)) squad.UnselectFromBackground();
+        CollectSelected();
+        foreach (var squad in selected)
+            if (player.RecallSquad(squad)) squad.UnselectFromBackground();
     }
 
-    public override bool BeginTouch(KelvTouch touch) => Squad != null;
-
-    public override void EndTouch(KelvTouch touch)
+    private void CollectSelected()
     {
-        if (!touch.canceled && Squad is var squad && squad != null) Send(squad, camera.ScreenToWorld(touch.position));
-    }
-
-    protected override void OnStart() => selection.EventSelectedGameObjectChanged.Add(MarkSquad);
-
-    protected override void OnFrame()
-    {
-        if (Input.Pressed(Key.S)) Stop();
-        if (Input.Pressed(Key.R)) Recall();
-        if (Input.Pressed(Key.Mouse1)) selection.UnselectObject();
-    }
-
-    // A squad that is under way shows where it goes.
-    private static void MarkSquad(GameBackgroundTouchBehaviour holder, SceneObject? selected)
-    {
-        if (selected != null && selected.Get<SquadBehaviour>() is var squad && squad != null) squad.SelectSquad();
-    }
-
-    private void Send(SquadBehaviour squad, Vector2 point)
-    {
-        if (!NavMesh2dUtils.TryAdjustPositionToWorld(point, NavMesh2dUtils.NAV_HERODEPLOY_ADJUST_DEFAULT_DISTANCE, out var place, squad.GetNavMovementMask()))
-        {
-            player.ShowErrorFeedback(point);
-            return;
-        }
-        squad.ChangeSquadPosition(place, showFeedback: true);
-        squad.PlayMoveTauntSound();
+        selected.Clear();
+        SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.CollectSelectedSquads(selected);
     }
 }

@@ -30,6 +30,9 @@ public class ExplodeOnDeathScript : Component, IConfigurationReceiver
     private float damageHealthPercentage;
     private bool specialEnabled;
 
+    /// <summary>Its settings arm it.</summary>
+    public bool IsArmed => specialEnabled;
+
     private Vector3 Place => targetable.Transform.Position with { Z = 0 };
 
     public void OnConfiguration(Configuration configuration)

@@ -15,6 +15,8 @@ public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, He
     private ModifiersBehaviour? modifiers;
     private bool wasRecalled;
 
+    protected virtual bool AcceptsModifiers => false;
+
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_ATTACK_1;
 
     public override bool Run()
@@ -68,7 +70,7 @@ public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, He
     private void RefuseModifiers()
     {
         if (modifiers == null) return;
-        modifiers.CanReceiveModifier = false;
+        modifiers.CanReceiveModifier = AcceptsModifiers;
         modifiers.RemoveAllModifiers();
     }
 
@@ -82,4 +84,8 @@ public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, He
     }
 }
 
-public class PowerTowerParallelActionsBehaviour : ParallelActionsBehaviour;
+/// <summary>Of a tower that was dropped: it takes modifiers like any other.</summary>
+public class PowerTowerParallelActionsBehaviour : ParallelActionsBehaviour
+{
+    protected override bool AcceptsModifiers => true;
+}

@@ -39,6 +39,9 @@ internal static class Marks
         Effect.Still("priority_target_arrow", 22,
             static brush => Inked(brush, Shapes.Hard(0, 9, -10, -5, -4, -5, -4, -12, 4, -12, 4, -5, 10, -5), Light.Red.Colour, 0)),
 
+        // The selection rectangle is made of this, stretched and coloured.
+        Effect.Still("ui_selection_fill", 8, static brush => brush.Canvas.Clear(SKColors.White)),
+
         // These stand around a circle with their upper edge outwards.
         Effect.Still("ui_multiple_selection_area", 24, static brush => Inked(brush, Shapes.Open(false, -11, 4, 0, -6, 11, 4), Light.Cyan.Colour, 5)),
         Effect.Still("units_range_indicator", 14, static brush => Inked(brush, Shapes.Open(false, -5, 0, 5, 0), Light.Cyan.Colour, 3)),

@@ -15,6 +15,8 @@ internal static class Rays
     public static IReadOnlyList<Effect> Army { get; } =
     [
         .. Laser("tower_laser_ray", 6, Light.Red),
+        new("tower_laser_instakill_charge", 14, 2, 46, static (brush, time) => Charge(brush, time, Light.Red)) { Events = [new(10, "fire")] },
+        Flash("tower_laser_instakill_ray", 17, Light.Red),
         .. Laser("energy_ray", 6, Light.Cyan),
         .. Laser("heal_ray", 5, Light.Green),
         Flash("sniper_ray", 6, Light.Cyan),
@@ -56,6 +58,24 @@ internal static class Rays
     /// <summary>Shot once: it is there at once and fades.</summary>
     private static Effect Flash(string name, float width, Light light) => new(name, 7, 2, Length, (brush, time) =>
         Within(brush, b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), width * (1 - time * .9f), light, 1 - Part(time, .5f, 1.05f))));
+
+    /// <summary>Draws light together for two thirds of its time, then lets it go.</summary>
+    private static void Charge(Brush brush, float time, Light light)
+    {
+        float gathered = Part(time, 0, .7f), gone = Part(time, .72f, 1);
+        var size = (6 + 17 * gathered * gathered) * (1 - gone);
+        for (var i = 0; i < 9 && gone == 0; i++)
+        {
+            var near = Fraction(time * 2.6f + i * .37f);
+            var angle = i * 2.4f + time;
+            var far = 42 * (1 - near);
+            brush.Streak(Brush.Polar(0, 0, far + 9, angle), Brush.Polar(0, 0, far, angle), 2.6f * near, light, near);
+        }
+        brush.Glow(0, 0, size * 2, light, .5f + .5f * gathered - gone * .5f);
+        brush.Star(0, 0, size, 8, light, time * 5);
+        if (gone > 0)
+            brush.Ring(0, 0, 40 * Ease(gone), 5 * (1 - gone), light, flat: 1);
+    }
 
     private static Effect End(string name, Light light, float size) => Effect.Loop(name, 4, 2, size * 2.4f, (brush, time) =>
     {

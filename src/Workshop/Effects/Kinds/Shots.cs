@@ -44,6 +44,11 @@ internal static class Shots
         Effect.Loop("missile_small", 4, 2, 34, static (brush, time) => Missile(brush, time, .8f, Tones.Crimson)),
         Effect.Loop("missile_big", 4, 2, 46, static (brush, time) => Missile(brush, time, 1.35f, Tones.Crimson)),
         Effect.Loop("missile_enemy", 4, 2, 36, static (brush, time) => Missile(brush, time, 1, Tones.Teal)),
+        // Of the rocket tower: what bursts and what comes out of it, and fire in a can.
+        Effect.Still("missile_cluster_cold", 20, static brush => ClusterRocket(brush)),
+        Effect.Loop("missile_cluster", 4, 2, 44, static (brush, time) => Burning(brush, time, 1.15f, static b => ClusterRocket(b))),
+        Effect.Loop("cluster_bomb", 8, 2, 16, static (brush, time) => Bomblet(brush, time)),
+        Effect.Loop("napalm_bomb", 8, 2, 30, static (brush, time) => Napalm(brush, time)),
         Effect.Loop("grenade", 8, 2, 12, static (brush, time) => Grenade(brush, time, Tones.Olive, Light.Red)),
         Effect.Loop("flashbang", 8, 2, 12, static (brush, time) => Grenade(brush, time, Tones.Steel, Light.Cyan)),
         Effect.Loop("toxic_barrel", 8, 2, 16, static (brush, time) => Barrel(brush, time)),
@@ -99,13 +104,49 @@ internal static class Shots
             }), scale: size);
     }
 
-    private static void Missile(Brush brush, float time, float size, Tone tone) => brush.At(0, 0, () =>
+    private static void Missile(Brush brush, float time, float size, Tone tone) => Burning(brush, time, size, b => Rocket(b, tone));
+
+    private static void Burning(Brush brush, float time, float size, Action<Brush> rocket) => brush.At(0, 0, () =>
     {
         var fire = .8f + .35f * Sin(time * Tau);
         brush.Glow(-11, 0, 13, Light.Fire, .8f);
         brush.Streak(new SKPoint(-7, 0), new SKPoint(-13 - 8 * fire, 0), 6, Light.Fire);
-        Rocket(brush, tone);
+        rocket(brush);
     }, scale: size);
+
+    /// <summary>Its bombs show through the nose.</summary>
+    private static void ClusterRocket(Brush brush) => brush.Solid(static pencil =>
+    {
+        pencil.Hard(Tones.Orange, -10, -6, -4, -3, -4, 3, -10, 6);
+        pencil.Box(1, 0, 15, 8, 2.4f, Tones.Cloth);
+        pencil.Soft(Tones.Steel, 7, -4, 11, -3.4f, 15, 0, 11, 3.4f, 7, 4);
+        foreach (var x in (ReadOnlySpan<float>)[-3, 1, 5])
+            pencil.Ball(x, 0, 1.7f, 2.4f, Tones.Orange);
+    });
+
+    private static void Bomblet(Brush brush, float time)
+    {
+        brush.Glow(0, 0, 11, Light.Amber, time < .5f ? .9f : .4f);
+        brush.At(0, 0, () => brush.Solid(static pencil =>
+        {
+            pencil.Hard(Tones.Steel, -8, -3, -4, -1.4f, -4, 1.4f, -8, 3);
+            pencil.Ball(0, 0, 5.4f, 4.8f, Tones.Orange);
+            pencil.Mark(Colour.Ink, 1, 1.6f, -4.4f, 1.6f, 4.4f);
+        }), time * 360);
+    }
+
+    private static void Napalm(Brush brush, float time)
+    {
+        brush.Glow(0, 0, 24, Light.Fire, .7f + .2f * Sin(time * Tau));
+        for (var i = 0; i < 3; i++)
+            brush.Flame((i - 1) * 4, -3, 7, 15 + 4 * Sin((time + i * .3f) * Tau), Sin((time + i * .4f) * Tau) * 3, Light.Fire, .9f);
+        brush.At(0, 0, () => brush.Solid(static pencil =>
+        {
+            pencil.Box(0, 0, 19, 11, 4, Tones.Crimson);
+            pencil.Mark(Tones.Amber, 2, -3.5f, -5, -3.5f, 5);
+            pencil.Mark(Tones.Amber, 2, 3.5f, -5, 3.5f, 5);
+        }), time * 360);
+    }
 
     private static void Rocket(Brush brush, Tone tone) => brush.Solid(pencil =>
     {

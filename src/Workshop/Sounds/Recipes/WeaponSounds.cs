@@ -42,6 +42,15 @@ internal static class WeaponSounds
             new(Noise, Decay: .03, BandPass: 3200, Gain: .5),
         ], Room: .12, Drive: 1.3, Takes: 2),
 
+        new("laser-charge",
+        [
+            new(Sine, Pitch: 130, PitchTo: 1150, Sweep: .7, Attack: .68, Decay: .05, Bell: 1.6, BellRatio: 2, Gain: .6, Width: .3, Spread: 10),
+            new(Saw, Pitch: 65, PitchTo: 290, Sweep: .7, Attack: .66, Decay: .06, LowPass: 900, LowPassTo: 3600, Gain: .4, Voices: 2, Spread: 20, Width: .5),
+            new(Noise, At: .7, Decay: .35, BandPass: 2600, BandPassTo: 300, Gain: 1.3, Width: .5),
+            new(Saw, Pitch: 900, PitchTo: 70, At: .7, Sweep: .3, Bend: 2, Decay: .6, LowPass: 3800, LowPassTo: 500, Gain: 1, Voices: 2, Spread: 16, Width: .4),
+            new(Sine, Pitch: 150, PitchTo: 36, At: .7, Decay: .5, Gain: 1.5),
+        ], Room: .2, Drive: 1.5),
+
         new("flamethrower",
         [
             new(Noise, Decay: 0, LowPass: 480, Vibrato: 6, VibratoRate: 7, Gain: 1.6, Width: .5),

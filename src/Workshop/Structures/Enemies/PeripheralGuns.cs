@@ -33,6 +33,23 @@ internal static class PeripheralGuns
         }
     ];
 
+    /// <summary>A pod of rockets on the refinery's shoulder; the game places one on either side.</summary>
+    public static Structure Pod() => PeripheralStructures.Made("peripheral_refinery_cannon", static (pencil, moment) =>
+    {
+        pencil.Limb(new SKPoint(0, 12), new SKPoint(0, 0), 11, Iron);
+        pencil.At(0, moment.Act * 6, 0, () =>
+        {
+            pencil.Hard(Shell, -19, 8, -22, -14, -13, -25, 13, -25, 22, -14, 19, 8);
+            pencil.Hard(Teal, -17, 8, -14, -1, 14, -1, 17, 8);
+            foreach (var x in (ReadOnlySpan<float>)[-8, 8])
+                pencil.Part(Shapes.Oval(x, -19, 6, 3.4f), Hollow);
+            pencil.Lamp(0, 3, 4, Lens);
+        });
+        pencil.Pin("muzzle", 0, -26);
+        if (moment.Act > .8f)
+            pencil.Burst(0, -27, 17, Lens);
+    }) with { Reach = 70, Motions = [Still("idle"), Act("attack", "shoot")] };
+
     private static Structure Floor(Action<Pencil, Moment> body) =>
         PeripheralStructures.Made("peripheral_structures_floor_turret", body) with { Foot = 40, Height = 50, Reach = 110 };
 

@@ -61,7 +61,7 @@ internal static class PeripheralStructures
                 new("open", 8, 3, ClipWrap.Once, static t => new Moment { Open = 1 - t })
             ]
         },
-        .. PeripheralGuns.Turrets()
+        PeripheralGuns.Pod(), .. PeripheralGuns.Turrets()
     ];
 
     internal static Structure Made(string name, Action<Pencil, Moment> body) => new(name, body) { Rubble = Shell };

@@ -15,7 +15,7 @@ public class TowerMinigunDroneController : Component, Poolable
     private const float GunTime = 0.75f, FirstSmoke = 0.15f, SecondSmoke = 0.6f, ExplosionDelay = 0.5f; // seconds
     private const float HealDelay = 1, HealFadeIn = 0.5f, HealFadeOut = 1;
 
-    /// <summary>Faced by the drone while it works.</summary>
+    /// <summary>Faced by the drone while it works. All that waits belongs to it: the tower has delayed calls of its own.</summary>
     public SceneObject minigun = null!;
 
     /// <summary>Where it works, in order. At the first one it only arrives.</summary>
@@ -50,7 +50,7 @@ public class TowerMinigunDroneController : Component, Poolable
         (health, spawnCallback, spawingDron) = (tower, launched, true);
         stepIncrement = healthToHeal / Math.Max(positions.Count - 1, 1);
         health.EventDeath.Add(HandleDeath);
-        Work.Call(Object, FirstSmoke, ShowSmoke);
+        Work.Call(minigun, FirstSmoke, ShowSmoke);
         Tween.MoveLocalY(minigun, defaultGunY + GunLift, GunTime).Ease(Easing.BackInOut).OnComplete(LetOut);
     }
 
@@ -68,7 +68,7 @@ public class TowerMinigunDroneController : Component, Poolable
     private void LetOut()
     {
         Launch();
-        Work.Call(Object, SecondSmoke, ShowSmoke);
+        Work.Call(minigun, SecondSmoke, ShowSmoke);
         Tween.MoveLocalY(minigun, defaultGunY, GunTime).Ease(Easing.QuartInOut).OnComplete(() =>
         {
             spawingDron = false;
@@ -102,7 +102,7 @@ public class TowerMinigunDroneController : Component, Poolable
             SendDrone();
             return;
         }
-        Work.Call(Object, ExplosionDelay, ExplodeDrone);
+        Work.Call(minigun, ExplosionDelay, ExplodeDrone);
         HideHealing();
         if (health != null) health.EventDeath.Remove(HandleDeath);
         EventRepairCompleted.Raise(this);
@@ -113,7 +113,6 @@ public class TowerMinigunDroneController : Component, Poolable
     private void End()
     {
         Work.Cancel(minigun);
-        Work.Cancel(Object);
         ExplodeDrone();
         HideHealing();
         if (health != null) health.EventDeath.Remove(HandleDeath);

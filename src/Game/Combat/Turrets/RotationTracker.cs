@@ -1,0 +1,32 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat;
+
+/// <summary>An angle that follows another one no faster than it can, the shorter way round. Degrees within −180 and 180.</summary>
+public class RotationTracker
+{
+    private float rotationSpeed;
+    private float currentAngle;
+
+    /// <summary>Degrees a second.</summary>
+    public float RotationSpeed { get => rotationSpeed; set => rotationSpeed = value; }
+
+    public float CurrentAngle { get => currentAngle; set => currentAngle = value; }
+
+    public bool IsLookingLeft => currentAngle is > 90 or < -90;
+
+    public void Configure(RotationTrackerConfig config) => rotationSpeed = config.rotationSpeed;
+
+    public void Update(float desiredAngle, float dt)
+    {
+        var way = Utils.MinimumAngle(currentAngle, desiredAngle);
+        var step = MathF.CopySign(Math.Min(rotationSpeed * dt, MathF.Abs(way)), way);
+        currentAngle = Utils.RoundRealAngle(currentAngle + step);
+    }
+}
+
+public class RotationTrackerConfig
+{
+    /// <summary>Degrees a second.</summary>
+    public float rotationSpeed;
+}

@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Quellmarch.Command;
+
+/// <summary>An armed power that shows where it will strike.</summary>
+public interface AimedPower : ArmedPower
+{
+    /// <summary>The name of its settings.</summary>
+    string PowerKey { get; }
+
+    bool CanInvokeOnTerrain(Vector2 place);
+}

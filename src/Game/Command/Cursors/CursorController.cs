@@ -1,0 +1,109 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Services;
+
+namespace Quellmarch.Command;
+
+/// <summary>
+/// The pointer tells what a click will do: over friend and foe, while the view moves, and where an armed power strikes. The system
+/// draws it, so it never lags behind the hand. It can't leave the window while the battle runs.
+/// </summary>
+public sealed class CursorController : Component
+{
+    // Pictures of the pointer.
+    public string normalCursorTexture = "pointer_plain", hoverAllyCursorTexture = "pointer_ally", hoverEnemyCursorTexture = "pointer_enemy";
+    public string movingLeftCursor = "pointer_left", movingRightCursor = "pointer_right", movingUpCursor = "pointer_up", movingDownCursor = "pointer_down";
+    public string movingMiddleButtonCursor = "pointer_drag";
+
+    public Template areaCursorTemplate = null!;
+
+    private const float Reach = 50;
+    private const int Middle = 20, End = 37; // of a picture
+
+    private static readonly Key[] buttons = [Key.Mouse0, Key.Mouse1, Key.Mouse2];
+
+    private readonly Cooldown hoverCheckCooldown = new() { cooldown = 0.1f };
+    private StandalonePowerAreaCursorScript? areaCursor; // from the first armed power on
+    private Camera? camera;
+    private CameraScrollBehaviour? scroll;
+    private GameBackgroundTouchBehaviour? selection;
+    private World? world;
+    private PointerPicture? normal, ally, enemy, left, right, up, down, drag, hovered;
+
+    protected override void OnStart()
+    {
+        (camera, scroll, world) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetScrollManager(), UniqueGameObjects.GetWorld());
+        selection = SceneObject.FindFirst<GameBackgroundTouchBehaviour>();
+        (normal, ally, enemy) = (Load(normalCursorTexture, 3, 3), Load(hoverAllyCursorTexture, 3, 3), Load(hoverEnemyCursorTexture, 3, 3));
+        (left, right) = (Load(movingLeftCursor, 2 * Middle - End, Middle), Load(movingRightCursor, End, Middle));
+        (up, down) = (Load(movingUpCursor, Middle, 2 * Middle - End), Load(movingDownCursor, Middle, End));
+        drag = Load(movingMiddleButtonCursor, Middle, Middle);
+        hovered = normal;
+    }
+
+    protected override void OnDisable() => (MousePointer.Held, MousePointer.Picture) = (false, null);
+
+    protected override void OnLateFrame()
+    {
+        var runs = Time.Scale > 0;
+        MousePointer.Held = runs;
+        if (!runs || camera == null)
+        {
+            MousePointer.Picture = normal;
+            return;
+        }
+
+        var place = camera.ScreenToWorld(Input.Pointer);
+        if (ShowArea(place)) MousePointer.Picture = normal;
+        else MousePointer.Picture = ScrollPicture() ?? HoverPicture(place);
+    }
+
+    private static PointerPicture? Load(string name, int tipX, int tipY) =>
+        AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, name) is { } texture ? new PointerPicture(texture, tipX, tipY) : null;
+
+    private bool ShowArea(Vector2 place)
+    {
+        if (selection == null || !selection.ExistsPowerSelected() || Pointers.At(Input.Pointer) != null)
+        {
+            if (areaCursor != null) areaCursor.TurnOffAllAreaCursors();
+            return false;
+        }
+        if (areaCursor == null) areaCursor = areaCursorTemplate.Instantiate().Get<StandalonePowerAreaCursorScript>()!;
+        var power = selection.Selected!.Get<AimedPower>();
+        if (Exists(power)) areaCursor.Show(power.PowerKey, place, power.CanInvokeOnTerrain(place));
+        else areaCursor.Show("", place, castable: true);
+        return true;
+    }
+
+    /// <summary>Where the view goes; null while it stands.</summary>
+    private PointerPicture? ScrollPicture()
+    {
+        if (Input.Held(buttons[PlatformInputConfiguration.CAMERA_SCROLL_FINGER_ID])) return drag;
+        if (scroll == null || !scroll.IsCameraMoving) return null;
+        var push = StandaloneHotkeysInputController.GetMouseCameraMovement();
+        return push.X > 0 ? left : push.X < 0 ? right : push.Y > 0 ? down : push.Y < 0 ? up : null;
+    }
+
+    private PointerPicture? HoverPicture(Vector2 place)
+    {
+        hoverCheckCooldown.Update(Time.UnscaledDelta);
+        if (!hoverCheckCooldown.IsReady()) return hovered;
+        hoverCheckCooldown.Reset();
+        return hovered = world == null || Pointers.At(Input.Pointer) != null ? normal
+            : IsOver(Players.PLAYER_0, place) ? ally
+            : IsOver(Players.PLAYER_1, place) ? enemy
+            : normal;
+    }
+
+    private bool IsOver(string player, Vector2 place)
+    {
+        foreach (var target in world!.GetQuadTree(player).Enumerator(new Bounds(new Vector3(place, 0), new Vector3(Reach, Reach, 0))))
+            if ((target.Visible == null || target.Visible.IsVisible()) && EnemiesUnderPointer.IsTouched(target, place)) return true;
+        return false;
+    }
+}

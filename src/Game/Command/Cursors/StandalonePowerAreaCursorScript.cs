@@ -1,0 +1,70 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Command;
+
+/// <summary>Shows on the ground what an armed power would strike, and whether it can be cast there.</summary>
+public sealed class StandalonePowerAreaCursorScript : Component
+{
+    /// <summary>A cross, for powers without an area.</summary>
+    public SceneObject genericAreaCursor = null!;
+
+    public SceneObject genericAreaTransform = null!, genericAreaNotCastableTransform = null!;
+
+    /// <summary>Stands in the middle of the area of a power that builds a tower.</summary>
+    public SceneObject powerTowerCursorSprite = null!;
+
+    private const float areaPerScale = 50;
+
+    // Where the settings of a power say how far it strikes.
+    private static readonly (string Power, string Area)[] areas =
+    [
+        ("power_structure_minitower", "impactAreaDamage.areaDamageRange"),
+        ("power_titandoom", "bomb.range"),
+        ("power_proximity_bollard", "impactAreaDamage.areaDamageRange"),
+        ("power_frostbite_bomb", "power_frostbite_area.range"),
+        ("power_orbital_strike", "area"),
+    ];
+
+    private string? shown; // the power
+
+    public void Show(string powerKey, Vector2 place, bool castable)
+    {
+        if (shown != powerKey) Change(powerKey);
+        Transform.Position = new Vector3(place, Transform.Position.Z);
+        var hasArea = genericAreaTransform.Transform.LocalScale.X > 0;
+        genericAreaTransform.SetActive(castable && hasArea);
+        genericAreaNotCastableTransform.SetActive(!castable && hasArea);
+    }
+
+    public void TurnOffAllAreaCursors()
+    {
+        if (shown != null) Change(null);
+    }
+
+    protected override void OnCreate() => Change(null);
+
+    private void Change(string? powerKey)
+    {
+        shown = powerKey;
+        var area = powerKey == null ? 0 : AreaOf(powerKey);
+        genericAreaCursor.SetActive(powerKey != null);
+        powerTowerCursorSprite.SetActive(powerKey == areas[0].Power);
+        foreach (var ring in (ReadOnlySpan<SceneObject>)[genericAreaTransform, genericAreaNotCastableTransform])
+        {
+            ring.Transform.LocalScale = new Vector3(area / areaPerScale, area / areaPerScale, 1);
+            ring.SetActive(false);
+        }
+    }
+
+    /// <summary>0 for a power that has no area or no settings.</summary>
+    private static float AreaOf(string powerKey)
+    {
+        var settings = GameSettings.currentGameSettings;
+        if (!settings.HasValue(powerKey)) return 0;
+        foreach (var (power, area) in areas)
+            if (power == powerKey) return settings.GetConfiguration(powerKey).GetFloat(area);
+        return 0;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Command;
+
+public enum HotkeyTooltipPivot { BOTTOM_CENTER, BOTTOM_LEFT, TOP_CENTER }
+
+/// <summary>A button that has a key too: while the pointer rests on it, a small sign tells which.</summary>
+public sealed class HotkeyViewElementScript : Component
+{
+    public HotkeyActionName actionName;
+
+    /// <summary>The point of the sign that is placed at the button.</summary>
+    public HotkeyTooltipPivot positionAnchor;
+
+    public Vector2 positionOffset;
+
+    /// <summary>On which the pointer rests; null if there is none.</summary>
+    public static HotkeyViewElementScript? MouseOver { get; private set; }
+
+    protected override void OnCreate()
+    {
+        if (GetInChildren<StandaloneButtonEventsScript>() is not StandaloneButtonEventsScript button) return;
+        button.EventOnPointerEnter.Add(entered =>
+        {
+            if (entered.IsActive()) MouseOver = this;
+        });
+        button.EventOnPointerExit.Add(_ => Leave());
+    }
+
+    protected override void OnDisable() => Leave();
+
+    private void Leave()
+    {
+        if (MouseOver == this) MouseOver = null;
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Command;
+
+/// <summary>What the player's keys do in a battle, and the edges of the window, which move the view too.</summary>
+[Order(-10)] // before the view moves
+public sealed class StandaloneHotkeysInputController : Component
+{
+    public StandaloneHotkeysConfigurationData hotkeysConfiguration = null!;
+
+    private const string StopSquads = "StopSquads";
+    private const float CenterSeconds = 0.3f;
+
+    private readonly List<SquadBehaviour> squadsSelection = [], tmpSquadList = [];
+    private StandaloneHotkeysConfigurationData hotkeysConfigurationCopy = null!; // from the start on
+    private UserSettings userSettings = null!;
+    private CameraScrollBehaviour? scroll;
+    private InputBlockerScript? inputBlocker;
+    private UnitMovementControllerTouchBehaviour? movement;
+    private World? world;
+
+    /// <summary>Keys count now: no pause, no film, and nobody has taken the player's hands off the battle.</summary>
+    public bool IsListening =>
+        Time.Scale > 0 && (inputBlocker == null || !inputBlocker.IsBlocked()) && (TriggerLogic.Current is var director && director == null || !director.InCinematicMode);
+
+    /// <summary>The action's key went down in this frame, and counts.</summary>
+    public bool GetKeyDown(string actionName) => hotkeysConfigurationCopy.GetKeyDown(actionName) && IsListening;
+
+    /// <summary>The action's key is held, and counts.</summary>
+    public bool GetKey(string actionName) => hotkeysConfigurationCopy.GetKey(actionName) && IsListening;
+
+    /// <summary>The player's own map of keys in this battle.</summary>
+    public StandaloneHotkeysConfigurationData GetHotkeysConfiguration() => hotkeysConfigurationCopy;
+
+    public CameraScrollBehaviour? GetScrollBehaviour() => scroll;
+
+    /// <summary>How the pointer at an edge of the window pushes the ground: at the left edge to the right. It counts only while the window has the focus.</summary>
+    public static Vector2 GetMouseCameraMovement()
+    {
+        // A pointer that has left is remembered at its edge; one that nobody has seen yet is at the very corner, which no mouse reaches.
+        if (!Screen.Focused || Input.Pointer == Vector2.Zero) return default;
+        var place = Input.Pointer / new Vector2(Screen.Width, Screen.Height);
+        var edge = PlatformInputConfiguration.CAMERA_EDGE_MOVEMENT_DISTANCE;
+        return new Vector2(Side(place.X <= edge, place.X >= 1 - edge), Side(place.Y <= edge, place.Y >= 1 - edge));
+    }
+
+    /// <summary>False for a squad that can't be selected.</summary>
+    public bool SelectSquad(SquadBehaviour squad, bool tweenCamera)
+    {
+        if (!squad.IsSelectable() || !squad.HasUnits()) return false;
+        if (movement == null) return true;
+        tmpSquadList.Clear();
+        tmpSquadList.Add(squad);
+        movement.MakeSelection(tmpSquadList);
+        if (tweenCamera && scroll != null) scroll.TweenCameraPosition(squad.Transform.Position.ToVector2(), round: true, CenterSeconds, Easing.QuadOut);
+        return true;
+    }
+
+    /// <summary>Opens the options with the list of keys.</summary>
+    public static void ShowHotkeysScreen()
+    {
+        var options = SceneObject.FindFirst<OptionsWindowScript>();
+        if (options == null) return;
+        options.selectHotkeysScreen = true;
+        options.OpenWindow();
+    }
+
+    protected override void OnStart()
+    {
+        (scroll, inputBlocker, world) = (UniqueGameObjects.GetScrollManager(), UniqueGameObjects.GetInputBlocker(), UniqueGameObjects.GetWorld());
+        movement = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>();
+        userSettings = GameManager.GetInstance().GetUserSettings();
+        hotkeysConfigurationCopy = DataAsset.Copy(hotkeysConfiguration);
+        hotkeysConfigurationCopy.SetUserSettings(userSettings);
+        hotkeysConfigurationCopy.LoadSavegame();
+        if (scroll != null) scroll.movementVelocityMaxSpeed = userSettings.MaxCameraSpeedMultiplier * PlatformInputConfiguration.INGAME_CAMERA_MOVEMENT_MAX_SPEED;
+        if (SceneObject.FindFirst<OptionsWindowScript>() is OptionsWindowScript options) options.Configure(hotkeysConfigurationCopy, userSettings);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsListening) return;
+        if (Pressed(nameof(HotkeyActionName.ShowHotkeys))) ShowHotkeysScreen();
+        if (Pressed(nameof(HotkeyActionName.ToggleSmartCasting))) userSettings.SmartCast = !userSettings.SmartCast;
+        if (Pressed(nameof(HotkeyActionName.SquadSelectNext))) SelectNextSquad();
+        if (Pressed(StopSquads)) StopSelectedSquads();
+        if (scroll == null) return;
+        scroll.ApplyStandaloneMovementInput(KeysCameraMovement(), accelerate: false);
+        scroll.ApplyStandaloneMovementInput(GetMouseCameraMovement(), accelerate: true);
+    }
+
+    private static float Side(bool low, bool high) => (low ? 1 : 0) - (high ? 1 : 0);
+
+    private bool Pressed(string action) => hotkeysConfigurationCopy.GetKeyDown(action);
+
+    /// <summary>The arrows always move the view.</summary>
+    private Vector2 KeysCameraMovement() => new(
+        Side(Held(Key.LeftArrow, nameof(HotkeyActionName.CameraLeft)), Held(Key.RightArrow, nameof(HotkeyActionName.CameraRight))),
+        Side(Held(Key.DownArrow, nameof(HotkeyActionName.CameraDown)), Held(Key.UpArrow, nameof(HotkeyActionName.CameraUp))));
+
+    private bool Held(Key arrow, string action) => Input.Held(arrow) || hotkeysConfigurationCopy.GetKey(action);
+
+    /// <summary>The one after the first selected, in the order in which they came. The selected one itself comes last.</summary>
+    private void SelectNextSquad()
+    {
+        if (world == null || movement == null) return;
+        CollectSelected();
+        var squads = world.GetSquads();
+        var current = squadsSelection.Count == 0 ? -1 : squads.IndexOf(squadsSelection[0]);
+        for (var i = 1; i <= squads.Count; i++)
+        {
+            var squad = squads[(current + i) % squads.Count];
+            if (SquadsUnderPointer.CanSelectSquad(squad, movement.player) && SelectSquad(squad, tweenCamera: true)) return;
+        }
+    }
+
+    private void StopSelectedSquads()
+    {
+        if (movement == null) return;
+        CollectSelected();
+        foreach (var squad in squadsSelection) squad.StopSquad();
+    }
+
+    private void CollectSelected()
+    {
+        squadsSelection.Clear();
+        movement!.ClearDeathSquadsFromSelection();
+        movement.CollectSelectedSquads(squadsSelection);
+    }
+}

@@ -1,0 +1,51 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Command;
+
+/// <summary>A click on an enemy marks him as the one to attack first, another takes the mark away.</summary>
+public sealed class PrioritizeTargetTouchScript : TouchBehaviour
+{
+    /// <summary>Who marks.</summary>
+    public int player;
+
+    public Template priorityTargetIndicatorTemplate = null!;
+
+    private World? world;
+    private GameBackgroundTouchBehaviour? gameBackgroundTouch;
+    private Camera? worldCamera;
+    private PoolableStructReference<TargetableBehaviour> lastTargetable;
+
+    public override bool BeginTouch(KelvTouch touch)
+    {
+        if (touch.fingerId != PlatformInputConfiguration.PRIORITY_TARGET_FINGER_ID || world == null || worldCamera == null) return false;
+        var controller = world.GetPlayerController(player);
+        lastTargetable.Reference = controller == null ? null : world.GetTouchedEnemy(controller, worldCamera.ScreenToWorld(touch.position));
+        return lastTargetable.Reference != null;
+    }
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        var target = lastTargetable.Reference;
+        if (touch.canceled || target == null || !target.IsSelectable()) return;
+        if (!EnemiesUnderPointer.IsTouched(target, worldCamera!.ScreenToWorld(touch.position))) return;
+        if (gameBackgroundTouch != null && gameBackgroundTouch.IsGuiElementSelected()) return;
+        touch.canceled = true; // it is no click on the ground: the selection stays
+        var controller = world!.GetPlayerController(player)!;
+        if (!controller.ToggleManualTarget(target)) return;
+        var marker = PoolManager.Spawn(priorityTargetIndicatorTemplate);
+        if (marker != null) marker.Get<PriorityTargetViewScript>()!.SetTarget(target, controller);
+    }
+
+    public override bool SwallowTouches() => false;
+
+    protected override void OnStart()
+    {
+        world = UniqueGameObjects.GetWorld();
+        gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
+        worldCamera = UniqueGameObjects.GetWorldCamera();
+    }
+}

@@ -1,0 +1,56 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Command;
+
+/// <summary>Marks an enemy as long as the player wants him attacked first.</summary>
+public class PriorityTargetViewScript : Component, Poolable
+{
+    protected TargetableBehaviour? target;
+    protected PlayerControllerBase? player;
+    protected PriorityTargetBoundsProvider? boundsPorvider;
+
+    private bool isHidden;
+
+    public TargetableBehaviour? GetTarget() => target;
+
+    public virtual void SetTarget(TargetableBehaviour target, PlayerControllerBase player)
+    {
+        (this.target, this.player) = (target, player);
+        boundsPorvider = target.GetInChildren<PriorityTargetBoundsProvider>();
+        Follow();
+        isHidden = false;
+        Show();
+    }
+
+    public virtual void Hide() => isHidden = true;
+
+    public virtual void Show() => isHidden = false;
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled() => (target, player, boundsPorvider) = (null, null, null);
+
+    protected override void OnLateFrame()
+    {
+        if (target == null || player == null || !player.IsManualTarget(target) || !target.IsAlive())
+        {
+            PoolManager.ReturnToPoolOrDestroy(Object);
+            return;
+        }
+        var isSeen = EnemiesUnderPointer.CanBeMarked(target);
+        if (isSeen == isHidden)
+        {
+            if (isSeen) Show();
+            else Hide();
+        }
+        Follow();
+    }
+
+    protected void Follow()
+    {
+        if (target != null) Transform.SetPosition2((Exists(boundsPorvider) ? boundsPorvider.GetPosition() : target.Transform.Shown).ToVector2());
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Command;
+
+/// <summary>Flashes the area in which something was selected or is taken.</summary>
+public class SelectionIndicatorViewScript : Component
+{
+    public float range;
+
+    public virtual void Configure(float range) => this.range = range;
+
+    public virtual void ShowRange(Vector2 centre) { }
+}
+
+/// <summary>Shows several as one.</summary>
+public sealed class MultipleSelectionIndicatorViewScript : SelectionIndicatorViewScript
+{
+    public List<SelectionIndicatorViewScript> indicators = [];
+
+    public override void Configure(float range)
+    {
+        base.Configure(range);
+        foreach (var indicator in indicators) indicator.Configure(range);
+    }
+
+    public override void ShowRange(Vector2 centre)
+    {
+        foreach (var indicator in indicators) indicator.ShowRange(centre);
+    }
+}

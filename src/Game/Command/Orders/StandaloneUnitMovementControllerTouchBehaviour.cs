@@ -1,0 +1,76 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Command;
+
+/// <summary>A click with the ordering button sends the selected squads to the ground, or sets them on an enemy.</summary>
+public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementControllerTouchBehaviour
+{
+    /// <summary>Flashes around the enemy.</summary>
+    public Template attackMoveTargetIndicatorTemplate = null!;
+
+    private bool IsAiming => gameBackgroundTouchBehaviour != null && gameBackgroundTouchBehaviour.ExistsPowerSelected();
+
+    public override SceneObject? GetCurrentMovingSquad()
+    {
+        UpdateSelectedSquad();
+        return base.GetCurrentMovingSquad();
+    }
+
+    public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.MOVEMENT_FINGER_ID && !IsAiming;
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        base.EndTouch(touch);
+        if (touch.canceled || IsAiming || theCamera == null || world == null) return;
+        UpdateSelectedSquad();
+        if (selectedSquad == null) return;
+        var point = theCamera.ScreenToWorld(touch.position);
+        var player = world.GetPlayerController(this.player);
+        var enemy = player == null ? null : world.GetTouchedEnemy(player, point);
+        MoveTo(world.TruncateMovementDestinationInWorld(selectedSquad.Transform.Position.ToVector2(), point), showFeedback: enemy == null);
+        if (multipleSquadsSelection.Count == 0) SetAttackMoveTarget(selectedSquad, enemy);
+        else foreach (var squad in multipleSquadsSelection) SetAttackMoveTarget(squad, enemy);
+        if (enemy != null) ShowTarget(enemy, player!);
+    }
+
+    public override bool IsSquadEnabled(SquadBehaviour squad) => base.IsSquadEnabled(squad)
+        && squad.squadSlots.Exists(static slot => slot.unit != null && (slot.unit.GetHealthComponent() is var health && health == null || health.IsAlive()));
+
+    protected override void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
+    {
+        if (selection != Object) ClearSelection();
+    }
+
+    /// <summary>A group whose last squad fell is no selection any more.</summary>
+    protected override void OnPhysicsStep()
+    {
+        if (multipleSquadsSelection.Count > 0 && GetSelection().Count == 0 && gameBackgroundTouchBehaviour!.IsSelectedObject(Object))
+            gameBackgroundTouchBehaviour.UnselectObject();
+    }
+
+    private static void SetAttackMoveTarget(SquadBehaviour squad, TargetableBehaviour? enemy)
+    {
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
+        squad.SelectSquad(); // its new order unmarked it
+    }
+
+    private void ShowTarget(TargetableBehaviour enemy, PlayerControllerBase player)
+    {
+        var marker = PoolManager.Spawn(attackMoveTargetIndicatorTemplate);
+        if (marker != null) marker.Get<PriorityTargetViewScript>()!.SetTarget(enemy, player);
+    }
+
+    private void UpdateSelectedSquad()
+    {
+        var selected = gameBackgroundTouchBehaviour == null ? null : gameBackgroundTouchBehaviour.Selected;
+        var single = selected == null ? null : selected.Get<SquadBehaviour>();
+        ClearDeathSquadsFromSelection();
+        if (single != null && IsSquadEnabled(single) && SquadsUnderPointer.CanSelectSquad(single, player)) selectedSquad = single;
+        else selectedSquad = multipleSquadsSelection.Count > 0 ? multipleSquadsSelection[0] : null;
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Command;
+
+// Several squads at once: then the scene's selection is this control's object.
+public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, SelectedObjectCheckInterface
+{
+    protected readonly List<SquadBehaviour> multipleSquadsSelection = [];
+
+    private readonly List<Vector2> initalSquadPositions = []; // of each squad, by which it keeps its distance from the others
+
+    /// <summary>The live list, without those who are gone.</summary>
+    public List<SquadBehaviour> GetSelection()
+    {
+        ClearDeathSquadsFromSelection();
+        return multipleSquadsSelection;
+    }
+
+    /// <summary>The live list, with those who are gone.</summary>
+    public List<SquadBehaviour> GetMultipleSquadsSelection() => multipleSquadsSelection;
+
+    /// <summary>Appends all squads that are selected now, together or one by itself.</summary>
+    public void CollectSelectedSquads(List<SquadBehaviour> squads)
+    {
+        squads.AddRange(GetSelection());
+        var selected = gameBackgroundTouchBehaviour == null ? null : gameBackgroundTouchBehaviour.Selected;
+        var single = selected == null ? null : selected.Get<SquadBehaviour>();
+        if (single != null && !squads.Contains(single)) squads.Add(single);
+    }
+
+    /// <summary>These squads and nothing else: none, one by itself or several together.</summary>
+    public void Select(List<SquadBehaviour> squads)
+    {
+        if (squads.Count > 1)
+        {
+            MakeSelection(squads);
+            return;
+        }
+        ClearSelection();
+        if (gameBackgroundTouchBehaviour == null) return;
+        if (squads.Count == 0) gameBackgroundTouchBehaviour.UnselectObject();
+        else if (squads[0].Get<SquadSelectScript>() is var script && script != null) script.Select();
+        if (squads.Count == 1) squads[0].SelectSquad(); // whoever heard of the change has unmarked it
+    }
+
+    public void MakeSelection(List<SquadBehaviour> squads)
+    {
+        ClearMultipleSelection();
+        foreach (var squad in squads) AddToSelection(squad);
+        UpdateTouchAreaMultiplier(clear: false);
+    }
+
+    /// <summary>The scene hears of it first: at that every squad that isn't the selection itself unmarks itself.</summary>
+    public void AddToSelection(SquadBehaviour squad)
+    {
+        if (gameBackgroundTouchBehaviour != null) gameBackgroundTouchBehaviour.SetSelected(Object, this);
+        multipleSquadsSelection.Add(squad);
+        initalSquadPositions.Add(squad.Transform.Position.ToVector2());
+        squad.SelectSquad();
+    }
+
+    public void ClearMultipleSelection()
+    {
+        ClearDeathSquadsFromSelection();
+        foreach (var squad in multipleSquadsSelection) squad.UnselectSquad();
+        UpdateTouchAreaMultiplier(clear: true);
+        multipleSquadsSelection.Clear();
+        initalSquadPositions.Clear();
+    }
+
+    public void ClearSelection()
+    {
+        selectedSquad = null;
+        ClearMultipleSelection();
+    }
+
+    public int CollectUnits(List<UnitScript> units)
+    {
+        ClearDeathSquadsFromSelection();
+        if (multipleSquadsSelection.Count == 0) return selectedSquad == null ? 0 : selectedSquad.CollectUnits(units);
+        var count = 0;
+        foreach (var squad in multipleSquadsSelection) count += squad.CollectUnits(units);
+        return count;
+    }
+
+    public virtual bool CanSelect(SceneObject o) => true;
+
+    public virtual bool IsSquadEnabled(SquadBehaviour squad) => squad != null && squad.Object.ActiveInScene;
+
+    public void ClearDeathSquadsFromSelection()
+    {
+        for (var i = multipleSquadsSelection.Count - 1; i >= 0; i--)
+        {
+            if (IsSquadEnabled(multipleSquadsSelection[i])) continue;
+            multipleSquadsSelection.RemoveAt(i);
+            initalSquadPositions.RemoveAt(i);
+        }
+        if (selectedSquad != null && !IsSquadEnabled(selectedSquad)) selectedSquad = null;
+    }
+
+    /// <summary>Squads that are selected together may be easier to hit.</summary>
+    public void UpdateTouchAreaMultiplier(bool clear)
+    {
+        if (multipleSquadsSelection.Count == 0 || UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController army) return;
+        foreach (var squad in multipleSquadsSelection)
+        {
+            var first = squad.IsSelectable() ? squad.squadSlots.Find(static slot => slot.unit != null) : null;
+            var box = first == null ? null : first.unit!.Get<BoundsTouchBehaviour>();
+            if (box == null) continue;
+            if (clear || multipleSquadsSelection.Count < 2) box.ClearBoundsMultiplier();
+            else box.SetBoundsMultiplier(army.multipleSelectionTouchAreaMultiplier);
+        }
+    }
+}

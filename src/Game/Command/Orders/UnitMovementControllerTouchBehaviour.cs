@@ -1,0 +1,111 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Command;
+
+/// <summary>
+/// Sends the player's squads, and knows which of them are selected together. A single one is selected by itself: then the
+/// scene's selection is that squad, and this control has none.
+/// </summary>
+public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
+{
+    // Where the others go, seen from the first; more of them form the same pattern farther out.
+    private static readonly Vector2[] places = [new(-45, -45), new(45, -45), new(-45, 45), new(0, 60), new(0, -60), new(60, 0), new(-60, 0)];
+
+    /// <summary>Whose squads are sent.</summary>
+    public int player;
+
+    public Camera? theCamera;
+
+    /// <summary>The object of the camera, when none is set; the world's when this is empty too.</summary>
+    public string cameraName = "";
+
+    /// <summary>Lies under the finger during a drag.</summary>
+    public SceneObject? marker;
+
+    protected SquadBehaviour? selectedSquad;
+    protected GameBackgroundTouchBehaviour? gameBackgroundTouchBehaviour;
+    protected CameraScrollBehaviour? cameraScroll;
+    protected World? world;
+
+    public SquadBehaviour? GetSelectedSquad() => selectedSquad;
+
+    public virtual SceneObject? GetCurrentMovingSquad() => selectedSquad == null ? null : selectedSquad.Object;
+
+    public SquadBehaviour? GetNearestSelectable(Vector2 point) =>
+        world == null ? null : SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads());
+
+    /// <summary>Sends the main squad to a place, and all that are selected with it to places around that.</summary>
+    public void MoveTo(Vector2 point, bool showFeedback)
+    {
+        ClearDeathSquadsFromSelection();
+        if (selectedSquad == null) return;
+        if (multipleSquadsSelection.Count == 0)
+        {
+            Send(selectedSquad, point, showFeedback);
+            selectedSquad.PlayMoveTauntSound();
+            return;
+        }
+        if (DebugStaticGeneralConfiguration.DistributeMultipleSelectionFormation) DistributeSquadOffsets(selectedSquad);
+        var main = initalSquadPositions[Math.Max(0, multipleSquadsSelection.IndexOf(selectedSquad))];
+        for (var i = 0; i < multipleSquadsSelection.Count; i++) Send(multipleSquadsSelection[i], point - (main - initalSquadPositions[i]), showFeedback);
+        multipleSquadsSelection[0].PlayMoveTauntSound();
+    }
+
+    public static Vector2 AdjustPositionToWorld(SquadBehaviour squad, Vector2 destination) =>
+        NavMesh2dUtils.AdjustsPositionToWorld(destination, NavMesh2dUtils.NAV_SQUADS_ADJUST_DEFAULT_DISTANCE, squad.GetNavMovementMask());
+
+    public override bool BeginTouch(KelvTouch touch)
+    {
+        if (cameraScroll != null) cameraScroll.CancelCurrentTweenMovement();
+        return false;
+    }
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        if (marker != null) marker.SetActive(false);
+        if (cameraScroll != null) cameraScroll.Enabled = true;
+    }
+
+    public override bool SwallowTouches() => false;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (world == null) world = UniqueGameObjects.GetWorld();
+        if (cameraScroll == null) cameraScroll = UniqueGameObjects.GetScrollManager();
+        if (theCamera == null) theCamera = cameraName.Length > 0 ? GameObjectExtensions.Find<Camera>(cameraName) : UniqueGameObjects.GetWorldCamera();
+        if (gameBackgroundTouchBehaviour == null) gameBackgroundTouchBehaviour = UniqueGameObjects.GetGameBackgroundTouch();
+        if (gameBackgroundTouchBehaviour != null) gameBackgroundTouchBehaviour.EventSelectedGameObjectChanged.Add(OnGameBackgroundChanged);
+        if (marker != null) marker.SetActive(false);
+    }
+
+    protected override void OnDisable()
+    {
+        if (gameBackgroundTouchBehaviour != null) gameBackgroundTouchBehaviour.EventSelectedGameObjectChanged.Remove(OnGameBackgroundChanged);
+    }
+
+    protected virtual void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection) { }
+
+    private static void Send(SquadBehaviour squad, Vector2 place, bool showFeedback) =>
+        squad.ChangeSquadPosition(AdjustPositionToWorld(squad, place), showFeedback);
+
+    private void DistributeSquadOffsets(SquadBehaviour main)
+    {
+        var centre = main.Transform.Position.ToVector2();
+        for (int i = 0, other = 0; i < multipleSquadsSelection.Count; i++)
+        {
+            initalSquadPositions[i] = centre;
+            if (multipleSquadsSelection[i] == main) continue;
+            var offset = places[other % places.Length] * (1 + other / places.Length);
+            initalSquadPositions[i] += offset with { Y = offset.Y * Utils.RANGE_MULTIPLIER };
+            other++;
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Command;
+
+/// <summary>Gives a battle the controls of this kind of machine: the mouse's, or those of a phone.</summary>
+[Order(-10)]
+public sealed class PlatformInputSetup : Component
+{
+    public SceneObject mouse = null!;
+    public SceneObject phone = null!;
+
+    protected override void OnCreate()
+    {
+        InputManagerConfiguration.maxMouseFingerCount = PlatformInputConfiguration.MAX_MOUSE_FINGER_COUNT;
+        mouse.SetActive(PlatformInputConfiguration.IS_STANDALONE_VERSION);
+        phone.SetActive(!PlatformInputConfiguration.IS_STANDALONE_VERSION);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Command;
+
+/// <summary>Which enemy that the player sees a point lies on. Asks only those nearby, however many there are.</summary>
+public static class EnemiesUnderPointer
+{
+    private const float Reach = 50;
+
+    /// <summary>Of several the one that stands in front.</summary>
+    public static TargetableBehaviour? GetTouchedEnemy(this World world, PlayerControllerBase player, Vector2 point)
+    {
+        TargetableBehaviour? best = null;
+        var area = new Bounds(new Vector3(point, 0), new Vector3(Reach, Reach, 0));
+        foreach (var enemies in player.EnemyPlayers)
+            foreach (var enemy in world.GetQuadTree(enemies).Enumerator(area))
+            {
+                if (best != null && enemy.GetPosition().Y >= best.GetPosition().Y) continue;
+                if (CanBeMarked(enemy) && IsTouched(enemy, point)) best = enemy;
+            }
+        return best;
+    }
+
+    public static bool CanBeMarked(TargetableBehaviour enemy) =>
+        enemy.IsTargetable() && enemy.IsSelectable() && (enemy.Visible == null || enemy.Visible.IsVisible());
+
+    public static bool IsTouched(TargetableBehaviour enemy, Vector2 point)
+    {
+        var area = enemy.GetInChildren<TouchEvaluator>();
+        return Exists(area) && area.EvaluateTouch(point);
+    }
+}

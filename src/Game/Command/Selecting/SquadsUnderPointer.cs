@@ -1,0 +1,57 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Command;
+
+/// <summary>Which of the player's squads a point lies on.</summary>
+public static class SquadsUnderPointer
+{
+    /// <summary>Of several the one that is closest; null if the point is on none.</summary>
+    public static SquadBehaviour? GetNearestSelectable(int player, Vector2 point, List<SquadBehaviour> squads)
+    {
+        SquadBehaviour? best = null;
+        var bestDistance = float.MaxValue;
+        foreach (var squad in squads)
+        {
+            if (!CanSelectSquad(squad, player) || !IsTouched(squad, point)) continue;
+            var distance = GetSquadDistanceForUnitDrag(squad, point);
+            if (best == null || distance < bestDistance) (best, bestDistance) = (squad, distance);
+        }
+        return best;
+    }
+
+    public static bool CanSelectSquad(SquadBehaviour squad, int player) =>
+        squad.Enabled && squad.IsSelectable() && (squad.targetable == null || squad.targetable.player == player) && squad.HasUnits();
+
+    /// <summary>To the squad's place or the nearest of its members; of those who fly, to where they are seen.</summary>
+    public static float GetSquadDistanceForUnitDrag(SquadBehaviour squad, Vector2 point)
+    {
+        var distance = Vector2.Distance(squad.Transform.Position.ToVector2(), point);
+        foreach (var slot in squad.squadSlots)
+        {
+            if (slot.unit == null) continue;
+            var member = slot.unit.GetTargetable();
+            var place = member != null && member.movementSpaceType == MovementSpaceType.Air ? member.GetTargetPoint() : slot.unit.Transform.Position.ToVector2();
+            distance = Math.Min(distance, Vector2.Distance(place, point));
+        }
+        return distance;
+    }
+
+    private static bool IsTouched(SquadBehaviour squad, Vector2 point)
+    {
+        foreach (var slot in squad.squadSlots)
+        {
+            var area = slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.Get<BasicSpriteTouchBehaviour>();
+            if (area == null) continue;
+            if (area.EvaluateTouch(point)) return true;
+            var box = slot.unit!.Get<BoundsTouchBehaviour>();
+            if (box != null && box.EvaluateTouch(point)) return true;
+        }
+        return false;
+    }
+}

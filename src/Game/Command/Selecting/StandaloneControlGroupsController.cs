@@ -1,0 +1,70 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Command;
+
+/// <summary>Ctrl and a digit keep the selected squads as a group, the group's own key selects them, and twice quickly shows them.</summary>
+public sealed class StandaloneControlGroupsController : Component
+{
+    private const int Groups = 5;
+    private const double TimeToMoveCam = 0.3;
+    private const float CameraSeconds = 0.3f;
+
+    private static readonly string[] actions = ["ControlGroup1", "ControlGroup2", "ControlGroup3", "ControlGroup4", "ControlGroup5"];
+
+    public UnitMovementControllerTouchBehaviour unitsMovementController = null!;
+
+    public StandaloneHotkeysInputController hotkeysInputController = null!;
+
+    private readonly List<PoolableStructReference<SquadBehaviour>>[] controlGroups = new List<PoolableStructReference<SquadBehaviour>>[Groups];
+    private readonly List<SquadBehaviour> squads = [];
+    private int lastGroup = -1;
+    private double lastTime;
+
+    /// <summary>Takes the place of what the group was. Without a selection it stays.</summary>
+    public void StoreGroup(int group)
+    {
+        squads.Clear();
+        unitsMovementController.CollectSelectedSquads(squads);
+        if (squads.Count == 0) return;
+        controlGroups[group].Clear();
+        foreach (var squad in squads) controlGroups[group].Add(new PoolableStructReference<SquadBehaviour>(squad));
+    }
+
+    public void SelectGroup(int group, bool moveCamera)
+    {
+        squads.Clear();
+        foreach (var member in controlGroups[group])
+            if (member.Reference is var squad && squad != null && unitsMovementController.IsSquadEnabled(squad)
+                && SquadsUnderPointer.CanSelectSquad(squad, unitsMovementController.player))
+                squads.Add(squad);
+        if (squads.Count == 0) return;
+        unitsMovementController.Select(squads);
+        var camera = UniqueGameObjects.GetScrollManager();
+        if (moveCamera && camera != null) camera.TweenCameraPosition(squads[^1].Transform.Position.ToVector2(), round: true, CameraSeconds, Easing.QuadOut);
+    }
+
+    protected override void OnCreate()
+    {
+        for (var i = 0; i < Groups; i++) controlGroups[i] = [];
+    }
+
+    protected override void OnFrame()
+    {
+        if (!hotkeysInputController.IsListening) return;
+        var stores = Input.Held(Key.LeftControl) || Input.Held(Key.RightControl);
+        for (var group = 0; group < Groups; group++)
+        {
+            if (stores)
+            {
+                if (Input.Pressed(Key.Alpha1 + group)) StoreGroup(group);
+                continue;
+            }
+            if (!hotkeysInputController.GetKeyDown(actions[group])) continue;
+            SelectGroup(group, moveCamera: group == lastGroup && Time.RealTime - lastTime < TimeToMoveCam);
+            (lastGroup, lastTime) = (group, Time.RealTime);
+        }
+    }
+}

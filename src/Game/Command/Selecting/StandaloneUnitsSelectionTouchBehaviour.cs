@@ -1,0 +1,114 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Command;
+
+/// <summary>
+/// Selects squads with the mouse: a click takes one, a rectangle all that it touches. With Shift they join the group, and a
+/// click on one that belongs to it takes it out.
+/// </summary>
+public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
+{
+    /// <summary>In the world: from there on a press is a rectangle.</summary>
+    public float minDistanceToShowView = 20;
+
+    public StandaloneUnitsSelectionView view = null!;
+    public UnitMovementControllerTouchBehaviour unitsMovementController = null!;
+
+    private readonly List<SquadBehaviour> selection = [];
+    private readonly List<SquadBehaviour> group = [];
+    private GameBackgroundTouchBehaviour? gameBackgroundTouchBehaviour;
+    private World? world;
+    private Camera? theCamera;
+    private SquadBehaviour? touchedSquad;
+    private Vector2 touchStart;
+    private bool isPressed;
+
+    private bool IsAiming => gameBackgroundTouchBehaviour != null && gameBackgroundTouchBehaviour.ExistsPowerSelected();
+
+    public static bool IsAddToGroupKeyPressed() => Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
+
+    public override bool BeginTouch(KelvTouch touch)
+    {
+        if (touch.fingerId != PlatformInputConfiguration.SELECTION_FINGER_ID || IsAiming || theCamera == null || world == null) return false;
+        touchStart = theCamera.ScreenToWorld(touch.position);
+        touchedSquad = unitsMovementController.GetNearestSelectable(touchStart);
+        isPressed = true;
+        return true;
+    }
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        isPressed = false;
+        view.Hide();
+        if (touch.canceled || IsAiming) return;
+        var end = theCamera!.ScreenToWorld(touch.position);
+        var isRectangle = IsRectangle(end);
+        selection.Clear();
+        if (isRectangle) CollectSquadsOnSelectionArea(end);
+        var isClick = selection.Count == 0 && touchedSquad != null && SquadsUnderPointer.CanSelectSquad(touchedSquad, unitsMovementController.player)
+            && (!isRectangle || unitsMovementController.GetNearestSelectable(end) == touchedSquad); // the hand only trembled
+        if (isClick) selection.Add(touchedSquad!);
+        if (!isClick && !isRectangle && !IsAddToGroupKeyPressed()) return; // a click on something else, or on the ground
+
+        touch.canceled = true; // nobody below takes it for a tap
+        if (IsAddToGroupKeyPressed()) ChangeGroup(isClick);
+        else unitsMovementController.Select(selection);
+    }
+
+    public override bool SwallowTouches() => false;
+
+    protected override void OnStart()
+    {
+        gameBackgroundTouchBehaviour = UniqueGameObjects.GetGameBackgroundTouch();
+        world = UniqueGameObjects.GetWorld();
+        theCamera = UniqueGameObjects.GetWorldCamera();
+    }
+
+    /// <summary>Follows the pointer in every picture, also when only the view moves.</summary>
+    protected override void OnLateFrame()
+    {
+        if (!isPressed) return;
+        var end = theCamera!.ScreenToWorld(Input.Pointer);
+        if (IsRectangle(end)) view.Show(touchStart, end);
+        else view.Hide();
+    }
+
+    private bool IsRectangle(Vector2 end) => Vector2.Distance(touchStart, end) >= minDistanceToShowView;
+
+    private void ChangeGroup(bool isClick)
+    {
+        if (selection.Count == 0) return;
+        group.Clear();
+        unitsMovementController.CollectSelectedSquads(group);
+        foreach (var squad in selection)
+            if (!group.Contains(squad)) group.Add(squad);
+            else if (isClick) group.Remove(squad);
+        unitsMovementController.Select(group);
+    }
+
+    private void CollectSquadsOnSelectionArea(Vector2 end)
+    {
+        var (low, high) = (Vector2.Min(touchStart, end), Vector2.Max(touchStart, end));
+        foreach (var squad in world!.GetSquads())
+        {
+            if (!SquadsUnderPointer.CanSelectSquad(squad, unitsMovementController.player)) continue;
+            foreach (var slot in squad.squadSlots)
+            {
+                if (slot.unit == null || !slot.unit.ActiveInScene) continue;
+                var member = slot.unit.GetTargetable();
+                if (!IsBetween(slot.unit.Transform.Position.ToVector2()) && (member == null || !IsBetween(member.GetTargetPoint()))) continue;
+                selection.Add(squad);
+                break;
+            }
+        }
+
+        bool IsBetween(Vector2 place) => place == Vector2.Clamp(place, low, high);
+    }
+}

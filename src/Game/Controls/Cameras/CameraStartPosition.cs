@@ -1,0 +1,16 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Controls;
+
+/// <summary>Where the view is when its scene opens.</summary>
+public sealed class CameraStartPosition : Component
+{
+    [Authored] private SceneObject _position = null!;
+
+    protected override void OnCreate()
+    {
+        var camera = UniqueGameObjects.GetWorldCamera();
+        if (camera != null) camera.Transform.Position = _position.Transform.Position;
+    }
+}

@@ -1,0 +1,27 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Controls;
+
+/// <summary>Shakes the view where it stands, each time it is switched on if it shall.</summary>
+public sealed class ShakeCameraBehaviour : Component
+{
+    [Authored] private ShakeCameraParameters _shakeParameters;
+    [Authored] private bool _shakeOnEnable = true;
+
+    private CameraScrollBehaviour? _cameraScroll;
+
+    public void Shake()
+    {
+        if (_cameraScroll == null) return;
+        _shakeParameters.gameObject = Object;
+        _cameraScroll.ShakeCamera(_shakeParameters, Transform.Position);
+    }
+
+    protected override void OnCreate() => _cameraScroll = UniqueGameObjects.GetScrollManager();
+
+    protected override void OnEnable()
+    {
+        if (_shakeOnEnable) Shake();
+    }
+}

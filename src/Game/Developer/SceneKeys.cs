@@ -1,0 +1,33 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Developer;
+
+/// <summary>F1 shows where things are, Escape ends the program or leads to another scene. Belongs to the camera.</summary>
+internal sealed class SceneKeys : Component
+{
+    /// <summary>Where Escape leads; without one it ends the program.</summary>
+    public string sceneBehind = "";
+
+    private Camera camera = null!; // from its creation on
+
+    protected override void OnCreate()
+    {
+        camera = Get<Camera>()!;
+        Object.Add<EscapeTaker>().Taken.Add(Leave); // windows that open later come first
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Pressed(Key.F1)) DebugLines.Shown = !DebugLines.Shown;
+        DebugLines.Ellipse(camera.ScreenToWorld(Input.Pointer), new(40, 30), Color.White);
+    }
+
+    private void Leave()
+    {
+        if (sceneBehind == "") GameLoop.RequestQuit();
+        else LoadingSceneScript.LoadScene(sceneBehind);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>The cannons of the Peripherals' refinery: they spread a burst of rockets over everybody in range.</summary>
+public class PeripheralRefineryCannonRangeAttackScript : GenericTwoCannonRangeAttackScript
+{
+    /// <summary>Seconds.</summary>
+    public float delayBetweenShots = 0.5f;
+
+    /// <summary>Where each rocket starts.</summary>
+    public ProjectileParticleConfiguration projectileStart = new();
+
+    private readonly List<TargetableBehaviour> targets = [];
+    private int currentTargetIndex;
+    private int authoredBullets; // of both cannons together
+
+    public override float AttackDuration => damageCooldown.cooldown * delayBetweenShots * (bulletsToFire * cannons.Count);
+
+    public override TargetableBehaviour? FindBestTarget(Range range, Vector2 rangeCenter)
+    {
+        targets.Clear();
+        if (!CanAttack) return null;
+        UpdateSearcherParams();
+        CollectValidTargets(targets);
+        return targets.Count == 0 ? null : targets[0];
+    }
+
+    /// <summary>A shot lasts as long as the clip of a cannon and the delays of all.</summary>
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        if (configuration.GetConfiguration("range", null) is not { } block) return;
+        bulletsToFire = remainingBullets = Math.Max(1, block.GetInt("bulletsToFire", authoredBullets) / cannons.Count);
+        delayBetweenShots = fireTimeCooldown.total = rocketsFireDelay = block.GetFloat("cannonDelay", 0.5f);
+        damageCooldown.cooldown += delayBetweenShots * cannons.Count;
+    }
+
+    protected override void CustomConfigureDamageCooldown() => damageCooldown.cooldown = AttackClipDuration;
+
+    /// <summary>Each at the next one in turn. If he is gone, it follows the last one.</summary>
+    protected override void SpawnRocket(Vector3 startOffset)
+    {
+        if (targets.Count > 0)
+        {
+            currentTargetIndex = (currentTargetIndex + 1) % targets.Count;
+            if (ValidateTarget(targets[currentTargetIndex])) SetTarget(targets[currentTargetIndex]);
+            else targets.RemoveAt(currentTargetIndex--);
+        }
+        base.SpawnRocket(startOffset);
+    }
+
+    protected override void SpawnDefaultRocket(Vector3 startOffset)
+    {
+        base.SpawnDefaultRocket(startOffset);
+        if (projectileStart.template != null) ParticleSystem.Instance.Spawn(Object, GetStart(startOffset), Vector3.UnitY, projectileStart, 1);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        authoredBullets = bulletsToFire;
+    }
+}

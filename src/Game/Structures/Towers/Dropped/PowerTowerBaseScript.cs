@@ -1,0 +1,100 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>A tower that a power drops from orbit. It works from its arrival until the power is over, or it is destroyed.</summary>
+public class PowerTowerBaseScript : Component, PowerInstance, Poolable
+{
+    /// <summary>Shows the arrival.</summary>
+    public SpriteAnimator spawnObjectAnimator = null!;
+
+    /// <summary>Seen from the arrival on. They fade at the end.</summary>
+    public List<Renderer> disabledSpawnObjects = [];
+
+    /// <summary>Seconds.</summary>
+    public float fadeOutDelay = 0.25f;
+    [NameOf("clip")] public string spawnAnimName = "reinforcement_tower_spawn_hit";
+
+    private DisableActionScript disableScript = null!; // these from its creation on
+    private Clip spawnClip = null!;
+    private HealthBehaviour? health;
+
+    public virtual void Init() => SpawnTower();
+
+    public virtual void RemoveFromBattle() => ReturnToBase();
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        spawnObjectAnimator.Stop();
+        disableScript.EnableObject();
+        foreach (var part in disabledSpawnObjects) Restore(part.Object);
+    }
+
+    protected override void OnCreate()
+    {
+        disableScript = Get<DisableActionScript>()!;
+        spawnClip = SpriteCache.Instance.GetAnimation(spawnAnimName);
+        spawnObjectAnimator.Completed.Add((_, clip) =>
+        {
+            if (clip == spawnClip) HandleSpawnObjectAnimationCompleted();
+        });
+    }
+
+    protected override void OnEnable()
+    {
+        health = Get<HealthBehaviour>();
+        if (health != null) health.EventDeath.Add(HandleDeath);
+    }
+
+    protected override void OnDisable()
+    {
+        if (health != null) health.EventDeath.Remove(HandleDeath);
+    }
+
+    protected virtual void SpawnTower()
+    {
+        disableScript.DisableObject();
+        ShowParts(false);
+        spawnObjectAnimator.Sprite!.Visible = true;
+        spawnObjectAnimator.PlayFromFrame(spawnClip, 0);
+    }
+
+    /// <summary>It has arrived.</summary>
+    protected virtual void HandleSpawnObjectAnimationCompleted()
+    {
+        disableScript.EnableObject();
+        spawnObjectAnimator.Sprite!.Visible = false;
+        ShowParts(true);
+    }
+
+    protected virtual void ReturnToBase()
+    {
+        disableScript.DisableObject();
+        foreach (var part in disabledSpawnObjects) FadeOut(part.Object);
+        Work.Call(Object, fadeOutDelay, PoolManager.ReturnToPoolOrDestroy, Object);
+    }
+
+    protected void FadeOut(SceneObject part) => Tween.Alpha(part, 0, fadeOutDelay);
+
+    protected static void Restore(SceneObject part)
+    {
+        Work.Cancel(part);
+        if (part.Get<Sprite>() is var sprite && sprite != null) sprite.Alpha = 1;
+    }
+
+    private void ShowParts(bool shown)
+    {
+        foreach (var part in disabledSpawnObjects) part.Visible = shown;
+    }
+
+    private void HandleDeath(HealthBehaviour dead) => PoolManager.ReturnToPoolOrDestroy(Object);
+}

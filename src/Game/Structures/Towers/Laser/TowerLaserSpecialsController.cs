@@ -1,0 +1,21 @@
+using Quellmarch.Settings;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Three beams at once, and one deadly ray.</summary>
+public class TowerLaserSpecialsController : TowerSpecialsController
+{
+    private RangeAttackLaserGunBehaviour attack = null!; // from its creation on
+
+    protected override void ConfigureUpgrade(Configuration special, int number)
+    {
+        base.ConfigureUpgrade(special, number);
+        if (number == RangeAttackLaserGunBehaviour.SPECIAL_INSTAKILL) attack.UpgradeSpecialInstakill(special, GetLevel(number));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        attack = Get<RangeAttackLaserGunBehaviour>()!;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Sets the ground on fire where it lands. Its other payload strikes those who stand there.</summary>
+public class TowerRocketNapalmBombScript : Component
+{
+    /// <summary>With a <see cref="FireAreaEffectDamageScript"/>.</summary>
+    public Template fireFloorTemplate = null!;
+
+    private readonly AttackTarget nobody = new();
+    private ParabolaBehaviour parabola = null!; // from its creation on
+    private GenericAreaDamageConfiguration fire;
+
+    /// <summary>Whom it burns is up to the bomb's payload.</summary>
+    public void ConfigureFire(in GenericAreaDamageConfiguration configuration) => fire = configuration;
+
+    /// <summary>It doesn't follow anybody.</summary>
+    public void Fire(Vector3 origin, Vector3 destination) => parabola.Fire(origin, destination with { Z = 0 }, nobody);
+
+    protected override void OnCreate()
+    {
+        parabola = Get<ParabolaBehaviour>()!;
+        parabola.EventDestinationReached.Add(HandleDestinationReached);
+    }
+
+    protected override void OnDestroy() => parabola.EventDestinationReached.Remove(HandleDestinationReached);
+
+    private void HandleDestinationReached(ProjectileBaseScript bomb, TargetableBehaviour? target)
+    {
+        var floor = PoolManager.Spawn(fireFloorTemplate);
+        if (floor == null) return;
+        floor.Transform.Place(parabola.Destination with { Z = 0 });
+        fire.targetPlayers = Get<ProjectileDamageScript>()!.TargetPlayers;
+        fire.targetType = TargetType.All;
+        fire.movementSpace = MovementSpaceType.Ground;
+        floor.Get<FireAreaEffectDamageScript>()!.Init(fire, null);
+    }
+}

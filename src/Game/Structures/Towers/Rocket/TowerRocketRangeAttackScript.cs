@@ -1,0 +1,108 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Its special pairs: rockets that burst into a spray of bombs, and bombs that leave the ground burning.</summary>
+public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
+{
+    public const int SPECIAL_CLUSTER = 0, SPECIAL_NAPALM = 1;
+
+    /// <summary>With a <see cref="TowerRocketClusterLauncherScript"/>.</summary>
+    public Template rocketClusterTemplate = null!;
+
+    /// <summary>With a <see cref="TowerRocketNapalmBombScript"/>.</summary>
+    public Template rocketNapalmTemplate = null!;
+
+    private readonly ClusterLoad cluster = new();
+    private readonly Damage napalmDamage = new();
+    private GenericAreaDamageConfiguration napalmFire = new() { range = 90, duration = 5, modifierDuration = 3, totalDamage = 1000, damageType = DamageType.Fire };
+    private int lastSpecial = NoSpecial; // of the last missile
+
+    public void UpgradeSpecialCluster(Configuration special, int level)
+    {
+        cluster.stunDuration = special.GetFloatFromArray("clusterStunDuration", level);
+        cluster.stunRange = special.GetFloatFromArray("clusterStunRange", level);
+        SetDamage(cluster.damage, special.GetConfiguration("clusterBombDamage"), level);
+    }
+
+    public void UpgradeSpecialNapalm(Configuration special, int level)
+    {
+        SetDamage(napalmDamage, special.GetConfiguration("napalmDamage"), level);
+        if (special.GetConfiguration("napalmFire", null) is not { } fire) return;
+        napalmFire.modifierDuration = fire.GetFloatFromArray("fireModifierDuration", level);
+        napalmFire.totalDamage = fire.GetFloatFromArray("fireModifierTotalDamage", level);
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        if (configuration.GetConfiguration("special1", null) is { } first)
+        {
+            cluster.bombCount = first.GetInt("clusterBombCount", cluster.bombCount);
+            ConfigurationUtils.ConfigureDamage(first, cluster.damage, null, "clusterBombDamage");
+            UpgradeSpecialCluster(first, 0);
+        }
+        if (configuration.GetConfiguration("special2", null) is not { } second) return;
+        ConfigurationUtils.ConfigureDamage(second, napalmDamage, null, "napalmDamage");
+        UpgradeSpecialNapalm(second, 0);
+        if (second.GetConfiguration("napalmFire", null) is not { } fire) return;
+        napalmFire.range = fire.GetFloat("fireFloorRange", napalmFire.range);
+        napalmFire.duration = fire.GetFloat("fireFloorDuration", napalmFire.duration);
+        napalmFire.damageType = (DamageType)fire.GetInt("fireFloorDamageType", (int)napalmFire.damageType);
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        lastSpecial = NoSpecial;
+    }
+
+    /// <summary>Both missiles of a pair are of one kind.</summary>
+    protected override int GetNextSpecial() =>
+        waitingSecondAttack ? lastSpecial : specialsController == null ? NoSpecial : specialsController.GetAvailableSpecial();
+
+    protected override void SpawnRocket(Vector3 startOffset)
+    {
+        if (!waitingSecondAttack)
+        {
+            lastSpecial = nextSpecial;
+            if (nextSpecial != NoSpecial) specialsController!.ConsumeSpecial(nextSpecial);
+        }
+        switch (lastSpecial)
+        {
+            case SPECIAL_CLUSTER: SpawnCluster(startOffset); break;
+            case SPECIAL_NAPALM: SpawnNapalm(startOffset); break;
+            default: SpawnDefaultRocket(startOffset); break;
+        }
+    }
+
+    private static void SetDamage(Damage damage, Configuration block, int level)
+    {
+        damage.minDamage = block.GetFloatFromArray("minDamage", level);
+        damage.maxDamage = block.GetFloatFromArray("maxDamage", level);
+    }
+
+    private void SpawnCluster(Vector3 startOffset)
+    {
+        var rocket = Launch(rocketClusterTemplate, startOffset);
+        if (rocket == null) return;
+        cluster.damageSource = Object;
+        cluster.targetTeams = targetable!.EnemyPlayers;
+        rocket.Get<TowerRocketClusterLauncherScript>()!.ConfigureCluster(cluster);
+    }
+
+    private void SpawnNapalm(Vector3 startOffset)
+    {
+        var o = PoolManager.Spawn(rocketNapalmTemplate);
+        if (o == null) return;
+        o.Get<ProjectileDamageScript>()!.Configure(Object, napalmDamage, targetable!.EnemyPlayers, damageModifier);
+        var bomb = o.Get<TowerRocketNapalmBombScript>()!;
+        napalmFire.damageSource = Object;
+        bomb.ConfigureFire(napalmFire);
+        bomb.Fire(GetStart(startOffset), attackTarget.GetGroundTargetPosition());
+    }
+}

@@ -1,0 +1,22 @@
+using Quellmarch.Settings;
+
+namespace Quellmarch.Structures;
+
+/// <summary>Cluster rockets, and napalm.</summary>
+public class TowerRocketSpecialsController : TowerSpecialsController
+{
+    private TowerRocketRangeAttackScript attack = null!; // from its creation on
+
+    protected override void ConfigureUpgrade(Configuration special, int number)
+    {
+        base.ConfigureUpgrade(special, number);
+        if (number == TowerRocketRangeAttackScript.SPECIAL_CLUSTER) attack.UpgradeSpecialCluster(special, GetLevel(number));
+        else attack.UpgradeSpecialNapalm(special, GetLevel(number));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        attack = Get<TowerRocketRangeAttackScript>()!;
+    }
+}

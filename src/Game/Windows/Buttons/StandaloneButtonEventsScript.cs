@@ -1,0 +1,30 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
+
+namespace Quellmarch.Windows;
+
+/// <summary>Tells when the pointer comes to the button beside it and leaves it, and lets a button that can be used be heard.</summary>
+public sealed class StandaloneButtonEventsScript : Component, IPointerHover
+{
+    [NameOf("sound")] public string highlightedSoundName = "GuiButtonHighlightedSound";
+
+    private Button? button;
+
+    public Event<StandaloneButtonEventsScript> EventOnPointerEnter { get; } = new();
+    public Event<StandaloneButtonEventsScript> EventOnPointerExit { get; } = new();
+
+    /// <summary>The button can be used.</summary>
+    public bool IsActive() => IsActiveAndEnabled && button != null && button.Works;
+
+    void IPointerHover.OnPointerEnter(PointerEvent pointer)
+    {
+        if (IsActive() && SoundMixer.Knows(highlightedSoundName)) SoundMixer.Play(highlightedSoundName);
+        EventOnPointerEnter.Raise(this);
+    }
+
+    void IPointerHover.OnPointerExit(PointerEvent pointer) => EventOnPointerExit.Raise(this);
+
+    protected override void OnCreate() => button = Get<Button>();
+}

@@ -1,0 +1,16 @@
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Windows;
+
+/// <summary>Shows what belongs to a machine with a mouse or what belongs to a phone.</summary>
+public sealed class StandaloneGameObjectsActivation : Component
+{
+    public SceneObject[] standaloneObjects = [], mobileObjects = [];
+
+    protected override void OnCreate()
+    {
+        foreach (var o in standaloneObjects) o.SetActive(PlatformInputConfiguration.IS_STANDALONE_VERSION);
+        foreach (var o in mobileObjects) o.SetActive(!PlatformInputConfiguration.IS_STANDALONE_VERSION);
+    }
+}

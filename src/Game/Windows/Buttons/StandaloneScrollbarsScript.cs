@@ -1,0 +1,16 @@
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Windows;
+
+/// <summary>Lists have bars beside them only where there is a mouse.</summary>
+public sealed class StandaloneScrollbarsScript : Component
+{
+    public ScrollBar[] scrolls = [];
+
+    protected override void OnCreate()
+    {
+        foreach (var bar in scrolls) bar.Object.SetActive(PlatformInputConfiguration.IS_STANDALONE_VERSION);
+    }
+}

@@ -1,0 +1,28 @@
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Windows;
+
+/// <summary>For developers: how wide the edge of the window is at which the pointer moves the view. Not stored.</summary>
+public sealed class StandaloneDebugOptionsViewScript : Component
+{
+    /// <summary>In percent.</summary>
+    public Slider cameraScrollEdgeSlider = null!;
+
+    public Label cameraScrollEdgeSliderText = null!;
+
+    public void Show()
+    {
+        cameraScrollEdgeSlider.Value = PlatformInputConfiguration.CAMERA_EDGE_MOVEMENT_DISTANCE * 100;
+        ShowWidth(cameraScrollEdgeSlider.Value);
+    }
+
+    protected override void OnCreate() => cameraScrollEdgeSlider.Changed.Add(value =>
+    {
+        PlatformInputConfiguration.CAMERA_EDGE_MOVEMENT_DISTANCE = value / 100;
+        ShowWidth(value);
+    });
+
+    private void ShowWidth(float value) => cameraScrollEdgeSliderText.Text = $"{value:0.#}%";
+}

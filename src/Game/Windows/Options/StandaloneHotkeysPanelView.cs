@@ -1,0 +1,89 @@
+using System.Numerics;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Windows;
+
+/// <summary>Shows a map of keys and lets the player change it.</summary>
+public interface StandaloneHotkeysView : IEngineObject
+{
+    void Configure(StandaloneHotkeysConfigurationData map);
+    void Show();
+
+    /// <summary>Changes count from here on.</summary>
+    void Hide();
+
+    bool IsVisible();
+}
+
+/// <summary>All actions that the player may see, in columns. A key that goes to another action is missing at its old one.</summary>
+public sealed class StandaloneHotkeysPanelView : Component, StandaloneHotkeysView
+{
+    public Template keyViewTemplate = null!;
+
+    /// <summary>By the number that the map calls "group". Rows hang from the upper edge.</summary>
+    public RectTransform[] groupContainers = [];
+
+    public float rowHeight = 42;
+
+    private readonly List<StandaloneHotkeysKeyConfigView> keyViews = [];
+    private StandaloneHotkeysConfigurationData configuration = null!; // from its configuration on
+    private bool keysUpdated;
+
+    public void Configure(StandaloneHotkeysConfigurationData map)
+    {
+        configuration = map;
+        foreach (var view in keyViews) view.Object.Destroy();
+        keyViews.Clear();
+        var rows = new int[groupContainers.Length];
+        foreach (var entry in map.keys.Where(entry => !entry.hidden).OrderBy(entry => entry.order)) AddRow(entry, rows[entry.group]++);
+    }
+
+    public void Show()
+    {
+        Object.SetActive(true);
+        foreach (var view in keyViews) view.UpdateView();
+    }
+
+    public void Hide() => Object.SetActive(false);
+
+    public bool IsVisible() => Object.ActiveInScene;
+
+    // However it vanishes: nothing that the player has set gets lost.
+    protected override void OnDisable()
+    {
+        if (!keysUpdated) return;
+        keysUpdated = false;
+        configuration.UpdateKeyCodes();
+        configuration.SaveConfiguration();
+    }
+
+    private void AddRow(HotkeyMapConfiguration entry, int row)
+    {
+        var view = keyViewTemplate.Instantiate(groupContainers[entry.group].Object).Get<StandaloneHotkeysKeyConfigView>()!;
+        view.Get<RectTransform>()!.AnchoredPosition = new Vector2(0, -row * rowHeight);
+        view.Configure(entry, configuration);
+        view.EventOnStartEditing.Add(OnStartEditing);
+        view.EventOnEndEditing.Add(OnEndEditing);
+        keyViews.Add(view);
+    }
+
+    private void OnStartEditing(HotkeyMapConfiguration entry)
+    {
+        foreach (var view in keyViews)
+            if (view.Entry != entry) view.LeaveEditMode();
+    }
+
+    private void OnEndEditing((HotkeyMapConfiguration Entry, Key Key) end)
+    {
+        if (end.Key == Key.None) return;
+        keysUpdated = true;
+        end.Entry.mappedKey = end.Key.ToString();
+        foreach (var view in keyViews)
+        {
+            if (view.Entry != end.Entry && !view.Entry.readOnly && view.Entry.mappedKey == end.Entry.mappedKey) view.Entry.mappedKey = "";
+            view.UpdateView();
+        }
+    }
+}

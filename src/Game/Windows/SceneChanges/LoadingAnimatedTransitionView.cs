@@ -1,0 +1,68 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Windows;
+
+/// <summary>A view of a scene change that comes and goes by two timelines, which call when they are done.</summary>
+public abstract class LoadingAnimatedTransitionView : Component, LoadingSceneTransitionView
+{
+    private const float FirstStep = 0.01f;
+
+    public StateAnimator animator = null!;
+    public string transitionOutName = "Close", transitionInName = "Open";
+
+    /// <summary>Fills up.</summary>
+    public Image? loadingProgress;
+
+    private Action<LoadingSceneTransitionView>? transitionOutCallback, transitionInCallback;
+
+    public void OnProgress(float progress)
+    {
+        if (loadingProgress != null) loadingProgress.FillAmount = progress;
+    }
+
+    public void OutTransition(Action<LoadingSceneTransitionView> covered)
+    {
+        OnProgress(0);
+        transitionOutCallback = covered;
+        Play(transitionOutName);
+    }
+
+    public virtual void ShowLoading(Action<LoadingSceneTransitionView> shown) => shown(this);
+
+    public virtual void HideLoading(Action<LoadingSceneTransitionView> hidden)
+    {
+        OnProgress(1);
+        hidden(this);
+    }
+
+    public void InTransition(Action<LoadingSceneTransitionView> uncovered)
+    {
+        transitionInCallback = uncovered;
+        Play(transitionInName);
+    }
+
+    public void OnTransitionStartCompleted() => Tell(ref transitionOutCallback);
+
+    public void OnTransitionEndCompleted() => Tell(ref transitionInCallback);
+
+    public void FadeOutMusic(float time) => PlaylistHandlerSoundGroup.FadeOutCurrentSong(time);
+
+    public void FadeInMusic(float time) => PlaylistHandlerSoundGroup.FadeInCurrentSong(time);
+
+    public void DestroyView() => Object.Destroy();
+
+    protected void Tell(ref Action<LoadingSceneTransitionView>? callback)
+    {
+        var told = callback;
+        callback = null;
+        told?.Invoke(this);
+    }
+
+    private void Play(string state)
+    {
+        animator.Play(state);
+        animator.Advance(FirstStep);
+    }
+}

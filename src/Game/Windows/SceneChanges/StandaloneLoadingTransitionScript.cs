@@ -1,0 +1,109 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+
+namespace Quellmarch.Windows;
+
+/// <summary>A picture of a planet and the planet itself; <see cref="Planet.UNKNOWN"/> fits all.</summary>
+public sealed class WallpapersInfo
+{
+    public string sprite = "";
+    public Planet planet = Planet.UNKNOWN;
+}
+
+/// <summary>Shows the planet while a battle loads, and holds the battle still until the player presses a key.</summary>
+public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitionView
+{
+    private const float BlinkSeconds = 1;
+
+    public Image wallpaperImage = null!;
+    public WallpapersInfo[] wallpapersInfo = [];
+    public LocalizedUITextScript loadingText = null!, pressAnykeyText = null!;
+
+    private Action<LoadingSceneTransitionView>? waitingPressKeyCallback;
+    private bool firstWaitingFrame;
+    private int pressAnyKeyTweenId = -1;
+
+    /// <summary>The battle stands still until a key is pressed.</summary>
+    public bool IsWaiting => waitingPressKeyCallback != null;
+
+    public override void ShowLoading(Action<LoadingSceneTransitionView> shown)
+    {
+        ShowText(waits: false);
+        shown(this);
+    }
+
+    public override void HideLoading(Action<LoadingSceneTransitionView> hidden)
+    {
+        OnProgress(1);
+        if (SceneObject.FindFirst<WaitsForPlayer>() == null)
+        {
+            hidden(this);
+            return;
+        }
+        ShowText(waits: true);
+        (waitingPressKeyCallback, firstWaitingFrame) = (hidden, true);
+        GamePause.Instance.Pause();
+    }
+
+    protected override void OnEnable()
+    {
+        var savegame = GameManager.GetInstance().GetSavegames().GetCurrentSavegame();
+        var planet = savegame == null ? Planet.UNKNOWN : savegame.GetSelectedPlanet();
+        var fitting = Array.FindAll(wallpapersInfo, one => one.planet == planet || one.planet == Planet.UNKNOWN);
+        if (fitting.Length == 0) fitting = wallpapersInfo[..1];
+        ShowWallpaper(fitting[Rng.Range(0, fitting.Length)].sprite);
+        ShowText(waits: false);
+    }
+
+    protected override void OnDisable() => CancelBlinking();
+
+    protected override void OnFrame()
+    {
+        CoverScreen();
+        if (!IsWaiting) return;
+        // The press that began the change doesn't end the wait.
+        if (firstWaitingFrame) firstWaitingFrame = false;
+        else if (Input.PressedKeys.Count > 0)
+        {
+            GamePause.Instance.Resume();
+            Tell(ref waitingPressKeyCallback);
+        }
+    }
+
+    private void ShowWallpaper(string name)
+    {
+        var texture = AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, name);
+        if (texture == null) return;
+        var area = new PixelRect(0, 0, texture.Width, texture.Height);
+        var sheet = SpriteCollection.FromSheet(name, texture, texture.Width, texture.Height, 1, [new SheetEntry(name, area, area, new(0.5f), false)]);
+        wallpaperImage.Sprite = new SpriteHandle(sheet, 0);
+        CoverScreen();
+    }
+
+    /// <summary>Whatever the shape of the window, the picture fills it.</summary>
+    private void CoverScreen()
+    {
+        if (!wallpaperImage.Sprite.IsSet) return;
+        var size = wallpaperImage.Sprite.GetSpriteDefinition().FullArea.Size;
+        wallpaperImage.Rect.SizeDelta = size * Math.Max(Screen.Width / size.X, Screen.Height / size.Y);
+    }
+
+    private void ShowText(bool waits)
+    {
+        CancelBlinking();
+        loadingText.Object.SetActive(!waits);
+        pressAnykeyText.Object.SetActive(waits);
+        if (waits) pressAnyKeyTweenId = Tween.Alpha(pressAnykeyText.Object, 1, BlinkSeconds).From(0).Ease(Easing.SineOut).PingPong().Unscaled();
+    }
+
+    private void CancelBlinking()
+    {
+        if (pressAnyKeyTweenId >= 0) Work.Cancel(pressAnyKeyTweenId);
+        pressAnyKeyTweenId = -1;
+    }
+}

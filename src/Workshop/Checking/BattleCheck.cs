@@ -1,0 +1,43 @@
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds hands on a battle that would get in each other's way, and named objects that are missing.</summary>
+internal static class BattleCheck
+{
+    private const string File = "templates/battle.json";
+
+    private static readonly string[] named =
+        [InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID, UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG, UniqueGameObjects.INPUT_BLOCKER_ID];
+
+    /// <summary>Whoever is asked first stands first.</summary>
+    private static readonly string[] order =
+    [
+        "InputBlockerScript", "StandaloneUnitsSelectionTouchBehaviour", "StandaloneQuickMenuDoubleClickScript", "StandaloneUnitMovementControllerTouchBehaviour",
+        "PrioritizeTargetTouchScript", "CameraScrollBehaviour", "ScreenTouchBehaviour", "GameBackgroundTouchBehaviour",
+    ];
+
+    public static IEnumerable<ContentProblem> Run(string content) =>
+        System.IO.File.Exists(Path.Combine(content, File)) && Assets.LoadTemplate("battle") is { } battle ? Run(battle.Root) : [];
+
+    public static IEnumerable<ContentProblem> Run(SceneObject battle)
+    {
+        var touches = new List<TouchBehaviour>();
+        battle.GetAllInChildren(touches, includeInactive: true);
+        foreach (var name in named)
+            if (battle.Child(name) == null) yield return new(File, 0, name, "", $"a battle needs the object \"{name}\"");
+
+        var above = default(TouchBehaviour);
+        foreach (var kind in order)
+        {
+            var touch = touches.Find(touch => touch.GetType().Name == kind);
+            if (touch == null) continue;
+            if (above != null && touch.touchPriority >= above.touchPriority)
+                yield return new(File, 0, touch.Object.Name, "touchPriority", $"{kind} must be asked after {above.GetType().Name}, whose priority is {above.touchPriority}");
+            above = touch;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Command;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Benchmarks;
+
+// The player's hands on the battle.
+internal static partial class WarBenchmark
+{
+    private const int Searches = 20000;
+
+    private static void MeasureHands()
+    {
+        var (many, few) = (MeasurePointer(16), MeasurePointer(1));
+        Console.WriteLine(FormattableString.Invariant(
+            $"What lies under the pointer: {many:0.00} µs among {16 * UnitsPerArena} units, {few:0.00} among {UnitsPerArena}; ratio {many / few:0.0}, {(many <= 2 * few ? "within" : "MISSES")} 2"));
+
+        Begin(4);
+        new SceneObject("WorldCamera").Add<Camera>();
+        var hands = Assets.LoadTemplate("battle")!.Instantiate();
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var template = Assets.LoadTemplate("squads/ArmyMarineSquad")!;
+        var squads = new List<SquadBehaviour>();
+        for (var i = 0; i < Squads; i++)
+        {
+            var place = new Vector2(-500, 60 * i);
+            squads.Add(player.SpawnSquad(place, template, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
+        }
+        GameLoop.RunSeconds(5);
+        StepClock.Instance.Steps.Clear();
+        GameLoop.Run(Frames);
+        StepClock.Instance.Steps.Sort();
+        var step = StepClock.Instance.Steps[StepClock.Instance.Steps.Count / 2];
+
+        Time.Scale = 1e-6f; // hands work while the battle runs; then a frame is what follows them and things, and nothing else
+        var control = hands.GetInChildren<StandaloneUnitMovementControllerTouchBehaviour>()!;
+        control.MakeSelection(squads.FindAll(control.IsSquadEnabled));
+        InputFeed.Press(Key.Mouse0); // draws a rectangle
+        var (with, bytes) = MeasureFrame(MovePointer);
+        var selected = control.GetSelection().Count;
+        hands.DestroyNow();
+        var (without, _) = MeasureFrame(MovePointer);
+        Console.WriteLine(FormattableString.Invariant(
+            $"Hands with {selected} selected squads: {with - without:0.000} ms a frame; ratio to the physics step {(with - without) / step:0.00}, {(with - without <= step / 10 ? "within" : "MISSES")} 0.10; {bytes} bytes a frame"));
+
+        static void MovePointer(int frame) => InputFeed.MovePointer(new Vector2(200 + frame % 400, 300 + frame % 200));
+    }
+
+    /// <summary>Microseconds of a search for the enemy at a point, on the same field with and without others around it.</summary>
+    private static double MeasurePointer(int arenas)
+    {
+        Begin(arenas);
+        GameLoop.RunSeconds(10);
+        var (world, player) = (UniqueGameObjects.GetWorld()!, UniqueGameObjects.GetMainPlayer()!);
+        var places = world.GetPlayerUnits("Enemies").Select(unit => unit.GetPosition())
+            .Where(place => Math.Abs(place.X) < Arena.Width / 2 && Math.Abs(place.Y) < Arena.Height / 2).ToArray();
+        for (var i = 0; i < Searches; i++) world.GetTouchedEnemy(player, places[i % places.Length]); // warm
+        var start = ThreadClock.Milliseconds;
+        for (var i = 0; i < Searches; i++) world.GetTouchedEnemy(player, places[i % places.Length]);
+        return 1000 * (ThreadClock.Milliseconds - start) / Searches;
+    }
+}

@@ -1,0 +1,164 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Command;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Meta;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Game.Tests.Command;
+
+public sealed class KeysTests : SceneTest
+{
+    private readonly Camera camera;
+    private readonly SquadBehaviour[] squads;
+
+    public KeysTests()
+    {
+        new UserSettingsPrefs().HotkeysConfiguration = null;
+        Play("command");
+        InputFeed.MovePointer(new Vector2(500, 400));
+        GameLoop.Run(2);
+        camera = UniqueGameObjects.GetWorldCamera()!;
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        squads = Array.ConvertAll([new Vector2(600, 600), new Vector2(900, 700)], place =>
+            player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
+        GameLoop.RunSeconds(1);
+    }
+
+    private Vector2 Place => camera.Transform.Position.ToVector2();
+
+    [Fact]
+    public void Keys_walk_through_the_squads_and_move_the_view_but_not_while_the_battle_rests()
+    {
+        Tap(Key.Tab);
+        Assert.Equal([squads[0]], Selected());
+        Assert.Equal(squads[0].Transform.Position.ToVector2().RoundCoordinates(), Place);
+        Tap(Key.Tab);
+        Assert.Equal([squads[1]], Selected());
+        Tap(Key.Tab);
+        Assert.Equal([squads[0]], Selected());
+
+        var before = Place;
+        foreach (var held in (Key[])[Key.D, Key.RightArrow])
+        {
+            InputFeed.Press(held);
+            GameLoop.Run(30);
+            InputFeed.Release(held);
+            GameLoop.Run(12);
+            Assert.InRange(Place.X - before.X, 480, 600); // half a second, and the time to rest
+            before = Place;
+        }
+        GamePause.Instance.Pause();
+        InputFeed.Press(Key.A);
+        Tap(Key.Tab);
+        Assert.Equal((before, squads[0]), (Place, Selected().Single()));
+        UniqueGameObjects.GetInputBlocker()!.Block();
+        GamePause.Instance.Resume();
+        Tap(Key.Tab);
+        Assert.Equal(before, Place);
+        Assert.Empty(Selected());
+    }
+
+    [Fact]
+    public void The_pointer_knows_friend_and_foe_but_not_in_the_dark_and_shows_where_a_power_strikes()
+    {
+        var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;
+        enemy.Transform.Place(new Vector3(640, 680, 0));
+        GameLoop.RunSeconds(0.3);
+        Assert.Equal("pointer_enemy", PictureOver(enemy.GetTargetPoint()));
+        Assert.Equal("pointer_ally", PictureOver(squads[0].squadSlots[0].unit!.GetTargetable()!.GetTargetPoint()));
+        Assert.Equal("pointer_plain", PictureOver(new Vector2(700, 900)));
+        enemy.Transform.Place(new Vector3(360, 930, 0));
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal("pointer_plain", PictureOver(enemy.GetTargetPoint()));
+
+        Assert.Null(SceneObject.FindFirst<StandalonePowerAreaCursorScript>());
+        ClickButton("Aim a strike");
+        PictureOver(new Vector2(700, 600));
+        var area = SceneObject.FindFirst<StandalonePowerAreaCursorScript>()!;
+        Assert.Equal((new Vector2(700, 600), true), (area.Transform.Position.ToVector2().RoundCoordinates(), area.genericAreaTransform.ActiveInScene));
+        InputFeed.Click(Input.Pointer);
+        GameLoop.Run(4);
+        Assert.False(area.genericAreaTransform.ActiveInScene);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_key_moved_to_another_action_is_missing_at_its_old_one_and_stays_there()
+    {
+        StandaloneHotkeysInputController.ShowHotkeysScreen();
+        GameLoop.Run(40);
+        Assert.Equal(0, Time.Scale);
+        var rows = new List<StandaloneHotkeysKeyConfigView>();
+        SceneObject.FindAll(rows);
+        var (stop, next) = (Row("StopSquads"), Row("SquadSelectNext"));
+        stop.Get<Button>()!.Click();
+        Tap(Key.F1); // belongs to developers
+        stop.Get<Button>()!.Click();
+        Tap(Key.Escape);
+        Assert.Equal(("X", 0f), (stop.Entry.mappedKey, Time.Scale)); // the window is still there
+        stop.Get<Button>()!.Click();
+        Tap(Key.Tab);
+        Assert.Equal(("Tab", ""), (stop.Entry.mappedKey, next.Entry.mappedKey));
+        Assert.Equal(next.errorTextColor, next.labelText.GetText().Color);
+        Tap(Key.Escape);
+        Assert.Equal(1, Time.Scale);
+
+        var stored = DataAsset.Copy(Assets.Load<StandaloneHotkeysConfigurationData>("", "hotkeys")!);
+        stored.SetUserSettings(new UserSettingsPrefs());
+        stored.LoadSavegame();
+        Assert.Equal(Key.Tab, stored.GetKeyConfig("StopSquads")!.keyCode);
+        Assert.Null(stored.GetKeyConfig("SquadSelectNext"));
+
+        StandaloneHotkeysKeyConfigView Row(string action) => rows.Find(row => row.Entry.actionName == action)!;
+    }
+
+    [Fact]
+    public void The_loading_screen_holds_the_battle_until_a_new_key_is_pressed()
+    {
+        InputFeed.Press(Key.Return); // with this one the change began
+        GameLoop.Run(1);
+        var screen = Assets.LoadTemplate("windows/LoadingBattleTransition")!.Instantiate().Get<StandaloneLoadingTransitionScript>()!;
+        var told = 0;
+        screen.HideLoading(_ => told++);
+        GameLoop.Run(30);
+        Assert.Equal((0, 0f), (told, Time.Scale));
+        Tap(Key.Space);
+        Assert.Equal((1, 1f), (told, Time.Scale));
+    }
+
+    private static void Tap(Key key)
+    {
+        InputFeed.Tap(key);
+        GameLoop.RunSeconds(0.5);
+    }
+
+    private static void ClickButton(string name)
+    {
+        SceneObject.Find("Button " + name)!.Get<Button>()!.Click();
+        GameLoop.Run(2);
+    }
+
+    private static List<SquadBehaviour> Selected()
+    {
+        var selected = new List<SquadBehaviour>();
+        SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.CollectSelectedSquads(selected);
+        return selected;
+    }
+
+    private string PictureOver(Vector2 place)
+    {
+        InputFeed.MovePointer(camera.WorldToScreen(place));
+        GameLoop.RunSeconds(0.2);
+        return MousePointer.Picture!.Texture.Name;
+    }
+}
