@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
+using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
@@ -125,6 +126,31 @@ public sealed class MouseTests : SceneTest
         GameLoop.RunSeconds(2);
         Tap(Key.Alpha1);
         Assert.Equal([squads[1]], squads.Where(squad => squad.isSelected));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void With_a_phones_controls_a_squad_is_dragged_to_its_place()
+    {
+        SceneObject.FindFirst<PhoneTrial>()!.Switch();
+        GameLoop.Run(4);
+        var army = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = army.SpawnSquad(places[0], army.GetSquadTemplate("ArmyMarine")!, places[0], doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(1);
+        var view = UniqueGameObjects.GetWorldCamera()!;
+        InputFeed.MovePointer(view.WorldToScreen(squad.squadSlots[0].unit!.GetTargetable()!.GetTargetPoint()));
+        InputFeed.Press(Key.Mouse0);
+        GameLoop.Run(2);
+        var before = view.Transform.Position;
+        InputFeed.MovePointer(view.WorldToScreen(places[2]));
+        GameLoop.Run(3);
+        InputFeed.Release(Key.Mouse0);
+        GameLoop.Run(3);
+        Assert.InRange(Vector2.Distance(places[2], squad.rallyPoint), 0, 1);
+        Assert.Equal(before, view.Transform.Position); // the view stood still
+        SceneObject.FindFirst<PhoneTrial>()!.Switch();
+        GameLoop.Run(4);
+        Assert.NotNull(SceneObject.FindFirst<StandaloneUnitsSelectionTouchBehaviour>());
         Assert.Empty(complaints);
     }
 
