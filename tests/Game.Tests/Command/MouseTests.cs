@@ -148,10 +148,58 @@ public sealed class MouseTests : SceneTest
         GameLoop.Run(3);
         Assert.InRange(Vector2.Distance(places[2], squad.rallyPoint), 0, 1);
         Assert.Equal(before, view.Transform.Position); // the view stood still
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Or_it_walks_the_way_that_the_finger_drew()
+    {
+        var trial = SceneObject.FindFirst<PhoneTrial>()!;
+        trial.Switch();
+        GameLoop.Run(4);
+        SceneObject.FindFirst<PhoneTrial>()!.Switch();
+        GameLoop.Run(4);
+        var army = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = army.SpawnSquad(places[0], army.GetSquadTemplate("ArmyMarine")!, places[0], doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(1);
+        var view = UniqueGameObjects.GetWorldCamera()!;
+        Vector2[] way = [squad.Transform.Position.ToVector2(), new(450, 640), new(450, 720), new(560, 720)];
+        InputFeed.MovePointer(view.WorldToScreen(way[0]));
+        InputFeed.Press(Key.Mouse0);
+        foreach (var point in way)
+        {
+            InputFeed.MovePointer(view.WorldToScreen(point));
+            GameLoop.Run(8);
+        }
+        InputFeed.Release(Key.Mouse0);
+        var turned = false;
+        for (var i = 0; i < 900; i++)
+        {
+            GameLoop.Run(1);
+            turned |= Vector2.Distance(way[2], squad.Transform.Position.ToVector2()) < 20;
+        }
+        Assert.True(turned);
+        Assert.InRange(Vector2.Distance(way[^1], squad.Transform.Position.ToVector2()), 0, 10);
+        Assert.Equal(0, squad.Get<LineRenderer>()!.Count);
+
         SceneObject.FindFirst<PhoneTrial>()!.Switch();
         GameLoop.Run(4);
         Assert.NotNull(SceneObject.FindFirst<StandaloneUnitsSelectionTouchBehaviour>());
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Who_changes_his_armour_stays_in_his_group()
+    {
+        Click(squads[0]);
+        InputFeed.Press(Key.LeftControl);
+        GameLoop.Run(1);
+        Tap(Key.Alpha3);
+        InputFeed.Release(Key.LeftControl);
+        squads[0].EventSquadSwapCompleted.Raise(squads[0], squads[1]);
+        Click(squads[2]);
+        Tap(Key.Alpha3);
+        AssertSelected(1);
     }
 
     private static void Tap(Key key)

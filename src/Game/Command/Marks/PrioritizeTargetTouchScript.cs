@@ -35,7 +35,8 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         if (gameBackgroundTouch != null && gameBackgroundTouch.IsGuiElementSelected()) return;
         touch.canceled = true; // it is no click on the ground: the selection stays
         var controller = world!.GetPlayerController(player)!;
-        if (!controller.ToggleManualTarget(target)) return;
+        var parts = target.GetInParents<MultipleTargetsProvider>();
+        if (!(Exists(parts) ? controller.ToggleManualTargets(parts.GetMultipleTargets()) : controller.ToggleManualTarget(target))) return;
         var marker = PoolManager.Spawn(priorityTargetIndicatorTemplate);
         if (marker != null) marker.Get<PriorityTargetViewScript>()!.SetTarget(target, controller);
     }
