@@ -30,7 +30,7 @@ internal sealed class GoalsPanel : Component
         canvas = Widgets.Canvas("Goals");
         mission = ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission();
         var panel = Widgets.Panel(canvas, "", 0, 0, 330, 28 + LineHeight * mission.GetObjectiveCount());
-        panel.Rect.Pin(UpperLeft, new Vector2(16, -16), panel.Rect.Size);
+        panel.Rect.Pin(UpperLeft, new Vector2(16, -84), panel.Rect.Size); // below what the player has to spend
         foreach (var goal in mission.GetObjectives())
         {
             var line = Widgets.Label(panel, goal.Description, 16, 0, panel.Rect.Height / 2 - 14 - LineHeight * (lines.Count + 0.5f), 294, LineHeight);

@@ -23,8 +23,9 @@ public class HudAnimationScript : Component, HideableView
 
     private readonly List<AnimatorStoredState> storedStates = [];
     private readonly List<HudAnimationObserver> observers = [];
-    private CanvasGroup? modelCanvasGroup;
-    private RectTransform rect = null!; // from its creation on
+
+    // The HUD also hides and shows panels that are switched off and were never created.
+    private RectTransform Rect => RectTransform.Of(Object);
 
     public bool IsHidden { get; private set; }
 
@@ -55,7 +56,7 @@ public class HudAnimationScript : Component, HideableView
         if (time > 0) Slide(hideOffset, time).OnComplete(CompleteHide);
         else
         {
-            rect.AnchoredPosition = hideOffset; // wherever it was: a second hide doesn't push it further
+            Rect.AnchoredPosition = hideOffset; // wherever it was: a second hide doesn't push it further
             SetModelActive(false);
         }
     }
@@ -71,8 +72,6 @@ public class HudAnimationScript : Component, HideableView
 
     protected override void OnCreate()
     {
-        rect = RectTransform.Of(Object);
-        if (model != null) modelCanvasGroup = model.Get<CanvasGroup>();
         SetBlocked(false);
         Object.GetAllInChildren(observers, includeInactive: true);
     }
@@ -87,8 +86,8 @@ public class HudAnimationScript : Component, HideableView
     private Tween Slide(Vector2 to, float time)
     {
         Work.Cancel(Object);
-        Tween.MoveLocalX(Object, to.X, time).On(rect).Ease(Easing.QuadOut).Unscaled();
-        return Tween.MoveLocalY(Object, to.Y, time).On(rect).Ease(Easing.QuadOut).Unscaled();
+        Tween.MoveLocalX(Object, to.X, time).On(Rect).Ease(Easing.QuadOut).Unscaled();
+        return Tween.MoveLocalY(Object, to.Y, time).On(Rect).Ease(Easing.QuadOut).Unscaled();
     }
 
     private void CompleteShow()
@@ -111,7 +110,8 @@ public class HudAnimationScript : Component, HideableView
 
     private void SetModelActive(bool active)
     {
-        if (modelCanvasGroup != null) modelCanvasGroup.SetShown(active);
-        else if (model != null) model.SetActive(active);
+        if (model == null) return;
+        if (model.Get<CanvasGroup>() is var group && group != null) group.SetShown(active);
+        else model.SetActive(active);
     }
 }

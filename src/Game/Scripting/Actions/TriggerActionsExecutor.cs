@@ -7,10 +7,12 @@ public sealed class TriggerActionsExecutor : Component
 {
     private readonly ActionsContainer actionsContainer = new();
     private readonly List<TriggerAction> executionActions = [];
-    private int pendingExecutionTimes;
-    private int routine;
+    private int run; // counts, so that a stopped one sees that it isn't the current one any more
 
-    public bool IsRunning => pendingExecutionTimes > 0;
+    /// <summary>How often the list still has to run, with the time that runs now.</summary>
+    public int PendingExecutionTimes { get; private set; }
+
+    public bool IsRunning => PendingExecutionTimes > 0;
 
     /// <summary>What the running list is waiting for.</summary>
     public TriggerAction? CurrentAction { get; private set; }
@@ -18,14 +20,15 @@ public sealed class TriggerActionsExecutor : Component
     public void Perform()
     {
         if (!IsActiveAndEnabled) return; // no list starts, so none may count
-        pendingExecutionTimes++;
-        if (pendingExecutionTimes == 1) routine = Work.Start(this, ExecuteActions());
+        PendingExecutionTimes++;
+        if (PendingExecutionTimes == 1) Work.Start(this, ExecuteActions(++run));
     }
 
+    /// <summary>Also from one of its own actions, which is then the last.</summary>
     public void StopExecution()
     {
-        Work.Cancel(routine);
-        pendingExecutionTimes = 0;
+        run++;
+        PendingExecutionTimes = 0;
         CurrentAction = null;
     }
 
@@ -33,19 +36,24 @@ public sealed class TriggerActionsExecutor : Component
 
     protected override void OnDisable() => StopExecution();
 
-    private IEnumerator<Wait> ExecuteActions()
+    private IEnumerator<Wait> ExecuteActions(int thisRun)
     {
-        while (pendingExecutionTimes > 0)
+        while (true)
         {
             executionActions.Clear();
             actionsContainer.CollectActions(executionActions);
             foreach (var action in executionActions)
             {
                 CurrentAction = action;
-                while (!IsFinished(action)) yield return Wait.Frame;
+                while (!IsFinished(action))
+                {
+                    yield return Wait.Frame;
+                    if (run != thisRun) yield break;
+                }
+                if (run != thisRun) yield break;
             }
             CurrentAction = null;
-            if (pendingExecutionTimes > 0) pendingExecutionTimes--; // an action may have stopped its own list
+            if (--PendingExecutionTimes == 0) yield break;
         }
     }
 

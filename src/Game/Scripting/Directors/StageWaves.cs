@@ -16,6 +16,8 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
 
     public void Handle(TriggerEvent triggerEvent) => Send(triggerEvent.GetEventName());
 
+    public bool CanHandle(TriggerEvent triggerEvent) => waves.Exists(wave => triggerEvent.IsTrigger(wave.name));
+
     public void Send(string name)
     {
         foreach (var wave in waves)

@@ -1,8 +1,10 @@
+using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
@@ -31,7 +33,6 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
 
     private readonly TriggerHandlersContainer handlers = new();
     private TriggerProcessor? triggerProcessor;
-    private Configuration? configuration;
 
     /// <summary>The director of the running stage.</summary>
     public static TriggerLogic? Current
@@ -54,17 +55,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
 
     public void Handle(TriggerEvent triggerEvent) => OnTriggerEvent(triggerEvent);
 
-    /// <summary>The settings with which this stage is played. They are asked for before this is created.</summary>
-    public Configuration GetStageGameSettings()
-    {
-        if (configuration != null) return configuration;
-        configuration = GameSettings.CreateGameSettings();
-        ConfigureStageGameSettings(configuration);
-        return configuration;
-    }
-
-    /// <summary>For numbers that are different in this stage.</summary>
-    protected virtual void ConfigureStageGameSettings(Configuration settings) { }
+    public bool CanHandle(TriggerEvent triggerEvent) => true;
 
     /// <summary>Something happened. Who answers it by name has done so.</summary>
     protected virtual void OnTriggerEvent(TriggerEvent triggerEvent) { }
@@ -72,10 +63,13 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     protected virtual void LoadSounds() { }
 
     // Once, in this order, when the stage begins.
-    protected virtual void Init() { }
+    protected virtual void Init() => AllowUnits();
+
     protected virtual void CreateMissions() { }
     protected virtual void CreateCustomStageLogic() { }
     protected virtual void CreateExtraTriggerHandlers() { }
+    protected virtual void CreateProgressionSystem() { }
+    protected virtual void CreateAchievementLogics() { }
 
     protected virtual void TriggerLogicUpdate()
     {
@@ -115,6 +109,8 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
         CreateMissions();
         CreateCustomStageLogic();
         CreateExtraTriggerHandlers();
+        CreateProgressionSystem();
+        CreateAchievementLogics();
     }
 
     protected override void OnPhysicsStep()
@@ -133,5 +129,14 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
         if (AudioSystem.AudioDisabled) return;
         var sounds = audioConfiguration ?? Utils.LoadAssetFromIngameBundle<AudioConfigurationDataAsset>(Scenes.ActiveName + AudioConfigurationSuffix);
         if (sounds != null) AudioLoader.LoadAudioConfigurationData(sounds.audioConfiguration);
+    }
+
+    // Other ways to play a stage allow all units but those that they block.
+    private void AllowUnits()
+    {
+        if (stageModeConfiguration is not { } mode || UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController player) return;
+        GenericLogic.SetAllActionsEnabled(player, true);
+        foreach (var blocked in mode.blockedUnits)
+            foreach (var action in GenericLogic.GetPlayerActions(blocked)) GenericLogic.SetPlayerEnabledAction(player, action, false);
     }
 }

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -41,6 +42,7 @@ public partial class TriggerLogicCampaign : TriggerLogic
     protected PackLoaderBehaviour packs = null!; // from the start on
 
     private readonly Dictionary<string, ControlPoint> checkpoints = [];
+    private readonly Dictionary<string, PickupScript> pickups = [];
     private readonly Dictionary<string, TimeTrigger> timeTriggers = [];
     private DamageAlertController? defeatConditionDamageAlert;
 
@@ -63,6 +65,9 @@ public partial class TriggerLogicCampaign : TriggerLogic
         return false;
     }
 
+    /// <summary>It is gone then.</summary>
+    public bool isPickupTaked(string pickupId) => pickups[pickupId] == null;
+
     public void disableAllAssaults()
     {
         foreach (var trigger in timeTriggers.Values) trigger.Object.SetActive(false);
@@ -74,6 +79,7 @@ public partial class TriggerLogicCampaign : TriggerLogic
         GenericLogic.DisableAllTriggers();
         GenericLogic.DisableAllSpawners(deactivate: true);
         EventVictory.Raise(this);
+        if (GameManager.GetInstance().GetStagesManager().IsMainCampaignCompleted()) Savegame.SetBooleanSetting("ImpossibleModeUnlocked", true);
     }
 
     /// <summary>Its clocks begin assaults and can be found by name.</summary>
@@ -114,13 +120,17 @@ public partial class TriggerLogicCampaign : TriggerLogic
         player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
         RegisterSpawners();
         foreach (var (name, checkpoint) in FindByName<ControlPoint>()) checkpoints[name] = checkpoint;
+        foreach (var (name, pickup) in FindByName<PickupScript>()) pickups[name] = pickup;
         if (UsesAssaultTriggers())
             foreach (var (name, trigger) in FindByName<TimeTrigger>()) timeTriggers[name] = trigger;
         packs = Object.Add<PackLoaderBehaviour>();
         if (packsAsset != null) packs.SetPacks(PackLoaderBehaviour.ReadPacksFromTextAsset(packsAsset));
         else packs.LoadPacks(packsFileName, packsSpecialFileName);
-        GenericLogic.SetAllActionsEnabled(player, false);
-        foreach (var action in enabledActions) GenericLogic.SetPlayerEnabledAction(player, action, true);
+        if (stageModeConfiguration == null)
+        {
+            GenericLogic.SetAllActionsEnabled(player, false);
+            foreach (var action in enabledActions) GenericLogic.SetPlayerEnabledAction(player, action, true);
+        }
         AddDefeatConditions();
         Work.Start(this, PlaySong());
     }

@@ -27,6 +27,17 @@ public static partial class GenericLogic
         SetMastersEnabled(player, active);
     }
 
+    /// <summary>What a block of a stage mode means. Nobody is of an unknown kind.</summary>
+    public static IReadOnlyList<string> GetPlayerActions(StageModeConfiguration.UnitBlock unitBlock) => (unitBlock.blockType, unitBlock.unit) switch
+    {
+        (StageModeConfiguration.UnitBlockType.SpecificUnit, var unit) => [unit],
+        (_, "Towers") => Towers,
+        (_, "ArmyUnits") => ArmyUnits,
+        (_, "Mechas") => Mechas,
+        (_, "Masters") => Masters,
+        _ => [],
+    };
+
     public static void SetPlayerEnabledAction(ArmyPlayerController? player, string action, bool active)
     {
         if (player == null || player.actionsConfiguration is var allowed && allowed == null) return;

@@ -24,10 +24,28 @@ public class TriggerEvent : Component
 
     public string GetEventName() => Object.Name;
 
+    public bool IsTrigger(string id) => GetEventName() == id;
+
     /// <summary>What caused the latest firing; null when a script or an action did.</summary>
     public Trigger? GetCurrentTrigger() => currentTrigger;
 
     public int GetTimesTriggered() => triggeredTimes;
+
+    public bool WasTriggered() => triggeredTimes > 0;
+
+    /// <summary>Whether at least one of its detectors watches.</summary>
+    public bool IsEnabled() => Object.ActiveInScene && triggers.Exists(static trigger => trigger.Enabled);
+
+    /// <summary>Also revives one that is used up, for one more firing.</summary>
+    public void SetTriggerEnabled(bool enabled) => Object.SetActive(enabled);
+
+    public void DisableTrigger() => SetTriggerEnabled(false);
+
+    /// <summary>Nothing happens to one that is used up.</summary>
+    public void EnableTrigger()
+    {
+        if (loop || times > 0) SetTriggerEnabled(true);
+    }
 
     public void AddTrigger(Trigger trigger)
     {
@@ -62,6 +80,11 @@ public class TriggerEvent : Component
     }
 
     protected override void OnEnable() => isUsedUp = false;
+
+    protected override void OnDestroy()
+    {
+        if (Exists(triggerProcessor)) triggerProcessor.UnregsiterEvent(this);
+    }
 
     protected override void OnPhysicsStep()
     {

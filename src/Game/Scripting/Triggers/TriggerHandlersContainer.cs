@@ -26,6 +26,8 @@ public sealed class TriggerHandlersContainer : TriggerProcessorHandler
         answer.Handler(triggerEvent);
     }
 
+    public bool CanHandle(TriggerEvent triggerEvent) => handlers.ContainsKey(triggerEvent.GetEventName());
+
     /// <summary>With a count, it answers so many times and is then forgotten.</summary>
     public void AddTriggerHandler(string eventName, Action<TriggerEvent> handler, int count = 0) => handlers[eventName] = (handler, count);
 

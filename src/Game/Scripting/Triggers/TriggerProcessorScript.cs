@@ -16,7 +16,7 @@ public sealed class TriggerProcessorScript : Component, TriggerProcessor
         TriggerLogicDebug.CurrentTrigger = triggerEvent;
         try
         {
-            for (var i = 0; i < generalTriggerHandlers.Count; i++) generalTriggerHandlers[i].Handle(triggerEvent);
+            for (var i = 0; i < generalTriggerHandlers.Count; i++) Tell(generalTriggerHandlers[i], triggerEvent);
         }
         finally { TriggerLogicDebug.CurrentTrigger = outer; }
     }
@@ -27,5 +27,19 @@ public sealed class TriggerProcessorScript : Component, TriggerProcessor
 
     public void RegisterEvent(TriggerEvent triggerEvent) => events.Add(triggerEvent);
 
-    public TriggerEvent? GetEvent(string name) => events.Find(e => e.GetEventName() == name);
+    public void UnregsiterEvent(TriggerEvent triggerEvent) => events.Remove(triggerEvent);
+
+    public List<TriggerEvent> GetEvents() => events;
+
+    public TriggerEvent? GetEvent(string name) => events.Find(e => e.IsTrigger(name));
+
+    public void CollectHandlers(TriggerEvent triggerEvent, List<TriggerProcessorHandler> into) =>
+        into.AddRange(generalTriggerHandlers.Where(handler => handler.CanHandle(triggerEvent)));
+
+    // One that fails keeps nobody else from hearing, and the event from counting.
+    private void Tell(TriggerProcessorHandler handler, TriggerEvent triggerEvent)
+    {
+        try { handler.Handle(triggerEvent); }
+        catch (Exception e) { Log.Exception(e, this); }
+    }
 }

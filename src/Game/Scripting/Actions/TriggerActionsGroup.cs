@@ -1,0 +1,12 @@
+namespace Quellmarch.Scripting;
+
+/// <summary>Several actions in the place of one.</summary>
+[TakesEntries(typeof(TriggerAction))]
+public class TriggerActionsGroup : TriggerAction
+{
+    private readonly ActionsContainer actionsContainer = new();
+
+    public override void Collect(List<TriggerAction> into) => actionsContainer.CollectActions(into);
+
+    protected override void OnCreate() => actionsContainer.CacheActions(Object);
+}

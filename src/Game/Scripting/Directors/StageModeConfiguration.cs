@@ -1,0 +1,65 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Another way to play a stage: with a given hero or none, with given upgrades, or without some units.</summary>
+public sealed class StageModeConfiguration : DataAsset
+{
+    public string stageId = "";
+    public MultisceneAsset? stage;
+
+    public Hero hero;
+
+    /// <summary>By his key, for <see cref="Hero.Custom"/>.</summary>
+    public string heroCustom = "";
+    public bool fixedHeroLevelEnabled;
+    public int fixedHeroLevel;
+
+    public Upgrades upgrades;
+
+    /// <summary>With <see cref="Upgrades.All"/>, the most that each of them has; 0 for no limit.</summary>
+    public int fixedUpgradesLevel;
+
+    /// <summary>These levels hold whatever else is said.</summary>
+    public List<UpgradeCustom> upgradesCustom = [];
+
+    public List<UnitBlock> blockedUnits = [];
+
+    /// <summary>For the player, before he begins.</summary>
+    public int threatLevel;
+
+    public enum Hero
+    {
+        Selected,
+        None,
+        Custom,
+    }
+
+    public enum Upgrades
+    {
+        Selected,
+        None,
+        Custom,
+        All,
+    }
+
+    public enum UnitBlockType
+    {
+        SpecificUnit,
+        UnitKind,
+    }
+
+    public sealed class UpgradeCustom
+    {
+        public string upgrade = "";
+        public int level;
+    }
+
+    /// <summary>A unit that the player can't have, or a kind of them: "Towers", "ArmyUnits", "Mechas" or "Masters".</summary>
+    public sealed class UnitBlock
+    {
+        public string unit = "";
+        public UnitBlockType blockType;
+    }
+}

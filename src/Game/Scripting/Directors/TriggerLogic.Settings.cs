@@ -1,0 +1,53 @@
+using Quellmarch.Engine;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Scripting;
+
+// With which numbers a stage is played. They are asked for before the director is created, so nothing here may need that.
+public partial class TriggerLogic
+{
+    private const string UpgradesFile = "Settings/UpgradesDefinitions";
+
+    /// <summary>Null for the campaign's own way to play it.</summary>
+    [Authored] protected StageModeConfiguration? stageModeConfiguration;
+
+    private Configuration? configuration;
+
+    protected static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
+
+    public void SetStageModeConfiguration(StageModeConfiguration? mode) => stageModeConfiguration = mode;
+
+    /// <summary>A tree of its own, with what the player has bought. Asking for it the first time counts as playing the stage.</summary>
+    public Configuration GetStageGameSettings()
+    {
+        if (configuration != null) return configuration;
+        configuration = GameSettings.CreateGameSettings();
+        var upgrades = UpgradeDefinition.LoadUpgradesFromJson(UpgradesFile);
+        Upgrades.ConfigureUpgrades(configuration, OverridePlayerUpgrades(upgrades, Savegame.GetPlayerUpgrades()), upgrades);
+        ConfigureStageGameSettings(configuration);
+        if (Savegame.GetStagesProgress().GetStageProgress(stageId) is { } progress) progress.playedCount++;
+        return configuration;
+    }
+
+    /// <summary>The key of the one with whom the stage is played, or would be if it had a hero.</summary>
+    public string? GetSelectedHeroInStage() =>
+        stageModeConfiguration is { hero: StageModeConfiguration.Hero.Custom } mode ? mode.heroCustom : Savegame.GetSelectedHero();
+
+    /// <summary>The levels with which the stage is played. Those that the player has bought stay as they are.</summary>
+    public PlayerUpgrades OverridePlayerUpgrades(List<UpgradeDefinition> upgradeDefinitions, PlayerUpgrades playerUpgrades)
+    {
+        if (stageModeConfiguration is not { } mode) return playerUpgrades;
+        var levels = playerUpgrades.GetCopy();
+        foreach (var upgrade in upgradeDefinitions)
+            if (mode.upgrades == StageModeConfiguration.Upgrades.None) levels.SetUpgradeLevel(upgrade.name, 0);
+            else if (mode.upgrades == StageModeConfiguration.Upgrades.All)
+                levels.SetUpgradeLevel(upgrade.name, mode.fixedUpgradesLevel > 0 ? Math.Min(mode.fixedUpgradesLevel, upgrade.maxLevel) : upgrade.maxLevel);
+        foreach (var custom in mode.upgradesCustom) levels.SetUpgradeLevel(custom.upgrade, custom.level);
+        return levels;
+    }
+
+    /// <summary>For numbers that are different in this stage.</summary>
+    protected virtual void ConfigureStageGameSettings(Configuration settings) { }
+}
