@@ -249,6 +249,41 @@ public sealed class MouseTests : SceneTest
         Deploy();
     }
 
+    /// <summary>Buttons and keys in any order, also outside the window and while it changes its shape.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Wild_hands_break_nothing(int seed)
+    {
+        Key[] keys =
+        [
+            Key.Mouse0, Key.Mouse0, Key.Mouse0, Key.Mouse1, Key.Mouse1, Key.Mouse2, Key.LeftShift, Key.LeftControl, Key.Tab, Key.X, Key.W, Key.D,
+            Key.Alpha1, Key.Alpha2, Key.Alpha3,
+        ];
+        var random = new Random(seed);
+        for (var i = 0; i < 1500; i++)
+        {
+            InputFeed.MovePointer(new Vector2(random.Next(-20, 1300), random.Next(220, 820)));
+            var key = keys[random.Next(keys.Length)];
+            if (Input.Held(key)) InputFeed.Release(key);
+            else InputFeed.Press(key);
+            if (i % 200 == 199) Screen.Resize(random.Next(900, 2000), random.Next(600, 1100));
+            if (i % 300 == 299) GameLoop.Pause(true);
+            if (i % 300 == 299) GameLoop.Pause(false);
+            GameLoop.Run(random.Next(1, 5));
+        }
+        foreach (var key in keys.Distinct()) InputFeed.Release(key);
+        GameLoop.Run(3);
+        Assert.False(SceneObject.FindFirst<StandaloneUnitsSelectionView>()!.IsVisible);
+        InputFeed.MovePointer(new Vector2(500, 500));
+        GameLoop.RunSeconds(1);
+        UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(squads[1].Transform.Position.ToVector2());
+        GameLoop.Run(1);
+        Click(squads[1]);
+        AssertSelected(1);
+        Assert.Empty(complaints);
+    }
+
     private static void Tap(Key key)
     {
         InputFeed.Tap(key);
