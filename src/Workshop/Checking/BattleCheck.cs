@@ -11,7 +11,10 @@ internal static class BattleCheck
     private const string File = "templates/battle.json";
 
     private static readonly string[] named =
-        [InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID, UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG, UniqueGameObjects.INPUT_BLOCKER_ID];
+    [
+        InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID,
+        UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG, UniqueGameObjects.INPUT_BLOCKER_ID,
+    ];
 
     /// <summary>Whoever is asked first stands first.</summary>
     private static readonly string[] order =
