@@ -12,7 +12,8 @@ internal static class BattleCheck
 
     private static readonly string[] named =
     [
-        UniqueGameObjects.WORLD_CAMERA_ID, UniqueGameObjects.GAME_CANVAS_ID, InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID,
+        UniqueGameObjects.WORLD_CAMERA_ID, UniqueGameObjects.GAME_CANVAS_ID,
+        InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID,
         UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG, UniqueGameObjects.INPUT_BLOCKER_ID,
     ];
 
