@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
@@ -195,6 +196,7 @@ internal static partial class WarBenchmark
 
     private static void Build(int rows, bool withFog)
     {
+        ModifiersPoolSingleton.Init(); // as in every stage
         new SceneObject("Settings").Add<ForceStageConfigurationScript>();
         var sprites = new SceneObject("Sprites");
         sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = "sheets/all";
