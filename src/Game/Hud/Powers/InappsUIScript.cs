@@ -1,4 +1,6 @@
 using System.Numerics;
+using Quellmarch.Command;
+using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
@@ -101,6 +103,7 @@ public class InappsUIScript : Component, HudAnimationObserver
             var view = powerupViewTemplate.Instantiate(model);
             view.Name = "PowerView";
             RectTransform.Of(view).AnchoredPosition = position;
+            if (view.Get<HotkeyViewElementScript>() is var key && key != null) key.actionName = HotkeyActionName.Power1 + PowerupsViews.Count;
             PowerupsViews.Add(view.Get<PowerViewScript>()!);
         }
         dropgunPowerView.Equip(configuration.GetConfiguration(Dropgun)!);
