@@ -81,7 +81,7 @@ public sealed class HudSceneTests : HudTest
         GameLoop.RunSeconds(0.3);
         Assert.True(AreaOf(power.Get<RectTransform>()!).Top < 0);
         Assert.False(power.GetPower()!.IsReady());
-        GamePause.Instance.Resume();
+        InputFeed.Tap(Key.Escape); // closes the options
         GameLoop.RunSeconds(3);
         hud.Show();
         GameLoop.RunSeconds(1);

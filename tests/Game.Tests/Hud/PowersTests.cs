@@ -23,7 +23,7 @@ public sealed class PowersTests : HudTest
     {
         Click(Strike);
         Assert.Equal((true, true), (Strike.IsSelected, selection.IsSelectedObject(Strike.Object)));
-        ClickGround(1150, 100);
+        ClickGround(1250, 650);
         Assert.Equal((true, true), (Strike.IsSelected, Strike.GetPower()!.IsReady())); // the player sees nothing there
         ClickGround(860, 420);
         Assert.Equal((false, false, true), (Strike.IsSelected, Strike.GetPower()!.IsReady(), selection.Selected == null));
