@@ -26,6 +26,7 @@ internal sealed class StoryRules
         rules.Add<TriggerSendPackAction>((action, review) => story.CheckPack(review, action.parameter.packId, action.parameter.pathId, false, "parameter"));
         rules.Add<TriggerSendFormationAction>(story.CheckFormation);
         rules.Add<TriggerMissionCompleteObjectiveAction>(story.CheckGoal);
+        rules.Add<TriggerEvent>(story.CheckName);
         rules.Add<Spawner>(story.CheckName);
         rules.Add<ControlPoint>(story.CheckName);
         rules.Add<PatrolZoneBehaviourBase>(story.CheckName);
