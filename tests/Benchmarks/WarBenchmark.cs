@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
@@ -48,6 +47,7 @@ internal static partial class WarBenchmark
         MeasureHands();
         MeasureEvents();
         MeasurePoints(middle / (4 * UnitsPerArena));
+        MeasureTowers(middle / (4 * UnitsPerArena));
         Draw();
         DrawFog();
         GameLoop.Reset();
@@ -183,6 +183,16 @@ internal static partial class WarBenchmark
         camera.Transform.Position = new Vector3(Arena.Width / 2, Arena.Height / 2, 0);
     }
 
+    /// <summary>The ground of four battles, without anybody on it.</summary>
+    private static void BeginEmpty()
+    {
+        Begin(4);
+        var arenas = new List<Arena>();
+        SceneObject.FindAll(arenas);
+        arenas.ForEach(static arena => arena.Object.Destroy());
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+    }
+
     private static void Begin(int arenas, bool withFog = false)
     {
         GameLoop.Reset();
@@ -227,7 +237,7 @@ internal static partial class WarBenchmark
         public static readonly StepClock Instance = new();
         public readonly List<double> Steps = new(4096);
         private readonly long[] ballast = new long[(96 << 20) / sizeof(long)]; // more than caches hold
-        private long start;
+        private double start;
         private bool joined;
 
         /// <summary>Each step then finds its data in main memory, however few they are.</summary>
@@ -243,12 +253,12 @@ internal static partial class WarBenchmark
         {
             if (EmptiesCaches)
                 for (var i = 0; i < ballast.Length; i += 8) ballast[i]++;
-            start = Stopwatch.GetTimestamp();
+            start = ThreadClock.Milliseconds;
         }
 
         public override void AfterPhysicsStep()
         {
-            if (Steps.Count < Steps.Capacity) Steps.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if (Steps.Count < Steps.Capacity) Steps.Add(ThreadClock.Milliseconds - start);
         }
     }
 }
