@@ -28,6 +28,7 @@ internal sealed class GoalsPanel : Component
     protected override void OnStart()
     {
         canvas = Widgets.Canvas("Goals");
+        canvas.Object.Add<GoesWithHud>();
         mission = ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission();
         var panel = Widgets.Panel(canvas, "", 0, 0, 330, 28 + LineHeight * mission.GetObjectiveCount());
         panel.Rect.Pin(UpperLeft, new Vector2(16, -84), panel.Rect.Size); // below what the player has to spend
