@@ -63,7 +63,7 @@ public sealed class ObjectivesViewScript : Component
     {
         var line = lineTemplate.Instantiate().Get<ObjectiveIndividualTextScript>()!;
         line.Transform.SetParent(panel.Transform, keepWorld: false);
-        RectTransform.Of(line.Object).AnchoredPosition = new(0, -emptyHeight - lines.Count * LineHeight);
+        RectTransform.Of(line.Object).AnchoredPosition = new(0, -emptyHeight - 10 - lines.Count * LineHeight);
         line.SetObjective(objective);
         line.Activate(0);
         lines.Add(line);

@@ -125,6 +125,7 @@ public partial class TriggerLogicCampaign : TriggerLogic
             GenericLogic.SetAllActionsEnabled(player, false);
             foreach (var action in enabledActions) GenericLogic.SetPlayerEnabledAction(player, action, true);
         }
+        CreateNotices();
         AddDefeatConditions();
         Work.Start(this, PlaySong());
     }
