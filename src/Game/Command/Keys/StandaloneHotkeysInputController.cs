@@ -25,12 +25,13 @@ public sealed class StandaloneHotkeysInputController : Component
     private UserSettings userSettings = null!;
     private CameraScrollBehaviour? scroll;
     private InputBlockerScript? inputBlocker;
+    private TriggerLogic? director;
     private UnitMovementControllerTouchBehaviour? movement;
     private World? world;
 
     /// <summary>Keys count now: no pause, no film, and nobody has taken the player's hands off the battle.</summary>
     public bool IsListening =>
-        Time.Scale > 0 && (inputBlocker == null || !inputBlocker.IsBlocked()) && (TriggerLogic.Current is var director && director == null || !director.InCinematicMode);
+        Time.Scale > 0 && (inputBlocker == null || !inputBlocker.IsBlocked()) && (director == null || !director.InCinematicMode);
 
     /// <summary>The action's key went down in this frame, and counts.</summary>
     public bool GetKeyDown(string actionName) => hotkeysConfigurationCopy.GetKeyDown(actionName) && IsListening;
@@ -77,7 +78,7 @@ public sealed class StandaloneHotkeysInputController : Component
     protected override void OnStart()
     {
         (scroll, inputBlocker, world) = (UniqueGameObjects.GetScrollManager(), UniqueGameObjects.GetInputBlocker(), UniqueGameObjects.GetWorld());
-        movement = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>();
+        (director, movement) = (TriggerLogic.Current, SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>());
         userSettings = GameManager.GetInstance().GetUserSettings();
         hotkeysConfigurationCopy = DataAsset.Copy(hotkeysConfiguration);
         hotkeysConfigurationCopy.SetUserSettings(userSettings);

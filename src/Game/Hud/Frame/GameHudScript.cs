@@ -55,6 +55,9 @@ public class GameHudScript : Component, HideableView
         if (Exists(hideable)) hideables.Add(hideable);
     }
 
+    /// <summary>Also one that is switched off.</summary>
+    public HeroPortrait? GetHeroPortrait() => GetInChildren<HeroPortrait>(includeInactive: true);
+
     protected override void OnCreate()
     {
         hudInSound = new AudioHandlerSoundGroup(hudInSoundName);

@@ -8,6 +8,8 @@ public static class HudObjects
     extension(UniqueGameObjects)
     {
         public static GameHudScript? GetGameHud() => GameObjectExtensions.Find<GameHudScript>(UniqueGameObjects.GAME_CANVAS_ID);
+        public static HeroPortrait? GetMainHeroPortrait() => GameObjectExtensions.Find<HeroPortrait>(UniqueGameObjects.MAIN_HERO_PORTRAIT_ID);
+        public static HeroPortrait? GetSecondaryHeroPortrait() => GameObjectExtensions.Find<HeroPortrait>(UniqueGameObjects.SECONDARY_HERO_PORTRAIT_ID);
         public static HudAlertViewScript? GetHudAlertView() => GameObjectExtensions.Find<HudAlertViewScript>(UniqueGameObjects.HUD_ALERT_VIEW_ID);
         public static NotificationsView? GetNotificationsView() => GameObjectExtensions.Find<NotificationsView>(UniqueGameObjects.NOTIFICATIONS_VIEW_ID);
         public static SecondaryNotificationContainerView? GetSecondaryNotificationsView() =>

@@ -1,13 +1,16 @@
+using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Heroes;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The hero's corner of the HUD: his face, his life and a button for each of his powers.</summary>
 [Requires(typeof(HudAnimationScript))]
-public class HeroPortraitUIScript : Component
+public class HeroPortraitUIScript : HeroPortrait
 {
     public SceneObject model = null!;
 
@@ -16,6 +19,9 @@ public class HeroPortraitUIScript : Component
     private HeroPortraitUILifebarScript lifebar = null!;
     private HudAnimationScript hudAnimationScript = null!;
     private bool powersDisabled;
+
+    public override void SetHeroSquad(PlayerControllerBase player, HeroSquadBehaviour heroSquad, HeroConfigurationData heroData) =>
+        SetHero(heroSquad.GetHeroUnit()!, heroData);
 
     /// <summary>The unit as it stands in the battle, with its powers.</summary>
     public void SetHero(SceneObject hero, HeroConfigurationData data)
@@ -34,33 +40,51 @@ public class HeroPortraitUIScript : Component
         if (!powersDisabled) OpenPowers();
     }
 
-    /// <summary>Until they are enabled again, whatever happens to the hero.</summary>
-    public void DisableAllPowers()
+    public override void DisableAllPowers()
     {
         powersDisabled = true;
         foreach (var power in powers) power.Close();
     }
 
-    public void EnableAllPowers()
+    public override void EnableAllPowers()
     {
         powersDisabled = false;
         OpenPowers();
     }
 
-    public void EnablePower(int powerIndex) => powers[powerIndex].Open();
+    public override void EnablePower(int powerIndex) => powers[powerIndex].Open();
 
-    public HeroPortraitUIPowerScript? GetPower(int index) => index < powers.Count ? powers[index] : null;
+    public override HeroPortraitUIPowerScript? GetPower(int index) => index < powers.Count ? powers[index] : null;
 
-    /// <summary>Takes the panel away until it is enabled and shown.</summary>
-    public void DisableHeroHud()
+    public override void DisableHeroHud()
     {
         hudAnimationScript.Hide(false);
         hudAnimationScript.AnimationEnabled = false;
     }
 
-    public void EnableHeroHud() => hudAnimationScript.AnimationEnabled = true;
+    public override void EnableHeroHud() => hudAnimationScript.AnimationEnabled = true;
 
-    public void ShowHud() => hudAnimationScript.Show();
+    public override void ShowHud() => hudAnimationScript.Show();
+
+    public override void Ready() { }
+
+    public override void EnterAliveState() { }
+
+    public override void CollectHeroPowerPositions(List<SceneObject> positions)
+    {
+        foreach (var power in powers) positions.Add(power.Object);
+    }
+
+    // The panel has no buttons yet with which the hero comes and goes.
+    public override bool IsRecallEnabled() => false;
+    public override bool IsDeployEnabled() => false;
+    public override bool IsDeployCancelEnabled() => false;
+    public override bool IsDeploySelected() => false;
+    public override void EnableRecall() => throw new NotImplementedException();
+    public override void DisableRecall() { }
+    public override void DisableRecallPermanently() { }
+    public override void DeployHero(Vector2 position) => throw new NotImplementedException();
+    public override void ValidatePositionAndDeployHero(Vector2 position) => throw new NotImplementedException();
 
     protected override void OnCreate()
     {

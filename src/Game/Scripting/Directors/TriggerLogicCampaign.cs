@@ -33,7 +33,7 @@ public partial class TriggerLogicCampaign : TriggerLogic
 
     public bool allUnitsLostDefeatConditionEnabled = true;
     public bool disableDefaultCinematic;
-    [Authored] private string defaultStartSong = "Explore1";
+    [Authored, NameOf("song")] private string defaultStartSong = "Explore1";
 
     protected World? world;
     protected ArmyPlayerController? player;

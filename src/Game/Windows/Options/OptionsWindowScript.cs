@@ -32,6 +32,7 @@ public sealed class OptionsWindowScript : WindowViewAnimated
     public override void OpenWindow()
     {
         GamePause.Instance.Pause();
+        ShowContents(true);
         base.OpenWindow();
         ShowTab(selectHotkeysScreen);
         selectHotkeysScreen = false;
@@ -47,20 +48,27 @@ public sealed class OptionsWindowScript : WindowViewAnimated
         settingsTab.Get<Button>()!.Clicked.Add(ShowSettings);
         closeButton.Clicked.Add(Close);
         Deactivate();
-        HideTabs();
+        HideContents();
     }
 
     protected override void OnWindowClosed()
     {
-        HideTabs();
+        HideContents();
         GamePause.Instance.Resume();
         base.OnWindowClosed();
     }
 
-    private void HideTabs()
+    private void HideContents()
     {
         hotkeysView.Hide();
         settingsView.SetActive(false);
+        ShowContents(false);
+    }
+
+    /// <summary>Each battle has this window, and while it is closed nobody should lay it out.</summary>
+    private void ShowContents(bool shown)
+    {
+        for (var i = 0; i < Transform.ChildCount; i++) Transform.Child(i).Object.SetActive(shown);
     }
 
     private void ShowTab(bool keys)

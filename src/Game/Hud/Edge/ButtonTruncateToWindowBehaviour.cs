@@ -1,0 +1,40 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Stays at the edge of what a camera shows when its own place lies outside.</summary>
+public class ButtonTruncateToWindowBehaviour : Component
+{
+    /// <summary>Free space to every edge.</summary>
+    public float innerOffset = 20;
+
+    /// <summary>Empty for the world's.</summary>
+    public string cameraName = "";
+
+    protected Camera? myCamera; // from the start on
+
+    private Vector3 originalPosition;
+
+    /// <summary>Where it would be if the window had no edges.</summary>
+    public virtual Vector3 GetOriginalPosition() => originalPosition;
+
+    protected override void OnStart()
+    {
+        originalPosition = Transform.Position;
+        myCamera = cameraName.Length > 0 ? GameObjectExtensions.Find<Camera>(cameraName) : UniqueGameObjects.GetWorldCamera();
+        if (myCamera == null) Enabled = false;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (myCamera == null) return;
+        var view = myCamera.View;
+        var wanted = GetOriginalPosition();
+        Transform.LocalPosition = new Vector3(Keep(wanted.X, view.X, view.X + view.Width), Keep(wanted.Y, view.Y, view.Y + view.Height), wanted.Z);
+    }
+
+    private float Keep(float value, float low, float high) => value > high - innerOffset ? high - innerOffset : Math.Max(value, low + innerOffset);
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Command;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>A button that, once tapped, takes the next tap on the battlefield. Another tap on it lets that go.</summary>
+public abstract class ButtonPowerPortraitBehaviour : DelegatedTouchBehaviour, SelectedObjectCheckInterface, ArmedPower
+{
+    /// <summary>What is selected then. Its own object, if none is set.</summary>
+    public SceneObject? selectableObject;
+
+    protected GameBackgroundTouchBehaviour? gameBackground; // these from the first enabling on
+
+    private UnitMovementControllerTouchBehaviour? drag;
+    private ScreenTouchBehaviour? screenTouch;
+    private bool isSelected;
+
+    public Event<ButtonPowerPortraitBehaviour> RaiseScreenTouchSelectedEvent { get; } = new();
+    public Event<ButtonPowerPortraitBehaviour> RaiseScreenTouchUnselectedEvent { get; } = new();
+
+    public bool IsArmed() => isSelected;
+
+    /// <summary>Meanwhile only its own kind can be selected.</summary>
+    public virtual bool CanSelect(SceneObject o) => o.Layer == selectableObject!.Layer;
+
+    public virtual bool CanBeSelected() => gameBackground != null && gameBackground.CanSelect(selectableObject!);
+
+    public override bool BeginTouch(KelvTouch touch) => CanBeSelected();
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        if (isSelected) Unselect();
+        else Select();
+    }
+
+    public void Select()
+    {
+        if (gameBackground == null) return;
+        gameBackground.SetSelected(selectableObject, this, isGuiElement: true);
+        if (screenTouch != null) screenTouch.screenTouchEventHandler.Add(HandleScreenTouchEventHandler);
+        isSelected = true;
+        OnSelected();
+        if (drag != null) drag.Enabled = false;
+    }
+
+    public void Unselect()
+    {
+        if (gameBackground != null) gameBackground.UnselectObject(); // which tells this button too
+    }
+
+    protected abstract void HandleScreenTouchEventHandler(Vector2 position, KelvTouch touch);
+
+    protected virtual void OnSelected() => RaiseScreenTouchSelectedEvent.Raise(this);
+
+    protected virtual void OnUnselected() => RaiseScreenTouchUnselectedEvent.Raise(this);
+
+    protected override void OnEnable()
+    {
+        if (selectableObject == null) selectableObject = Object;
+        if (gameBackground == null) gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
+        if (drag == null) drag = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>();
+        if (screenTouch == null) screenTouch = SceneObject.FindFirst<ScreenTouchBehaviour>();
+        if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Add(HandleSelectionChanged);
+    }
+
+    protected override void OnDisable()
+    {
+        if (isSelected) Unselect(); // or nothing else could be selected any more
+        if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Remove(HandleSelectionChanged);
+    }
+
+    private void HandleSelectionChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
+    {
+        if (selection != selectableObject) LetGo();
+    }
+
+    private void LetGo()
+    {
+        if (!isSelected) return;
+        isSelected = false;
+        if (screenTouch != null) screenTouch.screenTouchEventHandler.Remove(HandleScreenTouchEventHandler);
+        OnUnselected();
+        if (drag != null) drag.Enabled = true;
+    }
+}
