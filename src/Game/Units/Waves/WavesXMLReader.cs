@@ -30,17 +30,17 @@ public abstract class WavesXMLReader(string file, Action<ContentProblem> report)
 
     protected void Report(XElement at, string message) => report(new ContentProblem(file, ((IXmlLineInfo)at).LineNumber, "", at.Name.LocalName, message));
 
-    /// <summary>Misspelt ones, and values given twice, would be passed over in silence.</summary>
+    /// <summary>Misspelt ones would be passed over in silence.</summary>
     protected void CheckElements(XElement parent, params ReadOnlySpan<string> known)
     {
         foreach (var element in parent.Elements())
             if (!known.Contains(element.Name.LocalName)) Report(element, $"<{parent.Name}> has no such element");
-            else if (!element.HasElements && parent.Element(element.Name) != element) Report(element, $"<{parent.Name}> has it twice");
     }
 
     /// <summary>The default when there is no such element; without a default it must be there.</summary>
     protected int Number(XElement parent, string key, int? missing = null)
     {
+        if (parent.Elements(key).ElementAtOrDefault(1) is { } second) Report(second, $"<{parent.Name}> has it already");
         if (parent.Element(key) is not { } element)
         {
             if (missing == null) Report(parent, $"<{key}> is missing");
