@@ -1,6 +1,7 @@
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
+using Tint = Quellmarch.Engine.Interface.Tone;
 
 namespace Quellmarch.Workshop.InterfaceKit;
 
@@ -30,6 +31,11 @@ internal static class HudPictures
         new("interface", "hud_shutter_round", Round, Round, Shutter),
         new("interface", "hud_glow_round", Round * 2, Round * 2, Glow),
         new("interface", "hud_edge_glow", EdgeGlow * 2 + 8, EdgeGlow * 2 + 8, GlowingEdge),
+
+        // What a notice is about: enemies, our own, anything else.
+        new("icons", "notice_alert_enemy", 32, 32, static canvas => Alert(canvas, Tint.Red, "alert")),
+        new("icons", "notice_alert_unit", 32, 32, static canvas => Alert(canvas, Tint.Blue, "star")),
+        new("icons", "notice_alert_other", 32, 32, static canvas => Alert(canvas, Tint.Gold, "info")),
         new("icons", "hud_key", 22, 22, static canvas =>
         {
             canvas.Box(new SKRect(-9, -9, 9, 9), 5, Colour.Ink, grown: 1);
@@ -38,6 +44,13 @@ internal static class HudPictures
     ];
 
     private static SKRect Filling => new(BarEdge, -3.5f, BarLength - BarEdge, 3.5f);
+
+    private static void Alert(SKCanvas canvas, Tint tone, string glyph)
+    {
+        Buttons.Badge(canvas, new SKRect(-16, -16, 16, 16), Tints.All[tone]);
+        canvas.Scale(.36f);
+        Glyphs.Draw(canvas, Glyphs.All[glyph]);
+    }
 
     /// <summary>Closed slats with a warning stripe.</summary>
     private static void Shutter(SKCanvas canvas)

@@ -35,8 +35,6 @@ public partial class TriggerLogicCampaign : TriggerLogic
     public bool disableDefaultCinematic;
     [Authored, NameOf("song")] private string defaultStartSong = "Explore1";
 
-    /// <summary>Its goals are those of the content, and what a script adds.</summary>
-    protected readonly Mission primaryMission = new();
     protected World? world;
     protected ArmyPlayerController? player;
     protected PackLoaderBehaviour packs = null!; // from the start on
@@ -46,12 +44,8 @@ public partial class TriggerLogicCampaign : TriggerLogic
     private readonly Dictionary<string, TimeTrigger> timeTriggers = [];
     private DamageAlertController? defeatConditionDamageAlert;
 
-    public TriggerLogicCampaign() => MissionsManager = new MissionsManager(primaryMission);
-
     /// <summary>The stage is won.</summary>
     public Event<TriggerLogicCampaign> EventVictory { get; } = new();
-
-    public MissionsManager MissionsManager { get; }
 
     public LevelState levelState { get; protected set; }
     public string DefaultStartSong { get => defaultStartSong; set => defaultStartSong = value; }
@@ -136,18 +130,9 @@ public partial class TriggerLogicCampaign : TriggerLogic
             GenericLogic.SetAllActionsEnabled(player, false);
             foreach (var action in enabledActions) GenericLogic.SetPlayerEnabledAction(player, action, true);
         }
+        CreateNotices();
         AddDefeatConditions();
         Work.Start(this, PlaySong());
-    }
-
-    protected override void CreateMissions()
-    {
-        var configuration = Get<MissionsConfiguration>();
-        var mission = configuration == null ? null : configuration.GetMissionData(MissionType.Primary);
-        if (mission == null) return;
-        foreach (var objective in mission.objectives)
-            objective.Index = primaryMission.AddObjective(Objective.CreateLocalizedObjective(objective.localizationKey));
-        primaryMission.SetCurrentObjective(0);
     }
 
     protected override void OnDestroy()
