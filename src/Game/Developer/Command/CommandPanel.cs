@@ -41,7 +41,6 @@ internal sealed class CommandPanel : Component
         player = commands.player;
         var canvas = Widgets.Canvas("Canvas");
         canvas.Object.Add<GameCanvasBlockScript>();
-        canvas.Object.Add<GoesWithHud>();
         panel = Widgets.Panel(canvas, "", 0, 0, Size.X, Size.Y);
         panel.Rect.Pin(new Vector2(0.5f, 0), new Vector2(0, 8), Size);
         purse = AddLine(TextAlign.Left);
