@@ -34,7 +34,8 @@ internal static class GoalMarks
         brush.Canvas.DrawCircle(0, 0, RingRadius, ink);
         brush.Canvas.DrawCircle(0, 0, RingRadius, line);
         for (var i = 0; i < 4; i++)
-            brush.At(0, 0, () => brush.Canvas.Sign(Shapes.Hard(RingRadius - 17, 0, RingRadius - 5, -8, RingRadius - 5, 8), Light.Gold.Colour, 2.4f), i * 90 + 45);
+            brush.At(0, 0, () => brush.Canvas.Sign(
+                Shapes.Hard(RingRadius - 17, 0, RingRadius - 5, -8, RingRadius - 5, 8), Light.Gold.Colour, 2.4f), i * 90 + 45);
     }
 
     /// <summary>A golden disc with a flag, whose tip points at the ground.</summary>
