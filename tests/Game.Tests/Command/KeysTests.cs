@@ -83,7 +83,7 @@ public sealed class KeysTests : SceneTest
 
         Assert.Null(SceneObject.FindFirst<StandalonePowerAreaCursorScript>());
         Tap(Key.Tab);
-        ClickButton("Aim a strike");
+        Tap(Key.F);
         Assert.Empty(Selected());
         PictureOver(new Vector2(700, 600));
         var area = SceneObject.FindFirst<StandalonePowerAreaCursorScript>()!;

@@ -13,7 +13,7 @@ namespace Quellmarch.Command;
 
 /// <summary>What the player's keys do in a battle, and the edges of the window, which move the view too.</summary>
 [Order(-10)] // before the view moves
-public sealed class StandaloneHotkeysInputController : Component
+public sealed partial class StandaloneHotkeysInputController : Component
 {
     public StandaloneHotkeysConfigurationData hotkeysConfiguration = null!;
 
@@ -95,6 +95,8 @@ public sealed class StandaloneHotkeysInputController : Component
     {
         if (!IsListening) return;
         if (Pressed(nameof(HotkeyActionName.ShowHotkeys))) ShowHotkeysScreen();
+        PressHeroButtons();
+        PressPowers();
         if (Pressed(nameof(HotkeyActionName.ToggleSmartCasting))) userSettings.SmartCast = !userSettings.SmartCast;
         if (Pressed(nameof(HotkeyActionName.SquadSelectNext))) SelectNextSquad();
         if (Pressed(StopSquads)) StopSelectedSquads();
