@@ -14,7 +14,6 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     public Template attackMoveTargetIndicatorTemplate = null!;
 
     private readonly List<SquadBehaviour> beforePower = [];
-    private bool returnsSelection;
 
     private bool IsAiming => gameBackgroundTouchBehaviour != null && gameBackgroundTouchBehaviour.ExistsPowerSelected();
 
@@ -44,27 +43,25 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     public override bool IsSquadEnabled(SquadBehaviour squad) => base.IsSquadEnabled(squad)
         && squad.squadSlots.Exists(static slot => slot.unit != null && (slot.unit.GetHealthComponent() is var health && health == null || health.IsAlive()));
 
-    /// <summary>A power borrows the selection until it is cast.</summary>
+    /// <summary>An armed power borrows the selection.</summary>
     protected override void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
     {
         if (selection == Object) return;
-        var wasPower = IsPower(holder.Selected);
-        if (!wasPower)
+        if (IsPower(selection) && !IsPower(holder.Selected))
         {
             beforePower.Clear();
-            if (IsPower(selection)) CollectSelectedSquads(beforePower);
+            CollectSelectedSquads(beforePower);
         }
-        returnsSelection = wasPower && selection == null;
         ClearSelection();
     }
 
+    /// <summary>When it has been cast, the squads are selected again.</summary>
     protected override void OnLateFrame()
     {
-        if (!returnsSelection) return;
-        returnsSelection = false;
+        if (beforePower.Count == 0 || IsPower(gameBackgroundTouchBehaviour!.Selected)) return;
         beforePower.RemoveAll(squad => !IsSquadEnabled(squad) || !SquadsUnderPointer.CanSelectSquad(squad, player));
         var areHandsOff = UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null && blocker.IsBlocked();
-        if (beforePower.Count > 0 && !areHandsOff && gameBackgroundTouchBehaviour!.Selected == null) Select(beforePower);
+        if (beforePower.Count > 0 && !areHandsOff && gameBackgroundTouchBehaviour.Selected == null) Select(beforePower);
         beforePower.Clear();
     }
 
