@@ -112,6 +112,8 @@ public sealed class KeysTests : SceneTest
         Assert.Equal(next.errorTextColor, next.labelText.GetText().Color);
         Tap(Key.Escape);
         Assert.Equal(1, Time.Scale);
+        Tap(Key.Tab); // counts at once
+        Assert.Empty(Selected());
 
         var stored = DataAsset.Copy(Assets.Load<StandaloneHotkeysConfigurationData>("", "hotkeys")!);
         stored.SetUserSettings(new UserSettingsPrefs());
