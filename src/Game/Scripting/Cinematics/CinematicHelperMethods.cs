@@ -72,11 +72,6 @@ public static class CinematicHelperMethods
         portrait.ShowHud();
     }
 
-    /// <summary>The button of the drop gun.</summary>
-    public static void ClosePowerTowerHud() => SetDropgunEnabled(false);
-
-    public static void OpenPowerTowerHud() => SetDropgunEnabled(true);
-
     public static void UnselectAllObjects()
     {
         if (UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null) selection.UnselectObject();
