@@ -17,8 +17,8 @@ internal static class GoalMarks
     public static IReadOnlyList<Effect> All { get; } =
     [
         Effect.Still("objective_ring", 54, static brush => Ring(brush)),
-        Effect.Still("objective_pin", 112, static brush => brush.Among(0, 0, 0, 1, Upright, () => Pin(brush, 1))),
-        Effect.Loop("objective_fog", 10, 3, 84, static (brush, time) =>
+        Effect.Still("objective_pin", 126, static brush => brush.Among(0, 0, 0, 1, Upright, () => Pin(brush, 1))),
+        Effect.Loop("objective_fog", 10, 3, 112, static (brush, time) =>
         {
             brush.Glow(0, -PinHeight, PinRadius * 2.2f, Light.Gold, .35f + .25f * Sin(time * Tau));
             brush.At(0, 0, () => Pin(brush, .8f + .2f * Sin(time * Tau)));
