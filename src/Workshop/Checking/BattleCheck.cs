@@ -11,7 +11,17 @@ internal static class BattleCheck
     private const string File = "templates/battle.json";
 
     private static readonly string[] named =
-        [InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID, UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG, UniqueGameObjects.INPUT_BLOCKER_ID];
+    [
+        UniqueGameObjects.WORLD_CAMERA_ID, UniqueGameObjects.GUI_CAMERA_ID, UniqueGameObjects.GAME_CANVAS_ID,
+        InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID,
+        UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG, UniqueGameObjects.INPUT_BLOCKER_ID,
+    ];
+
+    private static readonly string[] panels =
+    [
+        UniqueGameObjects.RESOURCE_VIEW_ID, UniqueGameObjects.TIMER_VIEW_ID, UniqueGameObjects.NOTIFICATIONS_VIEW_ID,
+        UniqueGameObjects.HUD_ALERT_VIEW_ID, UniqueGameObjects.MAIN_HERO_PORTRAIT_ID, UniqueGameObjects.POWERS_VIEW_ID,
+    ];
 
     /// <summary>Whoever is asked first stands first.</summary>
     private static readonly string[] order =
@@ -20,14 +30,18 @@ internal static class BattleCheck
         "PrioritizeTargetTouchScript", "CameraScrollBehaviour", "ScreenTouchBehaviour", "GameBackgroundTouchBehaviour",
     ];
 
-    public static IEnumerable<ContentProblem> Run(string content) =>
-        System.IO.File.Exists(Path.Combine(content, File)) && Assets.LoadTemplate("battle") is { } battle ? Run(battle.Root) : [];
+    public static IEnumerable<ContentProblem> Run(string content)
+    {
+        if (!System.IO.File.Exists(Path.Combine(content, File))) return [];
+        var drafts = new SceneDrafts(content);
+        return [.. drafts.ReadTemplate("battle").SelectMany(CheckTemplate), .. CheckScenes(drafts)];
+    }
 
-    public static IEnumerable<ContentProblem> Run(SceneObject battle)
+    private static IEnumerable<ContentProblem> CheckTemplate(SceneObject battle)
     {
         var touches = new List<TouchBehaviour>();
         battle.GetAllInChildren(touches, includeInactive: true);
-        foreach (var name in named)
+        foreach (var name in named.Concat(panels.Select(static panel => $"{UniqueGameObjects.GAME_CANVAS_ID}/{panel}")))
             if (battle.Child(name) == null) yield return new(File, 0, name, "", $"a battle needs the object \"{name}\"");
 
         var above = default(TouchBehaviour);
@@ -38,6 +52,19 @@ internal static class BattleCheck
             if (above != null && touch.touchPriority >= above.touchPriority)
                 yield return new(File, 0, touch.Object.Name, "touchPriority", $"{kind} must be asked after {above.GetType().Name}, whose priority is {above.touchPriority}");
             above = touch;
+        }
+    }
+
+    /// <summary>Of two objects with such a name anybody could be found.</summary>
+    private static IEnumerable<ContentProblem> CheckScenes(SceneDrafts scenes)
+    {
+        foreach (var scene in scenes.Names)
+        {
+            var trees = scenes.Read(scene);
+            if (!trees.Any(static tree => tree.Child(UniqueGameObjects.INPUT_BLOCKER_ID) != null)) continue; // no battle
+            foreach (var tree in trees)
+                if (named.Contains(tree.Name))
+                    yield return new($"scenes/{scene}.json", 0, tree.Name, "", "\"battle\" brings this object: say there what differs in this scene");
         }
     }
 }

@@ -13,7 +13,7 @@ namespace Quellmarch.Command;
 
 /// <summary>What the player's keys do in a battle, and the edges of the window, which move the view too.</summary>
 [Order(-10)] // before the view moves
-public sealed class StandaloneHotkeysInputController : Component
+public sealed partial class StandaloneHotkeysInputController : Component
 {
     public StandaloneHotkeysConfigurationData hotkeysConfiguration = null!;
 
@@ -44,7 +44,10 @@ public sealed class StandaloneHotkeysInputController : Component
 
     public CameraScrollBehaviour? GetScrollBehaviour() => scroll;
 
-    /// <summary>How the pointer at an edge of the window pushes the ground: at the left edge to the right. It counts only while the window has the focus.</summary>
+    /// <summary>
+    /// How the pointer at an edge of the window pushes the ground: at the left edge to the right. It counts only while the window has
+    /// the focus.
+    /// </summary>
     public static Vector2 GetMouseCameraMovement()
     {
         // A pointer that has left is remembered at its edge; one that nobody has seen yet is at the very corner, which no mouse reaches.
@@ -83,7 +86,8 @@ public sealed class StandaloneHotkeysInputController : Component
         hotkeysConfigurationCopy = DataAsset.Copy(hotkeysConfiguration);
         hotkeysConfigurationCopy.SetUserSettings(userSettings);
         hotkeysConfigurationCopy.LoadSavegame();
-        if (scroll != null) scroll.movementVelocityMaxSpeed = userSettings.MaxCameraSpeedMultiplier * PlatformInputConfiguration.INGAME_CAMERA_MOVEMENT_MAX_SPEED;
+        if (scroll != null)
+            scroll.movementVelocityMaxSpeed = userSettings.MaxCameraSpeedMultiplier * PlatformInputConfiguration.INGAME_CAMERA_MOVEMENT_MAX_SPEED;
         if (SceneObject.FindFirst<OptionsWindowScript>() is OptionsWindowScript options) options.Configure(hotkeysConfigurationCopy, userSettings);
     }
 
@@ -91,6 +95,8 @@ public sealed class StandaloneHotkeysInputController : Component
     {
         if (!IsListening) return;
         if (Pressed(nameof(HotkeyActionName.ShowHotkeys))) ShowHotkeysScreen();
+        PressHeroButtons();
+        PressPowers();
         if (Pressed(nameof(HotkeyActionName.ToggleSmartCasting))) userSettings.SmartCast = !userSettings.SmartCast;
         if (Pressed(nameof(HotkeyActionName.SquadSelectNext))) SelectNextSquad();
         if (Pressed(StopSquads)) StopSelectedSquads();

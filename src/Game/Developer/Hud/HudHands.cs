@@ -10,7 +10,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A click on the battlefield casts the armed power or selects what is there. The keys 1 to 6 press the buttons of its ring.</summary>
+/// <summary>A click on the battlefield selects what is there. The keys 1 to 6 press the buttons of its ring.</summary>
 internal sealed class HudHands : TouchBehaviour
 {
     private const float Reach = 50;
@@ -19,15 +19,7 @@ internal sealed class HudHands : TouchBehaviour
 
     public Camera camera = null!;
     public GameBackgroundTouchBehaviour selection = null!;
-    public Template bomb = null!;
-    public InappConfigurationDataAsset looks = null!;
 
-    /// <summary>For the buttons from left to right. The last one can be used for ever.</summary>
-    public string[] powers = [];
-    public int[] stock = [];
-    public float[] cooldowns = [];
-
-    private readonly List<PowerViewScript> buttons = [];
     private readonly List<TrialSite> sites = [];
     private readonly List<QuickMenuManagerBehaviour> menus = [];
 
@@ -36,8 +28,7 @@ internal sealed class HudHands : TouchBehaviour
     public override void EndTouch(KelvTouch touch)
     {
         var place = camera.ScreenToWorld(touch.position);
-        if (buttons.Find(static button => button.IsSelected) is var armed && armed != null) armed.InvokePower(place);
-        else Select(sites.Find(site => Vector2.Distance(site.Transform.Position.ToVector2(), place) < Reach));
+        Select(sites.Find(site => Vector2.Distance(site.Transform.Position.ToVector2(), place) < Reach));
     }
 
     protected override void OnStart()
@@ -45,14 +36,6 @@ internal sealed class HudHands : TouchBehaviour
         SceneObject.FindAll(sites);
         SceneObject.FindAll(menus);
         foreach (var menu in menus) menu.EventShow.Add(static shown => ((QuickMenuBehaviour)shown.QuickMenu).ConfigureHotkeyTooltips(0));
-
-        SceneObject.Find(UniqueGameObjects.POWERS_VIEW_ID)!.GetAllInChildren(buttons);
-        for (var i = 0; i < buttons.Count; i++)
-        {
-            buttons[i].Equip(looks.GetConfiguration(powers[i])!, new TrialPower(bomb, (UnitSize)(i % 4), cooldowns[i]), stock[i]);
-            buttons[i].EventPowerSelected.Add(DisarmOthers);
-            buttons[i].EventPowerRefused.Add(static place => UniqueGameObjects.GetWorld()!.EffectsController!.CreateTapFeedback(place));
-        }
     }
 
     protected override void OnFrame()
@@ -67,12 +50,5 @@ internal sealed class HudHands : TouchBehaviour
     {
         if (site == null || selection.IsSelectedObject(site.Object)) selection.UnselectObject();
         else selection.SetSelected(site.Object);
-    }
-
-    private void DisarmOthers(PowerViewScript armed)
-    {
-        selection.UnselectObject();
-        foreach (var button in buttons)
-            if (button != armed) button.Unselect();
     }
 }

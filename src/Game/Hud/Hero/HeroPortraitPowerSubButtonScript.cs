@@ -2,13 +2,14 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Heroes;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
 /// <summary>Ends a hero's power that is in use.</summary>
 public class HeroPortraitPowerSubButtonScript : Component
 {
-    public StateAnimator animator = null!;
+    [Plays("Open", "Close")] public StateAnimator animator = null!;
     public Image icon = null!;
     public CanvasGroup canvasGroup = null!;
     public Button button = null!;
@@ -29,19 +30,19 @@ public class HeroPortraitPowerSubButtonScript : Component
     {
         (spriteOn, spriteOff) = (sprite, spriteWhileActivating);
         icon.Sprite = sprite;
-        canvasGroup.SetShown(true);
-        animator.Enabled = true;
     }
 
     public void Show()
     {
         IsVisible = true;
+        canvasGroup.SetShown(true);
         animator.Play("Open");
     }
 
     public void Hide()
     {
         IsVisible = false;
+        canvasGroup.BlocksPointer = false; // the button below it can be pressed at once
         animator.Play("Close");
     }
 
@@ -53,9 +54,7 @@ public class HeroPortraitPowerSubButtonScript : Component
     protected override void OnCreate()
     {
         button.Clicked.Add(OnButtonPressed);
-        if (Exists(heroSkill)) return;
         canvasGroup.SetShown(false);
-        animator.Enabled = false;
     }
 
     protected override void OnLateFrame()
