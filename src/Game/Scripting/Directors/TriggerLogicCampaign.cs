@@ -41,7 +41,7 @@ public partial class TriggerLogicCampaign : TriggerLogic
     protected PackLoaderBehaviour packs = null!; // from the start on
 
     private readonly Dictionary<string, ControlPoint> checkpoints = [];
-    private readonly Dictionary<string, PickupScript> pickups = [];
+    private readonly Dictionary<string, PoolableStructReference<PickupScript>> pickups = [];
     private readonly Dictionary<string, TimeTrigger> timeTriggers = [];
     private DamageAlertController? defeatConditionDamageAlert;
 
@@ -61,7 +61,12 @@ public partial class TriggerLogicCampaign : TriggerLogic
     }
 
     /// <summary>It is gone then.</summary>
-    public bool isPickupTaked(string pickupId) => pickups[pickupId] == null;
+    public bool isPickupTaked(string pickupId)
+    {
+        if (pickups.TryGetValue(pickupId, out var pickup)) return pickup.Reference == null;
+        Log.Warning($"There was no pickup \"{pickupId}\" when the stage began", this);
+        return false;
+    }
 
     public void disableAllAssaults()
     {
@@ -115,7 +120,7 @@ public partial class TriggerLogicCampaign : TriggerLogic
         player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
         RegisterSpawners();
         foreach (var (name, checkpoint) in FindByName<ControlPoint>()) checkpoints[name] = checkpoint;
-        foreach (var (name, pickup) in FindByName<PickupScript>()) pickups[name] = pickup;
+        foreach (var (name, pickup) in FindByName<PickupScript>()) pickups[name] = new(pickup);
         if (UsesAssaultTriggers())
             foreach (var (name, trigger) in FindByName<TimeTrigger>()) timeTriggers[name] = trigger;
         packs = Object.Add<PackLoaderBehaviour>();

@@ -48,7 +48,8 @@ public sealed class MissionsManager : MissionInfoProvider
 
     /// <summary>Follows an object. The second offset is that of the marker that stands in for this one in the fog.</summary>
     public ObjectiveIndicatorScript? ShowObjectiveIndicator(
-        SceneObject followingObject, Objective? objective, IndicatorType type = IndicatorType.Normal, Vector3 indicatorOffset = default, Vector3 overFogOffset = default)
+        SceneObject followingObject, Objective? objective, IndicatorType type = IndicatorType.Normal,
+            Vector3 indicatorOffset = default, Vector3 overFogOffset = default)
     {
         var indicator = CreateObjectiveIndicator(type, objective);
         if (indicator != null) indicator.Show(followingObject, indicatorOffset, overFogOffset, objective);

@@ -17,8 +17,8 @@ internal static class GoalMarks
     public static IReadOnlyList<Effect> All { get; } =
     [
         Effect.Still("objective_ring", 54, static brush => Ring(brush)),
-        Effect.Still("objective_pin", 126, static brush => brush.Among(0, 0, 0, 1, Upright, () => Pin(brush, 1))),
-        Effect.Loop("objective_fog", 10, 3, 112, static (brush, time) =>
+        Effect.Still("objective_pin", 120, static brush => brush.Among(0, 0, 0, 1, Upright, () => Pin(brush, 1))),
+        Effect.Loop("objective_fog", 10, 3, 108, static (brush, time) =>
         {
             brush.Glow(0, -PinHeight, PinRadius * 2.2f, Light.Gold, .35f + .25f * Sin(time * Tau));
             brush.At(0, 0, () => Pin(brush, .8f + .2f * Sin(time * Tau)));
@@ -34,7 +34,8 @@ internal static class GoalMarks
         brush.Canvas.DrawCircle(0, 0, RingRadius, ink);
         brush.Canvas.DrawCircle(0, 0, RingRadius, line);
         for (var i = 0; i < 4; i++)
-            brush.At(0, 0, () => brush.Canvas.Sign(Shapes.Hard(RingRadius - 17, 0, RingRadius - 5, -8, RingRadius - 5, 8), Light.Gold.Colour, 2.4f), i * 90 + 45);
+            brush.At(0, 0, () => brush.Canvas.Sign(
+                Shapes.Hard(RingRadius - 17, 0, RingRadius - 5, -8, RingRadius - 5, 8), Light.Gold.Colour, 2.4f), i * 90 + 45);
     }
 
     /// <summary>A golden disc with a flag, whose tip points at the ground.</summary>

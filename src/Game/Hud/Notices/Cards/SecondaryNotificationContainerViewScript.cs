@@ -25,7 +25,8 @@ public sealed class SecondaryNotificationContainerViewScript : Component, Second
     private Action<SecondaryNotification>? onClickHandler, onShownHandler;
     private int visibleNotificationCount; // with those whose place isn't free yet
 
-    public void ConfigureHandler(Action<SecondaryNotification> onClick, Action<SecondaryNotification> onShown) => (onClickHandler, onShownHandler) = (onClick, onShown);
+    public void ConfigureHandler(Action<SecondaryNotification> onClick, Action<SecondaryNotification> onShown) =>
+        (onClickHandler, onShownHandler) = (onClick, onShown);
 
     public void AddNotification(SecondaryNotification notification, float delay)
     {
