@@ -54,7 +54,8 @@ public sealed class WavesBehaviour : Component, IWaveSpawner
 
     public SceneObject? SpawnUnit(WaveSpawn spawn)
     {
-        var path = UniqueGameObjects.GetWorld()!.GetPath(spawn.pathIndex) ?? throw new ArgumentOutOfRangeException(nameof(spawn), $"There is no path {spawn.pathIndex}");
+        var path = UniqueGameObjects.GetWorld()!.GetPath(spawn.pathIndex)
+            ?? throw new ArgumentOutOfRangeException(nameof(spawn), $"There is no path {spawn.pathIndex}");
         var unit = spawner.SpawnUnit(spawn);
         if (unit == null) return null;
         var subpath = spawn.subpath == Utils.NO_SUBPATH ? Rng.Range(0, path.SubpathCount) : spawn.subpath;
