@@ -13,7 +13,7 @@ public class AvoidUIWarningScript : Component
     public bool avoidUIBorders = true;
 
     /// <summary>Points that it needs around its middle.</summary>
-    public float room = 40;
+    public float room = 58;
 
     private readonly List<Rect> panels = [];
     private SceneObject? canvas;

@@ -7,24 +7,31 @@ namespace Quellmarch.Hud;
 /// <summary>Tells what of the screen the HUD's panels cover now.</summary>
 internal static class HudPanels
 {
-    private const string Content = "Model";
-
-    /// <summary>Appends each part of each panel that is seen, in points of the screen. A panel that slid away lies beside it.</summary>
+    /// <summary>Appends the area of each plate and button that is seen, in points of the screen. What slid away lies beside it.</summary>
     public static void CollectAreas(SceneObject canvas, List<Rect> into)
     {
         for (var i = 0; i < canvas.Transform.ChildCount; i++)
         {
             var panel = canvas.Transform.Child(i).Object;
-            var content = panel.ActiveSelf ? panel.Child(Content) : null;
-            if (content == null || !content.ActiveSelf || content.Get<CanvasGroup>() is var group && group != null && group.Alpha == 0) continue;
-            for (var j = 0; j < content.Transform.ChildCount; j++)
-            {
-                var part = content.Transform.Child(j).Object;
-                var rect = part.ActiveSelf ? part.Get<RectTransform>() : null;
-                if (rect != null && rect.Size != Vector2.Zero) into.Add(GetScreenArea(rect));
-            }
+            // Panels hang on objects without a size. What has one there lies over the whole window.
+            if (FindSeenRect(panel) is var rect && rect != null && rect.Size == Vector2.Zero) CollectParts(panel, into);
         }
     }
+
+    private static void CollectParts(SceneObject panel, List<Rect> into)
+    {
+        for (var i = 0; i < panel.Transform.ChildCount; i++)
+        {
+            var part = panel.Transform.Child(i).Object;
+            var rect = FindSeenRect(part);
+            if (rect == null) continue;
+            if (rect.Size == Vector2.Zero) CollectParts(part, into);
+            else into.Add(GetScreenArea(rect));
+        }
+    }
+
+    private static RectTransform? FindSeenRect(SceneObject o) =>
+        !o.ActiveSelf || o.Get<CanvasGroup>() is var group && group != null && group.Alpha == 0 ? null : o.Get<RectTransform>();
 
     private static Rect GetScreenArea(RectTransform rect)
     {
