@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
@@ -67,6 +68,29 @@ public sealed class BossPanelTests : HudTest
         view.StopRegeneration();
         GameLoop.RunSeconds(0.3f);
         Assert.False(next.Enabled);
+    }
+
+    [Theory]
+    [InlineData(5, "11111")]
+    [InlineData(3.5f, "0.5111")]
+    [InlineData(3, "00111")]
+    [InlineData(0.25f, "0000.25")]
+    [InlineData(0, "00000")]
+    public void A_duel_counts_health_in_bars_from_the_right(float health, string bars)
+    {
+        var body = new SceneObject("Duellist").Add<HealthBehaviour>();
+        (body.initHealth, body.currentHealth) = (5, 5);
+        var view = Assets.LoadTemplate("developer/hud/duel")!.Instantiate();
+        UniqueGameObjects.GetGameHud()!.AddElement(view);
+        view.Get<BossFightViewFirstVersion>()!.Init(body, body);
+        foreach (var step in new[] { health, 5, health }) // what was lost comes back whole
+        {
+            body.currentHealth = step;
+            GameLoop.RunSeconds(0.8f);
+        }
+        var seen = Enumerable.Range(1, 5).Select(i => view.Child($"His/{i}")!.Get<Image>()!).Select(static bar => bar.IsActiveAndEnabled ? bar.FillAmount : 0);
+        Assert.Equal(bars, string.Concat(seen.Select(static fill => fill.ToString("0.##", CultureInfo.InvariantCulture).TrimStart(fill is > 0 and < 1 ? '0' : ' '))));
+        Assert.Empty(complaints);
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
@@ -9,14 +10,18 @@ namespace Quellmarch.Developer;
 internal sealed class BossTrials : Component
 {
     private const float Blow = 0.25f;
+    private const int DuelPoints = 5;
 
     public Template fellwright = null!;
     public Template peripheral = null!;
     public Template raad = null!;
+    public Template duel = null!;
 
     private Template? shown;
     private BossFightView? panel;
     private float health;
+    private BossFightViewFirstVersion? duelView;
+    private HealthBehaviour? duelHealth;
 
     public void HitFellwright()
     {
@@ -37,8 +42,32 @@ internal sealed class BossTrials : Component
         else view.StopRegeneration();
     }
 
+    /// <summary>Both lose half a point at each press. When none is left the view goes, and the next press brings it back.</summary>
+    public void StepDuel()
+    {
+        if (duelHealth == null)
+        {
+            duelHealth = new SceneObject("Duel health", Object).Add<HealthBehaviour>();
+            duelHealth.initHealth = DuelPoints;
+            var view = duel.Instantiate();
+            UniqueGameObjects.GetGameHud()!.AddElement(view);
+            duelView = view.Get<BossFightViewFirstVersion>()!;
+        }
+        if (duelHealth.currentHealth <= 0)
+        {
+            duelHealth.SetToMax();
+            duelView!.Init(duelHealth, duelHealth);
+            duelView.ShieldUp();
+            duelView.Show();
+            return;
+        }
+        duelHealth.currentHealth -= 0.5f;
+        duelView!.UpdateRemainingShieldTime(1 - duelHealth.GetFactor());
+        if (duelHealth.currentHealth <= 0) duelView.Hide();
+    }
+
     protected override void OnStart() =>
-        TrialColumn.Add(this, new Vector2(130, 20), ("Grumble", HitFellwright), ("Clerk Zero", HitPeripheral), ("Karst", HitRaad));
+        TrialColumn.Add(this, new Vector2(130, 20), ("Grumble", HitFellwright), ("Clerk Zero", HitPeripheral), ("Karst", HitRaad), ("Duel", StepDuel));
 
     /// <summary>Null once he has fallen.</summary>
     private BossFightView? Hit(Template template)
