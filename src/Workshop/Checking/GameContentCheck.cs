@@ -33,10 +33,13 @@ public static class GameContentCheck
         ContentNames.Check("text", texts.Has);
         var rules = new ContentRules();
         StoryRules.AddTo(rules, folder);
+        var notices = new NoticeCheck(folder);
+        notices.AddTo(rules, settings);
+        ContentNames.Check("notification", notices.Has);
         return
         [
             .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
-            .. HotkeyCheck.Run(folder),
+            .. HotkeyCheck.Run(folder), .. notices.Run(sprites.Contains, texts.Has),
             .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run()
         ];
     }
