@@ -43,7 +43,8 @@ public sealed class EdgeMarkerTests : HudTest
         var place = UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());
         Assert.True(place.X > Reach && place.Y > Reach && place.X < Screen.Width - Reach && place.Y < Screen.Height - Reach, $"{place}");
         Assert.All(panels, path =>
-            Assert.False(AreaOf(UniqueGameObjects.GetGameCanvas()!.Child(path)!.Get<RectTransform>()!).Overlaps(Rect.Around(place, new Vector2(2 * DiscRadius))), path));
+            Assert.False(AreaOf(UniqueGameObjects.GetGameCanvas()!.Child(path)!.Get<RectTransform>()!)
+                .Overlaps(Rect.Around(place, new Vector2(2 * DiscRadius))), path));
 
         var way = UniqueGameObjects.GetWorldCamera()!.WorldToScreen(new Vector2(x, y)) - place;
         var arrow = marker.Object.Child("Marker/Arrow")!.Transform.Right;
