@@ -35,7 +35,8 @@ public class SelectorOwnerBaseScript : Component
         selector = selectedSelectorTemplate == null ? null : PoolManager.Spawn(selectedSelectorTemplate);
         if (selector == null) return;
         var sprite = selector.Get<Sprite>()!;
-        sprite.SetSprite(SpriteCache.Instance.GetSprite(targetable.unitSize is UnitSize.Small or UnitSize.Medium ? selectorNormalSpriteName : selectorBigSpriteName));
+        var isNormal = targetable.unitSize is UnitSize.Small or UnitSize.Medium;
+        sprite.SetSprite(SpriteCache.Instance.GetSprite(isNormal ? selectorNormalSpriteName : selectorBigSpriteName));
         sprite.Color = targetable.playerName == Players.PLAYER_1 ? hostile : own;
     }
 

@@ -9,7 +9,8 @@ public class SelectorOwnerSquadScript : SelectorOwnerBaseScript
 
     protected override bool UpdateCondition() => squadMember.Squad != null;
 
-    protected override bool UnitIsSelected() => base.UnitIsSelected() || gameBackgroundTouch != null && gameBackgroundTouch.IsSelectedObject(squadMember.Squad!.Object);
+    protected override bool UnitIsSelected() =>
+        base.UnitIsSelected() || gameBackgroundTouch != null && gameBackgroundTouch.IsSelectedObject(squadMember.Squad!.Object);
 
     protected override void OnCreate()
     {
