@@ -13,6 +13,10 @@ public sealed class TutorialPictures : IPictureSource
     private const int Width = 484, Height = 234;
     private const string Soldier = "army_marine";
 
+    private static readonly (float X, float Y, float Size)[] patches = [(-190, -70, 60), (-20, -86, 80), (170, -60, 70), (30, 108, 90), (-40, 60, 40)];
+    private static readonly (float X, float Y, float Size)[] stones = [(-216, -52, 26), (-196, -44, 14), (96, -78, 20), (214, 92, 30)];
+    private static readonly (float X, float Y, float Size)[] tufts = [(-30, -52, 14), (-4, -46, 11), (192, -52, 13), (-90, 104, 14), (120, 98, 12)];
+
     private static readonly SKPoint[] squad = [new(-160, 20), new(-118, 6), new(-124, 44), new(-76, 30)];
 
     public IEnumerable<string> DrawsWith => ["Figures", "Effects"];
@@ -49,6 +53,15 @@ public sealed class TutorialPictures : IPictureSource
         canvas.DrawRect(new SKRect(-Width / 2f, -Height / 2f, Width / 2f, Height / 2f), earth);
         canvas.DrawLine(-Width, 70, Width, 10, edge);
         canvas.DrawLine(-Width, 70, Width, 10, road);
+        using (var patch = Colour.Fill(0x7a5c3e, .55f))
+            foreach (var (x, y, size) in patches) canvas.DrawOval(x, y, size, size * .4f, patch);
+        Pencil.Draw(canvas, static pencil =>
+        {
+            foreach (var (x, y, size) in stones) pencil.Stone(x, y, size, size * .7f, Tones.Basalt);
+        });
+        using var grass = Colour.Line(0x6f9440, 2.4f);
+        foreach (var (x, y, size) in tufts)
+            for (var blade = -2; blade <= 2; blade++) canvas.DrawLine(x + blade * 4, y, x + blade * 6, y - size + Math.Abs(blade) * 3, grass);
     }
 
     private static void At(SKCanvas canvas, float x, float y, float scale, Action draw)
