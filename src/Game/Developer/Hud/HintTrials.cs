@@ -52,5 +52,5 @@ internal sealed class HintTrials : Component
     }
 
     protected override void OnStart() =>
-        TrialColumn.Add(this, new Vector2(130, -110), ("Talk", Talk), ("Send hint", SwitchDrag), ("Double click", SwitchDoubleTap));
+        TrialColumn.Add(this, new Vector2(-130, -110), ("Talk", Talk), ("Send hint", SwitchDrag), ("Double click", SwitchDoubleTap));
 }
