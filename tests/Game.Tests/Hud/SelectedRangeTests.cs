@@ -39,6 +39,21 @@ public sealed class SelectedRangeTests : HudTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_tower_has_a_ring_on_the_ground_while_it_is_selected()
+    {
+        var (selection, tower) = (UniqueGameObjects.GetGameBackgroundTouch()!, SceneObject.Find("Far tower")!);
+        Assert.Null(SceneObject.Find("RangeRing"));
+        selection.SetSelected(tower);
+        GameLoop.Run(2);
+        var (ring, range) = (SceneObject.Find("RangeRing")!.Transform, tower.Get<RangeProvider>()!.GetEffectiveRange());
+        Assert.Equal(tower.Transform.Position.ToVector2(), ring.Position.ToVector2());
+        Assert.Equal(new Vector2(range, range * Utils.RANGE_MULTIPLIER) * Utils.RANGE_TO_RANGE_INDICATOR_SCALE, ring.LocalScale.ToVector2());
+        selection.UnselectObject();
+        GameLoop.Run(2);
+        Assert.Null(SceneObject.Find("RangeRing"));
+    }
+
     [Theory]
     [InlineData("army/ranger", false)]
     [InlineData("fellwright/vilerunner", true)]
