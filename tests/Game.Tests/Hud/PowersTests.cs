@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
+using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -91,6 +92,20 @@ public sealed class PowersTests : HudTest
         UniqueGameObjects.GetGameHud()!.Show();
         GameLoop.RunSeconds(1);
         Assert.Equal((false, true), (Strike.CanBeSelected(), bar.GetDropgunPower().CanBeSelected()));
+    }
+
+    [Fact]
+    public void One_that_stays_armed_strikes_again_only_when_it_has_cooled_down()
+    {
+        GameSettings.currentGameSettings.GetConfiguration("power_titandoom").SetBool("unselectOnInvoke", false);
+        bar.Configure([new() { powerKey = "power_titandoom", count = 2 }]);
+        Click(Strike);
+        ClickGround(860, 420);
+        ClickGround(800, 420);
+        Assert.Equal(("1", true), (Strike.countLabel!.Text, Strike.IsSelected));
+        GameLoop.RunSeconds(1);
+        ClickGround(800, 420);
+        Assert.Equal(("0", false), (Strike.countLabel.Text, Strike.IsSelected));
     }
 
     [Fact]
