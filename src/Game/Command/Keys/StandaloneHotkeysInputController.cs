@@ -13,7 +13,7 @@ namespace Quellmarch.Command;
 
 /// <summary>What the player's keys do in a battle, and the edges of the window, which move the view too.</summary>
 [Order(-10)] // before the view moves
-public sealed class StandaloneHotkeysInputController : Component
+public sealed partial class StandaloneHotkeysInputController : Component
 {
     public StandaloneHotkeysConfigurationData hotkeysConfiguration = null!;
 
@@ -85,6 +85,7 @@ public sealed class StandaloneHotkeysInputController : Component
         hotkeysConfigurationCopy.LoadSavegame();
         if (scroll != null) scroll.movementVelocityMaxSpeed = userSettings.MaxCameraSpeedMultiplier * PlatformInputConfiguration.INGAME_CAMERA_MOVEMENT_MAX_SPEED;
         if (SceneObject.FindFirst<OptionsWindowScript>() is OptionsWindowScript options) options.Configure(hotkeysConfigurationCopy, userSettings);
+        ListenToQuickMenus();
     }
 
     protected override void OnFrame()
@@ -94,6 +95,7 @@ public sealed class StandaloneHotkeysInputController : Component
         if (Pressed(nameof(HotkeyActionName.ToggleSmartCasting))) userSettings.SmartCast = !userSettings.SmartCast;
         if (Pressed(nameof(HotkeyActionName.SquadSelectNext))) SelectNextSquad();
         if (Pressed(StopSquads)) StopSelectedSquads();
+        PressQuickMenuButtons();
         if (scroll == null) return;
         scroll.ApplyStandaloneMovementInput(KeysCameraMovement(), accelerate: false);
         scroll.ApplyStandaloneMovementInput(GetMouseCameraMovement(), accelerate: true);

@@ -3,22 +3,16 @@ using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A click on the battlefield casts the armed power or selects what is there. The keys 1 to 6 press the buttons of its ring.</summary>
+/// <summary>Gives the power buttons something to cast. The click that follows on an armed one casts it.</summary>
 internal sealed class HudHands : TouchBehaviour
 {
-    private const float Reach = 50;
-
-    private static readonly Key[] buttonKeys = [Key.Alpha1, Key.Alpha2, Key.Alpha3, Key.Alpha4, Key.Alpha5, Key.Alpha6];
-
     public Camera camera = null!;
-    public GameBackgroundTouchBehaviour selection = null!;
     public Template bomb = null!;
     public InappConfigurationDataAsset looks = null!;
 
@@ -28,24 +22,18 @@ internal sealed class HudHands : TouchBehaviour
     public float[] cooldowns = [];
 
     private readonly List<PowerViewScript> buttons = [];
-    private readonly List<TrialSite> sites = [];
-    private readonly List<QuickMenuManagerBehaviour> menus = [];
 
-    public override bool BeginTouch(KelvTouch touch) => !Pointers.IsOverInterface();
+    private PowerViewScript? Armed => buttons.Find(static button => button.IsSelected);
+
+    public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && Armed != null;
 
     public override void EndTouch(KelvTouch touch)
     {
-        var place = camera.ScreenToWorld(touch.position);
-        if (buttons.Find(static button => button.IsSelected) is var armed && armed != null) armed.InvokePower(place);
-        else Select(sites.Find(site => Vector2.Distance(site.Transform.Position.ToVector2(), place) < Reach));
+        if (Armed is var armed && armed != null) armed.InvokePower(camera.ScreenToWorld(touch.position));
     }
 
     protected override void OnStart()
     {
-        SceneObject.FindAll(sites);
-        SceneObject.FindAll(menus);
-        foreach (var menu in menus) menu.EventShow.Add(static shown => ((QuickMenuBehaviour)shown.QuickMenu).ConfigureHotkeyTooltips(0));
-
         SceneObject.Find(UniqueGameObjects.POWERS_VIEW_ID)!.GetAllInChildren(buttons);
         for (var i = 0; i < buttons.Count; i++)
         {
@@ -55,23 +43,9 @@ internal sealed class HudHands : TouchBehaviour
         }
     }
 
-    protected override void OnFrame()
-    {
-        var open = menus.Find(static menu => menu.IsShowing());
-        if (open == null) return;
-        for (var i = 0; i < buttonKeys.Length; i++)
-            if (Input.Pressed(buttonKeys[i])) open.QuickMenu.ExecuteButtonAction(i);
-    }
-
-    private void Select(TrialSite? site)
-    {
-        if (site == null || selection.IsSelectedObject(site.Object)) selection.UnselectObject();
-        else selection.SetSelected(site.Object);
-    }
-
     private void DisarmOthers(PowerViewScript armed)
     {
-        selection.UnselectObject();
+        UniqueGameObjects.GetGameBackgroundTouch()!.UnselectObject();
         foreach (var button in buttons)
             if (button != armed) button.Unselect();
     }
