@@ -45,6 +45,7 @@ internal static partial class WarBenchmark
         MeasureSquads();
         MeasureHud();
         MeasureHands();
+        MeasureEvents();
         MeasurePoints(middle / (4 * UnitsPerArena));
         Draw();
         DrawFog();

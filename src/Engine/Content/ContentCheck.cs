@@ -3,10 +3,10 @@ namespace Quellmarch.Engine.Content;
 /// <summary>Loads everything under a content folder and says all that is wrong with it.</summary>
 public static class ContentCheck
 {
-    public static List<ContentProblem> Run(string folder)
+    public static List<ContentProblem> Run(string folder, ContentRules? rules = null)
     {
         var problems = new List<ContentProblem>();
-        var library = new ContentLibrary(folder, problems.Add, isCheck: true);
+        var library = new ContentLibrary(folder, problems.Add, rules ?? new ContentRules());
         foreach (var name in library.TemplateNames) _ = library.Template(name)!.Root;
         foreach (var name in library.DataNames) library.Data(name, typeof(DataAsset));
         foreach (var name in library.SceneNames) new SceneFiles(library).Open(name)!.Continue(int.MaxValue);

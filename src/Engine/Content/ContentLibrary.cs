@@ -14,18 +14,20 @@ internal sealed class ContentLibrary
     private readonly Dictionary<string, ContentNode?> records = [];
     private readonly Dictionary<string, DataAsset?> data = [];
 
-    public ContentLibrary(string folder, Action<ContentProblem> report, bool isCheck = false)
+    /// <param name="rules">For a check, which also asks what would cost too much time in the game.</param>
+    public ContentLibrary(string folder, Action<ContentProblem> report, ContentRules? rules = null)
     {
         this.folder = folder;
         this.report = report;
-        IsCheck = isCheck;
+        Rules = rules;
         templateFiles = new ContentFiles(folder, "templates");
         dataFiles = new ContentFiles(folder, "data");
         sceneFiles = new ContentFiles(folder, "scenes");
     }
 
-    /// <summary>Whether everything is asked that would cost too much time in the game.</summary>
-    public bool IsCheck { get; }
+    public ContentRules? Rules { get; }
+
+    public bool IsCheck => Rules != null;
 
     public IEnumerable<string> TemplateNames => templateFiles.Names;
     public IEnumerable<string> DataNames => dataFiles.Names;
@@ -33,7 +35,14 @@ internal sealed class ContentLibrary
 
     public bool HasScene(string name) => sceneFiles.Find(name) != null;
 
-    public void Report(ContentProblem problem) => report(problem);
+    /// <summary>How many have been reported.</summary>
+    public int Problems { get; private set; }
+
+    public void Report(ContentProblem problem)
+    {
+        Problems++;
+        report(problem);
+    }
 
     /// <summary>By its path or, where that is enough, by the last part of it.</summary>
     public Template? Template(string name)

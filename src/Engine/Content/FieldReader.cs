@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 
 namespace Quellmarch.Engine.Content;
 
@@ -152,6 +153,8 @@ internal sealed class FieldReader(ContentLibrary library)
             if (takes == 0) return reference;
             var argument = Read(node["argument"]!, method.GetParameters()[0].ParameterType, null, place.In("argument"));
             if (argument == Unreadable) return null;
+            if (library.IsCheck && method.GetParameters()[0].GetCustomAttribute<NameOfAttribute>() is { } names)
+                CheckNames(node["argument"]!, names.Kind, place.In("argument"));
             reference.Take(argument);
             return reference;
         }
@@ -161,12 +164,22 @@ internal sealed class FieldReader(ContentLibrary library)
         return null;
     }
 
+    /// <summary>The names by which a class looks for things.</summary>
+    public void CheckConstants(Type type, ContentNode record, FieldPlace place)
+    {
+        foreach (var (kind, value) in NameOfAttribute.ConstantsOf(type)) CheckNames(record.NewText(value), kind, place);
+    }
+
     private void CheckNames(ContentNode node, string kind, FieldPlace place)
     {
         foreach (var name in node.Kind == NodeKind.List ? node.Items : [node])
-            if (name.Kind == NodeKind.Text && !ContentNames.Exists(kind, name.Text))
-                Report(name, place, $"there is no {kind} \"{name.Text}\"");
+            if (name.Kind == NodeKind.Text && !Exists(kind, name.Text, place)) Report(name, place, $"there is no {kind} \"{name.Text}\"");
     }
+
+    // Objects are those of the same scene; a template can't know in which it will stand.
+    private static bool Exists(string kind, string name, FieldPlace place) => kind == NameOfAttribute.SceneObject
+        ? name.Length == 0 || place.Tree is not { IsScene: true } scene || scene.Knows(name)
+        : ContentNames.Exists(kind, name);
 
     private static string Suggest(AuthoredField[] fields, string key)
     {

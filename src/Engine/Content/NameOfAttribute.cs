@@ -1,11 +1,26 @@
+using System.Reflection;
+
 namespace Quellmarch.Engine.Content;
 
 /// <summary>
-/// A text field, or a list of texts, that names something: "clip", "sprite", "sound", "text". The content check asks
-/// whether it exists, see <see cref="ContentNames"/>.
+/// A text that names something: "clip", "sprite", "sound", "text", or an "object" of the scene. It marks a field, a list of texts, the argument
+/// of a method that content calls, or a constant by which a component looks for things. The content check asks whether they
+/// exist, see <see cref="ContentNames"/>.
 /// </summary>
-[AttributeUsage(AttributeTargets.Field)]
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Parameter)]
 public sealed class NameOfAttribute(string kind) : Attribute
 {
+    /// <summary>Of things that are looked for in the scene itself.</summary>
+    public const string SceneObject = "object";
+
     public string Kind { get; } = kind;
+
+    /// <summary>The marked constants of a class and its bases.</summary>
+    public static IEnumerable<(string Kind, string Value)> ConstantsOf(Type type)
+    {
+        for (Type? t = type; t != null; t = t.BaseType)
+            foreach (var field in t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (field.IsLiteral && field.GetRawConstantValue() is string value && field.GetCustomAttribute<NameOfAttribute>() is { } mark)
+                    yield return (mark.Kind, value);
+    }
 }

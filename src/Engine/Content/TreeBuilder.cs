@@ -12,6 +12,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
     private readonly Queue<(Component Component, ComponentEntry Entry)> waiting = [];
     private readonly Dictionary<Component, string> ids = [];
     private readonly FieldReader fields = new(library);
+    private readonly List<(Component Component, ContentReview Review)> read = []; // for the check
     private Dictionary<string, SceneObject?>? names; // null for a name that several have
 
     public List<SceneObject> Roots { get; } = [];
@@ -20,6 +21,8 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
     public string[] Files { get; } = files;
 
     public int Waiting => waiting.Count;
+
+    public bool IsScene => Files[0].StartsWith("scenes/");
 
     public SceneObject Build(ObjectEntry entry)
     {
@@ -49,7 +52,28 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
             if (enabled.Kind == NodeKind.Flag) component.Enabled = enabled.Flag;
             else library.Report(place.In("enabled").Problem(enabled, $"true or false belongs here, not {enabled}"));
         }
+        var before = library.Problems;
         fields.Fill(component, entry.Fields, place, isEntry: true);
+        var isDamaged = library.Problems > before;
+        if (isDamaged && component.GetType().IsDefined(typeof(OffWhenDamagedAttribute), inherit: true)) component.Enabled = false;
+        if (library.IsCheck && !isAbstract) Review(component, isDamaged, entry, place);
+    }
+
+    // What is damaged already would only break more rules.
+    private void Review(Component component, bool isDamaged, ComponentEntry entry, FieldPlace place)
+    {
+        fields.CheckConstants(component.GetType(), entry.Fields, place);
+        if (!isDamaged) read.Add((component, new ContentReview(library, place, entry.Fields)));
+        if (waiting.Count > 0) return;
+        foreach (var (reviewed, review) in read) library.Rules!.Ask(reviewed, review);
+        read.Clear();
+    }
+
+    /// <summary>Whether an object of the scene is called so.</summary>
+    public bool Knows(string name)
+    {
+        Named(name);
+        return names!.ContainsKey(name);
     }
 
     /// <summary>Follows a path from the root of the tree in whose file it stands.</summary>

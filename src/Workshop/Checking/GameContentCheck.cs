@@ -31,10 +31,12 @@ public static class GameContentCheck
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
+        var rules = new ContentRules();
+        StoryRules.AddTo(rules, folder);
         return
         [
-            .. ContentCheck.Run(folder), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HotkeyCheck.Run(folder),
-            .. new StructureCheck(folder, texts.Has).Run(), .. new StoryCheck(folder).Run()
+            .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HotkeyCheck.Run(folder),
+            .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run()
         ];
     }
 }

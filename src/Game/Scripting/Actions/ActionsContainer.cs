@@ -1,25 +1,26 @@
 using Quellmarch.Engine;
+using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
 /// <summary>The actions on the children of an object.</summary>
 public sealed class ActionsContainer
 {
-    private readonly List<TriggerAction> actions = [];
+    public List<TriggerAction> Actions { get; } = [];
 
     public void CacheActions(SceneObject? parent)
     {
-        actions.Clear();
+        Actions.Clear();
         for (var i = 0; parent != null && i < parent.Transform.ChildCount; i++)
         {
             var action = parent.Transform.Child(i).Object.Get<TriggerAction>();
-            if (action != null) actions.Add(action);
+            if (action != null) Actions.Add(action);
         }
     }
 
     public void CollectActions(List<TriggerAction> into)
     {
-        foreach (var action in actions)
+        foreach (var action in Actions)
             if (action.Object.ActiveSelf) action.Collect(into);
     }
 }

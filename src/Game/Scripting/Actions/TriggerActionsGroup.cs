@@ -6,6 +6,8 @@ public class TriggerActionsGroup : TriggerAction
 {
     private readonly ActionsContainer actionsContainer = new();
 
+    public override string ActionName => "ActionGroup";
+
     public override void Collect(List<TriggerAction> into) => actionsContainer.CollectActions(into);
 
     protected override void OnCreate() => actionsContainer.CacheActions(Object);

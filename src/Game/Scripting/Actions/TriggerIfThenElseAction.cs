@@ -1,14 +1,18 @@
 namespace Quellmarch.Scripting;
 
-/// <summary>Chooses its branch when the list starts, not when the list gets here.</summary>
-[TakesEntries(typeof(TriggerCondition))]
+/// <summary>Chooses its branch when the list starts, not when the list gets here. Without a readable condition it does nothing.</summary>
+[TakesEntries(typeof(TriggerCondition), One = true)]
 public class TriggerIfThenElseAction : TriggerAction
 {
     private readonly ActionsContainer thenAction = new(), elseAction = new();
     private TriggerCondition? condition;
 
-    public override void Collect(List<TriggerAction> into) =>
-        (condition != null && condition.Evaluate() ? thenAction : elseAction).CollectActions(into);
+    public override string ActionName => "If";
+
+    public override void Collect(List<TriggerAction> into)
+    {
+        if (condition != null && condition.IsReadable) (condition.Evaluate() ? thenAction : elseAction).CollectActions(into);
+    }
 
     protected override void OnCreate()
     {

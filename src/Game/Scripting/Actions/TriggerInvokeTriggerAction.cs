@@ -5,6 +5,8 @@ public class TriggerInvokeTriggerAction : TriggerAction
 {
     public TriggerEvent trigger;
 
+    public override string ActionName => $"TriggerInvoke({Labels.Of(trigger, "not configured")})";
+
     public override bool Perform()
     {
         if (trigger != null) trigger.RaiseTriggerEvent();

@@ -7,9 +7,14 @@ public class TriggerMethodAction : TriggerAction
 {
     public MethodReference methodData;
 
+    public override string ActionName => methodData is { CanCall: true }
+        ? $"{methodData.Target!.Object.Name}/{methodData.Target.GetType().Name}.{methodData.MethodName}()" : "MethodAction not configured";
+
     public override bool Perform()
     {
         methodData?.Call();
         return true;
     }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("Method", methodData is { CanCall: true });
 }

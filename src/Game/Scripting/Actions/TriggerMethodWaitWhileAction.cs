@@ -8,5 +8,9 @@ public class TriggerMethodWaitWhileAction : TriggerAction
     public MethodReference methodData;
     public bool notCondition;
 
+    public override string ActionName => methodData is { CanCall: true } ? $"WaitWhile({methodData.MethodName}())" : "MethodAction not configured";
+
     public override bool Perform() => methodData is not { CanCall: true } method || method.Call() == notCondition;
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("Method", methodData is { CanCall: true });
 }

@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
@@ -5,7 +6,7 @@ namespace Quellmarch.Scripting;
 public class TriggerPlayMusicAction : TriggerAction
 {
     /// <summary>A song of the playlist.</summary>
-    public string music = "";
+    [NameOf("song")] public string music = "";
 
     public override bool Perform()
     {

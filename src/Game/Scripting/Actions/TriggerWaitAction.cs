@@ -9,6 +9,8 @@ public class TriggerWaitAction : TriggerAction
 
     private float currentTime;
 
+    public override string ActionName => $"Wait({time})";
+
     // A list that was stopped midway begins its next wait anew.
     public override void Collect(List<TriggerAction> into)
     {

@@ -2,11 +2,17 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>An event that runs a list of actions whenever it is raised and its condition holds. It never wears out.</summary>
+/// <summary>
+/// An event that runs a list of actions whenever it is raised and its condition holds. It never wears out. If the condition can't be read,
+/// it never fires.
+/// </summary>
 public class TriggerWithActions : TriggerEvent
 {
     private TriggerActionsExecutor? actionContainer;
     private TriggerCondition? conditions;
+
+    /// <summary>What must hold; null if nothing must.</summary>
+    public TriggerCondition? Conditions => conditions;
 
     protected override void OnCreate()
     {
@@ -19,7 +25,7 @@ public class TriggerWithActions : TriggerEvent
 
     protected override void TriggerTriggered()
     {
-        if (conditions != null && !conditions.Evaluate())
+        if (conditions != null && !(conditions.IsReadable && conditions.Evaluate()))
         {
             TriggerLogicDebug.LogTrigger(this, GetCurrentTrigger(), TriggerResult.ConditionFalse);
             return;

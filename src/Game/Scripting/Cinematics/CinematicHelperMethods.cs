@@ -1,7 +1,10 @@
+using System.Numerics;
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
@@ -18,6 +21,16 @@ public static class CinematicHelperMethods
         if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Unblock();
     }
 
+    public static void BlockCameraControl()
+    {
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.BlockCamera();
+    }
+
+    public static void UnblockCameraControl()
+    {
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.UnblockCamera();
+    }
+
     /// <summary>Over so many seconds; at once for 0.</summary>
     public static void HideHud(float animationTime)
     {
@@ -32,9 +45,45 @@ public static class CinematicHelperMethods
         if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Show();
     }
 
+    /// <summary>For good: it stays hidden when the rest is shown again.</summary>
+    public static void HidePowersHud()
+    {
+        var powers = GameObjectExtensions.Find<HudAnimationScript>(UniqueGameObjects.POWERS_VIEW_ID);
+        if (powers == null) return;
+        powers.Hide(0);
+        powers.AnimationEnabled = false;
+    }
+
+    public static void HideHeroHud()
+    {
+        if (GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableHeroHud();
+    }
+
+    public static void ShowHeroHud()
+    {
+        var portrait = GetMainHeroPortrait();
+        if (portrait == null) return;
+        portrait.EnableHeroHud();
+        portrait.ShowHud();
+    }
+
     public static void UnselectAllObjects()
     {
         if (UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null) selection.UnselectObject();
+    }
+
+    /// <summary>Lets go of the squads that the player holds.</summary>
+    public static void CancelDrags()
+    {
+        var control = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>();
+        if (control == null) return;
+        control.ClearSelection();
+        control.ClearMultipleSelection();
+    }
+
+    public static void UnitStopMoving(SceneObject unit)
+    {
+        if (unit.Get<NavMovementBehaviour>() is var movement && movement != null) movement.Stop();
     }
 
     /// <summary>Those who are there: who comes later can be hurt.</summary>
@@ -44,10 +93,48 @@ public static class CinematicHelperMethods
 
     public static void SetPlayerInvulnerable(string playerName, bool invulnerable)
     {
-        var world = UniqueGameObjects.GetWorld();
-        if (world == null) return;
-        foreach (var unit in world.GetPlayerUnits(playerName))
+        foreach (var unit in GetUnits(playerName))
             if (unit.health != null) unit.health.SetInvulnerable(invulnerable);
+    }
+
+    public static void RemovePlayerModifiers(string playerName)
+    {
+        foreach (var unit in GetUnits(playerName))
+            if (unit.modifiers != null) unit.modifiers.RemoveAllModifiers();
+    }
+
+    public static void StopPlayerMovingSquads() => StopPlayerMovingSquads(Players.PLAYER_0);
+
+    /// <summary>Until cinematic mode ends, they don't step aside for others either.</summary>
+    public static void StopPlayerMovingSquads(string playerName)
+    {
+        var standing = new List<RelocateOverlappingScript>();
+        foreach (var squad in GetSquads(playerName))
+        {
+            squad.StopSquad();
+            foreach (var slot in squad.squadSlots)
+                if (slot.unit != null && slot.unit.Get<RelocateOverlappingScript>() is var script && script != null && script.Enabled) standing.Add(script);
+        }
+        foreach (var script in standing) script.Enabled = false;
+        if (standing.Count > 0) Work.Start(UniqueGameObjects.GetWorld()!, LetMoveAfterCinematic(standing));
+    }
+
+    /// <summary>
+    /// Clears a place of the player's soldiers: a squad with somebody nearer than the distance walks so far away from it, the others stop.
+    /// </summary>
+    public static void MovePlayerUnitsAwayFromPoint(Vector2 point, float distance)
+    {
+        foreach (var squad in GetSquads(Players.PLAYER_0))
+        {
+            if (FindNear(squad, point, distance) is not { } place)
+            {
+                squad.StopSquad();
+                continue;
+            }
+            // Who stands exactly there may go anywhere.
+            var way = place == point ? Vector2.UnitX : Vector2.Normalize(place - point);
+            squad.ChangeSquadPosition(place + way * distance, showFeedback: false);
+        }
     }
 
     public static void MakeAllCheckpointsUncapturable()
@@ -55,5 +142,35 @@ public static class CinematicHelperMethods
         var checkpoints = new List<ControlPoint>();
         SceneObject.FindAll(checkpoints);
         foreach (var checkpoint in checkpoints) Utils.SetComponentEnabled<CapturableScript>(checkpoint, false);
+    }
+
+    public static void SetCinematicMode(bool on)
+    {
+        if (TriggerLogic.Current is var director && director != null) director.InCinematicMode = on;
+    }
+
+    private static HeroPortraitUIScript? GetMainHeroPortrait() => GameObjectExtensions.Find<HeroPortraitUIScript>(UniqueGameObjects.MAIN_HERO_PORTRAIT_ID);
+
+    // Copies: what is done to them may change the world's own lists.
+    private static List<TargetableBehaviour> GetUnits(string playerName) =>
+        UniqueGameObjects.GetWorld() is var world && world != null && playerName.Length > 0 ? [.. world.GetPlayerUnits(playerName)] : [];
+
+    private static List<SquadBehaviour> GetSquads(string playerName) => UniqueGameObjects.GetWorld() is var world && world != null
+        ? world.GetSquads().FindAll(squad => squad.targetable != null && squad.targetable.playerName == playerName) : [];
+
+    private static Vector2? FindNear(SquadBehaviour squad, Vector2 point, float distance)
+    {
+        foreach (var slot in squad.squadSlots)
+            if (slot.unit != null && slot.unit.Transform.Position.ToVector2() is var place && Utils.IsInRange(place, point, distance)) return place;
+        return null;
+    }
+
+    // The mode may begin after this, in the same frame.
+    private static IEnumerator<Wait> LetMoveAfterCinematic(List<RelocateOverlappingScript> standing)
+    {
+        do yield return Wait.Frame;
+        while (TriggerLogic.Current is var director && director != null && director.InCinematicMode);
+        foreach (var script in standing)
+            if (script != null) script.Enabled = true;
     }
 }

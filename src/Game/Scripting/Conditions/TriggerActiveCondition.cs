@@ -1,10 +1,23 @@
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
+/// <summary>Whether an object is switched on.</summary>
 public class TriggerActiveCondition : TriggerCondition
 {
     public SceneObject target;
 
-    public override bool Evaluate() => target != null && target.ActiveSelf;
+    private PoolableGameObjectStructReference watched;
+
+    public override string ConditionName => $"IsActive({Labels.Of(target, "not configured")})";
+
+    public override bool Evaluate() => watched.Reference is var target && target != null && target.ActiveSelf;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (target == null) throw new InvalidOperationException("Can't check if null object is active");
+        watched.Reference = target;
+    }
 }

@@ -13,12 +13,15 @@ public class TriggerAliveCondition : TriggerCondition
 
     private PoolableStructReference<HealthBehaviour> watched;
 
+    public override string ConditionName => health == null ? "IsAlive" : $"IsAlive ({health.Object.Name})";
+
     public override bool Evaluate() =>
         health != null && (canBeRespawned || watched.Reference != null) && health.Object.ActiveSelf && health.Enabled && health.IsAlive();
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        if (health == null) throw new InvalidOperationException("Health object not set for trigger alive condition");
         watched.Reference = health;
     }
 }

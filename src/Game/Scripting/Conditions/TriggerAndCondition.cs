@@ -3,5 +3,15 @@ namespace Quellmarch.Scripting;
 [TakesEntries(typeof(TriggerCondition))]
 public class TriggerAndCondition : TriggerCondition
 {
-    public override bool Evaluate() => conditions.TrueForAll(c => c.Evaluate());
+    public override string ConditionName => "And";
+
+    public override bool Evaluate()
+    {
+        foreach (var condition in conditions)
+            if (!condition.Evaluate()) return false;
+        return true;
+    }
+
+    public override string GetFalsePart() => conditions.Find(static condition => !condition.Evaluate()) is var missing && missing != null
+        ? missing.GetFalsePart() : ConditionName;
 }

@@ -11,10 +11,12 @@ public class TriggerGroupCountCondition : TriggerCondition
     [Authored] private int count;
 
     private readonly List<TargetableBehaviour> targetables = [];
+    private World? world;
+
+    public override string ConditionName => group == 0 ? "GroupCount(not configured)" : $"GroupCount({group}) is {count}";
 
     public override bool Evaluate()
     {
-        var world = UniqueGameObjects.GetWorld();
         if (world == null || group == 0) return false;
         targetables.Clear();
         world.CollectGroupUnits(group, targetables);
@@ -22,4 +24,10 @@ public class TriggerGroupCountCondition : TriggerCondition
     }
 
     public override void Validate(TriggerValidationContext context) => context.Validated("Group", group != 0);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        world = UniqueGameObjects.GetWorld();
+    }
 }

@@ -1,7 +1,11 @@
 namespace Quellmarch.Scripting;
 
-[TakesEntries(typeof(TriggerCondition))]
+[TakesEntries(typeof(TriggerCondition), One = true)]
 public class TriggerNotCondition : TriggerCondition
 {
+    public override string ConditionName => "Not";
+
     public override bool Evaluate() => conditions.Count > 0 && !conditions[0].Evaluate();
+
+    public override string GetFalsePart() => conditions.Count > 0 ? $"Not {conditions[0].ConditionName}" : ConditionName;
 }

@@ -3,5 +3,14 @@ namespace Quellmarch.Scripting;
 [TakesEntries(typeof(TriggerCondition))]
 public class TriggerOrCondition : TriggerCondition
 {
-    public override bool Evaluate() => conditions.Exists(c => c.Evaluate());
+    public override string ConditionName => "Or";
+
+    public override bool Evaluate()
+    {
+        foreach (var condition in conditions)
+            if (condition.Evaluate()) return true;
+        return false;
+    }
+
+    public override string GetFalsePart() => string.Join(" or ", conditions.ConvertAll(static condition => condition.GetFalsePart()));
 }

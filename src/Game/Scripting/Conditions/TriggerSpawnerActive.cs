@@ -7,5 +7,7 @@ public class TriggerSpawnerActive : TriggerCondition
 {
     public Spawner spawner;
 
+    public override string ConditionName => $"IsSpawning({Labels.Of(spawner, "not configured")})";
+
     public override bool Evaluate() => spawner != null && spawner.IsAlive() && (spawner.IsSpawning() || spawner.HasRemainingWaves());
 }

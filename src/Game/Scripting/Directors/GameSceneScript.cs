@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Scripting;
@@ -18,6 +19,7 @@ public sealed class GameSceneScript : Component
     public void ShowMissionOutcome(MissionStatus status)
     {
         GamePause.Instance.Pause();
+        GameManager.SaveProgress();
         Outcome = status;
         MissionOutcomeWindow.Show(this, status);
     }

@@ -103,6 +103,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
 
     protected override void OnStart()
     {
+        GameSceneScript.GetInstance(); // also ends a pause when the scene is left
         if (formationsDefinitionsAsset is { } formations)
             SquadDefinitions = new SquadDefinitionsJsonProvider($"{formations.Name}.json", formations.Text, problem => Log.Error(problem.ToString()));
         Init();

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Structures;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
@@ -18,12 +19,23 @@ public partial class TriggerLogicCampaign
         if (Exists(observer)) defeatConditionDamageAlert.AddObserver(observer);
     }
 
+    /// <summary>For what stands on a control point. The refinery's own alarm sounds too.</summary>
+    public void CreateDefeatConditionAlert(CheckpointScript checkpoint)
+    {
+        var structure = checkpoint.GetStructure();
+        if (structure != null && structure.Get<HealthBehaviour>() is var health && health != null) CreateDefeatAlertForCheckpoint(health);
+        else Log.Error($"Nothing stands on \"{checkpoint.Object.Name}\" that could be watched", this);
+    }
+
+    public void CreateDefeatAlertForCheckpoint(HealthBehaviour health) => CreateDefeatConditionAlert(health, SceneObject.FindFirst<AlertObserver>());
+
     /// <summary>The stage is lost when it is destroyed. The camera goes there, and after some seconds the stage ends.</summary>
     public void CreateDefeatConditionForObject(HealthBehaviour health, float delay) =>
         AddTriggerHandler(CreateDamageTrigger(health, DamageTrigger.DamageTriggerType.Destroyed), lost =>
         {
             var place = lost.GetCurrentTrigger()!.GetActivatorObject()!;
-            if (place.GetInParents<CapturableScript>() is var area && area != null) area.Enabled = false;
+            if (place.Get<CheckpointStructureScript>() is var refinery && refinery != null && refinery.GetVozovaduSource() is var point
+                && point != null && point.capturableScript != null) point.capturableScript.SetCapturable(false);
             GenericLogic.Defeat(place.Transform.Position.ToVector2(), delay, DefeatScrollSpeed);
         });
 }

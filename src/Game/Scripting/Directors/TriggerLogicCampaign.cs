@@ -33,7 +33,7 @@ public partial class TriggerLogicCampaign : TriggerLogic
 
     public bool allUnitsLostDefeatConditionEnabled = true;
     public bool disableDefaultCinematic;
-    [Authored] private string defaultStartSong = "Explore1";
+    [Authored, NameOf("song")] private string defaultStartSong = "Explore1";
 
     /// <summary>Its goals are those of the content, and what a script adds.</summary>
     protected readonly Mission primaryMission = new();

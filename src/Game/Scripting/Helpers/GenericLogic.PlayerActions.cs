@@ -44,6 +44,16 @@ public static partial class GenericLogic
         if (!allowed.SetEnabled(action, active)) Log.Error($"The player has no template \"{action}\"", player);
     }
 
+    /// <summary>Whatever the stage had forbidden.</summary>
+    public static void EnableAllPlayerActions(ArmyPlayerController? player)
+    {
+        if (player != null) player.EnableAllPlayerActions();
+    }
+
+    /// <summary>Of the main player. False if he has no template of that name.</summary>
+    public static bool SetEnabledSquad(string gameObjectName, bool enabled) =>
+        MainPlayer is var player && player != null && player.actionsConfiguration is var allowed && allowed != null && allowed.SetEnabled(gameObjectName, enabled);
+
     private static void SetEnabled(ArmyPlayerController? player, string[] actions, bool active)
     {
         if (player == null || player.actionsConfiguration is var allowed && allowed == null) return;

@@ -26,6 +26,19 @@ public static partial class GenericLogic
         if (!group.IsAlive()) trigger.RaiseTriggerEvent();
     };
 
+    /// <summary>For <see cref="CreateTriggerCallback"/>: raises when the guards of that name are gone, and removes what held them together.</summary>
+    public static Action<Trigger> GetEnemyGroupDestroyedTrigger(string enemyGroupId) => trigger =>
+    {
+        var group = GetEnemyGroup(enemyGroupId);
+        if (group != null && group.enemies.Exists(static enemy => enemy != null)) return;
+        if (group != null) group.Object.Destroy();
+        trigger.RaiseTriggerEvent();
+    };
+
+    public static void ActivateTrigger(SceneObject triggerObject) => SetTriggerEnabled(triggerObject, true);
+
+    public static void DeactivateTrigger(SceneObject triggerObject) => SetTriggerEnabled(triggerObject, false);
+
     /// <summary>Lets the detector of an event watch. Nothing happens if there is no such event.</summary>
     public static void ActivateTriggerByName(string triggerName) => SetTriggerEnabled(triggerName, true);
 
@@ -55,7 +68,11 @@ public static partial class GenericLogic
 
     private static void SetTriggerEnabled(string triggerName, bool enabled)
     {
-        var found = SceneObject.Find(triggerName);
-        if (found != null && found.Get<Trigger>() is var trigger && trigger != null) trigger.Enabled = enabled;
+        if (SceneObject.Find(triggerName) is var found && found != null) SetTriggerEnabled(found, enabled);
+    }
+
+    private static void SetTriggerEnabled(SceneObject triggerObject, bool enabled)
+    {
+        if (triggerObject.Get<Trigger>() is var trigger && trigger != null) trigger.Enabled = enabled;
     }
 }

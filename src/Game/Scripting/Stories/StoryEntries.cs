@@ -1,36 +1,27 @@
 using System.Reflection;
+using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 
 /// <summary>Writes what stands in the lists of a story anew as components: <c>{ "Wait": 5 }</c> is a TriggerWaitAction whose time is 5.</summary>
 internal sealed class StoryEntries(Action<ContentProblem> report)
 {
-    public int Problems { get; private set; }
-
-    public void Report(ContentNode at, string name, string message)
-    {
-        Problems++;
-        report(new ContentProblem(at.File, at.Line, name, "", message));
-    }
-
-    /// <summary>An entry of its own needs no list.</summary>
-    public static List<ContentNode> Items(ContentNode? node) => node == null ? [] : node.Kind == NodeKind.List ? node.Items : [node];
+    /// <summary>One condition; several must all hold.</summary>
+    public List<ContentNode> Conditions(ContentNode? entries, string place) => Objects(
+        entries is { Kind: NodeKind.List } all ? all.NewRecord(("And", all)) : entries, typeof(TriggerCondition), place);
 
     /// <summary>An object for each condition or action, which also holds those that belong to it.</summary>
     public List<ContentNode> Objects(ContentNode? entries, Type kind, string place)
     {
         var objects = new List<ContentNode>();
-        foreach (var entry in Items(entries))
+        foreach (var entry in StoryNodes.Items(entries))
         {
-            if (Find(entry, kind, place) is not var (type, name)) continue;
-            var inner = type.GetCustomAttribute<TakesEntriesAttribute>();
-            var children = inner == null ? [] : Objects(entry[name], inner.Kind, place);
-            foreach (var (key, child) in (ReadOnlySpan<(string, string)>)[("then", "Then"), ("else", "Else")])
-                if (inner != null && entry[key] is { } branch)
-                    children.Add(branch.NewRecord(("name", branch.NewText(child)), ("children", branch.NewList(Objects(branch, kind, place)))));
-            var component = Component(entry, type, name, inner == null ? [] : [name, "then", "else"]);
-            objects.Add(entry.NewRecord(("name", entry.NewText(name)), ("components", entry.NewList(component)), ("children", entry.NewList(children))));
+            if (Find(entry, kind, place) is var (type, name)) objects.Add(Object(entry, type, name, kind, place));
+            // Nobody knows what it asks, so what hangs on it never happens.
+            else if (kind == typeof(TriggerCondition))
+                objects.Add(entry.NewObject("Unreadable", [entry.NewComponent(nameof(TriggerTrueCondition), ("enabled", entry.NewFlag(false)))]));
         }
         return objects;
     }
@@ -39,7 +30,7 @@ internal sealed class StoryEntries(Action<ContentProblem> report)
     public List<ContentNode> Detectors(ContentNode? entries, bool isOff, string place)
     {
         var components = new List<ContentNode>();
-        foreach (var entry in Items(entries))
+        foreach (var entry in StoryNodes.Items(entries))
         {
             if (Find(entry, typeof(Trigger), place) is not var (type, name)) continue;
             var component = Component(entry, type, name, []);
@@ -50,20 +41,29 @@ internal sealed class StoryEntries(Action<ContentProblem> report)
         return components;
     }
 
+    private ContentNode Object(ContentNode entry, Type type, string name, Type kind, string place)
+    {
+        if (type.GetCustomAttribute<TakesEntriesAttribute>() is not { } inner) return entry.NewObject(name, [Component(entry, type, name, [])]);
+        var children = inner.One ? Conditions(entry[name], place) : Objects(entry[name], inner.Kind, place);
+        foreach (var (key, child) in (ReadOnlySpan<(string, string)>)[("then", "Then"), ("else", "Else")])
+            if (entry[key] is { } branch) children.Add(branch.NewObject(child, [], Objects(branch, kind, place)));
+        return entry.NewObject(name, [Component(entry, type, name, [name, "then", "else"])], children);
+    }
+
     private (Type Type, string Name)? Find(ContentNode entry, Type kind, string place)
     {
         var name = entry.Kind == NodeKind.Record && entry.Members.Count > 0 ? entry.Members[0].Key : entry.Text;
         var ending = kind == typeof(TriggerAction) ? "Action" : kind == typeof(TriggerCondition) ? "Condition" : "";
         foreach (var full in (ReadOnlySpan<string>)[$"Trigger{name}{ending}", $"{name}Trigger", $"Trigger{name}", name])
             if (ContentTypes.Find(full, kind) is { } type) return (type, name);
-        Report(entry, place, $"there is no {kind.Name} \"{name}\"");
+        report(new ContentProblem(entry.File, entry.Line, place, "", $"there is no {kind.Name} \"{name}\""));
         return null;
     }
 
     // The first key is the class, so "type" and "id" are free to be fields.
     private static ContentNode Component(ContentNode entry, Type type, string name, string[] without)
     {
-        var component = entry.NewRecord(("type", entry.NewText(type.Name)));
+        var component = entry.NewComponent(type.Name);
         foreach (var (key, value) in entry.Members)
         {
             if (without.Contains(key) || key == name && value.Kind == NodeKind.Nothing) continue;

@@ -5,4 +5,7 @@ namespace Quellmarch.Scripting;
 public sealed class TakesEntriesAttribute(Type kind) : Attribute
 {
     public Type Kind { get; } = kind;
+
+    /// <summary>It asks one condition; where a story has several, they must all hold.</summary>
+    public bool One { get; init; }
 }

@@ -9,11 +9,15 @@ public class AreaTrigger : Trigger
 {
     /// <summary>Whose outline counts; that of the own object or its children when none is named.</summary>
     public PolygonCollider? polygonCollider;
+
     public AreaEventType type;
 
     // Several events may name one area, and each switches its own watch.
     private PolygonCollider? watch;
     private TargetableBehaviour? lastUnit;
+
+    /// <summary>What it watches, for developers.</summary>
+    public PolygonCollider? Area => watch;
 
     public override SceneObject? GetActivatorObject() => lastUnit != null ? lastUnit.Object : null;
 

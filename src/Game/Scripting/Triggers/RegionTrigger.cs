@@ -1,6 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 
@@ -11,11 +13,21 @@ public class RegionTrigger : Trigger
 
     /// <summary>Around the own object, where no region is named.</summary>
     public float range;
-    public List<string> playerNames = [Players.PLAYER_0];
 
-    private readonly Accumulator findTargetsCooldown = new() { total = 0.5f };
+    [NameOf("player")] public List<string> playerNames = [Players.PLAYER_0];
+
+    /// <summary>Nobody else counts, if there are any.</summary>
+    public List<TargetableBehaviour> fixedTargets = [];
+
+    /// <summary>Only units of this group count; 0 for all.</summary>
+    public int group;
+
+    private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly List<TargetableBehaviour> targets = [];
     private TargetableBehaviour? activatorTarget;
+
+    public override string TriggerName =>
+        $"OnEnterRegion({Labels.Of(regionReference, "Self")}, range:{Range}{(group >= 1 ? $", group:{group}" : "")})";
 
     public override SceneObject? GetActivatorObject() => activatorTarget != null ? activatorTarget.Object : null;
 
@@ -29,12 +41,21 @@ public class RegionTrigger : Trigger
         Utils.CollectTargetsInArea(playerNames, new TargetsFilter
         {
             areaCenter = place.Position.ToVector2(),
-            range = regionReference != null ? regionReference.range : range,
+            range = Range,
             targets = targets,
             movementSpaceType = MovementSpaceType.All,
             targetType = TargetType.Unit,
         });
-        activatorTarget = targets.Count > 0 ? targets[0] : null;
-        if (targets.Count > 0) RaiseTriggerEvent();
+        activatorTarget = FindActivator();
+        if (activatorTarget != null) RaiseTriggerEvent();
+    }
+
+    private float Range => regionReference != null ? regionReference.range : range;
+
+    private TargetableBehaviour? FindActivator()
+    {
+        foreach (var target in targets)
+            if (fixedTargets.Count > 0 ? fixedTargets.Contains(target) : group == 0 || target.group == group) return target;
+        return null;
     }
 }

@@ -8,6 +8,8 @@ public class TimeTrigger : Trigger
 {
     public Accumulator cooldown = new();
 
+    public override string TriggerName => $"TimeTrigger({cooldown.total})";
+
     public virtual void Configure(float seconds)
     {
         cooldown.total = seconds;

@@ -7,6 +7,13 @@ public abstract class Trigger : Component, TriggerValidable
 {
     [NotAuthored] public TriggerEvent? triggerEvent;
 
+    /// <summary>What it watches for, in a few words for developers.</summary>
+    public virtual string TriggerName => GetType().Name;
+
+    public TriggerEvent? GetTriggerEvent() => triggerEvent;
+
+    public void SetTriggerEvent(TriggerEvent? triggerEvent) => this.triggerEvent = triggerEvent;
+
     /// <summary>Who caused the latest raise.</summary>
     public virtual SceneObject? GetActivatorObject() => null;
 

@@ -8,6 +8,8 @@ public class TriggerKeyPressedEvent : Trigger
     [Authored] private Key keyCode;
     [Authored] private KeyEventType eventType;
 
+    public override string TriggerName => $"OnKey{eventType}({keyCode})";
+
     protected override void OnFrame()
     {
         if (eventType == KeyEventType.Pressed ? Input.Pressed(keyCode) : Input.Released(keyCode)) RaiseTriggerEvent();

@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
@@ -12,5 +13,5 @@ public record struct SendFormationParameter()
     public int subPath = Utils.NO_SUBPATH;
 
     /// <summary>The zone that they guard at the end of their path; empty for none.</summary>
-    public string patrolZoneId = "";
+    [NameOf(NameOfAttribute.SceneObject)] public string patrolZoneId = "";
 }

@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
@@ -12,6 +13,6 @@ public record struct SendPackParameter()
     public int pathId = Utils.NO_PATH;
 
     /// <summary>The zone that they guard from then on; empty for none.</summary>
-    public string patrolId = "";
+    [NameOf(NameOfAttribute.SceneObject)] public string patrolId = "";
     public int group;
 }

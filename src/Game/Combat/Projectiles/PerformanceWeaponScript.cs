@@ -1,0 +1,61 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat;
+
+/// <summary>A weapon without anybody behind it: it fires at a place again and again.</summary>
+public class PerformanceWeaponScript : Component
+{
+    public Template projectileTemplate;
+
+    /// <summary>The muzzle.</summary>
+    public SceneObject start;
+
+    public SceneObject target;
+    public Damage damage = new();
+    public Accumulator fireCooldown = new() { total = 1 };
+
+    /// <summary>Its enemies are hit.</summary>
+    [Authored] private TargetableBehaviour? _targetable;
+
+    private readonly AttackTarget attackTarget = new();
+
+    /// <summary>Fires now, and then not before the whole pause is over.</summary>
+    public void Fire()
+    {
+        fireCooldown.Reset();
+        FireProjectile(Object, projectileTemplate, attackTarget, start.Transform.Position, damage, _targetable == null ? null : _targetable.EnemyPlayers);
+    }
+
+    public void ChangeTarget(Vector2 position) => target.Transform.Place(new Vector3(position, target.Transform.Position.Z));
+
+    /// <summary>Launches any kind of projectile; null if the pool gives none. Without players, its load hits whom it would hit anyway.</summary>
+    public static SceneObject? FireProjectile(SceneObject source, Template projectileTemplate,
+        AttackTarget attackTarget, Vector3 startPosition, Damage damage, List<string>? targetPlayers)
+    {
+        var fired = PoolManager.Spawn(projectileTemplate);
+        if (fired == null) return null;
+        var destination = attackTarget.GetTargetPosition();
+        switch (fired.Get<ProjectileBaseScript>())
+        {
+            case MissileBehaviour missile: missile.Fire(startPosition, attackTarget); break;
+            case ParabolaBehaviour parabola: parabola.Fire(startPosition, destination, attackTarget); break;
+            case BulletProjectileScript bullet: bullet.Fire(startPosition, destination, attackTarget, delayToStart: 0, extraStartOffset: 0); break;
+            case BaseRayScript ray: ray.Fire(startPosition, destination, attackTarget); break;
+            case ProjectileAnimated animated: animated.Fire(attackTarget); break;
+        }
+        if (fired.GetInChildren<ProjectileDamageScript>() is var load && load != null)
+            load.Configure(source, damage, targetPlayers ?? load.TargetPlayers, damageModifier: null);
+        if (fired.GetInChildren<RateDamageScript>() is var rate && rate != null) rate.EnableDamage();
+        return fired;
+    }
+
+    protected override void OnLateFrame()
+    {
+        attackTarget.SetTargetPosition(target.Transform.Position);
+        fireCooldown.Increase(Time.Delta);
+        if (fireCooldown.IsFull()) Fire();
+    }
+}

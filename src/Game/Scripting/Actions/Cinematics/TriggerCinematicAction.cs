@@ -1,0 +1,86 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>A step of a film that needs no timeline.</summary>
+public class TriggerCinematicAction : TriggerAction
+{
+    public ActionType actionType;
+
+    /// <summary>Takes the place of the usual time.</summary>
+    public bool overrideDuration;
+
+    /// <summary>Seconds.</summary>
+    public float duration;
+
+    private CinematicAnimatorScript? cinematic;
+
+    public override string ActionName => actionType switch
+    {
+        ActionType.ShowHud => "Show Hud",
+        ActionType.HideHud => "Hide Hud",
+        ActionType.FadeOut => "Fade Out",
+        ActionType.FadeIn => "Fade In",
+        ActionType.ClearSelection => "Unselect current selection",
+        ActionType.StopUnitsMovement => "Stop all units movement",
+        ActionType.CinematicModeOn => "Turn On Cinematic Mode",
+        ActionType.CinematicModeOff => "Turn Off Cinematic Mode",
+        ActionType.HideHeroHud => "Hide Hero Hud",
+        ActionType.ShowHeroHud => "Show Hero Hud",
+        ActionType.HidePowersHud => "Hide Powers Hud",
+        ActionType.DisableAllSpawners => "Disable All Spawners",
+        ActionType.DisableAllTriggers => "Disable All Triggers",
+        ActionType.CancelDrags => "Cancel Drags",
+        _ => "Cinematic action not configured.",
+    };
+
+    public override bool Perform()
+    {
+        switch (actionType)
+        {
+            case ActionType.ShowHud: CinematicHelperMethods.ShowHud(); break;
+            case ActionType.HideHud: CinematicHelperMethods.HideHud(GetDuration(Utils.HUD_HIDE_DURATION)); break;
+            case ActionType.FadeOut or ActionType.FadeIn: Fade(); break;
+            case ActionType.ClearSelection: CinematicHelperMethods.UnselectAllObjects(); break;
+            case ActionType.StopUnitsMovement: CinematicHelperMethods.StopPlayerMovingSquads(); break;
+            case ActionType.CinematicModeOn: CinematicHelperMethods.SetCinematicMode(true); break;
+            case ActionType.CinematicModeOff: CinematicHelperMethods.SetCinematicMode(false); break;
+            case ActionType.HideHeroHud: CinematicHelperMethods.HideHeroHud(); break;
+            case ActionType.ShowHeroHud: CinematicHelperMethods.ShowHeroHud(); break;
+            case ActionType.HidePowersHud: CinematicHelperMethods.HidePowersHud(); break;
+            case ActionType.DisableAllSpawners: GenericLogic.DisableAllSpawners(deactivate: true); break;
+            case ActionType.DisableAllTriggers: GenericLogic.DisableAllTriggers(); break;
+            case ActionType.CancelDrags: CinematicHelperMethods.CancelDrags(); break;
+        }
+        return true;
+    }
+
+    private void Fade()
+    {
+        if (cinematic == null) cinematic = SceneObject.FindFirst<CinematicAnimatorScript>();
+        if (cinematic == null) GiveUp("Cinematic Animator Script not found, ");
+        else if (actionType == ActionType.FadeOut) cinematic.FadeOut(GetDuration(Utils.DEFAULT_CINEMATIC_FADE_TIME));
+        else cinematic.FadeIn(GetDuration(Utils.DEFAULT_CINEMATIC_FADE_TIME));
+    }
+
+    private float GetDuration(float usual) => overrideDuration ? duration : usual;
+
+    public enum ActionType
+    {
+        ShowHud = 0,
+        HideHud = 1,
+        FadeOut = 2,
+        FadeIn = 3,
+        ClearSelection = 4,
+        StopUnitsMovement = 5,
+        CinematicModeOn = 6,
+        CinematicModeOff = 7,
+        HideHeroHud = 9,
+        ShowHeroHud = 10,
+        HidePowersHud = 11,
+        DisableAllSpawners = 13,
+        DisableAllTriggers = 14,
+        CancelDrags = 15,
+    }
+}

@@ -1,0 +1,44 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Brings the battle nearer or takes it farther away, and may go to another place on the way.</summary>
+public class TriggerCinematicCameraZoomAction : TriggerAction
+{
+    /// <summary>From 0, the farthest, to 1.</summary>
+    [Authored] private float zoomFactor;
+
+    public SceneObject? position;
+    public ActionType actionType;
+
+    /// <summary>Seconds.</summary>
+    [Authored] private float duration = 2;
+
+    [Authored] private Easing easing = Easing.QuadOut;
+
+    public override string ActionName => actionType == ActionType.Zoom ? $"Set Camera Zoom To {zoomFactor}"
+        : position == null ? "Camera position not configured" : $"Move Camera To {position.Name} and Zoom Factor {zoomFactor}";
+
+    public override bool Perform()
+    {
+        var camera = UniqueGameObjects.GetScrollManager();
+        if (camera == null) return true;
+        var zoom = float.Lerp(camera.minZoomFactor, camera.maxZoomFactor, Math.Clamp(zoomFactor, 0, 1));
+        if (actionType == ActionType.Zoom) camera.SetZoomFactor(zoom, duration, block: true, easing, delay: 0);
+        else if (position == null) return GiveUp("Position");
+        else camera.TweenCameraPositionAndZoom(position.Transform.Position.ToVector2(), zoom, duration, easing);
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context)
+    {
+        if (actionType == ActionType.MoveAndZoom) context.Validated("Position", position != null);
+    }
+
+    public enum ActionType
+    {
+        MoveAndZoom,
+        Zoom,
+    }
+}

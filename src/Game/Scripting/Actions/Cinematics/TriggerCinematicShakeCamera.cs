@@ -1,0 +1,23 @@
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Shakes the view, from a place.</summary>
+public class TriggerCinematicShakeCamera : TriggerAction
+{
+    public Transform? referenceTransform;
+    public ShakeCameraParameters shakeParameters;
+
+    public override string ActionName => referenceTransform == null ? "Transform Not Configured" : $"Shake Camera on {referenceTransform.Object.Name}";
+
+    public override bool Perform()
+    {
+        if (referenceTransform == null) return GiveUp("Transform");
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.ShakeCamera(shakeParameters, referenceTransform.Position);
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("Transform", referenceTransform != null);
+}

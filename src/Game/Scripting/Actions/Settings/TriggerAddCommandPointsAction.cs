@@ -1,0 +1,20 @@
+using Quellmarch.Army;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Lets the player have more squads.</summary>
+public class TriggerAddCommandPointsAction : TriggerAction
+{
+    public int commandPoints;
+
+    public override string ActionName => $"Add {commandPoints} command points";
+
+    public override bool Perform()
+    {
+        if (UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController player) return GiveUp("player");
+        player.AddCommandPoints(commandPoints + player.extraCommandPoint);
+        return true;
+    }
+}

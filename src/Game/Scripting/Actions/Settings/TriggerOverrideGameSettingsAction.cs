@@ -1,0 +1,24 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Changes one number of this stage's settings. It counts for those who are configured from now on.</summary>
+public class TriggerOverrideGameSettingsAction : TriggerAction
+{
+    /// <summary>As "army_marine.hp".</summary>
+    [Authored] private string configurationKey = "";
+
+    [Authored] private float value;
+
+    public override string ActionName => configurationKey.Length == 0 ? "SetGameSettings not configured" : $"SetGameSettings({configurationKey}, {value})";
+
+    public override bool Perform()
+    {
+        if (configurationKey.Length > 0) GameSettings.currentGameSettings.SetValue(configurationKey, value);
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("Configuration key", configurationKey.Length > 0);
+}

@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Chance picks one of several actions when the list starts.</summary>
+[TakesEntries(typeof(TriggerAction))]
+public class TriggerRandomAction : TriggerAction
+{
+    private readonly ActionsContainer actionsContainer = new();
+
+    public override string ActionName => "RandomAction()";
+
+    public override void Collect(List<TriggerAction> into)
+    {
+        if (actionsContainer.Actions is { Count: > 0 } actions) actions[Rng.Range(0, actions.Count)].Collect(into);
+    }
+
+    protected override void OnCreate() => actionsContainer.CacheActions(Object);
+}

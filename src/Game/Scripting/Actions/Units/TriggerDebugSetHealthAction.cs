@@ -1,0 +1,23 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Gives something more or less to live on.</summary>
+public class TriggerDebugSetHealthAction : TriggerAction
+{
+    [Authored] private HealthBehaviour? health;
+    [Authored] private int hitPoints;
+
+    public override string ActionName => health == null ? "Set Health not configured" : $"SetHealth({health.Object.Name}, {hitPoints})";
+
+    public override bool Perform()
+    {
+        if (health == null) return true;
+        health.initHealth = hitPoints;
+        health.SetToMax();
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("_health", health != null);
+}

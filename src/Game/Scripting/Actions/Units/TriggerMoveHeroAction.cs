@@ -1,0 +1,26 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Sends the hero somewhere.</summary>
+public class TriggerMoveHeroAction : TriggerAction
+{
+    private const string HeroName = "Hero";
+
+    public Transform? position;
+
+    public override string ActionName => position == null ? "Move hero position not configured" : $"Move hero to {position.Object.Name}";
+
+    public override bool Perform()
+    {
+        if (position == null) return GiveUp("Destiation");
+        var member = GameObjectExtensions.Find<SquadMemberBehaviour>(HeroName);
+        if (member == null || member.squad == null) return GiveUp("Hero");
+        member.squad.ChangeSquadPosition(position.Position.ToVector2(), showFeedback: false);
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("Destiation", position != null);
+}

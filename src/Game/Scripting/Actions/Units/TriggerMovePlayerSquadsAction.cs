@@ -1,0 +1,43 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Sends each of a player's squads to a place of its own, and those for whom there is none around their parent.</summary>
+public class TriggerMovePlayerSquadsAction : TriggerAction
+{
+    /// <summary>Its children are the places.</summary>
+    [Authored] private Transform? positionsParent;
+
+    [Authored, NameOf("player")] private string player = Players.PLAYER_0;
+
+    /// <summary>How far around the parent.</summary>
+    [Authored] private float range;
+
+    public override string ActionName => positionsParent == null
+        ? "Move Players squads not configured" : $"Move Player {player} squads to positions {positionsParent.Object.Name}";
+
+    public override bool Perform()
+    {
+        if (positionsParent == null) return GiveUp("Destiation");
+        var world = UniqueGameObjects.GetWorld();
+        if (world == null) return true;
+        var moved = 0;
+        foreach (var squad in world.GetSquads())
+            if (squad.targetable != null && squad.targetable.playerName == player)
+                squad.ChangeSquadPosition(GetPlace(positionsParent, moved++), showFeedback: false);
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("Destiation", positionsParent != null);
+
+    private Vector2 GetPlace(Transform parent, int index)
+    {
+        if (index < parent.ChildCount) return parent.Child(index).Position.ToVector2();
+        var (sin, cos) = MathF.SinCos(Rng.Range(0, MathF.Tau));
+        return parent.Position.ToVector2() + new Vector2(cos, sin * Utils.RANGE_MULTIPLIER) * range * MathF.Sqrt(Rng.Range(0f, 1f));
+    }
+}

@@ -1,0 +1,31 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Puts everybody at or below an object into a group, by which conditions count them.</summary>
+public class TriggerSetGroupAction : TriggerAction
+{
+    [Authored] private Transform? targetsContainer;
+    [Authored] private int group;
+
+    private readonly List<TargetableBehaviour> targetables = [];
+
+    public override string ActionName => targetsContainer == null || group == 0
+        ? "SetGroup(not configured)" : $"SetGroup({targetsContainer.Object.Name}, {group})";
+
+    public override bool Perform()
+    {
+        if (targetsContainer == null || group == 0) return true;
+        targetables.Clear();
+        targetsContainer.Object.GetAllInChildren(targetables);
+        foreach (var targetable in targetables) targetable.group = group;
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context)
+    {
+        context.Validated("Group", group != 0);
+        context.Validated("Parent", targetsContainer != null);
+    }
+}

@@ -1,0 +1,10 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>A timeline that can be held.</summary>
+public interface Cinematic : IEngineObject
+{
+    void Pause();
+    void Resume();
+}

@@ -1,0 +1,24 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>What the timeline of a film may call.</summary>
+public interface CinematicHelper
+{
+    void StartCinematicMode();
+    void EndCinematicMode();
+    void BlockInput();
+    void UnblockInput();
+    void HideHud(float animationTime);
+    void ShowHud();
+    void UnselectAllObjects();
+    void FadeIn(float fadeDuration);
+    void FadeOut(float fadeDuration);
+    void Skip();
+    void PauseCinematic();
+    void ResumeCinematic();
+    void StartFollowingObject(string name);
+    void StartFollowingObjectTransform(EngineObject? reference);
+    void StopFollowingObject();
+    void Victory();
+}

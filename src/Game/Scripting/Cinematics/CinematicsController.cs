@@ -1,0 +1,28 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Keeps the films of a stage, one a child. None plays before it is asked for.</summary>
+public sealed class CinematicsController : Component
+{
+    public SceneObject? GetCinematic(string name) => Object.Child(name);
+
+    /// <summary>False if there is none of that name.</summary>
+    public bool PlayCinematic([NameOf(NameOfAttribute.SceneObject)] string name)
+    {
+        var film = GetCinematic(name);
+        if (film == null) return false;
+        film.SetActive(true);
+        film.Get<StageCinematic>()?.Play();
+        return true;
+    }
+
+    public void DeactivateCinematics()
+    {
+        for (var i = 0; i < Transform.ChildCount; i++) Transform.Child(i).Object.SetActive(false);
+    }
+
+    protected override void OnCreate() => DeactivateCinematics();
+}

@@ -1,0 +1,39 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>How every stage begins unless it has a film of its own: black clears, and then the player may act.</summary>
+public sealed class StageCinematicStartDefault(TriggerLogic director) : StageCinematic
+{
+    private const float Seconds = 1.5f;
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>The HUD comes with the end.</summary>
+    public bool AnimateHud { get; set; } = true;
+
+    public void Play()
+    {
+        director.InCinematicMode = IsPlaying = true;
+        if (UniqueGameObjects.GetWorld() is var world && world != null && world.EffectsController is var effects && effects != null)
+        {
+            var black = effects.GetCameraColorEffect();
+            black.SetConfiguration(new CameraFlashConfiguration { color = Color.Black,
+                fadeOutTime = Seconds, fadeOutEase = Easing.QuadOut, layerName = "GUI" });
+            black.FadeOut();
+        }
+        if (AnimateHud) CinematicHelperMethods.HideHud(0);
+        CinematicHelperMethods.BlockInput();
+        Work.Call(director, Seconds, End);
+    }
+
+    private void End()
+    {
+        director.InCinematicMode = IsPlaying = false;
+        CinematicHelperMethods.UnblockInput();
+        if (AnimateHud) CinematicHelperMethods.ShowHud();
+    }
+}

@@ -1,0 +1,35 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Lets the camera follow an object, until that is gone.</summary>
+public sealed class TransformCameraFollower : CameraFollower
+{
+    [Authored] private Transform? target;
+
+    private PoolableGameObjectStructReference followed;
+
+    public void StartFollowingObject(Transform target)
+    {
+        this.target = target;
+        followed.Reference = target.Object;
+        JumpToCamera();
+    }
+
+    public void StopFollowingObject()
+    {
+        target = null;
+        followed.Reference = null;
+    }
+
+    protected override void OnStart()
+    {
+        if (target != null) StartFollowingObject(target);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (followed.Reference is var life && life != null) Follow(life.Transform);
+    }
+}

@@ -1,0 +1,32 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Whether so many of a player's units and structures are alive.</summary>
+public class TriggerPlayerCountCondition : TriggerCondition
+{
+    [Authored, NameOf("player")] private string player = Players.PLAYER_0;
+    [Authored] private int count;
+
+    private World? world;
+
+    public override string ConditionName => $"PlayerCount({player}) is {count}";
+
+    public override bool Evaluate()
+    {
+        if (world == null) return false;
+        var alive = 0;
+        foreach (var targetable in world.GetPlayerUnits(player))
+            if (targetable.health != null && targetable.health.IsAlive()) alive++;
+        return alive == count;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        world = UniqueGameObjects.GetWorld();
+    }
+}

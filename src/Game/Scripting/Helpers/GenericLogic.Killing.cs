@@ -1,0 +1,94 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+// How a stage gets rid of people: all of a player's, or those around a place.
+public static partial class GenericLogic
+{
+    private const float killUnitsDefaultDelay = 0.1f, killUnitsDefaultDuration = 2; // seconds
+    private const float CertainDeath = 99999;
+
+    public static void KillAllLeftoverEnemies() => KillPlayerUnits(Players.PLAYER_1, killUnitsDefaultDelay, killUnitsDefaultDuration);
+
+    public static void KillEverything()
+    {
+        KillAllLeftoverEnemies();
+        KillPlayerUnits(Players.PLAYER_0, killUnitsDefaultDelay, killUnitsDefaultDuration);
+    }
+
+    /// <summary>After a delay, one after the other within so many seconds. Without these, all at once.</summary>
+    public static void KillPlayerUnits(string player, float minDelay = 0, float maxDelay = 0)
+    {
+        var world = UniqueGameObjects.GetWorld()!;
+        Work.Start(world, KillTeamUnitsInSequence(world.GetPlayerUnits(player), minDelay, minDelay + maxDelay));
+    }
+
+    /// <summary>Who is there when the delay is over falls within the time, in no order.</summary>
+    public static IEnumerator<Wait> KillTeamUnitsInSequence(List<TargetableBehaviour> teamUnits, float delay, float time)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        var victims = CollectLiving(teamUnits);
+        var atOnce = time > 0 ? Math.Max(1, (int)MathF.Round(victims.Count / (time * Utils.FRAMES_PER_SECOND))) : victims.Count;
+        while (victims.Count > 0)
+        {
+            for (var i = 0; i < atOnce && victims.Count > 0; i++)
+            {
+                var victim = victims.DFRandomItem()!;
+                if (victim != null) victim.ForceKill();
+                victims.Remove(victim!);
+            }
+            yield return Wait.Physics; // thirty times a second, however fast the screen is
+        }
+    }
+
+    public static void KillNearbyUnits(string targetTeam, Vector2 myPosition, float range)
+    {
+        foreach (var unit in FindNearbyUnits(targetTeam, myPosition, range))
+            if (unit.health != null) unit.health.ForceKill();
+    }
+
+    /// <summary>By a blow that nothing weakens, with all that follows from one. The answer is how many were hit.</summary>
+    public static int InstakillNearbyUnits(List<string> targetTeams, Vector2 myPosition, float range)
+    {
+        var struck = 0;
+        var damage = new Damage { minDamage = CertainDeath, maxDamage = CertainDeath, instakill = true };
+        foreach (var team in targetTeams)
+            foreach (var unit in FindNearbyUnits(team, myPosition, range))
+            {
+                if (unit.health == null || !unit.health.IsAlive()) continue;
+                Utils.DoDamage(null, unit.Transform.Position, new DamageParameter { damage = damage, target = unit, targetPlayers = [team], disableAnimation = true });
+                struck++;
+            }
+        return struck;
+    }
+
+    /// <summary>They are gone, and nobody hears of it.</summary>
+    public static void DisableNearbyUnits(List<string> targetTeams, Vector2 myPosition, float range)
+    {
+        foreach (var team in targetTeams)
+            foreach (var unit in FindNearbyUnits(team, myPosition, range))
+                if (unit.IsActiveAndEnabled) unit.Object.SetActive(false);
+    }
+
+    /// <inheritdoc cref="DisableNearbyUnits"/>
+    public static void DisableAllEnemies()
+    {
+        foreach (var enemy in CollectLiving(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))) enemy.Object.SetActive(false);
+    }
+
+    private static List<HealthBehaviour> CollectLiving(List<TargetableBehaviour> units) =>
+        [.. units.Where(static unit => unit != null && unit.health != null && unit.health.IsAlive()).Select(static unit => unit.health!)];
+
+    // A list of its own: whoever dies leaves the world's.
+    private static List<TargetableBehaviour> FindNearbyUnits(string team, Vector2 place, float range)
+    {
+        var near = new List<TargetableBehaviour>();
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetQuadTree(team).Enumerator(Utils.BoundsFromRange(place, range)))
+            if (Utils.IsInRange(place, unit.Transform.Position.ToVector2(), range)) near.Add(unit);
+        return near;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>A squad that a stage gives to the player.</summary>
+public record struct SpawnUnitConfiguration(SquadType type, Vector2 position)
+{
+    /// <summary>Where it goes; it stays where it comes if this isn't set.</summary>
+    public Vector2? rallyPoint;
+    public bool teleportAnimation;
+}
+
+// Squads that a stage gives to the player, and whoever is near a place. Nobody comes where the player has no such squad.
+public static partial class GenericLogic
+{
+    private static ArmyPlayerController? MainPlayer => UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+
+    public static SquadBehaviour? AddSquadRangers(Vector2 position, Vector2 rallyPoint) => SpawnSquad(position, rallyPoint, 0, doTeleportAnimation: true);
+
+    /// <summary>By its place in the player's list of squads.</summary>
+    public static SquadBehaviour? SpawnSquad(Vector2 position, Vector2 rallyPoint, int squadTemplateIndex, bool doTeleportAnimation) =>
+        Spawn(MainPlayer, static (squads, index) => squads.GetSquadFromIndex(index), squadTemplateIndex, position, rallyPoint, doTeleportAnimation);
+
+    public static SquadBehaviour? SpawnSquad(SpawnUnitConfiguration squad) => Spawn(
+        MainPlayer, static (squads, type) => squads.GetSquadTemplate(type), squad.type, squad.position, squad.rallyPoint ?? squad.position, squad.teleportAnimation);
+
+    public static SquadBehaviour? SpawnSquad(Vector2 position, SquadType type, bool doTeleportAnim) =>
+        SpawnSquad(new SpawnUnitConfiguration(type, position) { teleportAnimation = doTeleportAnim });
+
+    /// <summary>At the place of an object.</summary>
+    public static SquadBehaviour? SpawnSquad(string positionReference, SquadType type)
+    {
+        var place = SceneObject.Find(positionReference);
+        if (place != null) return SpawnSquad(place.Transform.Position.ToVector2(), type, doTeleportAnim: false);
+        Log.Error($"No squad can come to \"{positionReference}\", which isn't there");
+        return null;
+    }
+
+    public static void AddCommandPoints(int commandPoints)
+    {
+        if (MainPlayer is var player && player != null) player.AddCommandPoints(commandPoints);
+    }
+
+    /// <summary>One that is in use becomes free.</summary>
+    public static void GiveCommandPoint()
+    {
+        if (MainPlayer is var player && player != null) player.RestoreSlots(1);
+    }
+
+    /// <summary>The hero's doesn't count.</summary>
+    public static SquadBehaviour? GetNearbySquadBehaviour(string targetTeam, Vector2 myPosition, float range) =>
+        GetNearbySquadBehaviours(targetTeam, myPosition, range).FirstOrDefault();
+
+    /// <inheritdoc cref="GetNearbySquadBehaviour"/>
+    public static List<SquadBehaviour> GetNearbySquadBehaviours(string targetTeam, Vector2 myPosition, float range)
+    {
+        var squads = new List<SquadBehaviour>();
+        foreach (var target in UniqueGameObjects.GetWorld()!.GetQuadTree(targetTeam).Enumerator(Utils.BoundsFromRange(myPosition, range)))
+            if (target.Get<SquadBehaviour>() is var squad && squad != null && squad.squadFamily != SquadFamily.HERO) squads.Add(squad);
+        return squads;
+    }
+
+    /// <summary>The first structure in range that deploys squads; null if there is none.</summary>
+    public static SceneObject? GetNearbyDeployZone(string team, Vector2 position, float range)
+    {
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(team))
+            if (unit.Enabled && unit.Get<UnitDeployerScript>() != null && Utils.IsInRange(position, unit.Transform.Position.ToVector2(), range)) return unit.Object;
+        return null;
+    }
+
+    public static bool HasSnipersDeployed() =>
+        UniqueGameObjects.GetWorld()!.GetSquads().Exists(static squad => squad.squadType == "ArmySniper"
+            && squad.targetable != null && squad.targetable.playerName == Players.PLAYER_0);
+
+    private static SquadBehaviour? Spawn<T>(ArmyPlayerController? player, Func<SpecializationSquadsDataScript, T, SquadBehaviour?> find, T which,
+        Vector2 position, Vector2 rallyPoint, bool teleport)
+    {
+        if (player == null || player.squadsData is var squads && squads == null) return null;
+        if (find(squads, which) is var kind && kind != null && player.GetSquadTemplate(kind.squadType) is { } template)
+            return player.SpawnSquad(position, template, rallyPoint, teleport, unitTemplate: null, showFeedback: true);
+        Log.Error($"The player has no squad {which}", player);
+        return null;
+    }
+}

@@ -1,0 +1,86 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Scripting;
+
+// What stands on control points. Refineries are called by the names of their objects.
+public static partial class GenericLogic
+{
+    public static void BuildArmyTowerMinigun(string refineryId) => BuildTowerInCheckpoint(refineryId, TowerType.MINIGUN);
+
+    public static void BuildArmyTowerLaser(string refineryId) => BuildTowerInCheckpoint(refineryId, TowerType.LASER);
+
+    public static void BuildArmyTowerRocket(string refineryId) => BuildTowerInCheckpoint(refineryId, TowerType.ROCKET);
+
+    /// <summary>On the next free holder, for nothing. Where none is free, nothing happens.</summary>
+    public static void BuildTowerInCheckpoint(string refineryId, Template towerTemplate)
+    {
+        var refinery = FindRefinery<CheckpointStructureScript>(refineryId);
+        if (refinery == null || refinery.Player is not ArmyPlayerController owner) return;
+        if (!refinery.HasTowerHolders()) refinery.BuildHolders(instantaneous: true);
+        if (refinery.NextEmptyTowerHolder() is var holder && holder != null) owner.FortifyTowerHolderWithoutAnimation(towerTemplate, holder, consumeEnergy: false);
+    }
+
+    public static void BuildArmyTowerHolder(string refineryId)
+    {
+        if (FindRefinery<CheckpointStructureScript>(refineryId) is var refinery && refinery != null) refinery.BuildNextTowerHolder();
+    }
+
+    public static void BuildArmyRadar(string refineryId)
+    {
+        if (FindRefinery<CheckpointArmyStructureScript>(refineryId) is var refinery && refinery != null) refinery.CreateArmyRadar();
+    }
+
+    /// <summary>The player gets one there if nobody has.</summary>
+    public static void RenameRefineryInCheckpoint(string checkpointId, string refineryId)
+    {
+        var found = SceneObject.Find(checkpointId);
+        var point = found == null ? null : found.Get<CheckpointScript>();
+        if (point != null && point.GetStructure() == null) point.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
+        var structure = point == null ? null : point.GetStructure();
+        if (structure == null) throw new InvalidOperationException($"Failed to get refinery from checkpoint {checkpointId}");
+        structure.Name = refineryId;
+    }
+
+    public static void SetCheckpointToDepleted(string checkpointName)
+    {
+        var point = SceneObject.Find(checkpointName);
+        if (point != null && point.Get<EnergySourceScript>() is var source && source != null) source.SetDepleted();
+        else Log.Error($"There is no control point \"{checkpointName}\" to deplete");
+    }
+
+    /// <summary>Appends them.</summary>
+    public static void CollectPlayerRefineries(string playerName, List<TargetableBehaviour> refineries)
+    {
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(playerName))
+            if (unit.Get<CheckpointStructureScript>() != null) refineries.Add(unit);
+    }
+
+    /// <summary>Null if there is no such object.</summary>
+    public static PatrolChaseBehaviour? GetEnemyGroup(string enemyGroupId)
+    {
+        var group = SceneObject.Find(enemyGroupId);
+        return group == null ? null : group.Get<PatrolChaseBehaviour>();
+    }
+
+    private static void BuildTowerInCheckpoint(string refineryId, TowerType type)
+    {
+        var player = MainPlayer;
+        if (player == null || player.actionsConfiguration is var own && own == null) return;
+        if (ArmyPlayerController.GetTowerTemplateName(type) is { } name && own.playerConfigData.GetTemplate(name) is { } template)
+            BuildTowerInCheckpoint(refineryId, template);
+        else Log.Error($"The player has no tower {type}", player);
+    }
+
+    private static T? FindRefinery<T>(string refineryId) where T : CheckpointStructureScript
+    {
+        var found = SceneObject.Find(refineryId);
+        var refinery = found == null ? null : found.Get<T>();
+        if (refinery == null) Log.Error($"There is no refinery \"{refineryId}\"");
+        return refinery;
+    }
+}

@@ -1,0 +1,99 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Scripting;
+
+// Takes people out of the battle for a while, sends them home, or lets them go for the player once more.
+public static partial class GenericLogic
+{
+    public static void ActivateUnit(SceneObject unit)
+    {
+        if (unit.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject();
+        if (unit.Get<QuadTreeBehaviour>() is var found && found != null) found.Enabled = true;
+    }
+
+    /// <summary>It stands where it is and does nothing.</summary>
+    public static void DesactivateUnit(SceneObject unit)
+    {
+        if (unit.Get<DisableActionScript>() is var disable && disable != null) disable.DisableObject();
+    }
+
+    public static void ActivateUnitGroup(List<SceneObject> units) => units.ForEach(ActivateUnit);
+
+    public static void ActivateSquad(SceneObject squad) => SetSquadActive(squad, true, ActivateUnit);
+
+    public static void DesactivateSquad(SceneObject squad) => SetSquadActive(squad, false, DesactivateUnit);
+
+    public static void EnableUnitVision(SceneObject unit) => SetVision(unit, true);
+
+    public static void DisableUnitVision(SceneObject unit) => SetVision(unit, false);
+
+    public static void EnableSquadVision(SceneObject squad) => ForSquadAndMembers(squad, EnableUnitVision);
+
+    public static void DisableSquadVision(SceneObject squad) => ForSquadAndMembers(squad, DisableUnitVision);
+
+    /// <summary>All enemies guard that zone from now on.</summary>
+    public static void GroupAllLeftoverEnemies(string patrolZone)
+    {
+        var found = SceneObject.Find(patrolZone);
+        if (found != null && found.Get<EnemiesPatrolZoneBehaviour>() is var zone && zone != null) SendLastAttackToPatrolZone(zone, Players.PLAYER_1);
+        else Log.Warning($"Failed to get patrolZone {patrolZone} for last attack");
+    }
+
+    public static void SendLastAttackToPatrolZone(PatrolZoneBehaviourBase patrolZone, string team)
+    {
+        foreach (var unit in CollectLiving(UniqueGameObjects.GetWorld()!.GetPlayerUnits(team)))
+        {
+            var patrol = unit.Get<PatrolZoneAIActionBehaviour>();
+            if (patrol == null) continue;
+            patrol.SetPatrolZone(patrolZone);
+            patrol.DisableHoldPosition();
+            patrol.Enabled = true;
+        }
+    }
+
+    public static void TeleportEveryOne()
+    {
+        var members = new List<SquadMemberBehaviour>();
+        SceneObject.FindAll(members);
+        members.ForEach(TeleportOutSquadMember);
+    }
+
+    /// <summary>He goes home by himself, not all at the same time.</summary>
+    public static void TeleportOutSquadMember(SquadMemberBehaviour squadMember)
+    {
+        var world = UniqueGameObjects.GetWorld();
+        if (world == null || world.EffectsController is var effects && effects == null) return;
+        var teleport = effects.CreateTeleport();
+        teleport.EventTeleportEffectSwitch.Add(Hide);
+        teleport.TeleportOut(squadMember.Object, Rng.Range(0.1f, 0.4f));
+    }
+
+    private static void Hide(TeleportEffectScript teleport)
+    {
+        if (teleport.GetEffectTarget() is var target && target != null) target.SetActive(false);
+    }
+
+    private static void SetSquadActive(SceneObject squad, bool active, Action<SceneObject> setUnit)
+    {
+        ForSquadAndMembers(squad, setUnit);
+        squad.Get<SquadBehaviour>()!.Enabled = active;
+    }
+
+    private static void ForSquadAndMembers(SceneObject squad, Action<SceneObject> action)
+    {
+        action(squad);
+        foreach (var slot in squad.Get<SquadBehaviour>()!.squadSlots)
+            if (slot.unit != null) action(slot.unit);
+    }
+
+    private static void SetVision(SceneObject unit, bool enabled)
+    {
+        if (unit.GetInChildren<UnitVisionScript>(includeInactive: true) is var vision && vision != null) vision.Enabled = enabled;
+    }
+}

@@ -1,0 +1,32 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Raises when the player selects one of some objects.</summary>
+public class GameObjectSelectionTrigger : Trigger
+{
+    public List<SceneObject> units = [];
+
+    private GameBackgroundTouchBehaviour? gameBackgroundTouch;
+
+    protected override void OnCreate() => gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
+
+    protected override void OnEnable()
+    {
+        if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Add(OnSelectionChanged);
+    }
+
+    protected override void OnDisable()
+    {
+        if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Remove(OnSelectionChanged);
+    }
+
+    private void OnSelectionChanged(GameBackgroundTouchBehaviour holder, SceneObject? selected)
+    {
+        if (selected == null) return;
+        foreach (var unit in units)
+            if (unit == selected) RaiseTriggerEvent();
+    }
+}

@@ -1,0 +1,25 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Raises while a player has so much energy.</summary>
+public class PlayerEnergyTrigger : Trigger
+{
+    public float targetValue;
+    [NameOf("player")] public string playerName = Players.PLAYER_0;
+
+    private PlayerControllerBase? player;
+
+    public override void TriggerUpdate()
+    {
+        if (player != null && player.energy is var energy && energy != null && energy.GetCurrentEnergy() >= targetValue) RaiseTriggerEvent();
+    }
+
+    protected override void OnStart()
+    {
+        if (UniqueGameObjects.GetWorld() is var world && world != null) player = world.GetPlayerController(playerName);
+    }
+}

@@ -1,0 +1,35 @@
+using Quellmarch.Army;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Raises when the player has deployed a squad.</summary>
+public class SquadDeployedTrigger : Trigger
+{
+    /// <summary>The hero is no news.</summary>
+    public bool ignoreHero = true;
+
+    private ArmyPlayerController? player;
+
+    /// <summary>The latest one that counted; null after one that didn't.</summary>
+    public SquadBehaviour? DeployedSquad { get; private set; }
+
+    protected override void OnCreate() => player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+
+    protected override void OnEnable()
+    {
+        if (player != null) player.EventSquadDeployed.Add(OnSquadDeployed);
+    }
+
+    protected override void OnDisable()
+    {
+        if (player != null) player.EventSquadDeployed.Remove(OnSquadDeployed);
+    }
+
+    private void OnSquadDeployed(SquadBehaviour squad)
+    {
+        DeployedSquad = ignoreHero && squad.squadFamily == SquadFamily.HERO ? null : squad;
+        if (DeployedSquad != null) RaiseTriggerEvent();
+    }
+}

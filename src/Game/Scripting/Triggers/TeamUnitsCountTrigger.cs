@@ -1,0 +1,30 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Raises while a player has no more than so many units. Structures don't count.</summary>
+public class TeamUnitsCountTrigger : Trigger
+{
+    [NameOf("player")] public string player = Players.PLAYER_0;
+    public int count;
+
+    private readonly Accumulator delay = new() { total = 0.5f };
+    private World? world;
+
+    public override void TriggerUpdate()
+    {
+        if (world == null) return;
+        delay.Increase(Time.Delta);
+        if (!delay.IsFull()) return;
+        delay.Reset();
+        var units = 0;
+        foreach (var targetable in world.GetPlayerUnits(player))
+            if (targetable.targetType == TargetType.Unit && ++units > count) return;
+        RaiseTriggerEvent();
+    }
+
+    protected override void OnCreate() => world = UniqueGameObjects.GetWorld();
+}

@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Events that stage scripts make as they go.</summary>
+public static class TriggersFactory
+{
+    /// <summary>Fires once, when the player selects one of the objects.</summary>
+    public static SceneObject CreateUnitsSelectionTrigger(string name, SceneObject? parent = null, params ReadOnlySpan<SceneObject> units)
+    {
+        var made = new SceneObject(name);
+        if (parent != null) made.SetParent(parent);
+        var triggerEvent = made.Add<TriggerEvent>();
+        var trigger = made.Add<GameObjectSelectionTrigger>();
+        trigger.units.AddRange(units);
+        triggerEvent.AddTrigger(trigger);
+        return made;
+    }
+}

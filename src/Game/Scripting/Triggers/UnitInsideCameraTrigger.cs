@@ -1,0 +1,26 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Raises while an object is on the screen.</summary>
+public class UnitInsideCameraTrigger : Trigger
+{
+    public SceneObject? unit;
+
+    private readonly Accumulator checkCooldown = new() { total = 0.1f };
+    private Camera? myCamera;
+
+    public override void TriggerUpdate()
+    {
+        if (unit == null || myCamera == null) return;
+        checkCooldown.Increase(Time.Delta);
+        if (!checkCooldown.IsFull()) return;
+        checkCooldown.Reset();
+        var (view, place) = (myCamera.View, unit.Transform.Position);
+        if (place.X >= view.X && place.X <= view.Right && place.Y >= view.Y && place.Y <= view.Top) RaiseTriggerEvent();
+    }
+
+    protected override void OnStart() => myCamera = UniqueGameObjects.GetWorldCamera();
+}

@@ -1,0 +1,41 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Raises while a player sees one of several objects. The first of them that he sees is the cause.</summary>
+public class UnitVisionTrigger : Trigger
+{
+    public List<SceneObject> targets = [];
+    [NameOf("player")] public string player = Players.PLAYER_0;
+
+    private readonly Accumulator cooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
+    private VisionSystemScript? visionSystem;
+    private SceneObject? activatorObject;
+    private int playerNumber;
+
+    public override SceneObject? GetActivatorObject() => activatorObject;
+
+    public override void TriggerUpdate()
+    {
+        if (visionSystem == null) return;
+        cooldown.Increase(Time.Delta);
+        if (!cooldown.IsFull()) return;
+        cooldown.Reset();
+        foreach (var target in targets)
+        {
+            if (target == null || !IsSeen(visionSystem, target)) continue;
+            activatorObject = target;
+            RaiseTriggerEvent();
+            return;
+        }
+    }
+
+    protected override void OnStart() => (visionSystem, playerNumber) = (VisionSystemScript.Instance, Players.GetPlayerNumber(player));
+
+    private bool IsSeen(VisionSystemScript system, SceneObject target) => target.GetInChildren<TargetableBehaviour>() is var unit && unit != null
+        ? system.InsideTeamVision(playerNumber, unit)
+        : system.GetPlayerVision(playerNumber).InsideVision(target.Transform.Position.ToVector2());
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Raises while a player sees a place, or one of some places around it.</summary>
+public class VisionTrigger : Trigger
+{
+    [NameOf("player")] public string team = Players.PLAYER_0;
+
+    /// <summary>Seen from the place.</summary>
+    public List<Vector2> extraPoints = [];
+
+    private readonly Accumulator checkVisionCooldown = new() { total = 0.5f };
+    private PlayerVision? teamVision;
+
+    public override void TriggerUpdate()
+    {
+        if (teamVision == null) return;
+        checkVisionCooldown.Increase(Time.Delta);
+        if (!checkVisionCooldown.IsFull()) return;
+        checkVisionCooldown.Reset();
+        if (IsSeen(teamVision)) RaiseTriggerEvent();
+    }
+
+    protected override void OnStart()
+    {
+        if (VisionSystemScript.Instance is var system && system != null) teamVision = system.GetPlayerVision(Players.GetPlayerNumber(team));
+    }
+
+    private bool IsSeen(PlayerVision vision)
+    {
+        var place = Transform.Position.ToVector2();
+        if (vision.InsideVision(place)) return true;
+        foreach (var point in extraPoints)
+            if (vision.InsideVision(place + point)) return true;
+        return false;
+    }
+}

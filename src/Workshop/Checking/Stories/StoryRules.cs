@@ -1,0 +1,145 @@
+using System.Reflection;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds what can't work in a stage though each word of it is right: events that never happen, packs that aren't there.</summary>
+internal sealed class StoryRules
+{
+    private readonly string content;
+    private StageParts? latest;
+
+    private StoryRules(string content) => this.content = content;
+
+    public static void AddTo(ContentRules rules, string content)
+    {
+        var story = new StoryRules(content);
+        rules.Add<TriggerValidable>((part, review) => SettingsCheck(part, review));
+        rules.Add<TriggerEvent>(story.CheckEvent);
+        rules.Add<TriggerLogicCampaign>(story.CheckDirector);
+        rules.Add<StageWaves>(story.CheckWaves);
+        rules.Add<TriggerSendPackAction>((action, review) => story.CheckPack(review, action.parameter.packId, action.parameter.pathId, false, "parameter"));
+        rules.Add<TriggerSendFormationAction>(story.CheckFormation);
+        rules.Add<TriggerMissionCompleteObjectiveAction>(story.CheckGoal);
+        rules.Add<Spawner>(story.CheckName);
+        rules.Add<ControlPoint>(story.CheckName);
+        rules.Add<PatrolZoneBehaviourBase>(story.CheckName);
+    }
+
+    private static void SettingsCheck(TriggerValidable part, ContentReview review)
+    {
+        var settings = new MissingSettings(review);
+        new TriggerFieldsValidator().Validate(settings, part);
+        part.Validate(settings);
+    }
+
+    // Components of one scene come one after the other.
+    private StageParts Stage(ContentReview review)
+    {
+        if (latest?.Trees != review.Trees) latest = new StageParts(review.Trees);
+        return latest;
+    }
+
+    private void CheckEvent(TriggerEvent e, ContentReview review)
+    {
+        if (!review.IsScene) return;
+        var (stage, name) = (Stage(review), e.GetEventName());
+        if (stage.IsKnownToScripts(name)) return;
+
+        var detectors = new List<Trigger>();
+        e.Object.GetAllInChildren(detectors, includeInactive: true);
+        var others = stage.WhoRefersTo(e.Object).ToList();
+        if (detectors.Count == 0 && !others.Exists(static other => other is not (TriggerEnableComponentAction or TriggerActivateObjectAction)))
+            review.Report("nothing raises this event");
+        var isOn = e.Enabled && e.Object.ActiveSelf && (detectors.Count == 0 || detectors.Exists(static detector => detector.Enabled));
+        if (!isOn && !others.Exists(static other => other is not (TriggerEnableComponentAction { enable: false } or TriggerActivateObjectAction { activate: false })))
+            review.Report("this event is off, and nothing switches it on");
+        if (!HasActions(e) && !stage.All<StageWaves>().Any(waves => waves.waves.Exists(wave => wave.name == name))) review.Report("nothing follows from this event");
+    }
+
+    // The one that switches off what happens once is no action of the story.
+    private static bool HasActions(TriggerEvent e)
+    {
+        var actions = new List<TriggerAction>();
+        e.Object.GetAllInChildren(actions, includeInactive: true);
+        return actions.Exists(action => action is not TriggerEnableComponentAction { enable: false } off || off.targetComponent != e);
+    }
+
+    private void CheckDirector(TriggerLogicCampaign director, ContentReview review)
+    {
+        var stage = Stage(review);
+        foreach (var method in director.GetType().GetMethods())
+            foreach (var answer in method.GetCustomAttributes<TriggerEventHandlerAttribute>())
+                if (!stage.All<TriggerEvent>().Any(e => e.IsTrigger(answer.EventName)))
+                    review.Report($"there is no event \"{answer.EventName}\", which {method.Name} answers");
+        foreach (var (file, field) in new[] { (director.packsFileName, "packsFileName"), (director.packsSpecialFileName, "packsSpecialFileName") })
+            if (file.Length > 0 && !File.Exists(PathOf(file))) review.Report($"there is no file \"{file}.xml\"", field);
+    }
+
+    private void CheckWaves(StageWaves waves, ContentReview review)
+    {
+        var stage = Stage(review);
+        for (var i = 0; i < waves.waves.Count; i++)
+        {
+            var wave = waves.waves[i];
+            if (!stage.All<TriggerEvent>().Any(e => e.IsTrigger(wave.name)) && !stage.IsKnownToScripts(wave.name))
+                review.Report($"there is no event \"{wave.name}\"", $"waves[{i}].name");
+            for (var s = 0; s < wave.sendings.Count; s++)
+                foreach (var order in WaveOrder.Read(wave.sendings[s].orders))
+                    if (order.Kind != WaveOrder.Wait)
+                        CheckPack(review, order.Number, order.Path, order.Kind == WaveOrder.SpecialPack, $"waves[{i}].sendings[{s}].orders");
+        }
+    }
+
+    private void CheckPack(ContentReview review, int pack, int path, bool special, string field)
+    {
+        var stage = Stage(review);
+        if (stage.Director is not { } director) return;
+        if (pack >= CountPacks(special ? director.packsSpecialFileName : director.packsFileName)) review.Report($"there is no {(special ? "special " : "")}pack {pack}", field);
+        CheckPath(review, path, field);
+    }
+
+    private void CheckPath(ContentReview review, int path, string field)
+    {
+        if (path != Utils.NO_PATH && path >= Stage(review).Paths) review.Report($"there is no path {path}", field);
+    }
+
+    private void CheckFormation(TriggerSendFormationAction action, ContentReview review)
+    {
+        var (name, file) = (action.parameter.formationId, Stage(review).Director is { } director ? director.formationsDefinitionsAsset : null);
+        if (name.Length > 0 && (file == null || new SquadDefinitionsJsonProvider(file.Name, file.Text, static _ => { }).GetSquadDefinition(name) == null))
+            review.Report($"there is no formation \"{name}\"", "parameter.formationId");
+        CheckPath(review, action.parameter.path, "parameter.path");
+    }
+
+    private void CheckGoal(TriggerMissionCompleteObjectiveAction action, ContentReview review)
+    {
+        if (!Stage(review).All<MissionsConfiguration>().Any(goals => goals.GetMissionObjectiveData(action.missionType, action.objective) != null))
+            review.Report($"there is no goal \"{action.objective}\"", "objective");
+    }
+
+    /// <summary>Stages call these by name, so a second one is never meant.</summary>
+    private void CheckName<T>(T part, ContentReview review) where T : Component
+    {
+        if (!review.IsScene || Stage(review) is not { Director: not null } stage) return;
+        if (stage.All<T>().First(other => other.Object.Name == part.Object.Name) != part) review.Report($"another {typeof(T).Name} is called \"{part.Object.Name}\" too");
+    }
+
+    private int CountPacks(string name) =>
+        name.Length > 0 && File.Exists(PathOf(name)) ? new PacksXMLParser(name, static _ => { }).Parse(File.ReadAllText(PathOf(name))).Count : 0;
+
+    private string PathOf(string packs) => System.IO.Path.Combine(content, packs + ".xml");
+
+    private sealed class MissingSettings(ContentReview review) : TriggerValidationContext
+    {
+        public void Validated(string name, bool valid)
+        {
+            if (!valid) review.Report($"{name} not configured.");
+        }
+    }
+}

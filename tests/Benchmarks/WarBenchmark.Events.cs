@@ -1,0 +1,53 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Benchmarks;
+
+// What a stage costs that waits for many things.
+internal static partial class WarBenchmark
+{
+    private const int ArmedEvents = 100, Rounds = 40, RoundFrames = 60;
+
+    /// <summary>The same battle, by turns with its events and without.</summary>
+    private static void MeasureEvents()
+    {
+        Begin(4);
+        new SceneObject(UniqueGameObjects.TRIGGER_PROCESSOR_ID).Add<TriggerProcessorScript>();
+        var events = new SceneObject("Triggers");
+        for (var i = 0; i < ArmedEvents; i++)
+        {
+            var kind = i;
+            var made = Template.Build($"Event {i}", o => Arm(o, kind)).Instantiate();
+            made.Transform.SetParent(events.Transform, keepWorld: false);
+            made.Transform.Place(new Vector3(i % 10 * 170 - 400, i / 10 * 110 - 300, 0)); // all over the fields
+        }
+        GameLoop.RunSeconds(WarmUpSeconds);
+        var (steps, bytes) = (new double[2], new long[2]);
+        for (var round = 0; round < Rounds; round++)
+        {
+            events.SetActive(round % 2 == 0);
+            StepClock.Instance.Steps.Clear();
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            GameLoop.Run(RoundFrames);
+            bytes[round % 2] += GC.GetAllocatedBytesForCurrentThread() - before;
+            steps[round % 2] += StepClock.Instance.Steps.Average() / (Rounds / 2);
+        }
+        var refused = events.GetInChildren<TriggerWithActions>()!.GetTimesTriggered();
+        if (refused != 0) throw new InvalidOperationException("These events only wait");
+        Console.WriteLine(FormattableString.Invariant(
+            $"{ArmedEvents} armed events in a battle: {steps[0]:0.00} ms a physics step; without: {steps[1]:0.00}; ratio {steps[0] / steps[1]:0.00}, ")
+            + FormattableString.Invariant($"{(steps[0] <= 1.1 * steps[1] ? "within" : "MISSES")} 1.1; {(bytes[0] - bytes[1]) / (Rounds / 2 * RoundFrames)} bytes a frame more"));
+    }
+
+    /// <summary>Regions in the thick of the fight, which a false condition holds back, and clocks.</summary>
+    private static void Arm(SceneObject o, int kind)
+    {
+        o.Add<TriggerWithActions>();
+        o.Add<TriggerActionsExecutor>();
+        if (kind % 2 == 0) o.Add<RegionTrigger>().range = 120;
+        else o.Add<TimeTrigger>().cooldown.total = 1 + kind * 0.01f;
+        new SceneObject("Never", new SceneObject("Conditions", o)).Add<TriggerOrCondition>();
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Scripting;
+
+/// <summary>What each kind of detector hears, and what it lets pass.</summary>
+public sealed class TriggerKindsTests
+{
+    private readonly World world = new Field().World;
+
+    [Fact]
+    public void A_region_raises_for_its_group_until_that_has_left()
+    {
+        var (happens, region) = Watch<RegionTrigger>(t => (t.range, t.group) = (100, 3));
+        Field.AddUnit(Players.PLAYER_0);
+        GameLoop.RunSeconds(1.1);
+        Assert.Equal(0, happens.GetTimesTriggered());
+
+        var scout = Field.AddUnit(Players.PLAYER_0, 50, fill: t => t.group = 3);
+        GameLoop.RunSeconds(1.1);
+        Assert.Equal((2, scout.Object), (happens.GetTimesTriggered(), region.GetActivatorObject()));
+
+        scout.Transform.Place(new Vector3(400, 0, 0));
+        scout.Get<QuadTreeBehaviour>()!.UpdatePosition();
+        GameLoop.RunSeconds(1.1);
+        Assert.Equal((2, null), (happens.GetTimesTriggered(), region.GetActivatorObject()));
+    }
+
+    [Theory]
+    [InlineData(CapturableTrigger.CapturableEventType.StartCapturing, "Enemies", 1)]
+    [InlineData(CapturableTrigger.CapturableEventType.StartCapturing, "Soldiers", 0)]
+    [InlineData(CapturableTrigger.CapturableEventType.StopCapturing, "Enemies", 1)] // who had begun, though nobody is at it any more
+    [InlineData(CapturableTrigger.CapturableEventType.Captured, "Soldiers", 1)]
+    public void An_area_tells_who_begins_gives_up_and_owns_it(CapturableTrigger.CapturableEventType type, string player, int times)
+    {
+        var area = new SceneObject("Area").Add<CapturableScript>();
+        var (happens, trigger) = Watch<CapturableTrigger>(t => (t.capturable, t.eventType, t.player) = (area, type, player));
+        area.capturePlayer = "Enemies";
+        area.EventOnStartCapturing.Raise(area);
+        area.capturePlayer = null;
+        area.EventOnStopCapturing.Raise(area);
+        area.currentPlayer = "Soldiers";
+        area.EventOnCaptured.Raise(area);
+        Assert.Equal(times, happens.GetTimesTriggered());
+
+        trigger.Enabled = false;
+        area.EventOnCaptured.Raise(area);
+        Assert.Equal(times, happens.GetTimesTriggered());
+    }
+
+    [Fact]
+    public void A_switch_is_heard_only_by_who_watches()
+    {
+        var lever = new SceneObject("Lever").Add<Lever>();
+        var (on, _) = Watch<SwitchableTrigger>(t => t.switchable = lever);
+        var (off, offTrigger) = Watch<SwitchableTrigger>(t => (t.switchable, t.eventType) = (lever, SwitchableTrigger.SwitchableEventType.TurnedOff));
+        lever.TurnOn();
+        lever.TurnOff();
+        offTrigger.Enabled = false;
+        lever.TurnOn();
+        lever.TurnOff();
+        Assert.Equal((2, 1), (on.GetTimesTriggered(), off.GetTimesTriggered()));
+    }
+
+    [Fact]
+    public void Few_units_are_counted_without_structures()
+    {
+        var (happens, _) = Watch<TeamUnitsCountTrigger>(t => (t.player, t.count) = (Players.PLAYER_1, 1));
+        Field.AddUnit(Players.PLAYER_1, fill: t => t.targetType = TargetType.Structure);
+        var units = new[] { Field.AddUnit(Players.PLAYER_1), Field.AddUnit(Players.PLAYER_1, 50) };
+        GameLoop.RunSeconds(1.1);
+        Assert.Equal(0, happens.GetTimesTriggered());
+        units[0].Object.DestroyNow();
+        GameLoop.RunSeconds(0.6);
+        Assert.Equal(1, happens.GetTimesTriggered());
+    }
+
+    [Fact]
+    public void Selecting_one_of_some_objects_is_heard_once()
+    {
+        var ground = new SceneObject(UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG).Add<GameBackgroundTouchBehaviour>();
+        var (mine, other) = (new SceneObject("Mine"), new SceneObject("Other"));
+        var happens = TriggersFactory.CreateUnitsSelectionTrigger("Mine selected", units: mine).Get<TriggerEvent>()!;
+        ground.SetSelected(other);
+        Assert.False(happens.WasTriggered());
+        ground.SetSelected(mine);
+        Assert.True(happens.WasTriggered());
+        Assert.False(happens.Object.ActiveSelf);
+    }
+
+    private static (TriggerEvent Event, T Trigger) Watch<T>(Action<T> fill) where T : Trigger, new()
+    {
+        var made = Template.Build(typeof(T).Name, o =>
+        {
+            (o.Add<TriggerEvent>().loop, o.Get<TriggerEvent>()!.eventCooldown.total) = (true, 0);
+            fill(o.Add<T>());
+        }).Instantiate();
+        return (made.Get<TriggerEvent>()!, made.Get<T>()!);
+    }
+
+    internal sealed class Lever : SwitchableScript
+    {
+        protected override void OnTurnedOn() { }
+
+        protected override void OnTurnedOff() { }
+    }
+}
