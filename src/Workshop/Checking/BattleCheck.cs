@@ -11,7 +11,15 @@ internal static class BattleCheck
     private const string File = "templates/battle.json";
 
     private static readonly string[] named =
-        [InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID, UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG, UniqueGameObjects.INPUT_BLOCKER_ID];
+    [
+        InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID, UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG,
+        UniqueGameObjects.INPUT_BLOCKER_ID, UniqueGameObjects.GUI_CAMERA_ID, UniqueGameObjects.GAME_CANVAS_ID,
+        .. ((string[])
+            [
+                UniqueGameObjects.MAIN_HERO_PORTRAIT_ID, UniqueGameObjects.POWERS_VIEW_ID, UniqueGameObjects.RESOURCE_VIEW_ID, UniqueGameObjects.TIMER_VIEW_ID,
+                UniqueGameObjects.NOTIFICATIONS_VIEW_ID, UniqueGameObjects.HUD_ALERT_VIEW_ID,
+            ]).Select(static panel => $"{UniqueGameObjects.GAME_CANVAS_ID}/{panel}"),
+    ];
 
     /// <summary>Whoever is asked first stands first.</summary>
     private static readonly string[] order =

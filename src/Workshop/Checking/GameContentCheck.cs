@@ -36,7 +36,7 @@ public static class GameContentCheck
         return
         [
             .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HotkeyCheck.Run(folder),
-            .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run()
+            .. new StructureCheck(folder, texts.Has).Run(), .. MenuCheck.Run(folder, sprites.Contains), .. new PackCheck(folder).Run()
         ];
     }
 }

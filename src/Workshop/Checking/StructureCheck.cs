@@ -53,7 +53,9 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
         GameSettings.LoadSettings(settings);
         if (settings.GetConfiguration("player").GetFloat(ArmyPlayerController.GetTowerCostKey(type)!, 0) <= 0)
             Report(structure, "towerType", $"the settings of the player have no price \"{ArmyPlayerController.GetTowerCostKey(type)}\"");
-        if (structure.Get<TowerSpecialsController>() == null) return;
+        var specials = structure.Get<TowerSpecialsController>();
+        if (specials == null) return;
+        if (specials.quickMenuSpriteNames.Count < 2) Report(structure, "quickMenuSpriteNames", "each of the two specials needs a picture for its button");
         for (var special = 0; special < 2; special++)
             foreach (var key in TowerSpecialsController.GetTextKeys(type, special))
                 if (!hasText(key)) Report(structure, key, "this text is missing");
