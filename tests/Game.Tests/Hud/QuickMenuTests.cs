@@ -134,6 +134,20 @@ public sealed class QuickMenuTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_ring_at_the_edge_moves_the_view_until_it_is_seen_whole()
+    {
+        var scroll = UniqueGameObjects.GetScrollManager()!;
+        scroll.ChangeCameraPosition(new Vector2(880, 620));
+        GameLoop.RunSeconds(0.2);
+        Open(Refinery);
+        var gui = UniqueGameObjects.GetGuiCamera()!;
+        var buttons = new List<MenuButtonBehaviour>();
+        menus.refineryQuickMenuManager.QuickMenu.Object.GetAllInChildren(buttons);
+        Assert.All(buttons, button => Assert.InRange(gui.WorldToScreen(button.Transform.Position.ToVector2()).X, 30, Screen.Width - 30));
+        Assert.True(UniqueGameObjects.GetWorldCamera()!.Transform.Position.X < 860);
+    }
+
     private void Open(Component owner)
     {
         Click(ScreenOf(owner.Object));
