@@ -23,6 +23,7 @@ internal sealed class DrawnPointer : IOverlay
         var unit = Screen.Width / GameWindow.Size.X;
         var (left, top) = (Input.Pointer.X - picture.TipX * unit, Input.Pointer.Y + picture.TipY * unit);
         var (right, low) = (left + texture.Width * unit, top - texture.Height * unit);
-        list.Quad(texture, new Vector2(left, low), new Vector2(right, low), new Vector2(right, top), new Vector2(left, top), new Rect(0, 0, 1, 1), Color.White.Premultiplied());
+        list.Quad(texture, new Vector2(left, low), new Vector2(right, low), new Vector2(right, top), new Vector2(left, top),
+            new Rect(0, 0, 1, 1), Color.White.Premultiplied());
     }
 }

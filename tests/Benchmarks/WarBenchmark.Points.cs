@@ -15,11 +15,7 @@ internal static partial class WarBenchmark
     /// <summary>The same units stand there when the points are switched off.</summary>
     private static void MeasurePoints(double fighter)
     {
-        Begin(4);
-        var arenas = new List<Arena>();
-        SceneObject.FindAll(arenas);
-        arenas.ForEach(static arena => arena.Object.Destroy());
-        foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+        BeginEmpty();
 
         var (point, soldier) = (Assets.LoadTemplate("structures/checkpoint")!, Assets.LoadTemplate("army/ranger")!);
         var points = new List<SceneObject>();

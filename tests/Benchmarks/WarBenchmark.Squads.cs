@@ -16,11 +16,7 @@ internal static partial class WarBenchmark
     /// <summary>The same soldiers march on when their squads are switched off.</summary>
     private static void MeasureSquads()
     {
-        Begin(4);
-        var arenas = new List<Arena>();
-        SceneObject.FindAll(arenas);
-        arenas.ForEach(static arena => arena.Object.Destroy());
-        foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+        BeginEmpty();
 
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var template = Assets.LoadTemplate("squads/ArmyMarineSquad")!;

@@ -1,7 +1,7 @@
-using System.Diagnostics;
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
@@ -47,6 +47,7 @@ internal static partial class WarBenchmark
         MeasureHands();
         MeasureEvents();
         MeasurePoints(middle / (4 * UnitsPerArena));
+        MeasureTowers(middle / (4 * UnitsPerArena));
         Draw();
         DrawFog();
         GameLoop.Reset();
@@ -182,6 +183,16 @@ internal static partial class WarBenchmark
         camera.Transform.Position = new Vector3(Arena.Width / 2, Arena.Height / 2, 0);
     }
 
+    /// <summary>The ground of four battles, without anybody on it.</summary>
+    private static void BeginEmpty()
+    {
+        Begin(4);
+        var arenas = new List<Arena>();
+        SceneObject.FindAll(arenas);
+        arenas.ForEach(static arena => arena.Object.Destroy());
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+    }
+
     private static void Begin(int arenas, bool withFog = false)
     {
         GameLoop.Reset();
@@ -195,6 +206,7 @@ internal static partial class WarBenchmark
 
     private static void Build(int rows, bool withFog)
     {
+        ModifiersPoolSingleton.Init(); // as in every stage
         new SceneObject("Settings").Add<ForceStageConfigurationScript>();
         var sprites = new SceneObject("Sprites");
         sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = "sheets/all";
@@ -225,7 +237,7 @@ internal static partial class WarBenchmark
         public static readonly StepClock Instance = new();
         public readonly List<double> Steps = new(4096);
         private readonly long[] ballast = new long[(96 << 20) / sizeof(long)]; // more than caches hold
-        private long start;
+        private double start;
         private bool joined;
 
         /// <summary>Each step then finds its data in main memory, however few they are.</summary>
@@ -241,12 +253,12 @@ internal static partial class WarBenchmark
         {
             if (EmptiesCaches)
                 for (var i = 0; i < ballast.Length; i += 8) ballast[i]++;
-            start = Stopwatch.GetTimestamp();
+            start = ThreadClock.Milliseconds;
         }
 
         public override void AfterPhysicsStep()
         {
-            if (Steps.Count < Steps.Capacity) Steps.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if (Steps.Count < Steps.Capacity) Steps.Add(ThreadClock.Milliseconds - start);
         }
     }
 }

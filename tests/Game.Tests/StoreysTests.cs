@@ -30,6 +30,24 @@ public class StoreysTests
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
+    /// <summary>Two files fit beside each other on a screen. What stands in quotes doesn't count: a text is better left whole.</summary>
+    [Fact]
+    public void No_line_is_longer_than_160_characters()
+    {
+        var faults = new List<string>();
+        foreach (var folder in (string[])["src", "tests"])
+            foreach (var file in Directory.GetFiles(Path.Combine(Project, folder), "*.cs", SearchOption.AllDirectories))
+            {
+                var number = 0;
+                foreach (var line in File.ReadLines(file))
+                {
+                    number++;
+                    if (line.Length > 160 && Regex.Replace(line, "\"[^\"]*\"", "").Length > 160) faults.Add($"{Path.GetRelativePath(Project, file)}({number})");
+                }
+            }
+        Assert.True(faults.Count == 0, "Break these lines:\n" + string.Join("\n", faults));
+    }
+
     // "3 Forces   Army · Heroes · Structures · Enemies"
     private static Dictionary<string, int> ReadStoreys() =>
         Regex.Matches(File.ReadAllText(Path.Combine(Project, "docs", "architecture.md")), @"^(\d) \w+ +(\w+(?: · \w+)*)\r?$", RegexOptions.Multiline)

@@ -10,6 +10,7 @@ public sealed class FakeClickWithKeyboardBehaviour : Component
 
     protected override void OnFrame()
     {
-        if (Input.Pressed(keyCode) && delegatedTouchBehaviour.BeginTouch(new KelvTouch())) delegatedTouchBehaviour.EndTouch(new KelvTouch { phase = TouchPhase.Ended });
+        if (Input.Pressed(keyCode) && delegatedTouchBehaviour.BeginTouch(new KelvTouch()))
+            delegatedTouchBehaviour.EndTouch(new KelvTouch { phase = TouchPhase.Ended });
     }
 }

@@ -31,7 +31,7 @@ public class CaptureCheckpointAIActionBehaviour : ActionBehaviour
             if (isActive) StopRunning();
             return false;
         }
-        if (!isActive) return !IsCapturing(checkpoint) && GoThere(movement, checkpoint);
+        if (!isActive) return !IsTaken(checkpoint) && !IsCapturing(checkpoint) && GoThere(movement, checkpoint);
         if (movement.Move()) return true;
         if (patrolZoneAIBehaviour != null && Vector2.Distance(Position, destination) <= SamePlace)
             patrolZoneAIBehaviour.SetPatrolZone(checkpoint.Get<PatrolZoneBehaviourBase>());
@@ -47,6 +47,9 @@ public class CaptureCheckpointAIActionBehaviour : ActionBehaviour
         if (patrolZoneAIBehaviour == null) patrolZoneAIBehaviour = Get<PatrolZoneAIActionBehaviour>();
         if (targetable == null) targetable = Get<TargetableBehaviour>();
     }
+
+    /// <summary>From then on it is only guarded.</summary>
+    private bool IsTaken(CheckpointScript point) => targetable != null && point.currentPlayer == targetable.playerName;
 
     /// <summary>Standing there is all that is needed.</summary>
     private bool IsCapturing(CheckpointScript point)

@@ -51,6 +51,9 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>Its handlers stay when the squad goes back to its pool.</summary>
     public Event<SquadBehaviour, SquadMemberBehaviour> EventUnitRemoved { get; } = new();
 
+    /// <summary>It changes its armour: this squad, and the one that comes in its place.</summary>
+    public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapCompleted { get; } = new();
+
     public TargetableBehaviour? targetable { get; private set; }
     public World? world { get; private set; }
     public SquadType internalSquadType { get; private set; }
@@ -134,6 +137,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         squadFireCooldown.Reset();
         notUnderFireCooldown.Reset();
         EventSquadDestroyed.Clear();
+        EventSquadSwapCompleted.Clear();
     }
 
     public virtual void OnConfiguration(Configuration configuration)

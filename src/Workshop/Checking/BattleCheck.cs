@@ -13,7 +13,7 @@ internal static class BattleCheck
     private static readonly string[] named =
     [
         InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID, UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG,
-        UniqueGameObjects.INPUT_BLOCKER_ID, UniqueGameObjects.GUI_CAMERA_ID, UniqueGameObjects.GAME_CANVAS_ID,
+        UniqueGameObjects.INPUT_BLOCKER_ID, UniqueGameObjects.WORLD_CAMERA_ID, UniqueGameObjects.GUI_CAMERA_ID, UniqueGameObjects.GAME_CANVAS_ID,
         .. ((string[])
             [
                 UniqueGameObjects.MAIN_HERO_PORTRAIT_ID, UniqueGameObjects.POWERS_VIEW_ID, UniqueGameObjects.RESOURCE_VIEW_ID, UniqueGameObjects.TIMER_VIEW_ID,
@@ -28,10 +28,14 @@ internal static class BattleCheck
         "PrioritizeTargetTouchScript", "CameraScrollBehaviour", "ScreenTouchBehaviour", "GameBackgroundTouchBehaviour",
     ];
 
-    public static IEnumerable<ContentProblem> Run(string content) =>
-        System.IO.File.Exists(Path.Combine(content, File)) && Assets.LoadTemplate("battle") is { } battle ? Run(battle.Root) : [];
+    public static IEnumerable<ContentProblem> Run(string content)
+    {
+        if (!System.IO.File.Exists(Path.Combine(content, File))) return [];
+        var drafts = new SceneDrafts(content);
+        return [.. drafts.ReadTemplate("battle").SelectMany(CheckTemplate), .. CheckScenes(drafts)];
+    }
 
-    public static IEnumerable<ContentProblem> Run(SceneObject battle)
+    private static IEnumerable<ContentProblem> CheckTemplate(SceneObject battle)
     {
         var touches = new List<TouchBehaviour>();
         battle.GetAllInChildren(touches, includeInactive: true);
@@ -46,6 +50,19 @@ internal static class BattleCheck
             if (above != null && touch.touchPriority >= above.touchPriority)
                 yield return new(File, 0, touch.Object.Name, "touchPriority", $"{kind} must be asked after {above.GetType().Name}, whose priority is {above.touchPriority}");
             above = touch;
+        }
+    }
+
+    /// <summary>Of two objects with such a name anybody could be found.</summary>
+    private static IEnumerable<ContentProblem> CheckScenes(SceneDrafts scenes)
+    {
+        foreach (var scene in scenes.Names)
+        {
+            var trees = scenes.Read(scene);
+            if (!trees.Any(static tree => tree.Child(UniqueGameObjects.INPUT_BLOCKER_ID) != null)) continue; // no battle
+            foreach (var tree in trees)
+                if (named.Contains(tree.Name))
+                    yield return new($"scenes/{scene}.json", 0, tree.Name, "", "\"battle\" brings this object: say there what differs in this scene");
         }
     }
 }

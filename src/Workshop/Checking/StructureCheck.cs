@@ -3,6 +3,7 @@ using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
+using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
@@ -20,12 +21,14 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
     private static readonly (string Clip, string Event)[] awaited =
         [("army_chest_captured", "reward"), ("army_tower_swap", "start"), ("army_tower_swap", "end"), ("army_structure_satcom_waiting", "signal")];
 
+    private readonly ILookup<string, Pictures.Clip> clips = PictureSources.All.SelectMany(static source => source.Clips()).ToLookup(static clip => clip.Name);
+    private readonly HashSet<TowerType> towers = [];
     private readonly List<ContentProblem> problems = [];
 
     public List<ContentProblem> Run()
     {
         foreach (var structure in TemplateFolder.Load(content, Folder)) Check(structure);
-        var clips = PictureSources.All.SelectMany(static source => source.Clips()).ToLookup(static clip => clip.Name);
+        CheckTowerTypes();
         foreach (var (clip, text) in awaited)
             if (!clips[clip].Any(found => found.Events.Any(happening => happening.Text == text)))
                 problems.Add(new("clips", 0, clip, "", $"the game waits for the event \"{text}\", which this clip doesn't have"));
@@ -43,10 +46,27 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
         if (structure.Get<TowerScript>() is var tower && tower != null
             && ArmyPlayerController.GetTowerTemplateName(tower.towerType) is { } name)
             CheckTower(structure, tower.towerType, name);
+        if (structure.Get<GenericTwoCannonRangeAttackScript>() is var rockets && rockets != null)
+            foreach (var cannon in rockets.animators) CheckFires(structure, cannon.Get<NamedAnimationPlayer>()!.animationName);
+        if (structure.Get<LaserInstakillScript>() is var ray && ray != null) CheckFires(structure, ray.sourceLaserAnimationName);
+    }
+
+    private void CheckFires(Template structure, string clip)
+    {
+        if (!clips[clip].Any(static found => found.Events.Count > 0)) Report(structure, clip, "no frame of this clip has an event, so nothing is ever fired");
+    }
+
+    private void CheckTowerTypes()
+    {
+        if (towers.Count == 0) return;
+        foreach (var type in Enum.GetValues<TowerType>())
+            if (ArmyPlayerController.GetTowerTemplateName(type) is { } name && !towers.Contains(type))
+                problems.Add(new($"templates/{Folder}", 0, name, "towerType", $"no tower is of the type {type}, which can be built"));
     }
 
     private void CheckTower(Template structure, TowerType type, string name)
     {
+        towers.Add(type);
         if (Assets.LoadTemplate("army/Player")!.Get<CheckpointsPlayerEnabledActionsScript>()!.playerConfigData.GetTemplate(name) != structure)
             Report(structure, "towerType", $"the player's data has no \"{name}\", by which this tower is built");
         var settings = ConfigurationFactory.createConfiguration();
@@ -55,7 +75,7 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
             Report(structure, "towerType", $"the settings of the player have no price \"{ArmyPlayerController.GetTowerCostKey(type)}\"");
         var specials = structure.Get<TowerSpecialsController>();
         if (specials == null) return;
-        if (specials.quickMenuSpriteNames.Count < 2) Report(structure, "quickMenuSpriteNames", "each of the two specials needs a picture for its button");
+        if (specials.quickMenuSpriteNames.Count != 2) Report(structure, "quickMenuSpriteNames", "each of the two specials needs an icon");
         for (var special = 0; special < 2; special++)
             foreach (var key in TowerSpecialsController.GetTextKeys(type, special))
                 if (!hasText(key)) Report(structure, key, "this text is missing");

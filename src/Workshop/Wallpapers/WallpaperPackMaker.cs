@@ -60,7 +60,8 @@ public sealed class WallpaperPackMaker : IPackMaker
     /// <summary>A battle on no planet in particular is one in the evening.</summary>
     private static void Dusk(SKCanvas canvas)
     {
-        using var shader = SKShader.CreateLinearGradient(default, new SKPoint(0, Height), [Colour.Of(0x1d2050, .9f), Colour.Of(0x8a3a5e, .45f)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(
+            default, new SKPoint(0, Height), [Colour.Of(0x1d2050, .9f), Colour.Of(0x8a3a5e, .45f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsDither = true };
         canvas.DrawRect(0, 0, Width, Height, paint);
     }
@@ -68,10 +69,12 @@ public sealed class WallpaperPackMaker : IPackMaker
     /// <summary>Texts stand below.</summary>
     private static void Shade(SKCanvas canvas)
     {
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, Height * .6f), new SKPoint(0, Height), [Colour.Of(0x0c0e24, 0), Colour.Of(0x0c0e24, .85f)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(
+            new SKPoint(0, Height * .6f), new SKPoint(0, Height), [Colour.Of(0x0c0e24, 0), Colour.Of(0x0c0e24, .85f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsDither = true };
         canvas.DrawRect(0, 0, Width, Height, paint);
     }
 
-    private sealed record Wallpaper(string Name, Planet Planet, (string Kind, float X, float Y)[] Scenery, (string Name, string Motion, float X, float Y, float Size)[] Enemies);
+    private sealed record Wallpaper(string Name, Planet Planet, (string Kind, float X, float Y)[] Scenery,
+        (string Name, string Motion, float X, float Y, float Size)[] Enemies);
 }

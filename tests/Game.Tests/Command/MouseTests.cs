@@ -1,12 +1,16 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
+using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -17,19 +21,15 @@ public sealed class MouseTests : SceneTest
 {
     private static readonly Vector2[] places = [new(450, 560), new(600, 560), new(750, 560)];
 
-    private readonly ArmyPlayerController player;
-    private readonly Camera camera;
-    private readonly SquadBehaviour[] squads;
+    private ArmyPlayerController player;
+    private Camera camera;
+    private SquadBehaviour[] squads;
 
     public MouseTests()
     {
         Play("command");
         GameLoop.Run(2);
-        player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        camera = UniqueGameObjects.GetWorldCamera()!;
-        squads = Array.ConvertAll(places, place =>
-            player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
-        GameLoop.RunSeconds(1);
+        Deploy();
     }
 
     [Fact]
@@ -93,10 +93,12 @@ public sealed class MouseTests : SceneTest
         Click(enemy.GetTargetPoint());
         Assert.True(player.IsManualTarget(enemy));
         AssertSelected(0);
+        var arrow = SceneObject.FindFirst<PriorityTargetArrowIndicatorViewScript>()!.indicator.Transform.Position;
+        Assert.InRange(arrow.Y - enemy.GetPosition().Y - enemy.Get<HealthBarOwnerScript>()!.lifebarOffset.Y, 10, 15);
         Click(enemy.GetTargetPoint());
         Assert.False(player.IsManualTarget(enemy));
         GameLoop.RunSeconds(0.4);
-        Assert.Null(SceneObject.FindFirst<PriorityTargetSquareViewScript>());
+        Assert.Null(SceneObject.FindFirst<PriorityTargetViewScript>());
     }
 
     [Fact]
@@ -125,6 +127,160 @@ public sealed class MouseTests : SceneTest
         GameLoop.RunSeconds(2);
         Tap(Key.Alpha1);
         Assert.Equal([squads[1]], squads.Where(squad => squad.isSelected));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void With_a_phones_controls_a_squad_is_dragged_to_its_place()
+    {
+        SwitchControls();
+        InputFeed.MovePointer(camera.WorldToScreen(squads[0].squadSlots[0].unit!.GetTargetable()!.GetTargetPoint()));
+        InputFeed.Press(Key.Mouse0);
+        GameLoop.Run(2);
+        var before = camera.Transform.Position;
+        InputFeed.MovePointer(camera.WorldToScreen(new Vector2(450, 800)));
+        GameLoop.Run(3);
+        InputFeed.Release(Key.Mouse0);
+        GameLoop.Run(3);
+        Assert.InRange(Vector2.Distance(new Vector2(450, 800), squads[0].rallyPoint), 0, 1);
+        Assert.Equal(before, camera.Transform.Position); // the view stood still
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void With_a_phones_controls_a_double_tap_selects_all_around_it_and_shows_how_far_that_is()
+    {
+        SwitchControls();
+        var border = SceneObject.FindFirst<RangeSelectionIndicatorViewScript>()!.Object.Child("Border_icon_2")!;
+        var light = SceneObject.FindFirst<SpriteSelectionIndicatorViewScript>()!.sprite.Object;
+        Click(new Vector2(525, 640));
+        Assert.False(light.ActiveInScene);
+        Click(new Vector2(525, 640));
+        AssertSelected(0, 1);
+        Assert.Equal((true, true), (light.ActiveInScene, border.ActiveInScene));
+        Assert.Equal(new Vector2(525, 640 + 150 * Utils.RANGE_MULTIPLIER), border.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal((false, false), (light.ActiveInScene, border.ActiveInScene));
+        Click(new Vector2(525, 800));
+        AssertSelected();
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Or_it_walks_the_way_that_the_finger_drew()
+    {
+        SwitchControls();
+        SwitchControls();
+        Vector2[] way = [places[0], new(450, 640), new(450, 720), new(560, 720)];
+        InputFeed.MovePointer(camera.WorldToScreen(way[0]));
+        InputFeed.Press(Key.Mouse0);
+        foreach (var point in way)
+        {
+            InputFeed.MovePointer(camera.WorldToScreen(point));
+            GameLoop.Run(8);
+        }
+        InputFeed.Release(Key.Mouse0);
+        var turned = false;
+        for (var i = 0; i < 900; i++)
+        {
+            GameLoop.Run(1);
+            turned |= Vector2.Distance(way[2], squads[0].Transform.Position.ToVector2()) < 20;
+        }
+        Assert.True(turned);
+        Assert.InRange(Vector2.Distance(way[^1], squads[0].Transform.Position.ToVector2()), 0, 10);
+        Assert.Equal(0, squads[0].Get<LineRenderer>()!.Count);
+
+        SwitchControls();
+        Assert.NotNull(SceneObject.FindFirst<StandaloneUnitsSelectionTouchBehaviour>());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Two_quick_clicks_on_one_squad_open_its_menu_if_the_player_wants_that()
+    {
+        var menu = Template.Build("menu", static o => o.Add<QuickMenuManagerBehaviour>().quickMenuTemplate = Assets.LoadTemplate("hud/quick_menu")!)
+            .Instantiate().Get<QuickMenuManagerBehaviour>()!;
+        squads[0].Get<SquadTouchHandlerScript>()!.quickMenues.Add(menu);
+        GameLoop.Run(2);
+        var settings = GameManager.GetInstance().GetUserSettings();
+        foreach (var (squad, wanted) in ((int, bool)[])[(1, true), (0, false), (0, true)])
+        {
+            settings.DoubleClickOpensSquadMenu = wanted;
+            Click(squads[squad]);
+            Click(squads[0]);
+            AssertSelected(0);
+            Assert.Equal(squad == 0 && wanted, menu.IsShowing());
+            GameLoop.RunSeconds(0.5);
+        }
+        Click(squads[1]);
+        Assert.False(menu.IsShowing());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Who_changes_his_armour_stays_in_his_group()
+    {
+        Click(squads[0]);
+        InputFeed.Press(Key.LeftControl);
+        GameLoop.Run(1);
+        Tap(Key.Alpha3);
+        InputFeed.Release(Key.LeftControl);
+        squads[0].EventSquadSwapCompleted.Raise(squads[0], squads[1]);
+        Click(squads[2]);
+        Tap(Key.Alpha3);
+        AssertSelected(1);
+    }
+
+    [MemberNotNull(nameof(player), nameof(camera), nameof(squads))]
+    private void Deploy()
+    {
+        player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        camera = UniqueGameObjects.GetWorldCamera()!;
+        squads = Array.ConvertAll(places, place =>
+            player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
+        GameLoop.RunSeconds(1);
+    }
+
+    /// <summary>To the next kind of controls, in a battle that begins anew.</summary>
+    private void SwitchControls()
+    {
+        SceneObject.FindFirst<PhoneTrial>()!.Switch();
+        GameLoop.Run(4);
+        Deploy();
+    }
+
+    /// <summary>Buttons and keys in any order, also outside the window and while it changes its shape.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Wild_hands_break_nothing(int seed)
+    {
+        Key[] keys =
+        [
+            Key.Mouse0, Key.Mouse0, Key.Mouse0, Key.Mouse1, Key.Mouse1, Key.Mouse2, Key.LeftShift, Key.LeftControl, Key.Tab, Key.X, Key.W, Key.D,
+            Key.Alpha1, Key.Alpha2, Key.Alpha3,
+        ];
+        var random = new Random(seed);
+        for (var i = 0; i < 1500; i++)
+        {
+            InputFeed.MovePointer(new Vector2(random.Next(-20, 1300), random.Next(220, 820)));
+            var key = keys[random.Next(keys.Length)];
+            if (Input.Held(key)) InputFeed.Release(key);
+            else InputFeed.Press(key);
+            if (i % 200 == 199) Screen.Resize(random.Next(900, 2000), random.Next(600, 1100));
+            if (i % 300 == 299) GameLoop.Pause(true);
+            if (i % 300 == 299) GameLoop.Pause(false);
+            GameLoop.Run(random.Next(1, 5));
+        }
+        foreach (var key in keys.Distinct()) InputFeed.Release(key);
+        GameLoop.Run(3);
+        Assert.False(SceneObject.FindFirst<StandaloneUnitsSelectionView>()!.IsVisible);
+        InputFeed.MovePointer(new Vector2(500, 500));
+        GameLoop.RunSeconds(1);
+        UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(squads[1].Transform.Position.ToVector2());
+        GameLoop.Run(1);
+        Click(squads[1]);
+        AssertSelected(1);
         Assert.Empty(complaints);
     }
 

@@ -55,16 +55,48 @@ public sealed class TouchTests
         Assert.Same(enemy, memory.GetTargetedUnit());
     }
 
+    [Fact]
+    public void A_button_in_the_world_counts_when_the_touch_ends_on_it()
+    {
+        var target = new SceneObject("target");
+        Template.Build("switch", o =>
+        {
+            var button = o.Add<GenericRectangleButtonBehaviour>();
+            (button.extraArea, button.pressedColor) = (new Vector2(20, 10), Color.Black);
+            AddPicture(o);
+            var activator = o.Add<GenericActivatorButtonBehaviour>();
+            (activator.button, activator.startDisableOnReleaseBuild) = (button, false);
+            activator.targets.Add(target);
+        }).Instantiate();
+        var picture = SceneObject.FindFirst<GenericRectangleButtonBehaviour>()!.Get<Sprite>()!;
+        foreach (var beside in (Vector3[])[new(21, 0, 0), new(0, 16, 0)]) Click(beside);
+        Assert.True(target.ActiveSelf);
+        Click(new Vector3(19, 14, 0));
+        Assert.False(target.ActiveSelf);
+        Press(camera.WorldToScreen(Vector2.Zero));
+        Assert.Equal(Color.Black, picture.Color);
+        Move(camera.WorldToScreen(new Vector2(60, 0)));
+        Release();
+        Assert.Equal((Color.White, false), (picture.Color, target.ActiveSelf));
+    }
+
     private static SceneObject AddTouchable(string player, float x) => Field.AddUnit(player, x, 0, fill: unit =>
+    {
+        var touch = unit.Object.Add<BasicSpriteTouchBehaviour>();
+        touch.sprites.Add(AddPicture(unit.Object));
+        touch.extraArea = new Vector2(10, 10);
+    }).Object;
+
+    /// <summary>Of 20 × 20.</summary>
+    private static Sprite AddPicture(SceneObject o)
     {
         var area = new PixelRect(0, 0, 20, 20);
         var sheet = SpriteCollection.FromSheet("unit", Texture.FromPixels("unit", 20, 20, new byte[1600]),
-            20, 20, 1, [new SheetEntry("unit", area, area, new Vector2(.5f), false)]);
-        unit.Object.Add<Sprite>().SetSprite(sheet, 0);
-        var touch = unit.Object.Add<BasicSpriteTouchBehaviour>();
-        touch.sprites.Add(unit.Object.Get<Sprite>()!);
-        touch.extraArea = new Vector2(10, 10);
-    }).Object;
+            20, 20, 1, [new SheetEntry("unit", area, area, new Vector2(10), false)]);
+        var sprite = o.Add<Sprite>();
+        sprite.SetSprite(sheet, 0);
+        return sprite;
+    }
 
     private Pad AddPad(string name, int priority, bool swallows)
     {

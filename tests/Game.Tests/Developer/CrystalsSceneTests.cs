@@ -105,6 +105,31 @@ public sealed class CrystalsSceneTests : SceneTest
     }
 
     [Fact]
+    public void Enemies_break_towers_and_refinery_and_take_the_field_for_themselves()
+    {
+        player.GiveEnergyReward(100);
+        var middle = Point("Middle");
+        middle.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(8);
+        var refinery = middle.GetStructure()!;
+        refinery.Get<CheckpointStructureScript>()!.towerHolders[0].Build(TowerType.MINIGUN);
+        var tower = refinery.Get<CheckpointStructureScript>()!.towerHolders[0].Tower!;
+        var towerFell = double.MaxValue;
+        var refineryFell = double.MaxValue;
+        for (var seconds = 0; seconds < 900 && middle.currentPlayer != Players.PLAYER_1; seconds++)
+        {
+            GameLoop.RunSeconds(1);
+            if (!tower.Object.ActiveSelf) towerFell = Math.Min(towerFell, Time.Now);
+            if (!refinery.ActiveSelf) refineryFell = Math.Min(refineryFell, Time.Now);
+        }
+        Assert.Equal(Players.PLAYER_1, middle.currentPlayer);
+        Assert.True(towerFell <= refineryFell);
+        GameLoop.RunSeconds(8);
+        Assert.Equal(Players.PLAYER_1, middle.GetStructure()!.Get<TargetableBehaviour>()!.playerName);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void An_armed_tower_takes_its_enemies_along()
     {
         player.GiveEnergyReward(100);

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Developer;
 
@@ -76,6 +78,70 @@ public sealed class TowerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_dropped_gun_is_safe_until_it_has_arrived_then_shoots_walks_and_leaves()
+    {
+        for (var life = 0; life < 2; life++)
+        {
+            var gun = PoolManager.Spawn(Assets.LoadTemplate("structures/dropgun")!)!.Get<PowerDropgunScript>()!;
+            gun.Transform.Place(Place);
+            gun.Init();
+            var enemy = Enemy(120, 20);
+            GameLoop.RunSeconds(0.5);
+            gun.Get<HealthBehaviour>()!.doDamage(new DamageData(null, 100, DamageType.True, RangeType.Ranged, 0, false, false));
+            Assert.Equal((1250f, 50000f), (gun.Get<HealthBehaviour>()!.currentHealth, enemy.currentHealth));
+            GameLoop.RunSeconds(2);
+            Assert.InRange(enemy.GetMissingHealth(), 100, 500);
+
+            gun.SetMovementEnabled(true);
+            gun.GetInChildren<ChangeRallyPointBehaviour>()!.ChangeRallyPoint(new Vector2(Place.X - 60, Place.Y), false);
+            var before = enemy.GetMissingHealth();
+            GameLoop.RunSeconds(1);
+            Assert.Equal(Place.X - 60, gun.Transform.Position.X, 3f);
+            Assert.True(enemy.GetMissingHealth() > before);
+
+            gun.RemoveFromBattle();
+            GameLoop.RunSeconds(0.4);
+            Assert.False(gun.Object.ActiveSelf);
+            PoolManager.ReturnToPoolOrDestroy(enemy.Object);
+            GameLoop.Run(2);
+        }
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_machines_refinery_spreads_its_rockets_in_every_life()
+    {
+        for (var life = 0; life < 2; life++)
+        {
+            var refinery = PoolManager.Spawn(Assets.LoadTemplate("structures/peripheral_refinery")!)!;
+            refinery.Transform.Place(Place);
+            var attack = refinery.Get<PeripheralRefineryCannonRangeAttackScript>()!;
+            Assert.Equal((6, 1f), (attack.bulletsToFire, attack.damageCooldown.cooldown));
+            var soldiers = ((Vector2[])[new(150, 0), new(-150, 0), new(0, -120)]).Select(place => Stand("army/recruit", place)).ToList();
+            GameLoop.RunSeconds(7);
+            Assert.All(soldiers, soldier => Assert.True(soldier.GetMissingHealth() > 0));
+            soldiers.ForEach(static soldier => PoolManager.ReturnToPoolOrDestroy(soldier.Object));
+            PoolManager.ReturnToPoolOrDestroy(refinery);
+            GameLoop.Run(2);
+        }
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_drone_mends_a_battered_tower()
+    {
+        var specials = Build("minigun_tower");
+        specials.ConsumeSpecial(TowerMinigunRangeAttackBehaviour.SPECIAL_INFERNO); // which would wait for somebody to shoot at
+        var tower = specials.Get<HealthBehaviour>()!;
+        tower.Get<UnitPassiveRegenerationBehaviour>()!.Enabled = false;
+        tower.currentHealth = 3000;
+        GameLoop.RunSeconds(14);
+        Assert.Equal(4000, tower.currentHealth, 60f);
+        Assert.Null(SceneObject.Find("Repair drone"));
+        Assert.Empty(complaints);
+    }
+
     private static int Beams()
     {
         var rays = new List<LaserTowerRayBehaviour>();
@@ -93,14 +159,16 @@ public sealed class TowerTests : SceneTest
         return specials;
     }
 
-    /// <summary>He stands where he is.</summary>
-    private static HealthBehaviour Enemy(float x, float y)
+    private static HealthBehaviour Enemy(float x, float y) => Stand("fellwright/fellplague", new Vector2(x, y));
+
+    /// <summary>He stays where he is, and lives long.</summary>
+    private static HealthBehaviour Stand(string template, Vector2 place)
     {
-        var enemy = PoolManager.Spawn(Assets.LoadTemplate("fellwright/fellplague")!)!;
-        enemy.Transform.Place(Place + new Vector3(x, y, 0));
-        var health = enemy.Get<HealthBehaviour>()!;
+        var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;
+        unit.Transform.Place(Place + place.ToVector3());
+        var health = unit.Get<HealthBehaviour>()!;
         health.initHealth = health.currentHealth = 50000;
-        if (enemy.Get<DisableActionScript>() is var disable && disable != null) disable.DisableObject();
+        unit.Get<StunActionScript>()!.Stun();
         return health;
     }
 }

@@ -52,7 +52,7 @@ public sealed class HudSceneTests : SceneTest
         var power = canvas.Child("HudInapps/Model/Power 1")!.Get<PowerViewScript>()!;
         Click(AreaOf(power.Get<RectTransform>()!).Center);
         Assert.True(power.IsSelected);
-        Click(camera.WorldToScreen(new Vector2(1150, 100)));
+        Click(camera.WorldToScreen(new Vector2(1250, 650)));
         Assert.Equal((true, true), (power.IsSelected, power.GetPower()!.IsReady()));
         Click(camera.WorldToScreen(new Vector2(860, 420)));
         Assert.Equal((false, false), (power.IsSelected, power.GetPower()!.IsReady()));
@@ -66,8 +66,8 @@ public sealed class HudSceneTests : SceneTest
         hud.Hide(true);
         GameLoop.RunSeconds(0.3);
         Assert.True(AreaOf(power.Get<RectTransform>()!).Top < 0);
-        InputFeed.Tap(Key.Escape); // which closes the options
-        GameLoop.RunSeconds(11);
+        InputFeed.Tap(Key.Escape); // closes the options
+        GameLoop.RunSeconds(12);
         hud.Show();
         GameLoop.RunSeconds(1);
         Click(AreaOf(power.Get<RectTransform>()!).Center);

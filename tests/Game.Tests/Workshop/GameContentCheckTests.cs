@@ -15,6 +15,7 @@ public sealed class GameContentCheckTests
     [InlineData("templates/x.json", "[{ 'type': 'NamedAnimationPlayer',\n'animationName': '' }]", "(2): x (NamedAnimationPlayer): animationName")]
     [InlineData("templates/x.json", "[{ 'type': 'NamedSpriteComponent',\n'spriteName': 'rangr' }]", "(2): x (NamedSpriteComponent): spriteName")]
     [InlineData("templates/x.json", "[{ 'type': 'EnemiesPatrolZoneBehaviour',\n'range': 1e308 }]", "(2): x (EnemiesPatrolZoneBehaviour): range")]
+    [InlineData("templates/battle.json", "[{ 'type': 'InputManagerBehaviour' }]", ": WorldCamera: ")]
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 3", "(2): ")]
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 1e308 } }", "(2): ")]
     [InlineData("settings/UpgradesDefinitions.json", "{\n\n", "(3): ")]

@@ -44,7 +44,10 @@ public sealed partial class StandaloneHotkeysInputController : Component
 
     public CameraScrollBehaviour? GetScrollBehaviour() => scroll;
 
-    /// <summary>How the pointer at an edge of the window pushes the ground: at the left edge to the right. It counts only while the window has the focus.</summary>
+    /// <summary>
+    /// How the pointer at an edge of the window pushes the ground: at the left edge to the right. It counts only while the window has
+    /// the focus.
+    /// </summary>
     public static Vector2 GetMouseCameraMovement()
     {
         // A pointer that has left is remembered at its edge; one that nobody has seen yet is at the very corner, which no mouse reaches.
@@ -83,7 +86,8 @@ public sealed partial class StandaloneHotkeysInputController : Component
         hotkeysConfigurationCopy = DataAsset.Copy(hotkeysConfiguration);
         hotkeysConfigurationCopy.SetUserSettings(userSettings);
         hotkeysConfigurationCopy.LoadSavegame();
-        if (scroll != null) scroll.movementVelocityMaxSpeed = userSettings.MaxCameraSpeedMultiplier * PlatformInputConfiguration.INGAME_CAMERA_MOVEMENT_MAX_SPEED;
+        if (scroll != null)
+            scroll.movementVelocityMaxSpeed = userSettings.MaxCameraSpeedMultiplier * PlatformInputConfiguration.INGAME_CAMERA_MOVEMENT_MAX_SPEED;
         if (SceneObject.FindFirst<OptionsWindowScript>() is OptionsWindowScript options) options.Configure(hotkeysConfigurationCopy, userSettings);
         ListenToQuickMenus();
     }

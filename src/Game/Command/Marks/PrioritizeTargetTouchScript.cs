@@ -3,6 +3,7 @@ using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
@@ -13,6 +14,9 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
     public int player;
 
     public Template priorityTargetIndicatorTemplate = null!;
+
+    /// <summary>Shown besides.</summary>
+    public Template? priorityTargetArrowTemplate;
 
     private World? world;
     private GameBackgroundTouchBehaviour? gameBackgroundTouch;
@@ -35,9 +39,10 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         if (gameBackgroundTouch != null && gameBackgroundTouch.IsGuiElementSelected()) return;
         touch.canceled = true; // it is no click on the ground: the selection stays
         var controller = world!.GetPlayerController(player)!;
-        if (!controller.ToggleManualTarget(target)) return;
-        var marker = PoolManager.Spawn(priorityTargetIndicatorTemplate);
-        if (marker != null) marker.Get<PriorityTargetViewScript>()!.SetTarget(target, controller);
+        var parts = target.GetInParents<MultipleTargetsProvider>();
+        if (!(Exists(parts) ? controller.ToggleManualTargets(parts.GetMultipleTargets()) : controller.ToggleManualTarget(target))) return;
+        Show(priorityTargetIndicatorTemplate, target, controller);
+        if (priorityTargetArrowTemplate != null) Show(priorityTargetArrowTemplate, target, controller);
     }
 
     public override bool SwallowTouches() => false;
@@ -47,5 +52,11 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         world = UniqueGameObjects.GetWorld();
         gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
         worldCamera = UniqueGameObjects.GetWorldCamera();
+    }
+
+    private static void Show(Template template, TargetableBehaviour target, PlayerControllerBase controller)
+    {
+        var marker = PoolManager.Spawn(template);
+        if (marker != null) marker.Get<PriorityTargetViewScript>()!.SetTarget(target, controller);
     }
 }

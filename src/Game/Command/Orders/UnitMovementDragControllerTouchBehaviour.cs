@@ -31,6 +31,7 @@ public sealed class UnitMovementDragControllerTouchBehaviour : UnitMovementContr
         if (squad == null) return false;
         if (!multipleSquadsSelection.Contains(squad)) ClearMultipleSelection();
         (selectedSquad, isHeld) = (squad, true);
+        squad.EventSquadSwapCompleted.Add(OnSpecializeSquad);
         if (cameraScroll != null) cameraScroll.Enabled = false;
         return true;
     }
@@ -75,6 +76,15 @@ public sealed class UnitMovementDragControllerTouchBehaviour : UnitMovementContr
         dragPerformed = true;
         lineDrawer.TurnOn();
         (lineDrawer.startPoint, lineDrawer.endPoint) = (selectedSquad.Transform.Shown.ToVector2(), theCamera!.ScreenToWorld(touchPosition));
+    }
+
+    /// <summary>The finger keeps hold of a squad that changes its armour.</summary>
+    private void OnSpecializeSquad(SquadBehaviour before, SquadBehaviour after)
+    {
+        if (!isHeld || selectedSquad != before) return;
+        selectedSquad = after;
+        after.EventSquadSwapCompleted.Add(OnSpecializeSquad);
+        if (GetDistance() > 0) after.SelectSquad();
     }
 
     private float GetDistance() => Vector2.Distance(theCamera!.ScreenToWorld(touchPosition), beginTouchPosition);

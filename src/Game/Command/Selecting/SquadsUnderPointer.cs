@@ -36,7 +36,9 @@ public static class SquadsUnderPointer
         {
             if (slot.unit == null) continue;
             var member = slot.unit.GetTargetable();
-            var place = member != null && member.movementSpaceType == MovementSpaceType.Air ? member.GetTargetPoint() : slot.unit.Transform.Position.ToVector2();
+            var place = member != null && member.movementSpaceType == MovementSpaceType.Air
+                ? member.GetTargetPoint()
+                : slot.unit.Transform.Position.ToVector2();
             distance = Math.Min(distance, Vector2.Distance(place, point));
         }
         return distance;

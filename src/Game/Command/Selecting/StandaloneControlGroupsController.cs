@@ -20,6 +20,7 @@ public sealed class StandaloneControlGroupsController : Component
 
     private readonly List<PoolableStructReference<SquadBehaviour>>[] controlGroups = new List<PoolableStructReference<SquadBehaviour>>[Groups];
     private readonly List<SquadBehaviour> squads = [];
+    private Action<SquadBehaviour, SquadBehaviour> follow = null!; // from its creation on
     private int lastGroup = -1;
     private double lastTime;
 
@@ -30,7 +31,7 @@ public sealed class StandaloneControlGroupsController : Component
         unitsMovementController.CollectSelectedSquads(squads);
         if (squads.Count == 0) return;
         controlGroups[group].Clear();
-        foreach (var squad in squads) controlGroups[group].Add(new PoolableStructReference<SquadBehaviour>(squad));
+        foreach (var squad in squads) AddTo(group, squad);
     }
 
     public void SelectGroup(int group, bool moveCamera)
@@ -49,6 +50,7 @@ public sealed class StandaloneControlGroupsController : Component
     protected override void OnCreate()
     {
         for (var i = 0; i < Groups; i++) controlGroups[i] = [];
+        follow = Follow;
     }
 
     protected override void OnFrame()
@@ -66,5 +68,19 @@ public sealed class StandaloneControlGroupsController : Component
             SelectGroup(group, moveCamera: group == lastGroup && Time.RealTime - lastTime < TimeToMoveCam);
             (lastGroup, lastTime) = (group, Time.RealTime);
         }
+    }
+
+    private void AddTo(int group, SquadBehaviour squad)
+    {
+        controlGroups[group].Add(new PoolableStructReference<SquadBehaviour>(squad));
+        squad.EventSquadSwapCompleted.Add(follow); // once, however many groups it is in
+    }
+
+    /// <summary>Who changed his armour stays in his groups.</summary>
+    private void Follow(SquadBehaviour before, SquadBehaviour after)
+    {
+        for (var group = 0; group < Groups; group++)
+            if (controlGroups[group].RemoveAll(member => member.Reference == before) > 0 && !controlGroups[group].Exists(member => member.Reference == after))
+                AddTo(group, after);
     }
 }

@@ -1,24 +1,36 @@
+using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Starts its scene anew with the controls of a phone, or with the mouse's again. Other scenes don't notice.</summary>
+/// <summary>Starts its scene anew with other hands: the mouse, a finger that draws a line, one that draws the way. Other scenes don't notice.</summary>
 [Order(-50)]
 internal sealed class PhoneTrial : Component
 {
-    private static bool usesPhone;
+    private static Hands hands;
 
     /// <summary>To be started again.</summary>
     public string scene = "";
 
+    static PhoneTrial() => GameLoop.OnReset(static () => hands = Hands.Mouse);
+
+    private enum Hands { Mouse, Line, Way }
+
     public void Switch()
     {
-        usesPhone = !usesPhone;
+        hands = hands == Hands.Way ? Hands.Mouse : hands + 1;
         Scenes.Load(scene);
     }
 
-    protected override void OnCreate() => Apply(usesPhone);
+    protected override void OnCreate() => Apply(hands != Hands.Mouse);
+
+    protected override void OnStart()
+    {
+        if (hands != Hands.Way) return;
+        SceneObject.FindFirst<UnitMovementDragControllerTouchBehaviour>()!.Enabled = false;
+        SceneObject.FindFirst<UnitMovementDragPathControllerTouchBehaviour>()!.Enabled = true;
+    }
 
     protected override void OnDestroy() => Apply(false);
 

@@ -8,7 +8,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends a group from here now and then to the nearest control point that isn't its player's, to take it.</summary>
+/// <summary>
+/// Sends a group from here now and then to the nearest control point that isn't its player's, to take it. Who has taken one goes
+/// on to the next with it.
+/// </summary>
 internal sealed class Raiders : Component
 {
     private const float Spread = 40;
@@ -20,10 +23,14 @@ internal sealed class Raiders : Component
     public float interval = 40;
 
     /// <summary>Nobody comes while so many are on the field.</summary>
-    public int mostUnits = 24;
+    public int mostUnits = 40;
+
+    /// <summary>After so many groups they come twice as strong, then three times.</summary>
+    public int groupsToGrow = 4;
 
     private readonly Accumulator next = new();
     private World world = null!; // from the start on
+    private int groups;
 
     protected override void OnStart()
     {
@@ -37,6 +44,7 @@ internal sealed class Raiders : Component
         next.Increase(Time.Delta);
         if (!next.IsFull()) return;
         next.Reset();
+        GoOn();
         if (CountUnits() < mostUnits) Send();
     }
 
@@ -48,13 +56,27 @@ internal sealed class Raiders : Component
         return units;
     }
 
+    private void GoOn()
+    {
+        var target = FindPoint();
+        if (target == null) return;
+        foreach (var unit in world.GetPlayerUnits(playerName))
+        {
+            var raid = unit.Get<CaptureCheckpointAIActionBehaviour>();
+            if (raid == null || raid.checkpoint == null || raid.checkpoint.currentPlayer != playerName) continue;
+            raid.checkpoint = target;
+            if (raid.patrolZoneAIBehaviour != null) raid.patrolZoneAIBehaviour.Reset(); // it guards the old one no longer
+        }
+    }
+
     private void Send()
     {
         var target = FindPoint();
         if (target == null) return;
-        foreach (var kind in kinds)
+        var times = 1 + groups++ / groupsToGrow;
+        for (var i = 0; i < times * kinds.Length; i++)
         {
-            var unit = PoolManager.Spawn(kind);
+            var unit = PoolManager.Spawn(kinds[i % kinds.Length]);
             if (unit == null) return;
             unit.Transform.Place((Transform.Position.ToVector2() + Rng.InUnitCircle() * Spread).ToVector3());
             unit.AddComponentIfNotExist<CaptureCheckpointAIActionBehaviour>(_ => unit.Get<ActionsBehaviour>()!.ReloadActions()).checkpoint = target;

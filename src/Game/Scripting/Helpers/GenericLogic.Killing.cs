@@ -60,7 +60,8 @@ public static partial class GenericLogic
             foreach (var unit in FindNearbyUnits(team, myPosition, range))
             {
                 if (unit.health == null || !unit.health.IsAlive()) continue;
-                Utils.DoDamage(null, unit.Transform.Position, new DamageParameter { damage = damage, target = unit, targetPlayers = [team], disableAnimation = true });
+                Utils.DoDamage(null, unit.Transform.Position,
+                    new DamageParameter { damage = damage, target = unit, targetPlayers = [team], disableAnimation = true });
                 struck++;
             }
         return struck;

@@ -52,7 +52,8 @@ public static partial class GenericLogic
 
     /// <summary>Of the main player. False if he has no template of that name.</summary>
     public static bool SetEnabledSquad(string gameObjectName, bool enabled) =>
-        MainPlayer is var player && player != null && player.actionsConfiguration is var allowed && allowed != null && allowed.SetEnabled(gameObjectName, enabled);
+        MainPlayer is var player && player != null
+        && player.actionsConfiguration is var allowed && allowed != null && allowed.SetEnabled(gameObjectName, enabled);
 
     private static void SetEnabled(ArmyPlayerController? player, string[] actions, bool active)
     {

@@ -28,7 +28,8 @@ public static partial class GenericLogic
         Spawn(MainPlayer, static (squads, index) => squads.GetSquadFromIndex(index), squadTemplateIndex, position, rallyPoint, doTeleportAnimation);
 
     public static SquadBehaviour? SpawnSquad(SpawnUnitConfiguration squad) => Spawn(
-        MainPlayer, static (squads, type) => squads.GetSquadTemplate(type), squad.type, squad.position, squad.rallyPoint ?? squad.position, squad.teleportAnimation);
+        MainPlayer, static (squads, type) => squads.GetSquadTemplate(type), squad.type,
+        squad.position, squad.rallyPoint ?? squad.position, squad.teleportAnimation);
 
     public static SquadBehaviour? SpawnSquad(Vector2 position, SquadType type, bool doTeleportAnim) =>
         SpawnSquad(new SpawnUnitConfiguration(type, position) { teleportAnimation = doTeleportAnim });
@@ -70,7 +71,8 @@ public static partial class GenericLogic
     public static SceneObject? GetNearbyDeployZone(string team, Vector2 position, float range)
     {
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(team))
-            if (unit.Enabled && unit.Get<UnitDeployerScript>() != null && Utils.IsInRange(position, unit.Transform.Position.ToVector2(), range)) return unit.Object;
+            if (unit.Enabled && unit.Get<UnitDeployerScript>() != null && Utils.IsInRange(position, unit.Transform.Position.ToVector2(), range))
+                return unit.Object;
         return null;
     }
 

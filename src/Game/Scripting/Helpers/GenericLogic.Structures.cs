@@ -22,7 +22,8 @@ public static partial class GenericLogic
         var refinery = FindRefinery<CheckpointStructureScript>(refineryId);
         if (refinery == null || refinery.Player is not ArmyPlayerController owner) return;
         if (!refinery.HasTowerHolders()) refinery.BuildHolders(instantaneous: true);
-        if (refinery.NextEmptyTowerHolder() is var holder && holder != null) owner.FortifyTowerHolderWithoutAnimation(towerTemplate, holder, consumeEnergy: false);
+        if (refinery.NextEmptyTowerHolder() is var holder && holder != null)
+            owner.FortifyTowerHolderWithoutAnimation(towerTemplate, holder, consumeEnergy: false);
     }
 
     public static void BuildArmyTowerHolder(string refineryId)

@@ -46,7 +46,8 @@ public class CheckpointTrigger : Trigger
         heard.RaiseControlPointDamageEvent.Remove(OnDamage);
     }
 
-    private void OnCaptured(CheckpointScript point) => Hear(point, CheckpointEventType.Captured, AreaOf(point) is var area && area != null ? area.currentPlayer : null);
+    private void OnCaptured(CheckpointScript point) =>
+        Hear(point, CheckpointEventType.Captured, AreaOf(point) is var area && area != null ? area.currentPlayer : null);
 
     private void OnStartCapturing(CheckpointScript point)
     {

@@ -44,9 +44,11 @@ internal sealed class StageParts
         links.Value.Where(link => IsWithin(ObjectOf(link.To), o) && !IsWithin(link.From.Object, o)).Select(link => link.From);
 
     private static IEnumerable<string> NamesIn(Type type) => NameOfAttribute.ConstantsOf(type).Select(static constant => constant.Value)
-        .Concat(type.GetMethods().SelectMany(static method => method.GetCustomAttributes<TriggerEventHandlerAttribute>()).Select(static mark => mark.EventName));
+        .Concat(type.GetMethods().SelectMany(static method => method.GetCustomAttributes<TriggerEventHandlerAttribute>())
+            .Select(static mark => mark.EventName));
 
-    private static SceneObject? ObjectOf(EngineObject o) => o switch { SceneObject itself => itself, Component c => c.Object, Transform t => t.Object, _ => null };
+    private static SceneObject? ObjectOf(EngineObject o) =>
+        o switch { SceneObject itself => itself, Component c => c.Object, Transform t => t.Object, _ => null };
 
     private static bool IsWithin(SceneObject? o, SceneObject outer)
     {

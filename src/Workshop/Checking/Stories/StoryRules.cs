@@ -57,7 +57,8 @@ internal sealed class StoryRules
         if (detectors.Count == 0 && !others.Exists(static other => other is not (TriggerEnableComponentAction or TriggerActivateObjectAction)))
             review.Report("nothing raises this event");
         var isOn = e.Enabled && e.Object.ActiveSelf && (detectors.Count == 0 || detectors.Exists(static detector => detector.Enabled));
-        if (!isOn && !others.Exists(static other => other is not (TriggerEnableComponentAction { enable: false } or TriggerActivateObjectAction { activate: false })))
+        if (!isOn && !others.Exists(static other =>
+            other is not (TriggerEnableComponentAction { enable: false } or TriggerActivateObjectAction { activate: false })))
             review.Report("this event is off, and nothing switches it on");
         if (!HasActions(e) && !stage.All<StageWaves>().Any(waves => waves.waves.Exists(wave => wave.name == name))) review.Report("nothing follows from this event");
     }

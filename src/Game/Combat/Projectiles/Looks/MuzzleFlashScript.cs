@@ -12,9 +12,11 @@ public sealed class MuzzleFlashScript : Component
     [NameOf("clip")] public string flash = "";
 
     private ProjectileBaseScript? projectile;
+    private ProjectileParticleConfiguration look = new(); // from its creation on
 
     protected override void OnCreate()
     {
+        look = new ProjectileParticleConfiguration { animationName = flash, layerName = Layer.LayerName.Bullets, rotateToDirection = true };
         projectile = Get<ProjectileBaseScript>();
         if (projectile != null) projectile.EventFired.Add(Show);
     }
@@ -26,8 +28,6 @@ public sealed class MuzzleFlashScript : Component
 
     private void Show(ProjectileBaseScript fired)
     {
-        if (flash.Length == 0) return;
-        var look = new ProjectileParticleConfiguration { animationName = flash, layerName = Layer.LayerName.Bullets, rotateToDirection = true };
-        ParticleSystem.Instance.Spawn(Object, fired.GetOrigin(), fired.GetDirection().ToVector3(), look, 1);
+        if (flash.Length > 0) ParticleSystem.Instance.Spawn(Object, fired.GetOrigin(), fired.GetDirection().ToVector3(), look, 1);
     }
 }

@@ -24,7 +24,7 @@ public class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
     [NameOf("clip")] public string defaultFlareAnimationName = "";
     [NameOf("clip")] public string infernoFlareAnimationName = "";
 
-    /// <summary>On the gun; they lie at its muzzle.</summary>
+    /// <summary>On the gun; they lie at its muzzle, which goes round in a plain circle.</summary>
     public List<SpriteAnimator> flareAnimators = [];
     public float barrelLength = 20;
 
@@ -121,7 +121,7 @@ public class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
         var muzzle = rotationTracking.GetLookingDirection() * barrelLength;
         foreach (var flare in flareAnimators)
         {
-            flare.Transform.LocalPosition = new Vector3(muzzle.ApplyGamePerspective(), flare.Transform.LocalPosition.Z);
+            flare.Transform.LocalPosition = new Vector3(muzzle, flare.Transform.LocalPosition.Z);
             flare.Transform.LocalAngle = rotationTracking.currentAngle;
             flare.PlayFromFrame(clip, 0);
         }

@@ -19,7 +19,10 @@ public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
 
     private readonly ClusterLoad cluster = new();
     private readonly Damage napalmDamage = new();
-    private GenericAreaDamageConfiguration napalmFire = new() { range = 90, duration = 5, modifierDuration = 3, totalDamage = 1000, damageType = DamageType.Fire };
+    private GenericAreaDamageConfiguration napalmFire = new()
+    {
+        range = 90, duration = 5, modifierDuration = 3, totalDamage = 1000, damageType = DamageType.Fire,
+    };
     private int lastSpecial = NoSpecial; // of the last missile
 
     public void UpgradeSpecialCluster(Configuration special, int level)

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Command;
+
+/// <summary>Leads a squad along a drawn path, and shows what is left of it.</summary>
+[Requires(typeof(SquadBehaviour))]
+public sealed class UnitMovementFollowPathBehaviour : Component
+{
+    /// <summary>So near to a point the squad goes on to the next.</summary>
+    public float distanceToDestination = 5;
+
+    private readonly List<Vector2> path = [];
+    private SquadBehaviour squad = null!; // from its creation on
+    private bool isMoving;
+
+    public void Move(List<Vector2> points)
+    {
+        path.Clear();
+        path.AddRange(points);
+        (Enabled, isMoving) = (path.Count > 0, false);
+        ShowPath();
+    }
+
+    protected override void OnCreate() => squad = Get<SquadBehaviour>()!;
+
+    protected override void OnPhysicsStep()
+    {
+        if (path.Count == 0) return;
+        if (!isMoving)
+        {
+            isMoving = true;
+            squad.ChangeSquadPosition(path[0], showFeedback: true);
+            return;
+        }
+        if (Vector2.Distance(squad.Transform.Position.ToVector2(), path[0]) >= distanceToDestination) return;
+        path.RemoveAt(0);
+        ShowPath();
+        if (path.Count > 0) squad.ChangeSquadPosition(path[0], showFeedback: false);
+        else Enabled = false;
+    }
+
+    protected override void OnDisable()
+    {
+        path.Clear();
+        ShowPath();
+    }
+
+    private void ShowPath() => UnitMovementDragPathControllerTouchBehaviour.Show(Get<LineRenderer>(), path);
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Benchmarks;
+
+// Towers that fire without end.
+internal static partial class WarBenchmark
+{
+    private const int Towers = 30;
+
+    /// <summary>The same enemies stand there when the towers are gone.</summary>
+    private static void MeasureTowers(double fighter)
+    {
+        foreach (var kind in (string[])["minigun", "laser", "rocket"]) MeasureTowers(kind, fighter);
+    }
+
+    private static void MeasureTowers(string kind, double fighter)
+    {
+        BeginEmpty();
+        var (tower, enemy) = (Assets.LoadTemplate($"structures/{kind}_tower")!, Assets.LoadTemplate("fellwright/fellplague")!);
+        var towers = new List<SceneObject>();
+        for (var i = 0; i < Towers; i++)
+        {
+            var place = new Vector3(-400 + i % 6 * 350, -200 + i / 6 * 280, 0);
+            towers.Add(PoolManager.Spawn(tower)!);
+            towers[i].Transform.Place(place);
+            for (var j = 0; j < 3; j++) AddVictim(enemy, place + new Vector3(j * 30 - 30, -110, 0));
+        }
+        GameLoop.RunSeconds(WarmUpSeconds);
+        var missing = Missing();
+        var (with, bytes) = MeasureSteps();
+        if (Missing() <= missing) throw new InvalidOperationException("The towers don't fire");
+        towers.ForEach(PoolManager.ReturnToPoolOrDestroy);
+        GameLoop.RunSeconds(5);
+        var (without, _) = MeasureSteps();
+        var cost = (with - without) / Towers;
+        Console.WriteLine(FormattableString.Invariant(
+            $"A firing {kind} tower: {cost * 1000:0.0} µs a physics step; a fighter: {fighter * 1000:0.0}; ")
+            + FormattableString.Invariant($"ratio {cost / fighter:0.0}, {(cost <= 3 * fighter ? "within" : "MISSES")} 3; {bytes / Frames} bytes a frame"));
+
+        static float Missing() => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Sum(static unit => unit.health!.GetMissingHealth());
+    }
+
+    /// <summary>He stands still, and doesn't fall.</summary>
+    private static void AddVictim(Template template, Vector3 place)
+    {
+        var unit = PoolManager.Spawn(template)!;
+        unit.Transform.Place(place);
+        var health = unit.Get<HealthBehaviour>()!;
+        health.initHealth = health.currentHealth = 1e7f;
+        unit.Get<StunActionScript>()!.Stun();
+    }
+}
