@@ -200,7 +200,8 @@ public sealed class CommandSceneTests : SceneTest
 
     private void Recall()
     {
-        if (world.GetSquads().Find(squad => squad.isSelected) is var selected && selected != null && player.RecallSquad(selected)) selected.UnselectFromBackground();
+        var selected = world.GetSquads().Find(squad => squad.isSelected);
+        if (selected != null && player.RecallSquad(selected)) selected.UnselectFromBackground();
         GameLoop.Run(1);
     }
 

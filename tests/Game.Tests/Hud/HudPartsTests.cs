@@ -37,7 +37,8 @@ public sealed class HudPartsTests
     public void A_menu_at_the_lower_edge_follows_the_view_on_whole_units()
     {
         var menu = new SceneObject("Menu").Add<BottomMenuBehaviour>();
-        (menu.cameraName, menu.offset, menu.buttonTemplate) = (UniqueGameObjects.WORLD_CAMERA_ID, 90.5f, Template.Build("Button", static o => o.Add<MenuButtonBehaviour>()));
+        menu.buttonTemplate = Template.Build("Button", static o => o.Add<MenuButtonBehaviour>());
+        (menu.cameraName, menu.offset) = (UniqueGameObjects.WORLD_CAMERA_ID, 90.5f);
         menu.AddButton(new SceneObject("Action").Add<QuickMenuActionBehaviourAdapter>());
         menu.Object.SetActive(false);
         menu.ShowQuickMenu();

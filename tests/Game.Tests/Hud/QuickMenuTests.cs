@@ -137,15 +137,14 @@ public sealed class QuickMenuTests : SceneTest
     [Fact]
     public void A_ring_at_the_edge_moves_the_view_until_it_is_seen_whole()
     {
-        var scroll = UniqueGameObjects.GetScrollManager()!;
-        scroll.ChangeCameraPosition(new Vector2(880, 620));
+        UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(new Vector2(750, 476));
         GameLoop.RunSeconds(0.2);
-        Open(Refinery);
-        var gui = UniqueGameObjects.GetGuiCamera()!;
-        var buttons = new List<MenuButtonBehaviour>();
-        menus.refineryQuickMenuManager.QuickMenu.Object.GetAllInChildren(buttons);
-        Assert.All(buttons, button => Assert.InRange(gui.WorldToScreen(button.Transform.Position.ToVector2()).X, 30, Screen.Width - 30));
-        Assert.True(UniqueGameObjects.GetWorldCamera()!.Transform.Position.X < 860);
+        var before = UniqueGameObjects.GetWorldCamera()!.Transform.Position.Y;
+        Open(SceneObject.Find("Depot")!.Get<SelectObjectBehaviour>()!);
+        var ring = menus.genericQuickMenuManager.QuickMenu;
+        var lowest = ring.Transform.Position.ToVector2() + new Vector2(0, ring.Get<QuickMenuCenterInsideScreenScript>()!.bounds.Min.Y);
+        Assert.InRange(UniqueGameObjects.GetGuiCamera()!.WorldToScreen(lowest).Y, -1, 1);
+        Assert.True(UniqueGameObjects.GetWorldCamera()!.Transform.Position.Y < before - 5);
     }
 
     private void Open(Component owner)

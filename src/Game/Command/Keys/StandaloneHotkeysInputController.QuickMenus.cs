@@ -46,6 +46,7 @@ public sealed partial class StandaloneHotkeysInputController
 
     private void ShowKeys(QuickMenuManagerBehaviour menu, int firstKey)
     {
-        if (menu.QuickMenu is QuickMenuBehaviour ring) ring.ConfigureHotkeyTooltips(firstKey, userSettings.ShowHotkeyTooltips ? hotkeysConfigurationCopy : null);
+        if (menu.QuickMenu is not QuickMenuBehaviour ring) return;
+        ring.ConfigureHotkeyTooltips(firstKey, userSettings.ShowHotkeyTooltips ? hotkeysConfigurationCopy : null);
     }
 }

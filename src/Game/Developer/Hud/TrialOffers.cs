@@ -32,7 +32,8 @@ internal sealed class TrialOffers : Component, GenericQuickMenuActionAdapter
 
     protected override void OnFrame()
     {
-        foreach (var configuration in Get<GenericQuickMenuManagerConfigurationScript>()!.actionConfigurations) configuration.disabled = IsDisabled(configuration);
+        foreach (var configuration in Get<GenericQuickMenuManagerConfigurationScript>()!.actionConfigurations)
+            configuration.disabled = IsDisabled(configuration);
     }
 
     private TrialOffer Find(GenericQuickMenuActionConfiguration configuration) => offers.Find(offer => offer.key == configuration.actionKey)!;

@@ -49,8 +49,10 @@ public sealed class SelectedObjectQuickMenuScript : Component
 
         if (selectedObject.Get<TowerScript>() is var tower && tower != null && IsAlive(tower.GetHealth())) ShowFor(tower);
         if (selectedObject.Get<TowerHolderScript>() is var holder && holder != null && !holder.IsBlocked) ShowFor(holder);
-        if (selectedObject.Get<SquadBehaviour>() is var squad && squad != null && (isDoubleTap || !PlatformInputConfiguration.IS_STANDALONE_VERSION)) ShowFor(squad);
-        if (selectedObject.Get<CheckpointArmyStructureScript>() is var refinery && refinery != null && IsAlive(refinery.Get<HealthBehaviour>())) ShowFor(refinery);
+        var wantsSquadMenu = isDoubleTap || !PlatformInputConfiguration.IS_STANDALONE_VERSION;
+        if (wantsSquadMenu && selectedObject.Get<SquadBehaviour>() is var squad && squad != null) ShowFor(squad);
+        var refinery = selectedObject.Get<CheckpointArmyStructureScript>();
+        if (refinery != null && IsAlive(refinery.Get<HealthBehaviour>())) ShowFor(refinery);
         if (selectedObject.Get<UnitDeployerScript>() is var deployer && deployer != null) ShowFor(deployer);
         if (selectedObject.GetInChildren<GenericQuickMenuManagerConfigurationScript>() is var offered && offered != null) ShowFor(offered);
     }

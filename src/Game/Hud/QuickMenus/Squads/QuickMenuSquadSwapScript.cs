@@ -40,8 +40,7 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
     /// <summary>It is of this kind already.</summary>
     public override bool IsActivationEnabled() => squad != null && squadTemplate != null && squad.squadType == advancedSquadType;
 
-    public override bool IsLocked() =>
-        squadTemplate == null || !IsActivationEnabled() && (isLocked || player!.actionsConfiguration is var allowed && allowed != null && !allowed.IsEnabled(squadTemplate));
+    public override bool IsLocked() => squadTemplate == null || !IsActivationEnabled() && (isLocked || !IsAllowed(squadTemplate));
 
     public override PlayerActionPerformResult GetTooltipErrorType() =>
         IsActivationEnabled() ? PlayerActionPerformResult.OK : PlayerActionPerformResult.ERROR_ENERGY;
@@ -55,4 +54,6 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
     {
         if (squad != null) ConfigureSquad(squad);
     }
+
+    private bool IsAllowed(Template template) => player!.actionsConfiguration is var allowed && (allowed == null || allowed.IsEnabled(template));
 }
