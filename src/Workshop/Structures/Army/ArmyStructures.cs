@@ -52,6 +52,7 @@ internal static class ArmyStructures
         },
         GunTower("minigun", Guns.Minigun), Gun("minigun", Guns.Minigun),
         GunTower("laser", Guns.Laser), Gun("laser", Guns.Laser),
+        new("army_tower_laser_gun_glow", Guns.LaserGlow) { Reach = 90, Motions = [Turn()] },
         new("army_tower_rocket", static (pencil, moment) => { Army.Towers.RocketMount(pencil, moment); if (moment.Aim != 0) Launchers(pencil); })
         {
             Rubble = Tones.Blue, Motions = [Loop(drawings: 2, hold: 15), Preview(), .. Death()]

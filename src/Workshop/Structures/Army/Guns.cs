@@ -56,6 +56,14 @@ internal static class Guns
         }
     }
 
+    /// <summary>Lies on the laser's head while it fires, in the same directions.</summary>
+    public static void LaserGlow(Pencil pencil, Moment moment)
+    {
+        var head = new Head(moment.Aim);
+        pencil.Glow(head.X(34), head.Y(34), 40, 0xff4a3a, .9f);
+        pencil.Glow(head.X(34), head.Y(34), 16, Colour.White, .9f);
+    }
+
     /// <summary>One launcher of the rocket tower, aimed at the sky. Its rocket leaves at the height of the shot.</summary>
     public static void Launcher(Pencil pencil, Moment moment, int side)
     {
