@@ -19,6 +19,8 @@ public class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInterface
 
     public bool CanSelect(SceneObject o) => true;
 
+    public void PlaySelectTauntSound() => tauntsDelegate.PlaySelectTauntSound();
+
     /// <summary>Marks him. Unless he shall only be pointed out, he is the scene's selection then.</summary>
     public void SelectHero(bool justHighlight)
     {
@@ -37,6 +39,9 @@ public class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInterface
         if (gameBackground != null && gameBackground.IsSelectedObject(Object)) gameBackground.UnselectObject();
         SetSelected(false);
     }
+
+    /// <summary>A hero has a voice of his own, or none.</summary>
+    protected override TauntsDelegate CreateTauntsDelegate() => tauntsDelegate;
 
     private void ShowIndicator()
     {

@@ -14,4 +14,7 @@ public static class DebugStaticGeneralConfiguration
 
     /// <summary>With fingers, a group is let go once it was sent somewhere.</summary>
     public static bool LoseMultipleSelectionOnMove;
+
+    /// <summary>A click on the portrait of the selected hero shows him again; off, it lets him go.</summary>
+    public static bool HeroPortraitAlwaysSelect = true;
 }

@@ -1,6 +1,8 @@
+using Quellmarch.Engine.Interface;
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
+using Tint = Quellmarch.Engine.Interface.Tone;
 
 namespace Quellmarch.Workshop.InterfaceKit;
 
@@ -12,6 +14,7 @@ internal static class HudPictures
     private const float BarEdge = 3;
     private const int Round = 70; // as an icon's round button
     private const int EdgeGlow = 56;
+    private const int Side = (int)Skin.Edge * 2 + 4; // of what stretches
 
     public static IEnumerable<Picture> All =>
     [
@@ -29,6 +32,11 @@ internal static class HudPictures
         }),
         new("interface", "hud_shutter_round", Round, Round, Shutter),
         new("interface", "hud_glow_round", Round * 2, Round * 2, Glow),
+        new("interface", "hud_bar_glow", Side, Side, GlowingBar),
+        new("interface", "hud_bar_ray", 16, 64, Ray),
+        new("interface", "hud_badge_tutorial", 32, 32, static canvas => Badge(canvas, Tint.Gold, Glyphs.All["info"])),
+        new("interface", "hud_badge_unit", 32, 32, static canvas => Badge(canvas, Tint.Blue, Glyphs.All["star"])),
+        new("interface", "hud_badge_enemy", 32, 32, static canvas => Badge(canvas, Tint.Red, "F M-6,-24 H6 L4,7 H-4Z|F M-5,13 H5 V23 H-5Z")),
         new("interface", "hud_edge_glow", EdgeGlow * 2 + 8, EdgeGlow * 2 + 8, GlowingEdge),
         new("icons", "hud_key", 22, 22, static canvas =>
         {
@@ -76,6 +84,37 @@ internal static class HudPictures
                 [Colour.Of(Colour.White, 0), Colour.Of(Colour.White, .6f), Colour.Of(Colour.White, 0)], [.52f, .64f, 1], SKShaderTileMode.Clamp)
         };
         canvas.DrawCircle(0, 0, reach, light);
+    }
+
+    /// <summary>Light on a full bar and a little around it; it stretches, and the game colours it.</summary>
+    private static void GlowingBar(SKCanvas canvas)
+    {
+        const float softness = 7;
+        for (var step = 0; step < softness; step++)
+        {
+            var inner = Side / 2f - 1 - step;
+            canvas.Box(new SKRect(-inner, -inner, inner, inner), Skin.Edge - 4 - step, Colour.White, .1f);
+        }
+    }
+
+    /// <summary>A narrow ray, brightest in its middle; the game colours it.</summary>
+    private static void Ray(SKCanvas canvas)
+    {
+        using var light = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(new(0, -30), new(0, 30),
+                [Colour.Of(Colour.White, 0), Colour.Of(Colour.White), Colour.Of(Colour.White, 0)], [0, .6f, 1], SKShaderTileMode.Clamp)
+        };
+        using SKPath ray = Shapes.Hard(0, -30, 3.5f, 6, 0, 30, -3.5f, 6);
+        canvas.DrawPath(ray, light);
+    }
+
+    /// <summary>What kind of news a card brings.</summary>
+    private static void Badge(SKCanvas canvas, Tint tint, string art)
+    {
+        Buttons.Badge(canvas, new SKRect(-16, -16, 16, 16), Tints.All[tint]);
+        canvas.Scale(.3f);
+        Glyphs.Draw(canvas, art);
     }
 
     /// <summary>Fades from the edge inwards; the game colours and stretches it.</summary>

@@ -82,7 +82,7 @@ public sealed class KeysTests : SceneTest
         Assert.Equal("pointer_plain", PictureOver(enemy.GetTargetPoint()));
 
         Assert.Null(SceneObject.FindFirst<StandalonePowerAreaCursorScript>());
-        ClickButton("Aim a strike");
+        Tap(Key.F);
         PictureOver(new Vector2(700, 600));
         var area = SceneObject.FindFirst<StandalonePowerAreaCursorScript>()!;
         Assert.Equal((new Vector2(700, 600), true), (area.Transform.Position.ToVector2().RoundCoordinates(), area.genericAreaTransform.ActiveInScene));
@@ -112,6 +112,8 @@ public sealed class KeysTests : SceneTest
         Assert.Equal(next.errorTextColor, next.labelText.GetText().Color);
         Tap(Key.Escape);
         Assert.Equal(1, Time.Scale);
+        Tap(Key.Tab); // counts at once
+        Assert.Empty(Selected());
 
         var stored = DataAsset.Copy(Assets.Load<StandaloneHotkeysConfigurationData>("", "hotkeys")!);
         stored.SetUserSettings(new UserSettingsPrefs());

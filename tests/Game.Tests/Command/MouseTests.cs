@@ -172,27 +172,42 @@ public sealed class MouseTests : SceneTest
         SwitchControls();
         SwitchControls();
         Vector2[] way = [places[0], new(450, 640), new(450, 720), new(560, 720)];
-        InputFeed.MovePointer(camera.WorldToScreen(way[0]));
-        InputFeed.Press(Key.Mouse0);
-        foreach (var point in way)
-        {
-            InputFeed.MovePointer(camera.WorldToScreen(point));
-            GameLoop.Run(8);
-        }
-        InputFeed.Release(Key.Mouse0);
+        Draw(way);
         var turned = false;
         for (var i = 0; i < 900; i++)
         {
             GameLoop.Run(1);
-            turned |= Vector2.Distance(way[2], squads[0].Transform.Position.ToVector2()) < 20;
+            turned |= Vector2.Distance(way[2], Place()) < 20;
         }
         Assert.True(turned);
-        Assert.InRange(Vector2.Distance(way[^1], squads[0].Transform.Position.ToVector2()), 0, 10);
+        Assert.InRange(Vector2.Distance(way[^1], Place()), 0, 10);
         Assert.Equal(0, squads[0].Get<LineRenderer>()!.Count);
+
+        Draw([way[3], way[2], way[1]]);
+        GameLoop.RunSeconds(1);
+        Click(Place()); // a tap stops it
+        var stopped = Place();
+        GameLoop.RunSeconds(3);
+        Assert.InRange(Vector2.Distance(stopped, Place()), 0, 10);
+        Assert.InRange(Vector2.Distance(way[2], Place()), 20, 100);
 
         SwitchControls();
         Assert.NotNull(SceneObject.FindFirst<StandaloneUnitsSelectionTouchBehaviour>());
         Assert.Empty(complaints);
+
+        Vector2 Place() => squads[0].Transform.Position.ToVector2();
+
+        void Draw(Vector2[] way)
+        {
+            InputFeed.MovePointer(camera.WorldToScreen(way[0]));
+            InputFeed.Press(Key.Mouse0);
+            foreach (var point in way)
+            {
+                InputFeed.MovePointer(camera.WorldToScreen(point));
+                GameLoop.Run(8);
+            }
+            InputFeed.Release(Key.Mouse0);
+        }
     }
 
     [Fact]

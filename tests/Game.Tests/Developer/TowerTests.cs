@@ -59,6 +59,18 @@ public sealed class TowerTests : SceneTest
     }
 
     [Fact]
+    public void A_laser_from_the_pool_burns_no_more_and_no_less()
+    {
+        for (var life = 0; life < 2; life++)
+        {
+            var attack = Build("laser_tower").Get<RangeAttackLaserGunBehaviour>()!;
+            Assert.Equal((80f, 300f, 3750f), (attack.damage.minDamage, attack.GetEffectiveRange(), attack.Get<HealthBehaviour>()!.initHealth));
+            PoolManager.ReturnToPoolOrDestroy(attack.Object);
+            GameLoop.Run(2);
+        }
+    }
+
+    [Fact]
     public void Rockets_bring_napalm_then_a_cluster_and_come_in_pairs()
     {
         var tower = Build("rocket_tower");

@@ -4,7 +4,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
-using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
@@ -12,15 +11,13 @@ using Quellmarch.Structures;
 namespace Quellmarch.Game.Tests.Hud;
 
 /// <summary>Opens the rings of all that has one, and uses them with mouse and keys.</summary>
-public sealed class QuickMenuTests : SceneTest
+public sealed class QuickMenuTests : HudTest
 {
     private readonly ArmyPlayerController player;
     private readonly SelectedObjectQuickMenuScript menus;
 
     public QuickMenuTests()
     {
-        Play("hud");
-        GameLoop.RunSeconds(1.5);
         player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         menus = SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!;
     }
@@ -169,11 +166,5 @@ public sealed class QuickMenuTests : SceneTest
     {
         InputFeed.Tap(key);
         GameLoop.Run(2);
-    }
-
-    private static void Click(Vector2 place)
-    {
-        InputFeed.Click(place);
-        GameLoop.Run(4);
     }
 }

@@ -103,17 +103,62 @@ public sealed class StoryTests : IDisposable
         Assert.Equal([$"stories/told.json(2): {problem}"], ContentCheck.Run(folder).Select(p => p.ToString()));
     }
 
-    [Fact]
-    public void An_event_whose_condition_is_damaged_never_fires()
+    [Theory]
+    [InlineData("""{ "Actvie": "Nest" }""")]
+    [InlineData("""{ "Not": { "Actvie": "Nest" } }""")]
+    [InlineData("""{ "Not": { "Active": "Nset" } }""")]
+    [InlineData("""{ "Not": { "Active": null } }""")]
+    [InlineData("""[{ "Active": "Nest" }, { "Not": { "GroupCount": "one" } }]""")]
+    public void An_event_whose_condition_is_damaged_never_fires(string condition)
     {
         Log.ErrorsAreFatal = false;
-        Write("""{ "events": { "Gate opens": { "on": { "Time": 0 }, "if": { "Actvie": "Nest" }, "do": { "ActivateObject": "Gate" } }, "Clock": { "on": { "Time": 0 } } } }""");
+        Write($$"""
+            {
+              "events": {
+                "Gate opens": { "on": { "Time": 0 }, "if": {{condition}}, "do": { "ActivateObject": "Gate" } },
+                "Clock": { "on": { "Time": 0 }, "do": { "EnableComponent": "Triggers/Gate opens:TriggerWithActions" } }
+              }
+            }
+            """);
+        Open();
+        GameLoop.RunSeconds(1);
+        Assert.True(TriggerProcessorScript.GetTriggerProcessor()!.GetEvent("Clock")!.WasTriggered());
+        Assert.True(SceneObject.Find("Gate") == null);
+    }
+
+    [Fact]
+    public void Whatever_stands_in_a_story_the_scene_opens()
+    {
+        Log.ErrorsAreFatal = false;
+        string[] right =
+        [
+            """{ "type": "TriggerLogicCampaign" }""", """{ "nest": "KEY" }""", "{}",
+            """{ "Time": 1 }""", """{ "Active": "Nest" }""", """{ "Wait": 1 }""", """{ "Nest": "p0" }""", """[[0, "ShowHud"]]""",
+        ];
+        string[] odd = ["7", "\"x\"", "[]", "[[]]", "[null]", "[3, 4]", """{ "x": [{}] }""", """{ "": 1 }""", """{ "Not": { "then": 5 } }"""];
+        for (var place = 0; place < right.Length; place++)
+            foreach (var wrong in odd)
+            {
+                var p = right.ToArray();
+                p[place] = wrong;
+                Write($$"""
+                    {
+                      "director": {{p[0]}}, "objectives": {{p[1]}},
+                      "events": { "E": {{p[2]}}, "F": { "on": {{p[3]}}, "if": {{p[4]}}, "do": {{p[5]}} } },
+                      "waves": { "E": {{p[6]}} }, "cinematics": { "C": {{p[7]}} }
+                    }
+                    """);
+                Open();
+                Assert.True(SceneObject.Find("Nest") != null);
+            }
+    }
+
+    private void Open()
+    {
         GameLoop.Reset();
         Assets.OpenContent(folder);
         Scenes.Load("told");
-        GameLoop.RunSeconds(1);
-        Assert.Equal(1, TriggerProcessorScript.GetTriggerProcessor()!.GetEvent("Clock")!.GetTimesTriggered());
-        Assert.True(SceneObject.Find("Gate") == null);
+        GameLoop.Run(2);
     }
 
     private Siren Begin(string story)

@@ -94,6 +94,45 @@ public sealed class TriggerKindsTests
         Assert.False(happens.Object.ActiveSelf);
     }
 
+    [Fact]
+    public void Places_and_units_are_heard_of_while_they_are_seen()
+    {
+        new SceneObject(UniqueGameObjects.FOG_OF_WAR_ID).Add<VisionSystemScript>();
+        var (mine, scout) = (new SceneObject("Mine"), Field.AddUnit(Players.PLAYER_1, -400));
+        mine.Transform.Place(new Vector3(400, 0, 0));
+        var (placeSeen, _) = Watch<VisionWithGameObjectTrigger>(t => t.associatedGameObject = mine);
+        var (oneSeen, watch) = Watch<UnitVisionTrigger>(t => t.targets.AddRange([scout.Object, mine]));
+        GameLoop.RunSeconds(1.1);
+        Assert.Equal((0, 0), (placeSeen.GetTimesTriggered(), oneSeen.GetTimesTriggered()));
+
+        var sight = VisionSystemScript.Instance!.GetPlayerVision(Players.PLAYER0);
+        sight.CreateVisionUnit(new Vector2(400, 0), 100);
+        GameLoop.RunSeconds(0.6);
+        Assert.Equal((1, mine), (placeSeen.GetTimesTriggered(), watch.GetActivatorObject()));
+        sight.CreateVisionUnit(new Vector2(-400, 0), 100);
+        GameLoop.RunSeconds(0.6);
+        Assert.Equal((2, scout.Object), (oneSeen.GetTimesTriggered(), watch.GetActivatorObject()));
+    }
+
+    [Theory]
+    [InlineData(CheckpointTrigger.CheckpointEventType.Death, "Enemies", 1)]
+    [InlineData(CheckpointTrigger.CheckpointEventType.Death, "Soldiers", 0)]
+    [InlineData(CheckpointTrigger.CheckpointEventType.Damage, "Soldiers", 1)] // whoever's it is
+    [InlineData(CheckpointTrigger.CheckpointEventType.StructureBuilt, "Soldiers", 1)]
+    [InlineData(CheckpointTrigger.CheckpointEventType.Captured, "Enemies", 1)]
+    public void A_control_point_tells_what_becomes_of_it(CheckpointTrigger.CheckpointEventType type, string player, int times)
+    {
+        var point = new SceneObject("Point").Add<CheckpointScript>();
+        point.capturableScript = point.Object.Add<CapturableScript>();
+        var (happens, trigger) = Watch<CheckpointTrigger>(t => (t.controlPoint, t.eventType, t.playerName) = (point, type, player));
+        (point.capturableScript.currentPlayer, point.capturableScript.capturePlayer) = ("Enemies", "Soldiers");
+        point.RaiseControlPointCapturedEvent.Raise(point);
+        point.RaiseControlPointStructureBuiltEvent.Raise(point);
+        point.RaiseControlPointDamageEvent.Raise(point, "Enemies");
+        point.RaiseControlPointDeathEvent.Raise(point, "Enemies");
+        Assert.Equal((times, point.Object), (happens.GetTimesTriggered(), trigger.GetActivatorObject()));
+    }
+
     private static (TriggerEvent Event, T Trigger) Watch<T>(Action<T> fill) where T : Trigger, new()
     {
         var made = Template.Build(typeof(T).Name, o =>

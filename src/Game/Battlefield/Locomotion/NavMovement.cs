@@ -51,7 +51,7 @@ public abstract class NavMovement : Component
         if (checkPhysics2d)
         {
             ColliderHit nearest = default;
-            if (Colliders.RayCast(Place, direction, distance, new Span<ColliderHit>(ref nearest)) > 0)
+            if (Colliders.RayCast(Place, direction, distance, new Span<ColliderHit>(ref nearest), Colliders.RaycastLayers) > 0)
             {
                 distance = nearest.Distance;
                 wasStopped = true;

@@ -18,13 +18,13 @@ public sealed class StandalonePowerAreaCursorScript : Component
     private const float areaPerScale = 50;
 
     // Where the settings of a power say how far it strikes.
-    private static readonly (string Power, string Area)[] areas =
+    private static readonly (string Power, string Block, string Area)[] areas =
     [
-        ("power_structure_minitower", "impactAreaDamage.areaDamageRange"),
-        ("power_titandoom", "bomb.range"),
-        ("power_proximity_bollard", "impactAreaDamage.areaDamageRange"),
-        ("power_frostbite_bomb", "power_frostbite_area.range"),
-        ("power_orbital_strike", "area"),
+        ("power_structure_minitower", ".impactAreaDamage", "areaDamageRange"),
+        ("power_titandoom", ".bomb", "range"),
+        ("power_proximity_bollard", ".impactAreaDamage", "areaDamageRange"),
+        ("power_frostbite_bomb", ".power_frostbite_area", "range"),
+        ("power_orbital_strike", "", "area"),
     ];
 
     private string? shown; // the power
@@ -61,10 +61,8 @@ public sealed class StandalonePowerAreaCursorScript : Component
     /// <summary>0 for a power that has no area or no settings.</summary>
     private static float AreaOf(string powerKey)
     {
-        var settings = GameSettings.currentGameSettings;
-        if (!settings.HasValue(powerKey)) return 0;
-        foreach (var (power, area) in areas)
-            if (power == powerKey) return settings.GetConfiguration(powerKey).GetFloat(area);
+        foreach (var (power, block, area) in areas)
+            if (power == powerKey) return GameSettings.currentGameSettings.GetConfigurationFromPath(power + block, null)?.GetFloat(area) ?? 0;
         return 0;
     }
 }

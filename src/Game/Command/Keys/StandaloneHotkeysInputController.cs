@@ -96,6 +96,8 @@ public sealed partial class StandaloneHotkeysInputController : Component
     {
         if (!IsListening) return;
         if (Pressed(nameof(HotkeyActionName.ShowHotkeys))) ShowHotkeysScreen();
+        PressHeroButtons();
+        PressPowers();
         if (Pressed(nameof(HotkeyActionName.ToggleSmartCasting))) userSettings.SmartCast = !userSettings.SmartCast;
         if (Pressed(nameof(HotkeyActionName.SquadSelectNext))) SelectNextSquad();
         if (Pressed(StopSquads)) StopSelectedSquads();

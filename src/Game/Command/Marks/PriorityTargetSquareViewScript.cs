@@ -13,6 +13,7 @@ public class PriorityTargetSquareViewScript : PriorityTargetViewScript
 {
     private const float AnimationTime = 0.4f;
     private const float MovementFactor = 0.95f;
+    private const float Margin = 8; // between the target's body and the corners
 
     public float scaleUnits = 1;
     public float scaleStructures = 1;
@@ -28,7 +29,8 @@ public class PriorityTargetSquareViewScript : PriorityTargetViewScript
     public override void SetTarget(TargetableBehaviour target, PlayerControllerBase player)
     {
         base.SetTarget(target, player);
-        var bounds = Exists(boundsPorvider) ? boundsPorvider.GetBounds() : target.visionBounds;
+        var bounds = Exists(boundsPorvider) ? boundsPorvider.GetBounds() : target.bounds;
+        bounds.Extents += new Vector3(Margin, Margin, 0);
         var isBig = bounds.Size.X > minBoundsToBigSize.X || bounds.Size.Y > minBoundsToBigSize.Y;
         for (var i = 0; i < borders.Count; i++)
         {

@@ -48,6 +48,7 @@ public sealed class UnitMovementDragPathControllerTouchBehaviour : TouchBehaviou
         unit = FindSquad(point);
         if (unit == null) return false;
         couldBeTapCooldown.Deplete();
+        if (unit.Get<UnitMovementFollowPathBehaviour>() is var walk && walk != null) walk.Enabled = false;
         unit.StopSquad();
         movementPath.Clear();
         movementPath.Add(point);

@@ -1,8 +1,10 @@
-using Quellmarch.Battlefield;
+using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
@@ -15,23 +17,21 @@ internal sealed class HeroTrial : Component
     /// <summary>Seconds.</summary>
     public float pause = 8;
 
-    private HeroPortraitUIScript portrait = null!; // from the start on
+    public HeroSquadBehaviour Squad { get; private set; } = null!; // from the start on
 
-    public HealthBehaviour Health { get; private set; } = null!;
-
-    protected override void OnStart()
-    {
-        portrait = GameObjectExtensions.Find<HeroPortraitUIScript>(UniqueGameObjects.MAIN_HERO_PORTRAIT_ID)!;
-        Come();
-    }
+    protected override void OnStart() => Come();
 
     private void Come()
     {
-        var body = hero.Instantiate();
-        body.Transform.Place(Transform.Position);
-        Health = body.Get<HealthBehaviour>()!;
-        Health.EventDeath.Add(_ => Work.Call(Object, pause, Come));
-        portrait.SetHero(body, look);
-        portrait.OnHeroRespawned();
+        var (player, place) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, Transform.Position.ToVector2());
+        Squad = (HeroSquadBehaviour)player.SpawnSquad(place, hero, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        UniqueGameObjects.GetMainHeroPortrait()!.SetHeroSquad(player, Squad, look);
+        Squad.EventSquadDestroyed.Add(ComeBack);
+    }
+
+    private void ComeBack(SquadBehaviour fallen)
+    {
+        fallen.EventSquadDestroyed.Remove(ComeBack);
+        Work.Call(Object, pause, Come);
     }
 }

@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
@@ -15,7 +16,12 @@ internal sealed class HudTrials : Component
     /// <summary>Seconds.</summary>
     public float time = 102;
 
+    /// <summary>Until the assault, for which a mark stands where this does.</summary>
+    public float assaultTime = 15;
+    public Template assaultWarning = null!;
+
     private readonly Accumulator countdown = new();
+    private SceneObject? assault;
     private Canvas canvas = null!; // from the start on
     private GameHudScript hud = null!;
 
@@ -28,6 +34,19 @@ internal sealed class HudTrials : Component
     public void ShowBanner() => UniqueGameObjects.GetNotificationsView()!.AddNotification(
         new Notification("Hold the relay", "Keep it until the dropships have landed") { duration = 6 });
 
+    /// <summary>A clock of the stage, as a story has it, and the mark where its enemies will come from.</summary>
+    public void WarnOfAssault()
+    {
+        if (assault != null) assault.Destroy();
+        assault = new SceneObject("Assault");
+        var (stageEvent, clock) = (assault.Add<TriggerEvent>(), assault.Add<TimeTrigger>());
+        clock.Configure(assaultTime);
+        stageEvent.AddTrigger(clock);
+        var warning = assaultWarning.Instantiate(assault);
+        warning.Transform.Place(Transform.Position);
+        warning.Get<TimeTriggerAssaultWarningScript>()!.SetTrigger(clock);
+    }
+
     protected override void OnStart()
     {
         hud = UniqueGameObjects.GetGameHud()!;
@@ -36,7 +55,7 @@ internal sealed class HudTrials : Component
             ("Timer", StartTimer), ("+ 10 s", () => UniqueGameObjects.GetTimerView()!.AddSeconds(10)),
             ("No timer", () => UniqueGameObjects.GetTimerView()!.StopTimer()),
             ("Banner", ShowBanner), ("Energy + 50", () => UniqueGameObjects.GetMainPlayer()!.GiveEnergyReward(50)),
-            ("Alert", () => UniqueGameObjects.GetHudAlertView()!.PlayAlertAnimation()), ("Hide HUD", SwitchHud),
+            ("Assault", WarnOfAssault), ("Alert", () => UniqueGameObjects.GetHudAlertView()!.PlayAlertAnimation()), ("Hide HUD", SwitchHud),
         ];
         canvas = Widgets.Canvas("Trials", order: 1);
         for (var i = 0; i < trials.Length; i++)

@@ -12,20 +12,24 @@ internal sealed class TrialHeroPower : Component, HeroPower
     public float lasts = 4;
     public float recharges = 12;
 
+    /// <summary>A second press ends it.</summary>
+    public bool isToggable;
+
     private HealthBehaviour health = null!; // from its creation on
 
     public bool IsBeingUsed { get; private set; }
     public float CurrentCharge { get; private set; } = 1;
     public bool IsCharged => CurrentCharge >= 1;
-    public bool IsToggableAndUnloads => false;
+    public bool IsToggableAndUnloads => isToggable;
     public bool IsActivating => false;
 
     public bool CanInvoke() => health.IsAlive() && (IsCharged || IsBeingUsed);
 
     public bool InvokeSpecial(Vector2 position)
     {
-        if (IsBeingUsed) return false;
-        IsBeingUsed = health.Invulnerable = true;
+        if (IsBeingUsed && !isToggable) return false;
+        if (IsBeingUsed) CurrentCharge = 0;
+        IsBeingUsed = health.Invulnerable = !IsBeingUsed;
         return true;
     }
 

@@ -1,24 +1,25 @@
 using System.Numerics;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Engine.Text;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>F2 tells what the events of a stage do, what running lists wait for, and where regions lie. Closed, it costs nothing.</summary>
+/// <summary>
+/// Where a scene has events, F2 tells what became of them, what running lists wait for, who is switched off, and where areas and regions
+/// lie. Closed, it costs nothing.
+/// </summary>
 public sealed class StoryOverlay : Component
 {
-    private const int MostLines = 12;
-    private const float Width = 470, LineHeight = 17;
+    private const int MostLines = 16, LettersInLine = 72;
+    private const float Width = 500, LineHeight = 17, Frame = 30;
 
-    private readonly List<TriggerActionsExecutor> lists = [];
-    private readonly List<Region> regions = [];
+    private readonly List<TriggerEvent> events = [];
     private StoryRecord? record;
-    private Label label = null!; // both while it is open
+    private StoryPlaces places = null!; // these while it is open
     private Canvas canvas = null!;
+    private Image panel = null!;
+    private Label label = null!;
 
     /// <summary>From now on each scene has one.</summary>
     public static void AddToScenes() => Scenes.Loaded.Add(static _ => new SceneObject("~StoryOverlay").Add<StoryOverlay>());
@@ -30,24 +31,27 @@ public sealed class StoryOverlay : Component
             if (record == null) Open();
             else Close();
         }
-        if (record == null) return;
-        label.Text = string.Join('\n', Describe(record));
-        foreach (var region in regions)
-            if (region != null)
-                DebugLines.Ellipse(region.Transform.Position.ToVector2(), new Vector2(region.range, region.range * Utils.RANGE_MULTIPLIER), Color.White);
+        if (record != null) Write([.. Describe(record).DefaultIfEmpty("Nothing has happened since this was opened.").Take(MostLines)]);
+    }
+
+    // After the camera.
+    protected override void OnLateFrame()
+    {
+        if (record != null) places.Draw();
     }
 
     protected override void OnDestroy() => Close();
 
     private void Open()
     {
+        var processor = TriggerProcessorScript.GetTriggerProcessor();
+        if (!Exists(processor) || processor.GetEvents().Count == 0) return;
+        events.AddRange(processor.GetEvents());
         record = new StoryRecord();
-        DebugLines.Shown = true;
-        SceneObject.FindAll(lists);
-        SceneObject.FindAll(regions);
         canvas = Widgets.Canvas("StoryOverlay", order: 500);
-        var panel = Widgets.Panel(canvas, "", 0, 0, Width, MostLines * LineHeight + 30);
-        panel.Rect.Pin(Vector2.One, new Vector2(-16, -16), panel.Rect.Size);
+        places = new StoryPlaces(canvas);
+        panel = Widgets.Panel(canvas, "", 0, 0, Width, Frame);
+        panel.TakesPointer = false;
         label = Widgets.Paragraph(panel, "", 14, 0, 0, 0, 0);
         label.Rect.Stretch(18, 12, 18, 16);
     }
@@ -57,18 +61,28 @@ public sealed class StoryOverlay : Component
         if (record == null) return;
         record.Dispose();
         record = null;
-        lists.Clear();
-        regions.Clear();
-        DebugLines.Shown = false;
+        events.Clear();
+        places.Dispose();
         if (canvas != null) canvas.Object.Destroy();
+    }
+
+    private void Write(string[] lines)
+    {
+        label.Text = string.Join('\n', lines);
+        var folded = lines.Sum(static line => line.Length / LettersInLine);
+        panel.Rect.Pin(Vector2.One, new Vector2(-16, -16), new Vector2(Width, Frame + LineHeight * (lines.Length + folded)));
     }
 
     private IEnumerable<string> Describe(StoryRecord record)
     {
-        var waiting = lists.FindAll(static list => list != null && list.CurrentAction != null)
-            .ConvertAll(static list => $"{list.Object.Name} waits at {list.CurrentAction!.Object.Name}");
-        if (waiting.Count + record.Lines.Count == 0) return ["Nothing has happened since this was opened."];
-        return waiting.Concat(record.Lines.OrderByDescending(static line => line.Latest)
-            .Take(MostLines - waiting.Count).Select(static line => line.ToString()));
+        events.RemoveAll(static e => e == null);
+        foreach (var e in events)
+            if (e.Get<TriggerActionsExecutor>() is var list && list != null && list.CurrentAction is var action && action != null)
+                yield return $"{e.GetEventName()} is at {action.ActionName}";
+        var off = events.FindAll(static e => !e.IsActiveAndEnabled && !e.WasTriggered()).ConvertAll(static e => e.GetEventName());
+        if (off.Count > 0) yield return $"Off: {string.Join(", ", off)}";
+        foreach (var line in record.Lines.OrderByDescending(static line => line.Latest)) yield return line.ToString();
+        var before = events.FindAll(e => e.WasTriggered() && !record.Lines.Any(line => line.Event == e.GetEventName()));
+        if (before.Count > 0) yield return $"Before this was opened: {string.Join(", ", before.ConvertAll(static e => e.GetEventName()))}";
     }
 }

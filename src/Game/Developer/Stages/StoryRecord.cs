@@ -1,3 +1,4 @@
+using Quellmarch.Engine;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
@@ -15,7 +16,7 @@ internal sealed class StoryRecord : IDisposable
     /// <summary>Of the stage, in minutes and seconds.</summary>
     public static string Clock => Format(Seconds);
 
-    private static float Seconds => TriggerLogic.Current is var director && director != null ? director.PlayedTime : 0;
+    private static float Seconds => TriggerLogic.Current is var director && director != null ? director.PlayedTime : (float)Time.Now;
 
     public void Dispose() => TriggerLogicDebug.Raised.Remove(Note);
 
@@ -23,36 +24,48 @@ internal sealed class StoryRecord : IDisposable
 
     private void Note(TriggerEvent triggerEvent, Trigger? cause, TriggerResult result)
     {
-        var name = triggerEvent.GetEventName();
+        var (name, reason) = (triggerEvent.GetEventName(), Explain(triggerEvent, result));
         // What is refused comes again and again.
-        if (result != TriggerResult.Fired && lines.FindLast(line => line.Event == name) is { } last && last.Result == result)
-        {
-            last.Repeat(Seconds);
-            return;
-        }
-        var activator = cause == null ? null : cause.GetActivatorObject();
-        lines.Add(new Line(name, result, activator == null ? "" : $", by {activator.Name}", Seconds));
+        if (result != TriggerResult.Fired && lines.FindLast(line => line.Event == name) is { } last && last.Reason == reason) last.Repeat(Seconds);
+        else lines.Add(new Line(name, DescribeCause(cause), reason, Seconds));
     }
 
-    public sealed class Line(string name, TriggerResult result, string by, float time)
+    private static string Explain(TriggerEvent triggerEvent, TriggerResult result) => result switch
+    {
+        TriggerResult.CoolingDown => ": not yet again",
+        TriggerResult.SwitchedOff => ": is switched off",
+        TriggerResult.ConditionFalse => $": {ExplainCondition(triggerEvent as TriggerWithActions)}",
+        _ => "",
+    };
+
+    private static string ExplainCondition(TriggerWithActions? triggerEvent)
+    {
+        var condition = triggerEvent == null ? null : triggerEvent.Conditions;
+        if (condition == null) return "its condition is false";
+        return condition.IsReadable ? $"not true: {condition.GetFalsePart()}" : "its condition can't be read";
+    }
+
+    private static string DescribeCause(Trigger? cause)
+    {
+        if (cause == null) return "";
+        var activator = cause.GetActivatorObject();
+        return $", by {(activator == null ? cause.TriggerName : activator.Name)}";
+    }
+
+    public sealed class Line(string name, string by, string reason, float time)
     {
         private readonly string begin = Format(time);
         private int times = 1;
 
         public string Event => name;
-        public TriggerResult Result => result;
+
+        /// <summary>Why it didn't fire; empty if it did.</summary>
+        public string Reason => reason;
+
         public float Latest { get; private set; } = time;
 
         public void Repeat(float time) => (times, Latest) = (times + 1, time);
 
-        public override string ToString() => $"{begin} {name}{by}{Reason}{(times > 1 ? $" {times} times until {Format(Latest)}" : "")}";
-
-        private string Reason => result switch
-        {
-            TriggerResult.CoolingDown => ": not yet again",
-            TriggerResult.SwitchedOff => ": is switched off",
-            TriggerResult.ConditionFalse => ": its condition is false",
-            _ => "",
-        };
+        public override string ToString() => $"{begin} {name}{by}{reason}{(times > 1 ? $" ({times} times until {Format(Latest)})" : "")}";
     }
 }

@@ -11,6 +11,7 @@ public static class HudObjects
         public static HeroPortrait? GetMainHeroPortrait() => GameObjectExtensions.Find<HeroPortrait>(UniqueGameObjects.MAIN_HERO_PORTRAIT_ID);
         public static HeroPortrait? GetSecondaryHeroPortrait() => GameObjectExtensions.Find<HeroPortrait>(UniqueGameObjects.SECONDARY_HERO_PORTRAIT_ID);
         public static HudAlertViewScript? GetHudAlertView() => GameObjectExtensions.Find<HudAlertViewScript>(UniqueGameObjects.HUD_ALERT_VIEW_ID);
+        public static InappsUIScript? GetPowersUI() => GameObjectExtensions.Find<InappsUIScript>(UniqueGameObjects.POWERS_VIEW_ID);
         public static NotificationsView? GetNotificationsView() => GameObjectExtensions.Find<NotificationsView>(UniqueGameObjects.NOTIFICATIONS_VIEW_ID);
         public static ResourcesViewScript? GetResourcesView() => GameObjectExtensions.Find<ResourcesViewScript>(UniqueGameObjects.RESOURCE_VIEW_ID);
         public static TimerViewScript? GetTimerView() => GameObjectExtensions.Find<TimerViewScript>(UniqueGameObjects.TIMER_VIEW_ID);

@@ -29,19 +29,19 @@ public class HeroPortraitPowerSubButtonScript : Component
     {
         (spriteOn, spriteOff) = (sprite, spriteWhileActivating);
         icon.Sprite = sprite;
-        canvasGroup.SetShown(true);
-        animator.Enabled = true;
     }
 
     public void Show()
     {
         IsVisible = true;
+        canvasGroup.SetShown(true);
         animator.Play("Open");
     }
 
     public void Hide()
     {
         IsVisible = false;
+        canvasGroup.BlocksPointer = false; // the button below it can be pressed at once
         animator.Play("Close");
     }
 
@@ -53,9 +53,7 @@ public class HeroPortraitPowerSubButtonScript : Component
     protected override void OnCreate()
     {
         button.Clicked.Add(OnButtonPressed);
-        if (Exists(heroSkill)) return;
         canvasGroup.SetShown(false);
-        animator.Enabled = false;
     }
 
     protected override void OnLateFrame()

@@ -1,32 +1,63 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The hero's face. It flashes red when he is hit, and is another one when he has fallen.</summary>
+/// <summary>The hero's face. A click on it selects him and shows where he is. It flashes red when he is hit, and is another one when he has fallen.</summary>
 public class HeroPortraitUIPortraitScript : Component
 {
     private const float FadeSpeed = 10;
+    private const float CameraSeconds = 0.3f;
 
     private static readonly Color hitColor = new(1, 0, 0);
 
     public Image portraitAlive = null!;
     public Image portraitDead = null!;
+    public Button portraitButton = null!;
+
+    /// <summary>Shown while the hero is selected.</summary>
+    public SceneObject selectedIndicator = null!;
+
+    [NameOf("sound")] public string soundSelectName = "GuiButtonSelectedSound";
 
     private readonly TimeFrequency damageFeedbackCooldown = new();
+    private AudioHandlerSoundGroup soundSelect = null!; // from its creation on
+    private HeroSquadBehaviour? heroSquad;
+    private HealthBehaviour? health;
 
-    public void SetHero(HealthBehaviour hero, HeroConfigurationData data)
+    public void SetHeroSquad(HeroSquadBehaviour heroSquad, HeroConfigurationData heroData)
     {
-        portraitAlive.Sprite = NamedImage.Find(data.spriteAlive);
-        portraitDead.Sprite = NamedImage.Find(data.spriteDead);
-        ShowAlive(hero.IsAlive());
-        hero.EventDamageReceived.Add(OnDamageReceived);
-        hero.EventDeath.Add(OnDeath);
+        Forget();
+        this.heroSquad = heroSquad;
+        health = heroSquad.GetHeroUnit()!.Get<HealthBehaviour>()!;
+        health.EventDamageReceived.Add(OnDamageReceived);
+        health.EventDeath.Add(OnDeath);
+        portraitAlive.Sprite = NamedImage.Find(heroData.spriteAlive);
+        portraitDead.Sprite = NamedImage.Find(heroData.spriteDead);
+        ShowAlive(health.IsAlive());
+    }
+
+    /// <summary>The click on the portrait.</summary>
+    public void OnSelected()
+    {
+        if (heroSquad == null || !portraitButton.Interactable) return;
+        if (heroSquad.isSelected && !DebugStaticGeneralConfiguration.HeroPortraitAlwaysSelect) heroSquad.UnselectHero();
+        else
+        {
+            heroSquad.SelectHero(justHighlight: false);
+            var camera = UniqueGameObjects.GetScrollManager();
+            if (camera != null) camera.TweenCameraPosition(heroSquad.Transform.Position.ToVector2(), round: true, CameraSeconds, Easing.QuadOut);
+        }
+        soundSelect.Play(Transform);
+        heroSquad.PlaySelectTauntSound();
     }
 
     public void DoDamageFeedback()
@@ -34,15 +65,28 @@ public class HeroPortraitUIPortraitScript : Component
         if (damageFeedbackCooldown.Update()) portraitAlive.Color = hitColor;
     }
 
-    /// <summary>After he has come back, too.</summary>
-    public void ShowAlive(bool alive)
+    protected override void OnCreate()
+    {
+        soundSelect = new AudioHandlerSoundGroup(soundSelectName);
+        portraitButton.Clicked.Add(OnSelected);
+        selectedIndicator.SetActive(false);
+    }
+
+    protected override void OnDestroy() => Forget();
+
+    protected override void OnLateFrame()
+    {
+        portraitAlive.Color = Color.Lerp(portraitAlive.Color, Color.White, Math.Min(FadeSpeed * Time.Delta, 1));
+        var isSelected = heroSquad != null && heroSquad.isSelected;
+        if (selectedIndicator.ActiveSelf != isSelected) selectedIndicator.SetActive(isSelected);
+    }
+
+    private void ShowAlive(bool alive)
     {
         portraitAlive.Object.SetActive(alive);
         portraitDead.Object.SetActive(!alive);
+        portraitButton.Interactable = alive;
     }
-
-    protected override void OnLateFrame() =>
-        portraitAlive.Color = Color.Lerp(portraitAlive.Color, Color.White, Math.Min(FadeSpeed * Time.Delta, 1));
 
     private void OnDamageReceived(HealthBehaviour hero, DamageData damage)
     {
@@ -50,4 +94,12 @@ public class HeroPortraitUIPortraitScript : Component
     }
 
     private void OnDeath(HealthBehaviour hero) => ShowAlive(false);
+
+    /// <summary>The unit may live on as somebody else's.</summary>
+    private void Forget()
+    {
+        if (health == null) return;
+        health.EventDamageReceived.Remove(OnDamageReceived);
+        health.EventDeath.Remove(OnDeath);
+    }
 }

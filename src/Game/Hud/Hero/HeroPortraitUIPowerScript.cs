@@ -24,6 +24,7 @@ public class HeroPortraitUIPowerScript : Component
     /// <summary>Shut while the power can't be had at all.</summary>
     public Image door = null!;
 
+    public StateAnimator? doorAnimator;
     public Image? highlight;
     public HeroPortraitPowerSubButtonScript? subButtonScript;
     public Button button = null!;
@@ -99,31 +100,19 @@ public class HeroPortraitUIPowerScript : Component
         var iconInactive = NamedImage.Find(data.spriteInactive);
         if (subButtonScript != null && iconActive.IsSet && iconInactive.IsSet) subButtonScript.Configure(iconActive, iconInactive);
         icon.Sprite = iconOn;
-        door.Object.SetActive(false);
     }
 
+    /// <summary>A power that a second press ends has another button for that.</summary>
     private void ShowIcon()
     {
-        if (!heroSkill!.CanInvoke())
-        {
-            icon.Sprite = iconOff;
-            HideSubButton();
-        }
-        else if (!heroSkill.IsBeingUsed || !iconActive.IsSet) icon.Sprite = iconOn;
-        else if (subButtonScript == null || !heroSkill.IsToggableAndUnloads) icon.Sprite = iconActive;
-        else
-        {
-            icon.Sprite = iconOff;
-            disabled = true;
-            if (!subButtonScript.IsVisible) subButtonScript.Show();
-        }
-    }
-
-    private void HideSubButton()
-    {
-        if (subButtonScript == null || !subButtonScript.IsVisible) return;
-        subButtonScript.Hide();
-        disabled = false;
+        var canInvoke = heroSkill!.CanInvoke();
+        var isActive = canInvoke && heroSkill.IsBeingUsed && iconActive.IsSet;
+        var isReplaced = isActive && subButtonScript != null && heroSkill.IsToggableAndUnloads;
+        icon.Sprite = !canInvoke || isReplaced ? iconOff : isActive ? iconActive : iconOn;
+        if (subButtonScript == null || subButtonScript.IsVisible == isReplaced) return;
+        disabled = isReplaced;
+        if (isReplaced) subButtonScript.Show();
+        else subButtonScript.Hide();
     }
 
     private void OnSubButtonPressed()
@@ -134,7 +123,8 @@ public class HeroPortraitUIPowerScript : Component
 
     private void SetClosed(bool closed)
     {
+        if (this.closed == closed) return;
         this.closed = closed;
-        door.Object.SetActive(closed);
+        door.SetShut(doorAnimator, closed);
     }
 }

@@ -18,32 +18,32 @@ public class HeroPortraitUIScript : HeroPortrait
     private HeroPortraitUIPortraitScript portrait = null!; // these from its creation on
     private HeroPortraitUILifebarScript lifebar = null!;
     private HudAnimationScript hudAnimationScript = null!;
+    private HealthBehaviour? health;
     private bool powersDisabled;
 
-    public override void SetHeroSquad(PlayerControllerBase player, HeroSquadBehaviour heroSquad, HeroConfigurationData heroData) =>
-        SetHero(heroSquad.GetHeroUnit()!, heroData);
-
-    /// <summary>The unit as it stands in the battle, with its powers.</summary>
-    public void SetHero(SceneObject hero, HeroConfigurationData data)
+    /// <summary>He stands in the battle, with his powers.</summary>
+    public override void SetHeroSquad(PlayerControllerBase player, HeroSquadBehaviour heroSquad, HeroConfigurationData heroData)
     {
-        var health = hero.Get<HealthBehaviour>()!;
-        lifebar.SetHealth(health);
-        portrait.SetHero(health, data);
-        for (var i = 0; i < Math.Min(powers.Count, data.powers.Count); i++) powers[i].SetHeroSkill(hero, i, data.powers[i]);
+        Forget();
+        var hero = heroSquad.GetHeroUnit()!;
+        health = hero.Get<HealthBehaviour>()!;
         health.EventDeath.Add(OnHeroDeath);
+        lifebar.SetHealth(health);
+        for (var i = 0; i < Math.Min(powers.Count, heroData.powers.Count); i++) powers[i].SetHeroSkill(hero, i, heroData.powers[i]);
+        if (!powersDisabled) OpenPowers();
+        portrait.SetHeroSquad(heroSquad, heroData);
     }
 
-    /// <summary>He has come back to life.</summary>
-    public void OnHeroRespawned()
-    {
-        portrait.ShowAlive(true);
-        if (!powersDisabled) OpenPowers();
-    }
+    /// <summary>As a click on his portrait does.</summary>
+    public void SelectHero() => portrait.OnSelected();
+
+    /// <summary>As if he were hit.</summary>
+    public void DoDamageFeedback() => portrait.DoDamageFeedback();
 
     public override void DisableAllPowers()
     {
         powersDisabled = true;
-        foreach (var power in powers) power.Close();
+        ClosePowers();
     }
 
     public override void EnableAllPowers()
@@ -55,6 +55,11 @@ public class HeroPortraitUIScript : HeroPortrait
     public override void EnablePower(int powerIndex) => powers[powerIndex].Open();
 
     public override HeroPortraitUIPowerScript? GetPower(int index) => index < powers.Count ? powers[index] : null;
+
+    public override void CollectHeroPowerPositions(List<SceneObject> positions)
+    {
+        foreach (var power in powers) positions.Add(power.Object);
+    }
 
     public override void DisableHeroHud()
     {
@@ -69,11 +74,6 @@ public class HeroPortraitUIScript : HeroPortrait
     public override void Ready() { }
 
     public override void EnterAliveState() { }
-
-    public override void CollectHeroPowerPositions(List<SceneObject> positions)
-    {
-        foreach (var power in powers) positions.Add(power.Object);
-    }
 
     // The panel has no buttons yet with which the hero comes and goes.
     public override bool IsRecallEnabled() => false;
@@ -94,13 +94,22 @@ public class HeroPortraitUIScript : HeroPortrait
         model.GetAllInChildren(powers);
     }
 
+    protected override void OnDestroy() => Forget();
+
     private void OpenPowers()
     {
         foreach (var power in powers) power.Open();
     }
 
-    private void OnHeroDeath(HealthBehaviour hero)
+    private void ClosePowers()
     {
         foreach (var power in powers) power.Close();
+    }
+
+    private void OnHeroDeath(HealthBehaviour hero) => ClosePowers();
+
+    private void Forget()
+    {
+        if (health != null) health.EventDeath.Remove(OnHeroDeath);
     }
 }

@@ -1,21 +1,26 @@
-using System.Numerics;
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
+using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
+using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The button of one of the player's powers. A press arms it, the next press on the ground casts it there.</summary>
-public class PowerViewScript : Component
+public partial class PowerViewScript : Component, SelectedObjectCheckInterface, AimedPower
 {
-    private const int Unlimited = -1;
+    /// <summary>As a count: it can be used for ever.</summary>
+    public const int Unlimited = -1;
 
     public InappsUICooldownScript? cooldownScript;
     public Image icon = null!;
@@ -41,21 +46,34 @@ public class PowerViewScript : Component
 
     private SpriteHandle iconOn, iconOff;
     private PowerController? power;
+    private SavegamePowers? stock;
+    private ArmyPlayerController? player;
     private string powerKey = "";
     private int count;
     private bool closed, isEquipped, wantsOpen;
     private bool isDisabled; // cools down, or no use is left
 
+    /// <summary>Each press that was accepted.</summary>
     public Event<PowerViewScript> EventPowerPressed { get; } = new();
-    public Event<PowerViewScript> EventPowerSelected { get; } = new();
-    public Event<PowerViewScript> EventPowerUnselected { get; } = new();
-    public Event<PowerViewScript> EventPowerExecuted { get; } = new();
 
-    /// <summary>It can't be cast there.</summary>
-    public Event<Vector2> EventPowerRefused { get; } = new();
+    public Event EventPowerSelected { get; } = new();
+
+    /// <summary>Something else is selected now, or nothing. Buttons that weren't armed tell it too.</summary>
+    public Event EventPowerUnselected { get; } = new();
+
+    public Event EventPowerExecuted { get; } = new();
 
     /// <summary>Armed.</summary>
     public bool IsSelected { get; private set; }
+
+    public ArmyPlayerController? Player
+    {
+        get
+        {
+            if (player == null) player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+            return player;
+        }
+    }
 
     private bool IsUsedUp => closeOnConsumed && count == 0;
 
@@ -63,11 +81,12 @@ public class PowerViewScript : Component
 
     public string GetPowerKey() => powerKey;
 
-    /// <summary>Without a count it can be used for ever.</summary>
-    public void Equip(InappConfigurationData data, PowerController power, int count = Unlimited)
+    /// <summary>Each cast is taken from the stock, if there is one.</summary>
+    public void Equip(InappConfigurationData data, int count = Unlimited, SavegamePowers? stock = null)
     {
         (iconOn, iconOff) = (NamedImage.Find(data.spriteEnabled), NamedImage.Find(data.spriteDisabled));
-        (this.power, powerKey, isEquipped, this.count) = (power, data.inappConfigurationKey, true, count);
+        (powerKey, isEquipped, this.count, this.stock) = (data.inappConfigurationKey, true, count, stock);
+        power = new PowerControllerBase(powerKey, data.powerTemplate, GameSettings.currentGameSettings.GetConfiguration(powerKey));
         icon.Sprite = iconOn;
         ShowCount();
         door.Object.SetActive(count == 0);
@@ -84,63 +103,18 @@ public class PowerViewScript : Component
         ShowCount();
     }
 
-    public bool CanUsePower() => isEquipped && !IsUsedUp && !isDisabled;
-
-    public virtual bool CheckClosedOrCantUse(bool playSound) => !CanUsePower() || closed;
-
     public virtual void Close()
     {
         if (!isEquipped) return;
+        Unselect();
         (closed, wantsOpen) = (true, false);
-        door.Object.SetActive(true);
-        if (doorAnimator != null) doorAnimator.Play("Closing", 0);
+        door.SetShut(doorAnimator, true);
     }
 
     /// <summary>As soon as it is ready. A power that is used up stays shut.</summary>
     public virtual void Open() => wantsOpen = isEquipped && !IsUsedUp;
 
-    public void OnButtonPressed()
-    {
-        if (IsSelected) Unselect();
-        else if (!CheckClosedOrCantUse(true)) Select();
-        else return;
-        EventPowerPressed.Raise(this);
-    }
-
-    public void Unselect()
-    {
-        if (!IsSelected) return;
-        SetSelected(false);
-        EventPowerUnselected.Raise(this);
-    }
-
-    /// <summary>Casts the armed power; where that isn't possible, it stays armed.</summary>
-    public void InvokePower(Vector2 position)
-    {
-        if (!isEquipped || !IsSelected) return;
-        if (!power!.CanBeCastOnNonWalkableTerrain)
-            position = NavMesh2dUtils.AdjustsPositionToWorld(position, NavMesh2dUtils.NAV_POWERS_ADJUST_DEFAULT_DISTANCE, NavMeshAreaMasks.Walkable);
-        if (!CheckCanInvoke(position)) return;
-        if (count > 0) count--;
-        ShowCount();
-        OnPowerExecuted();
-        power.InvokeSpecial(position);
-        if (power.UnselectOnInvoke || count <= 0) Unselect();
-        if (IsUsedUp) Close();
-    }
-
-    /// <summary>A refusal is seen and heard.</summary>
-    public bool CheckCanInvoke(Vector2 position)
-    {
-        if (power!.CanInvoke(position)) return true;
-        EventPowerRefused.Raise(position);
-        soundNegative.Play(Transform);
-        return false;
-    }
-
     public void SetHighlighted(bool highlighted) => highlight.SetPulsing(highlighted);
-
-    protected virtual void OnPowerExecuted() => EventPowerExecuted.Raise(this);
 
     protected virtual void OnPowerReady() { }
 
@@ -149,6 +123,18 @@ public class PowerViewScript : Component
         soundSelect = new AudioHandlerSoundGroup(soundSelectName);
         soundNegative = new AudioHandlerSoundGroup(soundNegativeName);
         button.Clicked.Add(OnButtonPressed);
+        gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
+        screenTouch = SceneObject.FindFirst<ScreenTouchBehaviour>();
+        blockedRegions = UniqueGameObjects.GetWorld() is var world && world != null ? world.Get<PowerBlockedRegionsContainer>() : null;
+        if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Add(HandleSelectionChanged);
+    }
+
+    /// <summary>An armed power that nobody sees would keep everything else from being selected.</summary>
+    protected override void OnDisable() => Unselect();
+
+    protected override void OnDestroy()
+    {
+        if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Remove(HandleSelectionChanged);
     }
 
     protected override void OnLateFrame()
@@ -162,26 +148,12 @@ public class PowerViewScript : Component
         if (wantsOpen && !isDisabled) OpenDoor();
     }
 
-    private void Select()
-    {
-        SetSelected(true);
-        soundSelect.Play(Transform);
-        EventPowerSelected.Raise(this);
-    }
-
-    private void SetSelected(bool selected)
-    {
-        IsSelected = selected;
-        selectedImage.Object.SetActive(selected);
-    }
-
     private void OpenDoor()
     {
         wantsOpen = false;
         if (!closed) return;
         closed = false;
-        if (doorAnimator != null) doorAnimator.Play("Opening", 0);
-        else door.Object.SetActive(false);
+        door.SetShut(doorAnimator, false);
     }
 
     private void ShowCount()

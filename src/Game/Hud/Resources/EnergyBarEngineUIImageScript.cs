@@ -1,11 +1,10 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Fills a bar by the main player's energy, a little behind it.</summary>
+/// <summary>Fills a bar by a player's energy, a little behind it.</summary>
 public class EnergyBarEngineUIImageScript : Component
 {
     public Image bar = null!;
@@ -13,7 +12,7 @@ public class EnergyBarEngineUIImageScript : Component
 
     private PlayerEnergyScript? energy;
 
-    protected override void OnStart() => energy = UniqueGameObjects.GetMainPlayerEnergy();
+    public void SetEnergy(PlayerEnergyScript energy) => this.energy = energy;
 
     protected override void OnLateFrame()
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
@@ -20,6 +21,8 @@ public class ResourcesViewScript : Component
     public StateAnimator energyGlowBarAnimator = null!;
     public EnergyTextUIScript energyText = null!;
 
+    private EnergyBarRayScript? rays; // from the start on
+
     public void DoEnergyGlow() => energyGlowAnimator.Play("EnergyGlow", 0);
     public void DoEnergyNegativeGlow() => energyNegativeGlowAnimator.Play("EnergyNegativeGlow", 0);
     public void DoCommandPointsGlow() => commandPointsAnimator.Play("AddCommandPoint", 0);
@@ -27,7 +30,12 @@ public class ResourcesViewScript : Component
 
     /// <summary>Until it is stopped.</summary>
     public void SetEnergyHighlightedLoopedMode() => energyGlowBarAnimator.Play("EnergyBarGlowLooped");
-    public void StopEnergyHighlightedLoopedMode() => energyGlowBarAnimator.Play(NoGlow);
+    public void StopEnergyHighlightedLoopedMode()
+    {
+        energyGlowBarAnimator.Play(NoGlow);
+        if (rays == null) return;
+        foreach (var ray in rays.barRayList) ray.Play(NoGlow);
+    }
 
     /// <summary>Glows with each change of the energy.</summary>
     public void SetEnergyHighlightedMode(bool highlighted)
@@ -37,6 +45,15 @@ public class ResourcesViewScript : Component
     }
 
     public Vector2 GetPowerVozovaduPositionReference() => vozovaduPositionReference.Transform.Position.ToVector2();
+
+    protected override void OnStart()
+    {
+        rays = GetInChildren<EnergyBarRayScript>();
+        var player = UniqueGameObjects.GetMainPlayer();
+        if (player == null) return;
+        player.EventEnergyRewardCaptured.Add((_, _) => DoEnergyGlow());
+        player.EventCommandPointRewardCaptured.Add((_, _) => DoCommandPointsGlow());
+    }
 
     private void OnChangeEnergy(EnergyTextScript text) => DoEnergyGlow();
 }

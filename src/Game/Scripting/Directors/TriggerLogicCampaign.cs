@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Squads;
@@ -132,6 +133,8 @@ public partial class TriggerLogicCampaign : TriggerLogic
             foreach (var action in enabledActions) GenericLogic.SetPlayerEnabledAction(player, action, true);
         }
         AddDefeatConditions();
+        if (UniqueGameObjects.GetPowersUI() is var powers && powers != null)
+            powers.Configure(Savegame.GetSavegamePowers().GetSelectedPowers(), Savegame.GetSavegamePowers());
         Work.Start(this, PlaySong());
     }
 

@@ -45,12 +45,20 @@ public sealed class StoryFile
         return trees;
     }
 
-    private static IEnumerable<ContentNode> Missions(ContentNode? objectives)
+    private IEnumerable<ContentNode> Missions(ContentNode? objectives)
     {
         if (objectives == null) return [];
-        var all = objectives.Members.Select(m => m.Value.NewRecord(("key", m.Value.NewText(m.Key)), ("localizationKey", m.Value)));
+        var all = objectives.Members.Select(m => m.Value.NewRecord(("key", m.Value.NewText(m.Key)), ("localizationKey", Description(m.Key, m.Value))));
         var mission = objectives.NewRecord(("type", objectives.NewText("Primary")), ("objectives", objectives.NewList(all)));
         return [objectives.NewComponent(nameof(MissionsConfiguration), ("missions", objectives.NewList(mission)))];
+    }
+
+    // A goal without a text would end the director's start.
+    private ContentNode Description(string key, ContentNode text)
+    {
+        if (text is { Kind: NodeKind.Text, Text.Length: > 0 }) return text;
+        Report(text, key, $"the key of a text belongs here, not {text}");
+        return text.NewText(key.Length > 0 ? key : "?");
     }
 
     private void Report(ContentNode at, string name, string message) => report(new ContentProblem(at.File, at.Line, name, "", message));

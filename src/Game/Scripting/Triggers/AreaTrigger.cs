@@ -25,7 +25,8 @@ public class AreaTrigger : Trigger
     {
         var area = polygonCollider != null ? polygonCollider : GetInChildren<PolygonCollider>();
         if (area == null) return;
-        watch = area.Object.Add<PolygonCollider>();
+        area.Enabled = false; // it is an outline, no wall
+        watch = new SceneObject("Watch", area.Object) { Layer = Layers.IgnoreRaycast }.Add<PolygonCollider>();
         watch.Points = area.Points;
         watch.Enabled = false;
         (type == AreaEventType.Enter ? watch.OverlapBegin : watch.OverlapEnd).Add(OnOverlap);

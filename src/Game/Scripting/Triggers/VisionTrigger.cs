@@ -17,6 +17,9 @@ public class VisionTrigger : Trigger
     private readonly Accumulator checkVisionCooldown = new() { total = 0.5f };
     private PlayerVision? teamVision;
 
+    /// <summary>What is looked at.</summary>
+    protected virtual Vector2 Place => Transform.Position.ToVector2();
+
     public override void TriggerUpdate()
     {
         if (teamVision == null) return;
@@ -33,10 +36,9 @@ public class VisionTrigger : Trigger
 
     private bool IsSeen(PlayerVision vision)
     {
-        var place = Transform.Position.ToVector2();
-        if (vision.InsideVision(place)) return true;
+        if (vision.InsideVision(Place)) return true;
         foreach (var point in extraPoints)
-            if (vision.InsideVision(place + point)) return true;
+            if (vision.InsideVision(Place + point)) return true;
         return false;
     }
 }

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
@@ -7,14 +9,15 @@ public class VisionWithGameObjectTrigger : VisionTrigger
 {
     public SceneObject? associatedGameObject;
 
+    private Vector2? place;
+
+    protected override Vector2 Place => place ?? base.Place;
+
     public override string TriggerName => associatedGameObject == null
         ? "IsObjectVisible not configured" : $"IsObjectVisibleBy({associatedGameObject.Name}, {team})";
 
-    public void SetAssociatedGameObject(SceneObject associated)
-    {
-        associatedGameObject = associated;
-        Transform.Place(associated.Transform.Position);
-    }
+    public void SetAssociatedGameObject(SceneObject associated) =>
+        (associatedGameObject, place) = (associated, associated.Transform.Position.ToVector2());
 
     protected override void OnCreate()
     {

@@ -21,5 +21,5 @@ public sealed class InappConfigurationData
     [NameOf("sprite")] public string spriteDisabled = "";
 
     /// <summary>What does the power's work.</summary>
-    public Template? powerTemplate;
+    public Template powerTemplate = null!;
 }

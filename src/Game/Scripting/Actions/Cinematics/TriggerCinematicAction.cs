@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
@@ -6,6 +5,9 @@ namespace Quellmarch.Scripting;
 /// <summary>A step of a film that needs no timeline.</summary>
 public class TriggerCinematicAction : TriggerAction
 {
+    // Films have covers of their own, and go away with them.
+    private const string FadesObject = "~CinematicFades";
+
     public ActionType actionType;
 
     /// <summary>Takes the place of the usual time.</summary>
@@ -13,8 +15,6 @@ public class TriggerCinematicAction : TriggerAction
 
     /// <summary>Seconds.</summary>
     public float duration;
-
-    private CinematicAnimatorScript? cinematic;
 
     public override string ActionName => actionType switch
     {
@@ -41,7 +41,8 @@ public class TriggerCinematicAction : TriggerAction
         {
             case ActionType.ShowHud: CinematicHelperMethods.ShowHud(); break;
             case ActionType.HideHud: CinematicHelperMethods.HideHud(GetDuration(Utils.HUD_HIDE_DURATION)); break;
-            case ActionType.FadeOut or ActionType.FadeIn: Fade(); break;
+            case ActionType.FadeOut: Fades.FadeOut(GetDuration(Utils.DEFAULT_CINEMATIC_FADE_TIME)); break;
+            case ActionType.FadeIn: Fades.FadeIn(GetDuration(Utils.DEFAULT_CINEMATIC_FADE_TIME)); break;
             case ActionType.ClearSelection: CinematicHelperMethods.UnselectAllObjects(); break;
             case ActionType.StopUnitsMovement: CinematicHelperMethods.StopPlayerMovingSquads(); break;
             case ActionType.CinematicModeOn: CinematicHelperMethods.SetCinematicMode(true); break;
@@ -56,13 +57,7 @@ public class TriggerCinematicAction : TriggerAction
         return true;
     }
 
-    private void Fade()
-    {
-        if (cinematic == null) cinematic = SceneObject.FindFirst<CinematicAnimatorScript>();
-        if (cinematic == null) GiveUp("Cinematic Animator Script not found, ");
-        else if (actionType == ActionType.FadeOut) cinematic.FadeOut(GetDuration(Utils.DEFAULT_CINEMATIC_FADE_TIME));
-        else cinematic.FadeIn(GetDuration(Utils.DEFAULT_CINEMATIC_FADE_TIME));
-    }
+    private static CinematicAnimatorScript Fades => GameObjectExtensions.GetSceneSingleton<CinematicAnimatorScript>(FadesObject);
 
     private float GetDuration(float usual) => overrideDuration ? duration : usual;
 

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Command;
+
+// The keys of the hero and of the powers.
+public sealed partial class StandaloneHotkeysInputController
+{
+    private static readonly string[] heroPowers = [nameof(HotkeyActionName.HeroPower1), nameof(HotkeyActionName.HeroPower2)];
+    private static readonly string[] powers = [nameof(HotkeyActionName.Power1), nameof(HotkeyActionName.Power2), nameof(HotkeyActionName.Power3)];
+
+    private HeroPortraitUIScript? heroPortrait; // these as soon as the battle has them
+    private InappsUIScript? powersBar;
+
+    private void PressHeroButtons()
+    {
+        if (heroPortrait == null) heroPortrait = UniqueGameObjects.GetMainHeroPortrait() as HeroPortraitUIScript;
+        if (heroPortrait == null) return;
+        if (Pressed(nameof(HotkeyActionName.HeroSelect))) heroPortrait.SelectHero();
+        for (var i = 0; i < heroPowers.Length; i++)
+            if (Pressed(heroPowers[i]) && heroPortrait.GetPower(i) is var power && power != null && power.CanInvoke()) power.OnButtonPressed();
+    }
+
+    private void PressPowers()
+    {
+        if (powersBar == null) powersBar = UniqueGameObjects.GetPowersUI();
+        if (powersBar == null) return;
+        if (Pressed(nameof(HotkeyActionName.Dropgun))) Press(powersBar.GetDropgunPower());
+        for (var i = 0; i < powers.Length; i++)
+            if (Pressed(powers[i]) && powersBar.GetPowerView(i) is var power && power != null) Press(power);
+    }
+
+    /// <summary>With smart casting it strikes at once where the pointer is, or stays as it was.</summary>
+    private void Press(PowerViewScript power)
+    {
+        if (!power.CanBeSelected()) return;
+        if (!userSettings.SmartCast)
+        {
+            power.OnButtonPressed();
+            return;
+        }
+        var place = GetMouseWorldPosition();
+        if (!power.CheckCanInvoke(place)) return;
+        if (!power.IsSelected) power.OnButtonPressed();
+        power.InvokePower(place);
+    }
+
+    private static Vector2 GetMouseWorldPosition() => UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer);
+}

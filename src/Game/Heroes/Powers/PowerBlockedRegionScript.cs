@@ -1,0 +1,27 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>A round place where most powers can't be cast.</summary>
+public class PowerBlockedRegionScript : Component, PowerBlockedRegion
+{
+    public float range = 100;
+
+    private PowerBlockedRegionsContainer? container;
+
+    public bool IsBlocked(Vector2 position) => Utils.IsInRange(Transform.Position.ToVector2(), position, range);
+
+    protected override void OnCreate()
+    {
+        container = UniqueGameObjects.GetWorld() is var world && world != null ? world.Get<PowerBlockedRegionsContainer>() : null;
+        if (container != null) container.Add(this);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (container != null) container.Remove(this);
+    }
+}

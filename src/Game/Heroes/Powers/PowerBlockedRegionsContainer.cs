@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>On the object "World": knows where powers can't be cast. Those that may be cast anywhere don't ask.</summary>
+public class PowerBlockedRegionsContainer : Component
+{
+    private readonly List<PowerBlockedRegion> powerBlockedRegions = [];
+
+    public void Add(PowerBlockedRegion region) => powerBlockedRegions.Add(region);
+
+    public void Remove(PowerBlockedRegion region) => powerBlockedRegions.Remove(region);
+
+    public bool IsBlocked(Vector2 position)
+    {
+        foreach (var region in powerBlockedRegions)
+            if (region.IsBlocked(position)) return true;
+        return false;
+    }
+}
+
+public interface PowerBlockedRegion : IEngineObject
+{
+    bool IsBlocked(Vector2 position);
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>A power as its settings describe it: its key is that of its entry there. It begins ready.</summary>
+public class PowerControllerBase : PowerController, PowerLogicObserver
+{
+    private readonly string powerKey;
+    private readonly Template powerTemplate;
+    private bool canBeCastOnFog, convertToGuiPosition;
+    private int maxInstancesInGame; // 0 or less: as many as one likes
+    private int currentInstancesInGame; // counted only where there is a limit
+    private float duration;
+    private PlayerControllerBase? player;
+
+    public PowerControllerBase(string powerKey, Template powerTemplate, Configuration configuration)
+    {
+        (this.powerKey, this.powerTemplate) = (powerKey, powerTemplate);
+        Configure(configuration);
+    }
+
+    public Accumulator Cooldown { get; } = new();
+
+    public bool CanBeCastOnNonWalkableTerrain { get; private set; }
+    public bool CanBeCastOnBlockedRegions { get; private set; }
+    public bool UnselectOnInvoke { get; private set; }
+
+    private bool ShouldConsiderMaxInstances => maxInstancesInGame > 0;
+
+    private PlayerControllerBase? Player
+    {
+        get
+        {
+            if (player == null) player = UniqueGameObjects.GetMainPlayer();
+            return player;
+        }
+    }
+
+    /// <summary>For the casts to come.</summary>
+    public void SetDuration(float duration) => this.duration = duration;
+
+    public virtual bool CanInvoke(Vector2 position) => Player is var player
+        && (player == null || (canBeCastOnFog || player.IsVisible(position)) && (CanBeCastOnNonWalkableTerrain || player.IsWalkableTerrain(position)));
+
+    /// <summary>Whoever calls it has asked whether that is possible.</summary>
+    public virtual SceneObject? InvokeSpecial(Vector2 position)
+    {
+        var instance = Spawn(position);
+        Cooldown.Reset();
+        if (Player != null) Player.PlayerPowers.OnPowerUsed(powerKey);
+        return instance;
+    }
+
+    public virtual bool IsReady() => (!ShouldConsiderMaxInstances || currentInstancesInGame < maxInstancesInGame)
+        && (Player == null || Player.PlayerPowers.IsPowerEnabled(powerKey)) && Cooldown.IsFull();
+
+    public virtual void Update(float dt) => Cooldown.Increase(dt);
+
+    public virtual void OnInstanceDestroyed(PowerLogicScript powerLogic)
+    {
+        if (ShouldConsiderMaxInstances) currentInstancesInGame--;
+    }
+
+    private void Configure(Configuration configuration)
+    {
+        CanBeCastOnNonWalkableTerrain = configuration.GetBool("canBeCastOnNonWalkableTerrain", false);
+        canBeCastOnFog = configuration.GetBool("canBeCastOnFog", false);
+        CanBeCastOnBlockedRegions = configuration.GetBool("canBeCastOnBlockedRegions", true);
+        maxInstancesInGame = configuration.GetInt("maxInstancesInGame", 0);
+        convertToGuiPosition = configuration.GetBool("convertToGuiPosition", false);
+        UnselectOnInvoke = configuration.GetBool("unselectOnInvoke", true);
+        Cooldown.total = configuration.GetConfiguration("cooldown").GetFloat("cooldown");
+        Cooldown.Fill();
+        duration = configuration.GetConfiguration("duration", null)?.GetFloat("duration", 0) ?? duration;
+    }
+
+    private SceneObject? Spawn(Vector2 position)
+    {
+        if (convertToGuiPosition && UniqueGameObjects.GetGuiCamera() is var gui && gui != null)
+            position = gui.ScreenToWorld(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(position));
+        var instance = PoolManager.Spawn(powerTemplate);
+        if (instance == null) return null;
+        if (ShouldConsiderMaxInstances) currentInstancesInGame++;
+        var logic = instance.Get<PowerLogicScript>()!;
+        logic.SetDuration(duration);
+        logic.Init(position.RoundCoordinates(), this);
+        return instance;
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Quellmarch.Command;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The powers that the player took into the stage, as many as he owns, and the drop gun, which he always has.</summary>
+public class InappsUIScript : Component, HudAnimationObserver
+{
+    private const string Dropgun = "power_structure_minitower";
+
+    /// <summary>Of the buttons, by their slots.</summary>
+    public Vector2[] inappPositions = [new(117, 64), new(198, 64), new(279, 64)];
+
+    public Template powerupViewTemplate = null!;
+    public PowerDropgunViewScript dropgunPowerView = null!;
+
+    /// <summary>Holds the buttons.</summary>
+    public SceneObject model = null!;
+
+    public InappConfigurationDataAsset configuration = null!;
+
+    public List<PowerViewScript> PowerupsViews { get; } = [];
+
+    public bool IsPowersEnabled { get; private set; } = true;
+
+    public bool IsDropgunEnabled { get; private set; } = true;
+
+    /// <summary>One entry for each slot, null for an empty one. With a stock, what is cast is taken from there.</summary>
+    public void Configure(List<Power?> powers, SavegamePowers? stock = null)
+    {
+        if (powers.Count > PowerupsViews.Count) Log.Warning($"{powers.Count} powers are selected for {PowerupsViews.Count} slots", this);
+        for (var i = 0; i < PowerupsViews.Count; i++)
+        {
+            var (view, power) = (PowerupsViews[i], powers.ElementAtOrDefault(i));
+            if (power == null || GetData(power) is not { } data) view.Unequip();
+            else
+            {
+                view.Equip(data, power.count, stock);
+                view.Open();
+            }
+        }
+        OpenDropgun();
+    }
+
+    /// <summary>How powers look and what does their work, for stages that cast some of their own.</summary>
+    public InappConfigurationDataAsset GetConfiguration() => configuration;
+
+    /// <summary>Also when the bar comes back later.</summary>
+    public void SetPowersEnabled(bool enabled)
+    {
+        IsPowersEnabled = enabled;
+        if (enabled) OpenPowers();
+        else ClosePowers();
+    }
+
+    public void SetDropgunEnabled(bool enabled)
+    {
+        IsDropgunEnabled = enabled;
+        if (enabled) OpenDropgun();
+        else CloseDropgun();
+    }
+
+    public void OpenPowers()
+    {
+        foreach (var view in PowerupsViews) view.Open();
+    }
+
+    public void ClosePowers()
+    {
+        foreach (var view in PowerupsViews) view.Close();
+    }
+
+    public void OpenDropgun() => dropgunPowerView.Open();
+
+    public void CloseDropgun() => dropgunPowerView.Close();
+
+    /// <summary>Null past the last one.</summary>
+    public PowerViewScript? GetPowerView(int index) => index < PowerupsViews.Count ? PowerupsViews[index] : null;
+
+    public PowerDropgunViewScript GetDropgunPower() => dropgunPowerView;
+
+    public void OnShowStarted()
+    {
+        if (IsPowersEnabled) OpenPowers();
+        if (IsDropgunEnabled) OpenDropgun();
+    }
+
+    public void OnShowCompleted() { }
+
+    public void OnHideCompleted() { }
+
+    public void OnHideStarted() { }
+
+    protected override void OnCreate()
+    {
+        foreach (var position in inappPositions)
+        {
+            var view = powerupViewTemplate.Instantiate(model);
+            view.Name = "PowerView";
+            RectTransform.Of(view).AnchoredPosition = position;
+            if (view.Get<HotkeyViewElementScript>() is var key && key != null) key.actionName = HotkeyActionName.Power1 + PowerupsViews.Count;
+            PowerupsViews.Add(view.Get<PowerViewScript>()!);
+        }
+        dropgunPowerView.Equip(configuration.GetConfiguration(Dropgun)!);
+    }
+
+    private InappConfigurationData? GetData(Power power)
+    {
+        if (string.IsNullOrEmpty(power.powerKey)) return null;
+        var data = power.count < 0 ? null : configuration.GetConfiguration(power.powerKey);
+        if (data == null) Log.Warning($"Nobody can use {power.count} of the power \"{power.powerKey}\"", this);
+        return data;
+    }
+}

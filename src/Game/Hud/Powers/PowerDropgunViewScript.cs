@@ -1,0 +1,43 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The button of the drop gun, which the player always has. It tells when it is ready again, and that it isn't.</summary>
+public class PowerDropgunViewScript : PowerViewScript
+{
+    /// <summary>Shown while the button is open.</summary>
+    public SceneObject cooldownObject = null!;
+
+    [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
+
+    private AudioHandlerSoundGroup soundReady = null!; // from its creation on
+
+    public override void Open()
+    {
+        base.Open();
+        cooldownObject.SetActive(true);
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        cooldownObject.SetActive(false);
+    }
+
+    public override bool CheckClosedOrCantUse(bool playSound)
+    {
+        var isRefused = base.CheckClosedOrCantUse(playSound);
+        if (isRefused && playSound) soundNegative.Play(Transform);
+        return isRefused;
+    }
+
+    protected override void OnPowerReady() => soundReady.Play();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        soundReady = new AudioHandlerSoundGroup(soundReadyName);
+    }
+}

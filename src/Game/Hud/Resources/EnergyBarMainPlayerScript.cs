@@ -1,0 +1,15 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Gives the energy bar beside it the main player's energy.</summary>
+[Requires(typeof(EnergyBarEngineUIImageScript))]
+public class EnergyBarMainPlayerScript : Component
+{
+    protected override void OnStart()
+    {
+        if (UniqueGameObjects.GetMainPlayerEnergy() is var energy && energy != null) Get<EnergyBarEngineUIImageScript>()!.SetEnergy(energy);
+    }
+}

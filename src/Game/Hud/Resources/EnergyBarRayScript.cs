@@ -1,0 +1,18 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Lets rays of light shoot out of the energy bar, now from here and now from there.</summary>
+public class EnergyBarRayScript : Component
+{
+    public List<StateAnimator> barRayList = [];
+
+    /// <summary>Called by the bar's glow.</summary>
+    public void TryToRay()
+    {
+        var ray = barRayList[Rng.Range(0, barRayList.Count)];
+        ray.Object.SetActive(true);
+        ray.Play("EnergyBarRay", 0);
+    }
+}

@@ -1,0 +1,56 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Stands where an assault will come from, and is seen while the stage's clock for it runs out.</summary>
+public class TimeTriggerAssaultWarningScript : Component
+{
+    private const float PulseScale = 1.1f;
+    private const float PulseSeconds = 0.5f;
+
+    public TimeTriggerAssaultWarningIndicatorScript indicator = null!;
+
+    /// <summary>Seen together with the indicator.</summary>
+    public List<SceneObject> flagObjects = [];
+
+    /// <summary>The object with the clock, if it isn't set.</summary>
+    public string timeTriggerName = "";
+
+    /// <summary>Only for the last seconds. 0: as long as the clock runs.</summary>
+    public float timeToShow;
+
+    public TimeTrigger? timeTrigger;
+
+    public void SetTrigger(TimeTrigger trigger)
+    {
+        (timeTrigger, timeTriggerName) = (trigger, trigger.Object.Name);
+        Pulse();
+        Object.SetActive(true);
+    }
+
+    protected override void OnStart()
+    {
+        if (timeTrigger != null) Pulse();
+        else if (timeTriggerName.Length > 0) timeTrigger = GameObjectExtensions.Find<TimeTrigger>(timeTriggerName);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (timeTrigger == null) return;
+        var clock = timeTrigger.cooldown;
+        var remaining = clock.total - clock.current;
+        var window = timeToShow > 0 && timeToShow < clock.total ? timeToShow : clock.total;
+        var isSeen = !clock.IsEmpty() && !clock.IsFull() && timeTrigger.Object.ActiveSelf && (remaining < window || window == clock.total);
+        foreach (var flag in flagObjects) flag.SetActive(isSeen);
+        indicator.TimeToFull = 1 - remaining / window;
+        indicator.Object.SetActive(isSeen);
+    }
+
+    private void Pulse()
+    {
+        Work.Cancel(Object);
+        Tween.Scale(Object, PulseScale, PulseSeconds).PingPong();
+    }
+}

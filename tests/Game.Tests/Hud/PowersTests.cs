@@ -1,0 +1,104 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Game.Tests.Hud;
+
+/// <summary>Arms powers by mouse and casts them.</summary>
+public sealed class PowersTests : HudTest
+{
+    private readonly InappsUIScript bar;
+    private readonly GameBackgroundTouchBehaviour selection;
+    private readonly SavegamePowersImpl stock = new(new SavegamePowersData());
+
+    public PowersTests() => (bar, selection) = (UniqueGameObjects.GetPowersUI()!, UniqueGameObjects.GetGameBackgroundTouch()!);
+
+    private PowerViewScript Strike => bar.GetPowerView(0)!;
+
+    [Fact]
+    public void An_armed_power_is_cast_where_one_clicks_but_not_into_the_dark_nor_on_blocked_ground()
+    {
+        Click(Strike);
+        Assert.Equal((true, true), (Strike.IsSelected, selection.IsSelectedObject(Strike.Object)));
+        ClickGround(1250, 650);
+        Assert.Equal((true, true), (Strike.IsSelected, Strike.GetPower()!.IsReady())); // the player sees nothing there
+        ClickGround(860, 420);
+        Assert.Equal((false, false, true), (Strike.IsSelected, Strike.GetPower()!.IsReady(), selection.Selected == null));
+        Click(Strike);
+        Assert.False(Strike.IsSelected); // it cools down
+
+        var mines = bar.GetPowerView(2)!;
+        var region = SceneObject.Find("No powers here")!;
+        region.Transform.Place(new Vector3(860, 420, 0));
+        Click(mines);
+        ClickGround(900, 420);
+        Assert.Equal((true, true), (mines.IsSelected, mines.GetPower()!.IsReady()));
+        ClickGround(700, 420);
+        Assert.False(mines.IsSelected);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Another_button_takes_over_and_the_click_that_disarms_casts_nothing()
+    {
+        Click(Strike);
+        Click(bar.GetPowerView(1)!);
+        Assert.Equal((false, true), (Strike.IsSelected, bar.GetPowerView(1)!.IsSelected));
+        Assert.False(selection.CanSelect(SceneObject.Find("Depot")!));
+        Click(bar.GetPowerView(1)!);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((false, true), (bar.GetPowerView(1)!.IsSelected, bar.GetPowerView(1)!.GetPower()!.IsReady()));
+    }
+
+    [Fact]
+    public void Only_limited_powers_are_taken_from_the_stock_and_the_last_one_shuts_the_door()
+    {
+        stock.GetPower("power_titandoom").count = 1;
+        stock.GetPower("power_structure_minitower").count = 7;
+        stock.SetSelectedPower("power_titandoom", 0);
+        bar.Configure(stock.GetSelectedPowers(), stock);
+        Click(bar.GetDropgunPower());
+        ClickGround(860, 420);
+        Click(Strike);
+        ClickGround(800, 420);
+        GameLoop.RunSeconds(2);
+        Assert.Equal((7, 0), (stock.GetPower("power_structure_minitower").count, stock.GetPower("power_titandoom").count));
+        bar.OpenPowers();
+        GameLoop.RunSeconds(2);
+        Assert.Equal((false, true), (Strike.CanBeSelected(), Strike.door.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_power_that_cools_down_behind_its_door_opens_as_soon_as_it_is_ready()
+    {
+        Click(Strike);
+        ClickGround(860, 420);
+        bar.ClosePowers();
+        bar.OpenPowers();
+        GameLoop.Run(5);
+        Assert.False(Strike.CanBeSelected());
+        GameLoop.RunSeconds(2);
+        Assert.Equal((true, false), (Strike.CanBeSelected(), Strike.door.Object.ActiveSelf));
+
+        bar.SetPowersEnabled(false);
+        UniqueGameObjects.GetGameHud()!.Hide(true);
+        GameLoop.RunSeconds(1);
+        UniqueGameObjects.GetGameHud()!.Show();
+        GameLoop.RunSeconds(1);
+        Assert.Equal((false, true), (Strike.CanBeSelected(), bar.GetDropgunPower().CanBeSelected()));
+    }
+
+    [Fact]
+    public void What_nobody_can_use_leaves_its_slot_empty()
+    {
+        List<Power?> powers =
+            [new() { powerKey = "power_of_love", count = 2 }, new() { powerKey = "power_titandoom", count = -3 }, null, new() { powerKey = "power_titandoom", count = 1 }];
+        bar.Configure(powers);
+        Assert.All(bar.PowerupsViews, view => Assert.False(view.CanBeSelected()));
+        Assert.Equal(3, complaints.Count);
+        Assert.Equal([2, -3, 1], powers.Where(power => power != null).Select(power => power!.count));
+    }
+}
