@@ -82,7 +82,8 @@ public sealed class UnitActionTests
     {
         var enemy = Field.AddUnit(Players.PLAYER_1, 60);
         var weapon = Content<PerformanceWeaponScript>(("_targetable", Field.AddUnit(Players.PLAYER_0, -100))); // whose enemies it hits
-        weapon.projectileTemplate = Shots.Of<BulletProjectileScript>(b => (b.bulletSpeed, b.projectile) = (600, new SceneObject("Picture", b.Object).Transform));
+        weapon.projectileTemplate = Shots.Of<BulletProjectileScript>(b =>
+            (b.bulletSpeed, b.projectile) = (600, new SceneObject("Picture", b.Object).Transform));
         (weapon.start, weapon.target) = (weapon.Object, new SceneObject("Aim"));
         (weapon.damage.minDamage, weapon.damage.maxDamage, weapon.damage.rangeType, weapon.damage.areaDamageRange) = (10, 10, RangeType.Area, 50);
         weapon.damage.areaDamageReducedByDistance = false;

@@ -47,6 +47,9 @@ internal sealed class StoryCinematics(Action<ContentProblem> report)
     }
 
     // It glides to whatever a line lets it follow.
-    private static ContentNode Camera(ContentNode story) => story.NewObject("Camera",
-        [story.NewComponent(nameof(CinematicsCameraController), ("smooth", story.NewFlag(true)), ("adjustSpeed", story.NewNumber(CameraSpeed)))], isActive: false);
+    private static ContentNode Camera(ContentNode story)
+    {
+        var controller = story.NewComponent(nameof(CinematicsCameraController), ("smooth", story.NewFlag(true)), ("adjustSpeed", story.NewNumber(CameraSpeed)));
+        return story.NewObject("Camera", [controller], isActive: false);
+    }
 }

@@ -26,6 +26,7 @@ internal sealed class StoryRules
         rules.Add<TriggerSendPackAction>((action, review) => story.CheckPack(review, action.parameter.packId, action.parameter.pathId, false, "parameter"));
         rules.Add<TriggerSendFormationAction>(story.CheckFormation);
         rules.Add<TriggerMissionCompleteObjectiveAction>(story.CheckGoal);
+        rules.Add<TriggerEvent>(story.CheckName);
         rules.Add<Spawner>(story.CheckName);
         rules.Add<ControlPoint>(story.CheckName);
         rules.Add<PatrolZoneBehaviourBase>(story.CheckName);
@@ -60,7 +61,8 @@ internal sealed class StoryRules
         if (!isOn && !others.Exists(static other =>
             other is not (TriggerEnableComponentAction { enable: false } or TriggerActivateObjectAction { activate: false })))
             review.Report("this event is off, and nothing switches it on");
-        if (!HasActions(e) && !stage.All<StageWaves>().Any(waves => waves.waves.Exists(wave => wave.name == name))) review.Report("nothing follows from this event");
+        var sendsWaves = stage.All<StageWaves>().Any(waves => waves.waves.Exists(wave => wave.name == name));
+        if (!sendsWaves && !HasActions(e)) review.Report("nothing follows from this event");
     }
 
     // The one that switches off what happens once is no action of the story.
@@ -101,7 +103,8 @@ internal sealed class StoryRules
     {
         var stage = Stage(review);
         if (stage.Director is not { } director) return;
-        if (pack >= CountPacks(special ? director.packsSpecialFileName : director.packsFileName)) review.Report($"there is no {(special ? "special " : "")}pack {pack}", field);
+        var count = CountPacks(special ? director.packsSpecialFileName : director.packsFileName);
+        if (pack >= count) review.Report($"there is no {(special ? "special " : "")}pack {pack}", field);
         CheckPath(review, path, field);
     }
 
@@ -128,7 +131,8 @@ internal sealed class StoryRules
     private void CheckName<T>(T part, ContentReview review) where T : Component
     {
         if (!review.IsScene || Stage(review) is not { Director: not null } stage) return;
-        if (stage.All<T>().First(other => other.Object.Name == part.Object.Name) != part) review.Report($"another {typeof(T).Name} is called \"{part.Object.Name}\" too");
+        var name = part.Object.Name;
+        if (stage.All<T>().First(other => other.Object.Name == name) != part) review.Report($"another {typeof(T).Name} is called \"{name}\" too");
     }
 
     private int CountPacks(string name) =>
