@@ -50,7 +50,7 @@ public sealed class PowersTests : HudTest
         Click(Strike);
         Click(bar.GetPowerView(1)!);
         Assert.Equal((false, true), (Strike.IsSelected, bar.GetPowerView(1)!.IsSelected));
-        Assert.False(selection.CanSelect(SceneObject.Find("West site")!));
+        Assert.False(selection.CanSelect(SceneObject.Find("Depot")!));
         Click(bar.GetPowerView(1)!);
         GameLoop.RunSeconds(0.5);
         Assert.Equal((false, true), (bar.GetPowerView(1)!.IsSelected, bar.GetPowerView(1)!.GetPower()!.IsReady()));
