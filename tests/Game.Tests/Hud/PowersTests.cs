@@ -57,6 +57,27 @@ public sealed class PowersTests : HudTest
     }
 
     [Fact]
+    public void A_key_arms_a_power_or_casts_it_at_once_below_the_pointer()
+    {
+        var settings = GameManager.GetInstance().GetUserSettings();
+        InputFeed.MovePointer(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(new Vector2(860, 420)));
+        Tap(Key.F);
+        Assert.Equal((true, true), (Strike.IsSelected, Strike.GetPower()!.IsReady()));
+        Tap(Key.F);
+        Assert.False(Strike.IsSelected);
+        settings.SmartCast = true;
+        Tap(Key.F);
+        settings.SmartCast = false;
+        Assert.Equal((false, false), (Strike.IsSelected, Strike.GetPower()!.IsReady()));
+
+        static void Tap(Key key)
+        {
+            InputFeed.Tap(key);
+            GameLoop.Run(3);
+        }
+    }
+
+    [Fact]
     public void Only_limited_powers_are_taken_from_the_stock_and_the_last_one_shuts_the_door()
     {
         stock.GetPower("power_titandoom").count = 1;
