@@ -38,6 +38,11 @@ internal static class HudPictures
         new("interface", "hud_badge_unit", 32, 32, static canvas => Badge(canvas, Tint.Blue, Glyphs.All["star"])),
         new("interface", "hud_badge_enemy", 32, 32, static canvas => Badge(canvas, Tint.Red, "F M-6,-24 H6 L4,7 H-4Z|F M-5,13 H5 V23 H-5Z")),
         new("interface", "hud_edge_glow", EdgeGlow * 2 + 8, EdgeGlow * 2 + 8, GlowingEdge),
+
+        // What a notice is about: enemies, our own, anything else.
+        new("icons", "notice_alert_enemy", 32, 32, static canvas => Alert(canvas, Tint.Red, "alert")),
+        new("icons", "notice_alert_unit", 32, 32, static canvas => Alert(canvas, Tint.Blue, "star")),
+        new("icons", "notice_alert_other", 32, 32, static canvas => Alert(canvas, Tint.Gold, "info")),
         new("icons", "hud_key", 22, 22, static canvas =>
         {
             canvas.Box(new SKRect(-9, -9, 9, 9), 5, Colour.Ink, grown: 1);
@@ -46,6 +51,13 @@ internal static class HudPictures
     ];
 
     private static SKRect Filling => new(BarEdge, -3.5f, BarLength - BarEdge, 3.5f);
+
+    private static void Alert(SKCanvas canvas, Tint tone, string glyph)
+    {
+        Buttons.Badge(canvas, new SKRect(-16, -16, 16, 16), Tints.All[tone]);
+        canvas.Scale(.36f);
+        Glyphs.Draw(canvas, Glyphs.All[glyph]);
+    }
 
     /// <summary>Closed slats with a warning stripe.</summary>
     private static void Shutter(SKCanvas canvas)

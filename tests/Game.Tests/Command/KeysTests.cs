@@ -82,13 +82,16 @@ public sealed class KeysTests : SceneTest
         Assert.Equal("pointer_plain", PictureOver(enemy.GetTargetPoint()));
 
         Assert.Null(SceneObject.FindFirst<StandalonePowerAreaCursorScript>());
+        Tap(Key.Tab);
         Tap(Key.F);
+        Assert.Empty(Selected());
         PictureOver(new Vector2(700, 600));
         var area = SceneObject.FindFirst<StandalonePowerAreaCursorScript>()!;
         Assert.Equal((new Vector2(700, 600), true), (area.Transform.Position.ToVector2().RoundCoordinates(), area.genericAreaTransform.ActiveInScene));
         InputFeed.Click(Input.Pointer);
         GameLoop.Run(4);
         Assert.False(area.genericAreaTransform.ActiveInScene);
+        Assert.Equal([squads[0]], Selected()); // who was selected before is so again
         Assert.Empty(complaints);
     }
 

@@ -99,6 +99,13 @@ public sealed class MouseTests : SceneTest
         Assert.False(player.IsManualTarget(enemy));
         GameLoop.RunSeconds(0.4);
         Assert.Null(SceneObject.FindFirst<PriorityTargetViewScript>());
+
+        var body = squads[2].squadSlots[0].unit!.GetTargetable()!;
+        enemy.Object.Add<Parts>().GetMultipleTargets().AddRange([enemy, body]);
+        Click(enemy.GetTargetPoint());
+        Assert.Equal([enemy, body], player.GetManualTargets());
+        Click(enemy.GetTargetPoint());
+        Assert.Empty(player.GetManualTargets());
     }
 
     [Fact]
@@ -335,5 +342,12 @@ public sealed class MouseTests : SceneTest
         var rings = new List<SelectorViewScript>();
         SceneObject.FindAll(rings);
         Assert.Equal(3 * expected.Length, rings.Count);
+    }
+
+    internal sealed class Parts : Component, MultipleTargetsProvider
+    {
+        private readonly List<TargetableBehaviour> parts = [];
+
+        public List<TargetableBehaviour> GetMultipleTargets() => parts;
     }
 }

@@ -80,6 +80,17 @@ public sealed class TouchTests
         Assert.Equal((Color.White, false), (picture.Color, target.ActiveSelf));
     }
 
+    [Fact]
+    public void A_trial_area_shows_that_it_is_touched()
+    {
+        var picture = AddPicture(new SceneObject("area"));
+        picture.Object.Add<SpriteTouchBehaviour>();
+        Press(camera.WorldToScreen(new Vector2(8, 8)));
+        Assert.Equal(new Color(1, 0, 0), picture.Color);
+        Release();
+        Assert.Equal(Color.White, picture.Color);
+    }
+
     private static SceneObject AddTouchable(string player, float x) => Field.AddUnit(player, x, 0, fill: unit =>
     {
         var touch = unit.Object.Add<BasicSpriteTouchBehaviour>();

@@ -57,5 +57,29 @@ public sealed class BannerTests : SceneTest
         Assert.True(timer.IsHidden);
     }
 
+    [Fact]
+    public void The_timer_glows_at_the_end_and_rests_when_it_gains_time()
+    {
+        var timer = UniqueGameObjects.GetTimerView()!;
+        timer.StartTimer(new Accumulator { total = 100, current = 92 });
+        Assert.True(Glows());
+        timer.AddSeconds(30);
+        GameLoop.RunSeconds(1); // the glow that tells of the gain
+        Assert.False(Glows());
+        timer.StartTimer(new Accumulator { total = 8 });
+        timer.StartTimer(new Accumulator { total = 60 });
+        Assert.False(Glows());
+
+        bool Glows()
+        {
+            for (var frame = 0; frame < 90; frame++)
+            {
+                GameLoop.Run(1);
+                if (timer.glowAnimator!.IsPlaying(timer.glowAnimationName)) return true;
+            }
+            return false;
+        }
+    }
+
     private void Add(string title, float duration) => queue.AddNotification(new Notification(title, "") { duration = duration });
 }

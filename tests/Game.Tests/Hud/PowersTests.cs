@@ -23,7 +23,9 @@ public sealed class PowersTests : HudTest
     {
         Click(Strike);
         Assert.Equal((true, true), (Strike.IsSelected, selection.IsSelectedObject(Strike.Object)));
+        Assert.Null(SceneObject.Find("ErrorMarker"));
         ClickGround(1250, 650);
+        Assert.NotNull(SceneObject.Find("ErrorMarker"));
         Assert.Equal((true, true), (Strike.IsSelected, Strike.GetPower()!.IsReady())); // the player sees nothing there
         ClickGround(860, 420);
         Assert.Equal((false, false, true), (Strike.IsSelected, Strike.GetPower()!.IsReady(), selection.Selected == null));

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
@@ -90,6 +91,25 @@ public sealed class EventTests
         GameLoop.RunSeconds(5);
         Assert.Equal(["Begin", "End", "Never", "Begin", "End"], heard);
         Assert.False(executor.IsRunning);
+    }
+
+    [Fact]
+    public void Waiting_allocates_nothing()
+    {
+        var ford = Template.Build("Ford", o =>
+        {
+            o.Add<TriggerWithActions>();
+            o.Add<TriggerActionsExecutor>();
+            o.Add<RegionTrigger>().range = 100;
+            o.Add<TimeTrigger>().cooldown.total = 0.1f;
+            new SceneObject("Never", new SceneObject("Conditions", o)).Add<TriggerOrCondition>();
+        });
+        for (var i = 0; i < 20; i++) ford.Instantiate();
+        Field.AddUnit(Players.PLAYER_0);
+        GameLoop.RunSeconds(2);
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        GameLoop.RunSeconds(5);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
     }
 
     internal sealed class Note : TriggerAction

@@ -4,6 +4,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
@@ -37,6 +38,21 @@ public sealed class OutcomeTests
         Assert.Null(Won);
         GameLoop.RunSeconds(1);
         Assert.Equal((false, true), (Won, GamePause.Instance.IsPaused()));
+    }
+
+    [Fact]
+    public void Those_who_are_on_their_way_keep_the_player_in_the_stage()
+    {
+        var last = Field.AddUnit(Players.PLAYER_0);
+        var squad = new SceneObject("Squad").Add<SquadBehaviour>();
+        squad.squadSlots.Add(new SquadSlot { isArriving = true });
+        GameLoop.Run(2);
+        last.health!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.False(GenericLogic.IsGameFinished);
+        squad.squadSlots.Clear();
+        GameLoop.RunSeconds(1);
+        Assert.True(GenericLogic.IsGameFinished);
     }
 
     [Fact]

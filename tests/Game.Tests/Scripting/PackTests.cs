@@ -54,7 +54,7 @@ public sealed class PackTests
             <waves>
               <pack><id>1</id><packvariation><wave><spawn><creep>A</creep><max>many</max></spawn></wave></packvariation></pack>
               <pack></pack>
-              <pack><packvariation><wave><spwan/><spawn><max>2</max></spawn></wave></packvariation></pack>
+              <pack><packvariation><wave><spwan/><spawn><max>2</max><max>3</max></spawn></wave></packvariation></pack>
               <pack><packvariation><wave><spawn><creep>A</creep><max>1</max></spawn></wave></packvariation></pack>
             </waves>
             """);
@@ -65,6 +65,7 @@ public sealed class PackTests
             "test.xml(2): max: a whole number belongs here, not \"many\"",
             "test.xml(3): pack: <packvariation> is missing",
             "test.xml(4): spwan: <wave> has no such element",
+            "test.xml(4): max: <spawn> has it already",
             "test.xml(4): spawn: <creep> is missing",
         ], complaints);
         Assert.Empty(Parse("<waves><pack>"));

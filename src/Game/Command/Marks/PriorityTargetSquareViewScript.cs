@@ -13,7 +13,7 @@ public class PriorityTargetSquareViewScript : PriorityTargetViewScript
 {
     private const float AnimationTime = 0.4f;
     private const float MovementFactor = 0.95f;
-    private const float Margin = 8; // between the target's body and the corners
+    private const float Margin = 4; // between the target's body and the corners
 
     public float scaleUnits = 1;
     public float scaleStructures = 1;

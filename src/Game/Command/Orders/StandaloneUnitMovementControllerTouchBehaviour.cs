@@ -13,6 +13,8 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     /// <summary>Flashes around the enemy.</summary>
     public Template attackMoveTargetIndicatorTemplate = null!;
 
+    private readonly List<SquadBehaviour> beforePower = [];
+
     private bool IsAiming => gameBackgroundTouchBehaviour != null && gameBackgroundTouchBehaviour.ExistsPowerSelected();
 
     public override SceneObject? GetCurrentMovingSquad()
@@ -41,9 +43,26 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     public override bool IsSquadEnabled(SquadBehaviour squad) => base.IsSquadEnabled(squad)
         && squad.squadSlots.Exists(static slot => slot.unit != null && (slot.unit.GetHealthComponent() is var health && health == null || health.IsAlive()));
 
+    /// <summary>An armed power borrows the selection.</summary>
     protected override void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
     {
-        if (selection != Object) ClearSelection();
+        if (selection == Object) return;
+        if (IsPower(selection) && !IsPower(holder.Selected))
+        {
+            beforePower.Clear();
+            CollectSelectedSquads(beforePower);
+        }
+        ClearSelection();
+    }
+
+    /// <summary>When it has been cast, the squads are selected again.</summary>
+    protected override void OnLateFrame()
+    {
+        if (beforePower.Count == 0 || IsPower(gameBackgroundTouchBehaviour!.Selected)) return;
+        beforePower.RemoveAll(squad => !IsSquadEnabled(squad) || !SquadsUnderPointer.CanSelectSquad(squad, player));
+        var areHandsOff = UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null && blocker.IsBlocked();
+        if (beforePower.Count > 0 && !areHandsOff && gameBackgroundTouchBehaviour.Selected == null) Select(beforePower);
+        beforePower.Clear();
     }
 
     /// <summary>A group whose last squad fell is no selection any more.</summary>
@@ -52,6 +71,8 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
         if (multipleSquadsSelection.Count > 0 && GetSelection().Count == 0 && gameBackgroundTouchBehaviour!.IsSelectedObject(Object))
             gameBackgroundTouchBehaviour.UnselectObject();
     }
+
+    private static bool IsPower(SceneObject? o) => o != null && Exists(o.Get<ArmedPower>());
 
     private static void SetAttackMoveTarget(SquadBehaviour squad, TargetableBehaviour? enemy)
     {

@@ -4,18 +4,20 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>A colour over everything that the world's camera shows.</summary>
+/// <summary>A colour over the whole view. On a layer that the world's camera leaves to the interface's, it lies over the interface too.</summary>
 public sealed class ViewTint : Renderer, ITinted
 {
-    private Camera? worldCamera;
+    private Camera? worldCamera, guiCamera;
 
     [Authored] private Color color = Color.White;
 
     public Color Tint { get => color; set => color = value; }
 
-    public override Rect WorldBounds => worldCamera == null ? default : worldCamera.View;
+    public override Rect WorldBounds => Camera is var camera && camera != null ? camera.View : default;
 
-    protected override void OnCreate() => worldCamera = UniqueGameObjects.GetWorldCamera();
+    private Camera? Camera => worldCamera != null && guiCamera != null && (worldCamera.LayerMask >> Object.Layer & 1) == 0 ? guiCamera : worldCamera;
+
+    protected override void OnCreate() => (worldCamera, guiCamera) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetGuiCamera());
 
     protected override void Draw(DrawList list)
     {

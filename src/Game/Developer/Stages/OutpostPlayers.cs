@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Goes with three squads, replaces those that fall, and leaves the pass only when it is quiet.</summary>
+/// <summary>Takes the mine and goes on with three squads, replaces those that fall, and leaves the pass only when it is quiet.</summary>
 internal sealed class OutpostWinner : StagePlayer
 {
     private static readonly string[] Army = ["ArmyGunner", "ArmyMarine", "ArmySniper"];
@@ -19,7 +19,8 @@ internal sealed class OutpostWinner : StagePlayer
         while (true)
         {
             while (Deploy(Army[deployed % Army.Length], new Vector2(420, 640))) deployed++;
-            if (Goal < 2) SendAll(Pass);
+            if (Goal == 0) SendAll(PlaceOf("Mine"));
+            else if (Goal < 3) SendAll(Pass);
             else SendAll(AreAllNear(NestApproach, 90) || AreAllNear(Nest, 220) ? Nest : NestApproach);
             yield return Wait.Seconds(1); // a look around
         }

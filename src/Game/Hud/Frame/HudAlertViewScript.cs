@@ -1,5 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
@@ -8,7 +9,7 @@ public class HudAlertViewScript : Component
 {
     private const string AlertAnimation = "DefeatConditionAlert";
 
-    public StateAnimator defeatConditionAlertAnimator = null!;
+    [Plays(AlertAnimation)] public StateAnimator defeatConditionAlertAnimator = null!;
 
     /// <summary>From its beginning, also while it plays.</summary>
     public void PlayAlertAnimation() => defeatConditionAlertAnimator.Play(AlertAnimation, 0);

@@ -13,6 +13,9 @@ public static class HudObjects
         public static HudAlertViewScript? GetHudAlertView() => GameObjectExtensions.Find<HudAlertViewScript>(UniqueGameObjects.HUD_ALERT_VIEW_ID);
         public static InappsUIScript? GetPowersUI() => GameObjectExtensions.Find<InappsUIScript>(UniqueGameObjects.POWERS_VIEW_ID);
         public static NotificationsView? GetNotificationsView() => GameObjectExtensions.Find<NotificationsView>(UniqueGameObjects.NOTIFICATIONS_VIEW_ID);
+        public static SecondaryNotificationContainerView? GetSecondaryNotificationsView() =>
+            GameObjectExtensions.Find<SecondaryNotificationContainerView>(UniqueGameObjects.SECONDARY_NOTIFICATIONS_VIEW_ID);
+
         public static ResourcesViewScript? GetResourcesView() => GameObjectExtensions.Find<ResourcesViewScript>(UniqueGameObjects.RESOURCE_VIEW_ID);
         public static TimerViewScript? GetTimerView() => GameObjectExtensions.Find<TimerViewScript>(UniqueGameObjects.TIMER_VIEW_ID);
 

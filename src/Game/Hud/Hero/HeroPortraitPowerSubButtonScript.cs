@@ -2,13 +2,14 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Heroes;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
 /// <summary>Ends a hero's power that is in use.</summary>
 public class HeroPortraitPowerSubButtonScript : Component
 {
-    public StateAnimator animator = null!;
+    [Plays("Open", "Close")] public StateAnimator animator = null!;
     public Image icon = null!;
     public CanvasGroup canvasGroup = null!;
     public Button button = null!;

@@ -24,7 +24,7 @@ public class HeroPortraitUIPowerScript : Component
     /// <summary>Shut while the power can't be had at all.</summary>
     public Image door = null!;
 
-    public StateAnimator? doorAnimator;
+    [Plays("Opening", "Closing")] public StateAnimator? doorAnimator;
     public Image? highlight;
     public HeroPortraitPowerSubButtonScript? subButtonScript;
     public Button button = null!;

@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
@@ -12,7 +13,7 @@ public class InappsUICooldownScript : Component
     public float tweenSpeed = 3;
 
     /// <summary>Plays "Fill" when the button is ready again and "Clear" when it no longer is.</summary>
-    public StateAnimator? animator;
+    [Plays("Fill", "Clear")] public StateAnimator? animator;
 
     private readonly IntMonitor secondsMonitor = new(0);
     private Accumulator? cooldown;
@@ -20,7 +21,7 @@ public class InappsUICooldownScript : Component
 
     public void SetAccumulator(Accumulator cooldown)
     {
-        (this.cooldown, wasFull) = (cooldown, false);
+        (this.cooldown, wasFull) = (cooldown, cooldown.IsFull());
         cooldownImage.FillAmount = 1 - cooldown.GetAlpha();
     }
 

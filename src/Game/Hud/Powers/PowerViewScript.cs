@@ -28,7 +28,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
     /// <summary>Shut while the power can't be had.</summary>
     public Image door = null!;
 
-    public StateAnimator? doorAnimator;
+    [Plays("Opening", "Closing")] public StateAnimator? doorAnimator;
     public Image selectedImage = null!;
     public Image? highlight;
 

@@ -1,12 +1,13 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
 /// <summary>Lets rays of light shoot out of the energy bar, now from here and now from there.</summary>
 public class EnergyBarRayScript : Component
 {
-    public List<StateAnimator> barRayList = [];
+    [Plays("EnergyBarRay", "None")] public List<StateAnimator> barRayList = [];
 
     /// <summary>Called by the bar's glow.</summary>
     public void TryToRay()

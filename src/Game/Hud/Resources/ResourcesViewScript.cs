@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
@@ -14,11 +15,11 @@ public class ResourcesViewScript : Component
     /// <summary>Where energy flies to that the player gains.</summary>
     public SceneObject vozovaduPositionReference = null!;
 
-    public StateAnimator commandPointsAnimator = null!;
-    public StateAnimator commandPointsNegativeGlowAnimator = null!;
-    public StateAnimator energyGlowAnimator = null!;
-    public StateAnimator energyNegativeGlowAnimator = null!;
-    public StateAnimator energyGlowBarAnimator = null!;
+    [Plays("AddCommandPoint")] public StateAnimator commandPointsAnimator = null!;
+    [Plays("CommandPointNegativeGlow")] public StateAnimator commandPointsNegativeGlowAnimator = null!;
+    [Plays("EnergyGlow")] public StateAnimator energyGlowAnimator = null!;
+    [Plays("EnergyNegativeGlow")] public StateAnimator energyNegativeGlowAnimator = null!;
+    [Plays("EnergyBarGlowLooped", NoGlow)] public StateAnimator energyGlowBarAnimator = null!;
     public EnergyTextUIScript energyText = null!;
 
     private EnergyBarRayScript? rays; // from the start on

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Ticks off a goal of the stage.</summary>
@@ -11,11 +9,8 @@ public class TriggerMissionCompleteObjectiveAction : TriggerAction
 
     public override bool Perform()
     {
-        var director = TriggerLogic.Current as TriggerLogicCampaign;
-        if (director != null && director.Get<MissionsConfiguration>() is var goals
-            && goals != null && goals.GetMissionObjectiveData(missionType, objective) is { } goal)
-            director.MissionsManager.GetMainMission().MarkObjectiveDone(goal.Index);
-        else Log.Error($"The stage has no goal \"{objective}\"", this);
+        if (TriggerLogic.Current is TriggerLogicCampaign director && director.FindObjective(missionType, objective, this) is { } goal)
+            director.MissionsManager.GetMainMission().MarkObjectiveDone(director.MissionsManager.GetMainMission().GetObjectives().IndexOf(goal));
         return true;
     }
 }

@@ -56,16 +56,21 @@ public static class CinematicHelperMethods
 
     public static void HideHeroHud()
     {
-        if (GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableHeroHud();
+        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableHeroHud();
     }
 
     public static void ShowHeroHud()
     {
-        var portrait = GetMainHeroPortrait();
+        var portrait = UniqueGameObjects.GetMainHeroPortrait();
         if (portrait == null) return;
         portrait.EnableHeroHud();
         portrait.ShowHud();
     }
+
+    /// <summary>The button of the drop gun.</summary>
+    public static void ClosePowerTowerHud() => SetDropgunEnabled(false);
+
+    public static void OpenPowerTowerHud() => SetDropgunEnabled(true);
 
     public static void UnselectAllObjects()
     {
@@ -149,7 +154,10 @@ public static class CinematicHelperMethods
         if (TriggerLogic.Current is var director && director != null) director.InCinematicMode = on;
     }
 
-    private static HeroPortraitUIScript? GetMainHeroPortrait() => GameObjectExtensions.Find<HeroPortraitUIScript>(UniqueGameObjects.MAIN_HERO_PORTRAIT_ID);
+    private static void SetDropgunEnabled(bool enabled)
+    {
+        if (UniqueGameObjects.GetPowersUI() is var powers && powers != null) powers.SetDropgunEnabled(enabled);
+    }
 
     // Copies: what is done to them may change the world's own lists.
     private static List<TargetableBehaviour> GetUnits(string playerName) =>

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 
 namespace Quellmarch.Scripting;
 
@@ -16,12 +17,15 @@ public interface CustomDefeatCondition
 public sealed class AllUnitLostDefeatCondition : CustomDefeatCondition
 {
     private readonly World? world = UniqueGameObjects.GetWorld();
+    private readonly HeroPortrait? heroPortrait = UniqueGameObjects.GetMainHeroPortrait();
     private bool enabled = true, hadUnits;
 
     public void Check(TriggerLogic triggerLogic)
     {
         if (!enabled || world == null) return;
-        var hasUnits = HasUnits(world) || IsSomebodyArriving(world);
+        var weight = WeighUnits(world);
+        if (heroPortrait != null) LetHeroGo(heroPortrait, weight != 1);
+        var hasUnits = weight > 0 || IsSomebodyArriving(world);
         hadUnits |= hasUnits;
         if (hasUnits || !hadUnits) return;
         GenericLogic.Defeat();
@@ -30,11 +34,23 @@ public sealed class AllUnitLostDefeatCondition : CustomDefeatCondition
 
     public void DeactivateCondition() => enabled = false;
 
-    private static bool HasUnits(World world)
+    /// <summary>Who is alone can't be called home.</summary>
+    private static void LetHeroGo(HeroPortrait hero, bool mayGo)
     {
+        if (mayGo) hero.EnableRecall();
+        else hero.DisableRecall();
+    }
+
+    /// <summary>No further than is needed to know that there are several.</summary>
+    private static int WeighUnits(World world)
+    {
+        var weight = 0;
         foreach (var unit in world.GetPlayerUnits(Players.PLAYER_0))
-            if (unit.UnitWeight > 0 && unit.health != null && unit.health.IsAlive()) return true;
-        return false;
+        {
+            if (unit.health != null && unit.health.IsAlive()) weight += unit.UnitWeight;
+            if (weight > 1) break;
+        }
+        return weight;
     }
 
     private static bool IsSomebodyArriving(World world)

@@ -34,7 +34,7 @@ public partial class TriggerLogicCampaign
             Log.Error($"There is no {(special ? "special " : "")}pack {packId}", this);
             return Spawner.PackInstanceNumberNone;
         }
-        if (checkArmyValue && IsTooMuch(pack)) return Spawner.PackInstanceNumberNone;
+        if (checkArmyValue && IsTooMuch(pack, packId)) return Spawner.PackInstanceNumberNone;
         var id = spawner.StartPack(pack, count, pathId, patrolID, onlyPatrol, group);
         spawningEnemyGroup?.AddSpawningPack(spawner, id);
         return id;
@@ -103,12 +103,12 @@ public partial class TriggerLogicCampaign
         return checkOldMaxEnemiesControl && world!.GetPlayerUnits(Players.PLAYER_1).Count > MostEnemies ? null : spawner;
     }
 
-    private bool IsTooMuch(Pack pack)
+    private bool IsTooMuch(Pack pack, int packId)
     {
         var (value, present) =
             (GenericLogic.GetPackArmyValue(pack), world!.GetPlayerController(Players.PLAYER_1) is var enemies && enemies != null ? enemies.GetArmyValue() : 0);
         if (value + present <= EnemiesMaxArmyValue) return false;
-        Log.Info($"Not sending pack {pack.name} with army value {value}, enemies current army value {present}/{EnemiesMaxArmyValue}.");
+        Log.Info($"Not sending pack {packId} with army value {value}, enemies current army value {present}/{EnemiesMaxArmyValue}.");
         return true;
     }
 }

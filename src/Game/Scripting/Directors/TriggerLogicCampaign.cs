@@ -36,23 +36,17 @@ public partial class TriggerLogicCampaign : TriggerLogic
     public bool disableDefaultCinematic;
     [Authored, NameOf("song")] private string defaultStartSong = "Explore1";
 
-    /// <summary>Its goals are those of the content, and what a script adds.</summary>
-    protected readonly Mission primaryMission = new();
     protected World? world;
     protected ArmyPlayerController? player;
     protected PackLoaderBehaviour packs = null!; // from the start on
 
     private readonly Dictionary<string, ControlPoint> checkpoints = [];
-    private readonly Dictionary<string, PickupScript> pickups = [];
+    private readonly Dictionary<string, PoolableStructReference<PickupScript>> pickups = [];
     private readonly Dictionary<string, TimeTrigger> timeTriggers = [];
     private DamageAlertController? defeatConditionDamageAlert;
 
-    public TriggerLogicCampaign() => MissionsManager = new MissionsManager(primaryMission);
-
     /// <summary>The stage is won.</summary>
     public Event<TriggerLogicCampaign> EventVictory { get; } = new();
-
-    public MissionsManager MissionsManager { get; }
 
     public LevelState levelState { get; protected set; }
     public string DefaultStartSong { get => defaultStartSong; set => defaultStartSong = value; }
@@ -67,7 +61,12 @@ public partial class TriggerLogicCampaign : TriggerLogic
     }
 
     /// <summary>It is gone then.</summary>
-    public bool isPickupTaked(string pickupId) => pickups[pickupId] == null;
+    public bool isPickupTaked(string pickupId)
+    {
+        if (pickups.TryGetValue(pickupId, out var pickup)) return pickup.Reference == null;
+        Log.Warning($"There was no pickup \"{pickupId}\" when the stage began", this);
+        return false;
+    }
 
     public void disableAllAssaults()
     {
@@ -121,7 +120,7 @@ public partial class TriggerLogicCampaign : TriggerLogic
         player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
         RegisterSpawners();
         foreach (var (name, checkpoint) in FindByName<ControlPoint>()) checkpoints[name] = checkpoint;
-        foreach (var (name, pickup) in FindByName<PickupScript>()) pickups[name] = pickup;
+        foreach (var (name, pickup) in FindByName<PickupScript>()) pickups[name] = new(pickup);
         if (UsesAssaultTriggers())
             foreach (var (name, trigger) in FindByName<TimeTrigger>()) timeTriggers[name] = trigger;
         packs = Object.Add<PackLoaderBehaviour>();
@@ -132,20 +131,11 @@ public partial class TriggerLogicCampaign : TriggerLogic
             GenericLogic.SetAllActionsEnabled(player, false);
             foreach (var action in enabledActions) GenericLogic.SetPlayerEnabledAction(player, action, true);
         }
+        CreateNotices();
         AddDefeatConditions();
         if (UniqueGameObjects.GetPowersUI() is var powers && powers != null)
             powers.Configure(Savegame.GetSavegamePowers().GetSelectedPowers(), Savegame.GetSavegamePowers());
         Work.Start(this, PlaySong());
-    }
-
-    protected override void CreateMissions()
-    {
-        var configuration = Get<MissionsConfiguration>();
-        var mission = configuration == null ? null : configuration.GetMissionData(MissionType.Primary);
-        if (mission == null) return;
-        foreach (var objective in mission.objectives)
-            objective.Index = primaryMission.AddObjective(Objective.CreateLocalizedObjective(objective.localizationKey));
-        primaryMission.SetCurrentObjective(0);
     }
 
     protected override void OnDestroy()

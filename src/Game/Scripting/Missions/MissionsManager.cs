@@ -1,3 +1,9 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
 namespace Quellmarch.Scripting;
 
 /// <summary>How far the player came, for whoever pays him.</summary>
@@ -9,14 +15,54 @@ public interface MissionInfoProvider
     float GetMainMissionFactorCompleted();
 }
 
-/// <summary>The missions of a stage, one of which is the main one.</summary>
-public sealed class MissionsManager(Mission mainMission) : MissionInfoProvider
+/// <summary>The missions of a stage, one of which is the main one. The player hears of it, and sees on the ground where its goals are.</summary>
+public sealed class MissionsManager : MissionInfoProvider
 {
-    private readonly List<Mission> missions = [mainMission];
+    private const string IndicatorTemplate = "hud/ObjectiveIndicator";
+
+    private readonly List<Mission> missions = [];
+    private readonly MissionNotifierScript missionNotifier = new();
+
+    public MissionsManager(Mission mainMission)
+    {
+        missionNotifier.Configure(notifyUpdate: true, notifyCompleted: true, notifyFailed: false);
+        SetMainMission(mainMission);
+    }
+
+    public enum IndicatorType
+    {
+        Small = 0,
+        Normal = 1,
+    }
 
     public Mission GetMainMission() => missions[^1];
 
-    public void SetMainMission(Mission mission) => missions.Add(mission);
+    public void SetMainMission(Mission mission)
+    {
+        missions.Add(mission);
+        missionNotifier.SetMission(mission, isBonus: false);
+    }
+
+    /// <summary>How many seconds the player is told of it.</summary>
+    public void SetMainMissionNotificationDuration(float seconds) => missionNotifier.NotificationDelay = seconds;
+
+    /// <summary>Follows an object. The second offset is that of the marker that stands in for this one in the fog.</summary>
+    public ObjectiveIndicatorScript? ShowObjectiveIndicator(
+        SceneObject followingObject, Objective? objective, IndicatorType type = IndicatorType.Normal,
+            Vector3 indicatorOffset = default, Vector3 overFogOffset = default)
+    {
+        var indicator = CreateObjectiveIndicator(type, objective);
+        if (indicator != null) indicator.Show(followingObject, indicatorOffset, overFogOffset, objective);
+        return indicator;
+    }
+
+    /// <summary>Stays at a place.</summary>
+    public ObjectiveIndicatorScript? ShowObjectiveIndicator(Vector2 position, Objective? objective, IndicatorType type = IndicatorType.Normal)
+    {
+        var indicator = CreateObjectiveIndicator(type, objective);
+        if (indicator != null) indicator.Show(position, objective);
+        return indicator;
+    }
 
     /// <summary>Of every mission that is fulfilled by winning.</summary>
     public void CheckAutocompleteOnVictory()
@@ -28,4 +74,14 @@ public sealed class MissionsManager(Mission mainMission) : MissionInfoProvider
     public bool IsMainMissionCompleted() => GetMainMission().IsMissionCompleted();
 
     public float GetMainMissionFactorCompleted() => GetMainMission().GetFactor();
+
+    private static ObjectiveIndicatorScript? CreateObjectiveIndicator(IndicatorType type, Objective? objective)
+    {
+        var indicator = Assets.LoadTemplate(IndicatorTemplate) is { } template ? PoolManager.Spawn(template) : null;
+        if (indicator == null) return null;
+        objective?.SetActive(true);
+        var script = indicator.Get<ObjectiveIndicatorScript>()!;
+        script.SetIndicatorType(type);
+        return script;
+    }
 }

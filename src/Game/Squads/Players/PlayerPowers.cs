@@ -14,7 +14,12 @@ public class PlayerPowers
 
     public List<PowerData> GetPowersUsageList() => [.. powers];
 
-    private PowerData? Find(string powerKey) => powers.Find(power => power.powerKey == powerKey);
+    private PowerData? Find(string powerKey) // asked by every button in every frame
+    {
+        foreach (var power in powers)
+            if (power.powerKey == powerKey) return power;
+        return null;
+    }
 
     private PowerData FindOrAdd(string powerKey)
     {

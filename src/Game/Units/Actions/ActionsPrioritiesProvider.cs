@@ -33,6 +33,7 @@ public class ActionsPrioritiesProvider : IActionsPrioritiesProvider
         ["EngageTargetWithinPatrolZoneAIActionBehaviour"] = 1510,
         ["PatrolZoneBaseActionBehaviour"] = 1520,
         ["FollowPathBehaviour"] = 1530,
+        ["PatrolPointsScript"] = 1535,
         ["CaptureCheckpointAIActionBehaviour"] = 1540,
         ["UnitPassiveRegenerationBehaviour"] = 1900,
         ["IdleBehaviour"] = 2000,

@@ -70,7 +70,7 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
         if (effect == null) return;
         var hit = effect.Get<ProjectileHitScript>()!;
         hit.Configure(effectSpawnConfiguration);
-        hit.Hit(unit.Transform.Position, null, Vector2.UnitX, hitOnTarget: false, hitOnGround: true, rotateToDirection: false, effectSpawnLayer);
+        hit.Hit(unit.Transform.Position, null, Vector2.UnitX, hitOnTarget: false, hitOnGround: false, rotateToDirection: false, effectSpawnLayer);
         sound.Play(Transform);
     }
 
@@ -84,9 +84,16 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
         health = Get<HealthBehaviour>();
         targetable = Get<TargetableBehaviour>();
         animator.Completed.Add(GoOn);
+        if (Get<DeathActionScript>() is var death && death != null) death.RaiseDeathAnimationFinishedEvent.Add(LieDown);
     }
 
     protected override void OnEnable() => Play(animationLoopIdle);
+
+    /// <summary>Others walk over what is left of it.</summary>
+    private void LieDown()
+    {
+        if (IsActiveAndEnabled && Get<LayerBehaviour>() is var layer && layer != null) layer.SetLayer(Layer.LayerName.Decals);
+    }
 
     private void PlayClose()
     {

@@ -57,7 +57,10 @@ public class SpawningEnemyGroup
         if (packInstances.Remove((spawner, packInstanceNumber)) && !Follows(spawner)) Unfollow(spawner);
     }
 
-    private void HandleEventSpawnerDied(HealthBehaviour health) => Forget(packInstances.Find(pack => pack.Spawner.Health == health).Spawner);
+    private void HandleEventSpawnerDied(HealthBehaviour health)
+    {
+        if (packInstances.Find(pack => pack.Spawner.Health == health).Spawner is var spawner && spawner != null) Forget(spawner);
+    }
 
     private void Forget(Spawner spawner)
     {

@@ -40,6 +40,7 @@ public abstract class WavesXMLReader(string file, Action<ContentProblem> report)
     /// <summary>The default when there is no such element; without a default it must be there.</summary>
     protected int Number(XElement parent, string key, int? missing = null)
     {
+        if (parent.Elements(key).ElementAtOrDefault(1) is { } second) Report(second, $"<{parent.Name}> has it already");
         if (parent.Element(key) is not { } element)
         {
             if (missing == null) Report(parent, $"<{key}> is missing");

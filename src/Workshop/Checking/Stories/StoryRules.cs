@@ -25,7 +25,11 @@ internal sealed class StoryRules
         rules.Add<StageWaves>(story.CheckWaves);
         rules.Add<TriggerSendPackAction>((action, review) => story.CheckPack(review, action.parameter.packId, action.parameter.pathId, false, "parameter"));
         rules.Add<TriggerSendFormationAction>(story.CheckFormation);
-        rules.Add<TriggerMissionCompleteObjectiveAction>(story.CheckGoal);
+        rules.Add<TriggerMissionCompleteObjectiveAction>((action, review) => story.CheckGoal(action.missionType, action.objective, review));
+        rules.Add<TriggerObjectiveIndicatorAction>((action, review) =>
+        {
+            if (action.objective.Length > 0) story.CheckGoal(action.missionType, action.objective, review);
+        });
         rules.Add<TriggerEvent>(story.CheckName);
         rules.Add<Spawner>(story.CheckName);
         rules.Add<ControlPoint>(story.CheckName);
@@ -121,10 +125,10 @@ internal sealed class StoryRules
         CheckPath(review, action.parameter.path, "parameter.path");
     }
 
-    private void CheckGoal(TriggerMissionCompleteObjectiveAction action, ContentReview review)
+    private void CheckGoal(MissionType type, string goal, ContentReview review)
     {
-        if (!Stage(review).All<MissionsConfiguration>().Any(goals => goals.GetMissionObjectiveData(action.missionType, action.objective) != null))
-            review.Report($"there is no goal \"{action.objective}\"", "objective");
+        if (!Stage(review).All<MissionsConfiguration>().Any(goals => goals.GetMissionObjectiveData(type, goal) != null))
+            review.Report($"there is no goal \"{goal}\"", "objective");
     }
 
     /// <summary>Stages call these by name, so a second one is never meant.</summary>

@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Lets a part of a marker sway between its own place and another one.</summary>
+public sealed class ObjectiveIndicatorPartAnimator : Component
+{
+    public float xValue, yValue;
+
+    /// <summary>Seconds for one way.</summary>
+    public float tweenDuration = 0.5f;
+
+    protected override void OnEnable()
+    {
+        Tween.MoveLocalY(Object, yValue, tweenDuration).Ease(Easing.QuadInOut).PingPong();
+        Tween.MoveLocalX(Object, xValue, tweenDuration).Ease(Easing.QuadInOut).PingPong();
+    }
+
+    protected override void OnDisable() => Work.Cancel(Object);
+}

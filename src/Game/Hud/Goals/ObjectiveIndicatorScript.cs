@@ -1,0 +1,130 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Hud;
+
+/// <summary>
+/// Marks the place of a goal, or whoever it is about, until the goal is done or he is gone. In the fog another marker stands in for it.
+/// </summary>
+public sealed class ObjectiveIndicatorScript : Component
+{
+    public SceneObject content = null!;
+    public Template? objectiveOverFogTemplate;
+
+    private ObjectiveIndicatorModel model = null!; // from its creation on
+    private PoolableGameObjectStructReference followingObject;
+    private HealthBehaviour? followedHealth;
+    private Vector3 indicatorOffset, overFogIndicatorOffset;
+    private bool staticIndicator, hidden;
+    private Objective? objective;
+    private ObjectiveOverFogIndicatorScript? objectiveOverFog;
+
+    public bool IsShowing => content.ActiveSelf;
+
+    /// <summary>Follows an object. The second offset is that of the marker in the fog, from this one.</summary>
+    public void Show(SceneObject following, Vector3 offset, Vector3 overFogOffset, Objective? objective)
+    {
+        followingObject.Reference = following;
+        (indicatorOffset, overFogIndicatorOffset) = (offset, overFogOffset);
+        Show(objective, isStatic: false);
+        ListenToDeath();
+    }
+
+    /// <summary>Stays at a place.</summary>
+    public void Show(Vector2 position, Objective? objective)
+    {
+        followingObject.Reference = null;
+        overFogIndicatorOffset = default;
+        Transform.Place(new Vector3(position, 0));
+        Show(objective, isStatic: true);
+    }
+
+    /// <summary>For good: it goes back to its pool.</summary>
+    public void Hide()
+    {
+        if (hidden) return;
+        hidden = true;
+        StopListeningToDeath();
+        followingObject.Reference = null;
+        model.Hide(() =>
+        {
+            content.SetActive(false);
+            PoolManager.ReturnToPoolOrDestroy(Object);
+        });
+    }
+
+    public void TemporaryHide() => model.Hide(() => Object.SetActive(false));
+
+    public void TemporaryUnhide()
+    {
+        Object.SetActive(true);
+        model.Show();
+    }
+
+    public void SetIndicatorType(MissionsManager.IndicatorType type) => model.SetIndicatorType(type);
+
+    protected override void OnCreate() => model = GetInChildren<ObjectiveIndicatorModel>(includeInactive: true)!;
+
+    protected override void OnEnable()
+    {
+        if (objectiveOverFogTemplate != null && PoolManager.Spawn(objectiveOverFogTemplate) is var marker && marker != null)
+            objectiveOverFog = marker.Get<ObjectiveOverFogIndicatorScript>();
+        PlaceOverFog();
+        ListenToDeath(); // it may have been hidden for a time
+    }
+
+    protected override void OnDisable()
+    {
+        StopListeningToDeath();
+        if (objectiveOverFog != null) PoolManager.ReturnToPoolOrDestroy(objectiveOverFog.Object);
+        objectiveOverFog = null;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (hidden) return;
+        if (!staticIndicator)
+        {
+            var followed = followingObject.Reference;
+            if (followed == null) Hide();
+            else Transform.SetPosition2((followed.Transform.Shown + indicatorOffset).RoundCoordinates().ToVector2());
+        }
+        if (objective is not { IsDone: true }) return;
+        objective = null;
+        Hide();
+    }
+
+    private void Show(Objective? objective, bool isStatic)
+    {
+        StopListeningToDeath();
+        (this.objective, staticIndicator, hidden) = (objective, isStatic, false);
+        content.SetActive(true);
+        model.Show();
+        PlaceOverFog();
+    }
+
+    private void PlaceOverFog()
+    {
+        if (objectiveOverFog != null) objectiveOverFog.SetReferenceTransform(Transform, overFogIndicatorOffset.ToVector2());
+    }
+
+    private void ListenToDeath()
+    {
+        StopListeningToDeath();
+        var followed = followingObject.Reference;
+        if (followed == null) return;
+        followedHealth = followed.Get<HealthBehaviour>();
+        if (followedHealth != null) followedHealth.EventDeath.Add(OnFollowedDeath);
+    }
+
+    private void StopListeningToDeath()
+    {
+        if (followedHealth != null) followedHealth.EventDeath.Remove(OnFollowedDeath);
+        followedHealth = null;
+    }
+
+    private void OnFollowedDeath(HealthBehaviour dead) => Hide();
+}

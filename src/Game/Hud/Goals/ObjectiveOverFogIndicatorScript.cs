@@ -1,0 +1,47 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Stands in for the marker of a goal while the place lies in the fog.</summary>
+[Requires(typeof(SpriteAnimator))]
+public sealed class ObjectiveOverFogIndicatorScript : Component
+{
+    /// <summary>Above the place, if whoever shows the goal gives no other one.</summary>
+    public float heightOffset = 20;
+
+    private Transform? referenceTransform;
+    private Vector2 offset;
+    private SpriteAnimator animator = null!; // from its creation on
+
+    /// <summary>What it stands over; at an offset of zero, a little above it.</summary>
+    public void SetReferenceTransform(Transform reference, Vector2 offset)
+    {
+        referenceTransform = reference;
+        this.offset = offset == Vector2.Zero ? new Vector2(0, heightOffset) : offset;
+    }
+
+    public void SetVisible(bool visible)
+    {
+        if (animator.Sprite!.Visible == visible) return;
+        animator.Sprite.Visible = visible;
+        if (visible) animator.Resume();
+        else animator.Pause();
+    }
+
+    protected override void OnCreate() => animator = Get<SpriteAnimator>()!;
+
+    protected override void OnEnable() => SetVisible(false);
+
+    protected override void OnLateFrame()
+    {
+        var vision = VisionSystemScript.Instance;
+        if (vision == null) return;
+        if (referenceTransform != null) Transform.SetPosition2(referenceTransform.Shown.ToVector2() + offset);
+        SetVisible(!vision.GetPlayerVision(Players.GetPlayerNumber(Players.PLAYER_0)).InsideVision(Transform.Position.ToVector2()));
+    }
+}

@@ -1,0 +1,71 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The list of goals: those done, and below them the current one. Without a mission there is none.</summary>
+public sealed class ObjectivesViewScript : Component
+{
+    private const float LineHeight = 38;
+
+    public Template lineTemplate = null!;
+
+    /// <summary>Grows with the lines.</summary>
+    public RectTransform panel = null!;
+
+    private readonly List<ObjectiveIndividualTextScript> lines = [];
+    private Mission? mission;
+    private float emptyHeight;
+
+    protected override void OnCreate()
+    {
+        emptyHeight = panel.Height;
+        panel.Object.SetActive(false);
+    }
+
+    protected override void OnStart()
+    {
+        if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
+        mission = director.MissionsManager.GetMainMission();
+        mission.EventObjectiveChanged.Add(OnObjectiveChanged);
+        mission.EventObjectiveUpdatedProgress.Add(OnObjectiveUpdatedProgress);
+        mission.EventMissionCompleted.Add(OnObjectiveChanged);
+        if (mission.IsMissionStarted()) ShowUpTo(mission.GetCurrentObjectiveIndex());
+    }
+
+    protected override void OnDestroy()
+    {
+        if (mission == null) return;
+        mission.EventObjectiveChanged.Remove(OnObjectiveChanged);
+        mission.EventObjectiveUpdatedProgress.Remove(OnObjectiveUpdatedProgress);
+        mission.EventMissionCompleted.Remove(OnObjectiveChanged);
+    }
+
+    private void OnObjectiveChanged(Mission mission, Objective objective)
+    {
+        var known = lines.Count;
+        ShowUpTo(mission.GetCurrentObjectiveIndex());
+        for (var i = 0; i < known; i++)
+            if (mission.GetObjective(i).IsDone && !lines[i].IsTicked) lines[i].Done(0, leave: false);
+    }
+
+    private void OnObjectiveUpdatedProgress(Mission mission, Objective objective) => lines[mission.GetCurrentObjectiveIndex()].UpdateValues();
+
+    private void ShowUpTo(int index)
+    {
+        while (lines.Count <= index) AddLine(mission!.GetObjective(lines.Count));
+        panel.Height = emptyHeight + lines.Count * LineHeight;
+        panel.Object.SetActive(true);
+    }
+
+    private void AddLine(Objective objective)
+    {
+        var line = lineTemplate.Instantiate().Get<ObjectiveIndividualTextScript>()!;
+        line.Transform.SetParent(panel.Transform, keepWorld: false);
+        RectTransform.Of(line.Object).AnchoredPosition = new(0, -emptyHeight - 10 - lines.Count * LineHeight);
+        line.SetObjective(objective);
+        line.Activate(0);
+        lines.Add(line);
+    }
+}

@@ -1,0 +1,82 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Tells the player of what is new to him: by a card, which opens an explanation, or by the explanation at once.</summary>
+public sealed class SecondaryNotificationManager
+{
+    public const string SettingsFile = "Settings/Notifications/SecondaryNotificationSettings";
+
+    private readonly Configuration managerConfiguration = ConfigurationFactory.createConfigurationFromJSON(SettingsFile);
+    private readonly PauseNotificationsManager pauseNotificationsManager = new();
+    private readonly SecondaryNotificationContainerView? secondaryNotificationView = UniqueGameObjects.GetSecondaryNotificationsView();
+
+    public SecondaryNotificationManager()
+    {
+        if (Exists(secondaryNotificationView)) secondaryNotificationView.ConfigureHandler(OpenPopup, MarkAsShown);
+    }
+
+    /// <summary>Off, players see again what they know.</summary>
+    public static bool CHECK_SAVEGAME { get; set; } = true;
+
+    /// <summary>With the id of an explanation that was closed.</summary>
+    public Event<string> OnHideNotificationEvent { get; } = new();
+
+    private static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
+
+    /// <summary>After some seconds, unless the player knows it already.</summary>
+    public void ShowNotification(string id, float delay = 0)
+    {
+        if (managerConfiguration.GetConfiguration(id, null) is not { } entry)
+        {
+            Log.Error($"{SettingsFile} has no notice \"{id}\"");
+            return;
+        }
+        var notification = new SecondaryNotification(id, Read(entry));
+        if (!notification.configuration.alwaysShow && CHECK_SAVEGAME && Savegame.WasNotified(id)) return;
+        if (!notification.configuration.showImmediately)
+        {
+            if (Exists(secondaryNotificationView)) secondaryNotificationView.AddNotification(notification, delay);
+            return;
+        }
+        MarkAsShown(notification);
+        OpenPopup(notification);
+    }
+
+    private static SecondaryNotificationConfigurationData Read(Configuration entry)
+    {
+        var type = entry.GetString("type");
+        var isEnemy = type is PauseNotificationTypes.Enemy or PauseNotificationTypes.EnemySpecial;
+        return new SecondaryNotificationConfigurationData
+        {
+            localizationKey = entry.GetString("localizationKey"),
+            type = type,
+            showImmediately = entry.GetBool("showImmediately", false),
+            icon = NamedImage.Find(entry.GetString("icon")),
+            bigIcon = NamedImage.Find(entry.GetString("bigIcon")),
+            alwaysShow = entry.GetBool("alwaysShow", !isEnemy && GameManager.GetInstance().GetUserSettings().TutorialNotificationsEnabled),
+        };
+    }
+
+    private static void MarkAsShown(SecondaryNotification notification)
+    {
+        Savegame.MarkNotificationAsShown(notification.id);
+        GameManager.SaveProgress();
+    }
+
+    private void OpenPopup(SecondaryNotification notification)
+    {
+        var popup = pauseNotificationsManager.ShowNotification(notification);
+        if (Exists(popup)) popup.EventOnHide.Add(OnPopupHidden);
+    }
+
+    private void OnPopupHidden(PauseNotificationView popup)
+    {
+        popup.EventOnHide.Remove(OnPopupHidden);
+        OnHideNotificationEvent.Raise(popup.NotificationData!.id);
+    }
+}

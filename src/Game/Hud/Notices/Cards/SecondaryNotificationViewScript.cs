@@ -1,0 +1,66 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Hud;
+
+/// <summary>A card that tells of something new.</summary>
+public sealed class SecondaryNotificationViewScript : Component
+{
+    public Image icon = null!;
+    public NamedImage background = null!;
+    public NamedImage alertTypeImage = null!;
+    public Button button = null!;
+
+    /// <summary>For ours and for enemies.</summary>
+    [NameOf("sprite")] public List<string> backgroundSprites = [];
+
+    /// <summary>For enemies, for our units and towers, and for all else.</summary>
+    [NameOf("sprite")] public List<string> alertSprites = [];
+
+    /// <summary>Plays "Show" and "Hide".</summary>
+    public StateAnimator animator = null!;
+    [NameOf("sound")] public string notificationSoundName = "";
+
+    private AudioHandlerSoundGroup notificationSound = null!; // from its creation on
+    private Action<SecondaryNotificationViewScript>? onClickCallback;
+    private SecondaryNotification notification;
+    [PerUse] private bool showed, hiding;
+
+    public SecondaryNotification GetNotificationInfo() => notification;
+
+    /// <summary>One that is shown already only changes its pictures.</summary>
+    public void Show(SecondaryNotification notification, Action<SecondaryNotificationViewScript> callback)
+    {
+        (this.notification, onClickCallback) = (notification, callback);
+        var about = notification.configuration;
+        icon.Sprite = about.icon;
+        background.Show(backgroundSprites[about.IsEnemyNotification ? 1 : 0]);
+        alertTypeImage.Show(alertSprites[about.IsEnemyNotification ? 0 : about.IsUnitNotification || about.IsTowerNotification ? 1 : 2]);
+        if (showed || hiding) return;
+        animator.Play("Show");
+        notificationSound.Play();
+    }
+
+    // Called by the animator.
+    public void OnShowCompleted() => showed = true;
+
+    protected override void OnCreate()
+    {
+        notificationSound = new AudioHandlerSoundGroup(notificationSoundName);
+        button.Clicked.Add(OnClick);
+    }
+
+    private void OnClick()
+    {
+        if (hiding) return;
+        hiding = true;
+        animator.Play("Hide", 0);
+        if (UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null) selection.UnselectObject();
+        onClickCallback?.Invoke(this);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Lets small texts point at things in the battle and in the HUD.</summary>
+public sealed class ContextPopupManager : Component
+{
+    private const string ObjectName = "~ContextPopupManager";
+
+    private readonly Template contextPopupTemplate = Assets.LoadTemplate("hud/ContextPopup")!;
+
+    /// <summary>Made when it is first asked for.</summary>
+    public static ContextPopupManager Instance => GameObjectExtensions.GetSceneSingleton<ContextPopupManager>(ObjectName);
+
+    /// <summary>Null while there is no HUD to show it in.</summary>
+    public ContextPopupTextScript? ShowContextPopup(
+        string description, bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale, bool fadeIn = false)
+    {
+        var (canvas, o) = (UniqueGameObjects.GetGameCanvas(), PoolManager.Spawn(contextPopupTemplate));
+        if (canvas == null || o == null) return null;
+        o.Transform.SetParent(canvas.Transform, keepWorld: false);
+        var popup = o.Get<ContextPopupTextScript>()!;
+        popup.SetDescription(description);
+        popup.Show(contextObject, offset, inWorld, ignoreTimeScale, fadeIn);
+        return popup;
+    }
+
+    public ContextPopupTextScript? ShowNewPowerPopup(bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale) =>
+        ShowContextPopup(Localization.GetLocalizedString("NEW_POWER"), inWorld, contextObject, offset, ignoreTimeScale, fadeIn: true);
+
+    public ContextPopupTextScript? ShowDeployHeroPopup(bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale) =>
+        ShowContextPopup(Localization.GetLocalizedString("DEPLOY_HERO"), inWorld, contextObject, offset, ignoreTimeScale, fadeIn: true);
+
+    /// <summary>The place of that name on an object or below it; the object itself if it has none.</summary>
+    public static SceneObject GetContextAttachObject(SceneObject parent, string attachName)
+    {
+        if (attachName.Length == 0) return parent;
+        var places = new List<ContextPopupAttach>();
+        parent.GetAllInChildren(places, includeInactive: true);
+        var place = places.Find(place => place.attachName == attachName);
+        return place == null ? parent : place.Object;
+    }
+}

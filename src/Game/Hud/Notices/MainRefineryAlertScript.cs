@@ -1,0 +1,45 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Blinks over the refinery that must not fall, when it is attacked.</summary>
+public sealed class MainRefineryAlertScript : Component, AlertObserver
+{
+    private const float FadeTime = 0.4f;
+
+    public SceneObject container = null!;
+    public List<Sprite> sprites = [];
+    [NameOf("sound")] public string alertSoundName = "";
+
+    private AudioHandlerSoundGroup alertSound = null!; // from its creation on
+    private int activeTweens;
+
+    /// <summary>Not while it blinks.</summary>
+    public void OnAlert()
+    {
+        if (activeTweens > 0) return;
+        alertSound.Play(Transform);
+        container.SetActive(true);
+        activeTweens = sprites.Count;
+        foreach (var sprite in sprites)
+        {
+            Work.Cancel(sprite.Object);
+            Tween.Alpha(sprite.Object, 1, FadeTime).From(0).PingPong(1).OnComplete(OnBlinked);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        alertSound = new AudioHandlerSoundGroup(alertSoundName);
+        container.SetActive(false);
+    }
+
+    private void OnBlinked()
+    {
+        if (--activeTweens == 0) container.SetActive(false);
+    }
+}

@@ -1,0 +1,14 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Hud;
+
+/// <summary>An explanation that pauses the battle while it is open.</summary>
+public interface PauseNotificationView : IEngineObject
+{
+    void Show(NotificationData notificationData);
+
+    /// <summary>It is gone.</summary>
+    Event<PauseNotificationView> EventOnHide { get; }
+
+    NotificationData? NotificationData { get; }
+}

@@ -1,0 +1,35 @@
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Starts or stops the countdown of the stage, or gives it more time.</summary>
+public class TriggerMissionTimerAction : TriggerAction
+{
+    public ActionType actionType;
+
+    /// <summary>Whose clock is shown.</summary>
+    public TimeTrigger? time;
+
+    /// <summary>Seconds to add.</summary>
+    public int intValue;
+
+    public enum ActionType
+    {
+        Start = 0,
+        Stop = 1,
+        AddSeconds = 2,
+    }
+
+    public override bool Perform()
+    {
+        var timer = UniqueGameObjects.GetTimerView();
+        if (timer == null) return true;
+        if (actionType == ActionType.Stop) timer.StopTimer();
+        else if (actionType == ActionType.AddSeconds) timer.AddSeconds(intValue);
+        else if (time != null) timer.StartTimer(time.cooldown);
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("Time", actionType != ActionType.Start || time != null);
+}

@@ -1,0 +1,24 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Units;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Lets a spawner bring one unit at once, whatever else it has to do.</summary>
+public class TriggerSendWavePackAction : TriggerAction
+{
+    public Spawner spawner;
+    [Authored] private WaveSpawn _waveSpawn = new();
+
+    /// <summary>Also 0, for none.</summary>
+    [Authored] private int _group;
+
+    public override bool Perform()
+    {
+        var unit = spawner == null ? null : spawner.SpawnUnit(_waveSpawn);
+        if (unit != null && unit.GetInChildren<TargetableBehaviour>() is var targetable && targetable != null) targetable.group = _group;
+        return true;
+    }
+
+    public override void Validate(TriggerValidationContext context) => context.Validated("Wave", _waveSpawn.creep.Length > 0);
+}

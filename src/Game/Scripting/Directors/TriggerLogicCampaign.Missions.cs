@@ -1,0 +1,33 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Scripting;
+
+// What the player is to do.
+public partial class TriggerLogicCampaign
+{
+    /// <summary>Its goals are those of the content, and what a script adds.</summary>
+    protected readonly Mission primaryMission = new();
+
+    public TriggerLogicCampaign() => MissionsManager = new MissionsManager(primaryMission);
+
+    public MissionsManager MissionsManager { get; }
+
+    /// <summary>By the stage's own name. None of that name is a mistake of whoever asks.</summary>
+    internal Objective? FindObjective(MissionType type, string key, Component asking)
+    {
+        if (Get<MissionsConfiguration>() is var goals && goals != null && goals.GetMissionObjectiveData(type, key) is { } goal)
+            return MissionsManager.GetMainMission().GetObjective(goal.Index);
+        Log.Error($"The stage has no goal \"{key}\"", asking);
+        return null;
+    }
+
+    protected override void CreateMissions()
+    {
+        var configuration = Get<MissionsConfiguration>();
+        var mission = configuration == null ? null : configuration.GetMissionData(MissionType.Primary);
+        if (mission == null) return;
+        foreach (var objective in mission.objectives)
+            objective.Index = primaryMission.AddObjective(Objective.CreateLocalizedObjective(objective.localizationKey));
+        primaryMission.SetCurrentObjective(0);
+    }
+}

@@ -1,0 +1,23 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Scripting;
+
+// What lies over the battle.
+public static partial class GenericLogic
+{
+    /// <summary>Nothing points to a goal any more.</summary>
+    public static void DestroyAllObjectiveIndicators()
+    {
+        var indicators = new List<ObjectiveIndicatorScript>();
+        SceneObject.FindAll(indicators);
+        foreach (var indicator in indicators) indicator.Object.SetActive(false);
+    }
+
+    public static void UnselectObject() => CinematicHelperMethods.UnselectAllObjects();
+
+    /// <summary>The clock over the battle; null in a scene without a HUD.</summary>
+    public static TimerTextScript? GetGameCanvasTimer() =>
+        UniqueGameObjects.GetTimerView() is var view && view != null ? view.GetInChildren<TimerTextScript>(includeInactive: true) : null;
+}

@@ -1,0 +1,78 @@
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Tells the player in banners what becomes of a mission.</summary>
+public sealed class MissionNotifierScript
+{
+    private Mission? mission;
+    private bool notifyMissionUpdate = true, notifyMissionCompleted, notifyMissionFailed, isBonusMission;
+    private Objective? lastObjective;
+    private Notification lastObjectiveNotification;
+
+    /// <summary>Seconds that a banner stays.</summary>
+    public float NotificationDelay { get; set; } = 10;
+
+    /// <summary>Progress is always told.</summary>
+    public void Configure(bool notifyUpdate, bool notifyCompleted, bool notifyFailed) =>
+        (notifyMissionUpdate, notifyMissionCompleted, notifyMissionFailed) = (notifyUpdate, notifyCompleted, notifyFailed);
+
+    /// <summary>Null for none any more.</summary>
+    public void SetMission(Mission? newMission, bool isBonus)
+    {
+        if (mission != null)
+        {
+            mission.EventObjectiveChanged.Remove(OnObjectiveChanged);
+            mission.EventObjectiveUpdatedProgress.Remove(OnObjectiveProgress);
+            mission.EventMissionCompleted.Remove(OnMissionCompleted);
+            mission.EventMissionFailed.Remove(OnMissionFailed);
+        }
+        if (newMission == null) return;
+        (mission, isBonusMission) = (newMission, isBonus);
+        mission.EventObjectiveChanged.Add(OnObjectiveChanged);
+        mission.EventObjectiveUpdatedProgress.Add(OnObjectiveProgress);
+        mission.EventMissionCompleted.Add(OnMissionCompleted);
+        mission.EventMissionFailed.Add(OnMissionFailed);
+    }
+
+    /// <summary>What is said in a tutorial stays until something else is.</summary>
+    public float GetNotificationDuration() => mission is { TutorialMode: true } ? float.MaxValue : NotificationDelay;
+
+    private void OnObjectiveChanged(Mission mission, Objective objective)
+    {
+        if (notifyMissionUpdate) Notify(objective, GetTitle("OBJECTIVE"));
+    }
+
+    private void OnObjectiveProgress(Mission mission, Objective objective)
+    {
+        if (!string.IsNullOrEmpty(objective.ProgressText)) Tell(objective, GetTitle("OBJECTIVE"), Objective.FormatString(objective, objective.ProgressText));
+    }
+
+    private void OnMissionCompleted(Mission mission, Objective objective)
+    {
+        if (notifyMissionCompleted) Notify(objective, GetTitle("COMPLETED"));
+    }
+
+    private void OnMissionFailed(Mission mission, Objective objective)
+    {
+        if (notifyMissionFailed) Notify(objective, GetTitle("FAILED"));
+    }
+
+    private string GetTitle(string ending) => Localization.GetLocalizedString($"NOTIFICATION_TITLE_{(isBonusMission ? "BONUS" : "MAIN")}_MISSION_{ending}");
+
+    private void Notify(Objective objective, string title)
+    {
+        if (objective == lastObjective && title == lastObjectiveNotification.title) return;
+        Tell(objective, title, Objective.FormatString(objective, objective.SmallDescriptionText is { Length: > 0 } text ? text : objective.Description));
+    }
+
+    private void Tell(Objective objective, string title, string description)
+    {
+        lastObjective = objective;
+        var view = UniqueGameObjects.GetNotificationsView();
+        if (Exists(view)) view.RemoveNotification(lastObjectiveNotification);
+        lastObjectiveNotification = new Notification(title, description) { duration = GetNotificationDuration() };
+        if (Exists(view)) view.AddNotification(lastObjectiveNotification);
+    }
+}

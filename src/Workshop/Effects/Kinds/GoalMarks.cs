@@ -1,0 +1,81 @@
+using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.InterfaceKit;
+using SkiaSharp;
+using static System.MathF;
+using Tint = Quellmarch.Engine.Interface.Tone;
+
+namespace Quellmarch.Workshop.Effects.Kinds;
+
+/// <summary>What tells the player where to look: goals, an alarm, where to click.</summary>
+internal static class GoalMarks
+{
+    private const float RingRadius = 44, PinHeight = 62, PinRadius = 19;
+
+    /// <summary>The game flattens a goal's marker as a whole, so what stands upright is drawn that much higher.</summary>
+    private const float Upright = 1 / .75f;
+
+    public static IReadOnlyList<Effect> All { get; } =
+    [
+        Effect.Still("objective_ring", 54, static brush => Ring(brush)),
+        Effect.Still("objective_pin", 120, static brush => brush.Among(0, 0, 0, 1, Upright, () => Pin(brush, 1))),
+        Effect.Loop("objective_fog", 10, 3, 108, static (brush, time) =>
+        {
+            brush.Glow(0, -PinHeight, PinRadius * 2.2f, Light.Gold, .35f + .25f * Sin(time * Tau));
+            brush.At(0, 0, () => Pin(brush, .8f + .2f * Sin(time * Tau)));
+        }),
+        Effect.Still("refinery_alarm", 34, static brush => Alarm(brush.Canvas)),
+        Effect.Still("hint_mouse", 30, static brush => Mouse(brush.Canvas)),
+    ];
+
+    private static void Ring(Brush brush)
+    {
+        brush.Glow(0, 0, RingRadius * 1.15f, Light.Gold, .3f);
+        using SKPaint ink = Colour.Line(Colour.Ink, 6, .5f), line = Colour.Line(Light.Gold.Colour, 3);
+        brush.Canvas.DrawCircle(0, 0, RingRadius, ink);
+        brush.Canvas.DrawCircle(0, 0, RingRadius, line);
+        for (var i = 0; i < 4; i++)
+            brush.At(0, 0, () => brush.Canvas.Sign(
+                Shapes.Hard(RingRadius - 17, 0, RingRadius - 5, -8, RingRadius - 5, 8), Light.Gold.Colour, 2.4f), i * 90 + 45);
+    }
+
+    /// <summary>A golden disc with a flag, whose tip points at the ground.</summary>
+    private static void Pin(Brush brush, float power) => brush.Faded(power, () =>
+    {
+        var canvas = brush.Canvas;
+        canvas.Sign(Shapes.Hard(-10, -PinHeight + 13, 10, -PinHeight + 13, 0, -PinHeight + 36), 0xffe08a);
+        canvas.Save();
+        canvas.Translate(0, -PinHeight);
+        Buttons.Disc(canvas, Around(PinRadius + 4.5f), Tints.All[Tint.Gold], pressed: false);
+        canvas.Scale(.46f);
+        Glyphs.Draw(canvas, Glyphs.All["flag"]);
+        canvas.Restore();
+    });
+
+    private static void Alarm(SKCanvas canvas)
+    {
+        Buttons.Disc(canvas, Around(28), Tints.All[Tint.Red], pressed: false);
+        canvas.Sign(Shapes.Hard(-4.6f, -16, 4.6f, -16, 3, 4, -3, 4), Colour.White, 2.6f);
+        canvas.Sign(Shapes.Oval(0, 11.5f, 4, 4), Colour.White, 2.6f);
+    }
+
+    /// <summary>Its left button is lit.</summary>
+    private static void Mouse(SKCanvas canvas)
+    {
+        using var body = Shapes.Box(0, 0, 30, 44, 15);
+        canvas.Sign(Shapes.Box(0, 0, 30, 44, 15), Colour.White);
+        canvas.Save();
+        canvas.ClipPath(body, antialias: true);
+        using (SKPaint shade = Colour.Fill(0xb4c0e2), lit = Colour.Fill(0xffb52e))
+        {
+            canvas.DrawRect(new SKRect(-15, 12, 15, 24), shade);
+            canvas.DrawRect(new SKRect(-15, -22, 0, -2), lit);
+        }
+        canvas.Restore();
+        using SKPaint line = Colour.Line(Colour.Ink, 2.6f), wheel = Colour.Line(Colour.Ink, 5);
+        canvas.DrawLine(-14.5f, -2, 14.5f, -2, line);
+        canvas.DrawLine(0, -21, 0, -2, line);
+        canvas.DrawLine(0, -14, 0, -10, wheel);
+    }
+
+    private static SKRect Around(float radius) => new(-radius, -radius, radius, radius);
+}

@@ -1,0 +1,22 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Hud;
+using Quellmarch.Workshop.Checking;
+
+namespace Quellmarch.Game.Tests.Workshop;
+
+public sealed class HudCheckTests
+{
+    [Fact]
+    public void Panels_that_would_stand_still_and_missing_states_are_found()
+    {
+        GameLoop.Reset();
+        var panel = Template.Build("Panel", o =>
+        {
+            o.Add<HudAnimationScript>().model = o;
+            o.Add<HudAlertViewScript>().defeatConditionAlertAnimator = o.Add<StateAnimator>();
+        });
+        Assert.Equal(["model", "defeatConditionAlertAnimator"], HudCheck.Run(panel).Select(problem => problem.Field));
+    }
+}
