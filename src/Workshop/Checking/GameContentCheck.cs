@@ -36,8 +36,8 @@ public static class GameContentCheck
         return
         [
             .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
-            .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. new StructureCheck(folder, texts.Has).Run(),
-            .. new PackCheck(folder).Run()
+            .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains),
+            .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run()
         ];
     }
 }

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Heroes;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
@@ -79,6 +81,18 @@ public sealed class TriggerKindsTests
         units[0].Object.DestroyNow();
         GameLoop.RunSeconds(0.6);
         Assert.Equal(1, happens.GetTimesTriggered());
+    }
+
+    [Fact]
+    public void A_deployed_squad_is_heard_but_not_the_hero()
+    {
+        var player = new SceneObject(UniqueGameObjects.PLAYER_MAIN_ID).Add<ArmyPlayerController>();
+        var (happens, trigger) = Watch<SquadDeployedTrigger>(_ => { });
+        var squad = new SceneObject("Squad").Add<SquadBehaviour>();
+        player.OnSquadDeployed(squad);
+        Assert.Equal((1, squad), (happens.GetTimesTriggered(), trigger.DeployedSquad));
+        player.OnSquadDeployed(new SceneObject("Hero").Add<HeroSquadBehaviour>());
+        Assert.Equal((1, null), (happens.GetTimesTriggered(), trigger.DeployedSquad));
     }
 
     [Fact]

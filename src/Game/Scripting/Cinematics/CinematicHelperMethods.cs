@@ -54,6 +54,11 @@ public static class CinematicHelperMethods
         powers.AnimationEnabled = false;
     }
 
+    /// <summary>Takes the button that drops a gun from the player's powers.</summary>
+    public static void ClosePowerTowerHud() => SetDropgunEnabled(false);
+
+    public static void OpenPowerTowerHud() => SetDropgunEnabled(true);
+
     public static void HideHeroHud()
     {
         if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableHeroHud();
@@ -66,11 +71,6 @@ public static class CinematicHelperMethods
         portrait.EnableHeroHud();
         portrait.ShowHud();
     }
-
-    /// <summary>The button of the drop gun.</summary>
-    public static void ClosePowerTowerHud() => SetDropgunEnabled(false);
-
-    public static void OpenPowerTowerHud() => SetDropgunEnabled(true);
 
     public static void UnselectAllObjects()
     {

@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Foundation;
+using Quellmarch.Heroes;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
@@ -29,7 +30,7 @@ public class SquadDeployedTrigger : Trigger
 
     private void OnSquadDeployed(SquadBehaviour squad)
     {
-        DeployedSquad = ignoreHero && squad.squadFamily == SquadFamily.HERO ? null : squad;
+        DeployedSquad = ignoreHero && squad is HeroSquadBehaviour ? null : squad;
         if (DeployedSquad != null) RaiseTriggerEvent();
     }
 }

@@ -26,9 +26,11 @@ public class TriggerCinematicAction : TriggerAction
         ActionType.StopUnitsMovement => "Stop all units movement",
         ActionType.CinematicModeOn => "Turn On Cinematic Mode",
         ActionType.CinematicModeOff => "Turn Off Cinematic Mode",
+        ActionType.ClosePowerTowerHud => "Close Power Tower Hud",
         ActionType.HideHeroHud => "Hide Hero Hud",
         ActionType.ShowHeroHud => "Show Hero Hud",
         ActionType.HidePowersHud => "Hide Powers Hud",
+        ActionType.OpenPowerTowerHud => "Open Power Tower Hud",
         ActionType.DisableAllSpawners => "Disable All Spawners",
         ActionType.DisableAllTriggers => "Disable All Triggers",
         ActionType.CancelDrags => "Cancel Drags",
@@ -47,9 +49,11 @@ public class TriggerCinematicAction : TriggerAction
             case ActionType.StopUnitsMovement: CinematicHelperMethods.StopPlayerMovingSquads(); break;
             case ActionType.CinematicModeOn: CinematicHelperMethods.SetCinematicMode(true); break;
             case ActionType.CinematicModeOff: CinematicHelperMethods.SetCinematicMode(false); break;
+            case ActionType.ClosePowerTowerHud: CinematicHelperMethods.ClosePowerTowerHud(); break;
             case ActionType.HideHeroHud: CinematicHelperMethods.HideHeroHud(); break;
             case ActionType.ShowHeroHud: CinematicHelperMethods.ShowHeroHud(); break;
             case ActionType.HidePowersHud: CinematicHelperMethods.HidePowersHud(); break;
+            case ActionType.OpenPowerTowerHud: CinematicHelperMethods.OpenPowerTowerHud(); break;
             case ActionType.DisableAllSpawners: GenericLogic.DisableAllSpawners(deactivate: true); break;
             case ActionType.DisableAllTriggers: GenericLogic.DisableAllTriggers(); break;
             case ActionType.CancelDrags: CinematicHelperMethods.CancelDrags(); break;
@@ -63,19 +67,21 @@ public class TriggerCinematicAction : TriggerAction
 
     public enum ActionType
     {
-        ShowHud = 0,
-        HideHud = 1,
-        FadeOut = 2,
-        FadeIn = 3,
-        ClearSelection = 4,
-        StopUnitsMovement = 5,
-        CinematicModeOn = 6,
-        CinematicModeOff = 7,
-        HideHeroHud = 9,
-        ShowHeroHud = 10,
-        HidePowersHud = 11,
-        DisableAllSpawners = 13,
-        DisableAllTriggers = 14,
-        CancelDrags = 15,
+        ShowHud,
+        HideHud,
+        FadeOut,
+        FadeIn,
+        ClearSelection,
+        StopUnitsMovement,
+        CinematicModeOn,
+        CinematicModeOff,
+        ClosePowerTowerHud,
+        HideHeroHud,
+        ShowHeroHud,
+        HidePowersHud,
+        OpenPowerTowerHud,
+        DisableAllSpawners,
+        DisableAllTriggers,
+        CancelDrags,
     }
 }

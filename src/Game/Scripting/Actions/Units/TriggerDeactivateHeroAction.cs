@@ -1,0 +1,24 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>Takes the player's hero out of the battle, without a word.</summary>
+public class TriggerDeactivateHeroAction : TriggerAction
+{
+    public override bool Perform()
+    {
+        var world = UniqueGameObjects.GetWorld();
+        var squad = world == null ? null : world.GetSquads().Find(IsHero);
+        if (squad == null) return GiveUp("Hero");
+        squad.SetActive(false);
+        foreach (var slot in squad.squadSlots)
+            if (slot.unit != null) slot.unit.SetActive(false);
+        return true;
+    }
+
+    private static bool IsHero(SquadBehaviour squad) =>
+        squad is HeroSquadBehaviour && squad.targetable != null && squad.targetable.playerName == Players.PLAYER_0;
+}
