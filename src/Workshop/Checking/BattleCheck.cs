@@ -12,13 +12,15 @@ internal static class BattleCheck
 
     private static readonly string[] named =
     [
-        InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID, UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG,
-        UniqueGameObjects.INPUT_BLOCKER_ID, UniqueGameObjects.WORLD_CAMERA_ID, UniqueGameObjects.GUI_CAMERA_ID, UniqueGameObjects.GAME_CANVAS_ID,
-        .. ((string[])
-            [
-                UniqueGameObjects.MAIN_HERO_PORTRAIT_ID, UniqueGameObjects.POWERS_VIEW_ID, UniqueGameObjects.RESOURCE_VIEW_ID, UniqueGameObjects.TIMER_VIEW_ID,
-                UniqueGameObjects.NOTIFICATIONS_VIEW_ID, UniqueGameObjects.HUD_ALERT_VIEW_ID,
-            ]).Select(static panel => $"{UniqueGameObjects.GAME_CANVAS_ID}/{panel}"),
+        UniqueGameObjects.WORLD_CAMERA_ID, UniqueGameObjects.GUI_CAMERA_ID, UniqueGameObjects.GAME_CANVAS_ID,
+        InputManagerBehaviour.INPUT_MANAGER_ID, UniqueGameObjects.SCROLL_MANAGER_ID,
+        UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG, UniqueGameObjects.INPUT_BLOCKER_ID,
+    ];
+
+    private static readonly string[] panels =
+    [
+        UniqueGameObjects.RESOURCE_VIEW_ID, UniqueGameObjects.TIMER_VIEW_ID, UniqueGameObjects.NOTIFICATIONS_VIEW_ID,
+        UniqueGameObjects.HUD_ALERT_VIEW_ID, UniqueGameObjects.MAIN_HERO_PORTRAIT_ID, UniqueGameObjects.POWERS_VIEW_ID,
     ];
 
     /// <summary>Whoever is asked first stands first.</summary>
@@ -39,7 +41,7 @@ internal static class BattleCheck
     {
         var touches = new List<TouchBehaviour>();
         battle.GetAllInChildren(touches, includeInactive: true);
-        foreach (var name in named)
+        foreach (var name in named.Concat(panels.Select(static panel => $"{UniqueGameObjects.GAME_CANVAS_ID}/{panel}")))
             if (battle.Child(name) == null) yield return new(File, 0, name, "", $"a battle needs the object \"{name}\"");
 
         var above = default(TouchBehaviour);

@@ -35,8 +35,9 @@ public static class GameContentCheck
         StoryRules.AddTo(rules, folder);
         return
         [
-            .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HotkeyCheck.Run(folder),
-            .. new StructureCheck(folder, texts.Has).Run(), .. HudCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. new PackCheck(folder).Run()
+            .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
+            .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains),
+            .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run()
         ];
     }
 }
