@@ -133,7 +133,10 @@ public sealed class PowersTests : HudTest
     public void What_nobody_can_use_leaves_its_slot_empty()
     {
         List<Power?> powers =
-            [new() { powerKey = "power_of_love", count = 2 }, new() { powerKey = "power_titandoom", count = -3 }, null, new() { powerKey = "power_titandoom", count = 1 }];
+        [
+            new() { powerKey = "power_of_love", count = 2 }, new() { powerKey = "power_titandoom", count = -3 }, null,
+            new() { powerKey = "power_titandoom", count = 1 },
+        ];
         bar.Configure(powers);
         Assert.All(bar.PowerupsViews, view => Assert.False(view.CanBeSelected()));
         Assert.Equal(3, complaints.Count);
