@@ -28,6 +28,9 @@ public static class GameContentCheck
         ContentNames.Check("setting", settings.Has);
         ContentNames.Check("player", name => name is Players.PLAYER_NONE or Players.PLAYER_0 or Players.PLAYER_1 or Players.PLAYER_2 or Players.PLAYER_3);
         ContentNames.Check("key", name => HotkeyMapConfiguration.TryParse(name, out _));
+        var notices = System.IO.Path.Combine(folder, "settings", "SecondaryNotificationSettings.json");
+        var known = File.Exists(notices) ? ContentReader.Read(notices, File.ReadAllBytes(notices), static _ => { }) : null;
+        ContentNames.Check("notification", name => known?[name] != null);
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);

@@ -1,0 +1,96 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Game.Tests.Hud;
+
+/// <summary>What a stage tells the player besides its banners: cards, explanations, markers.</summary>
+public sealed class NoticeTests : SceneTest
+{
+    private readonly TriggerLogicCampaign director;
+    private readonly GameHudScript hud;
+
+    public NoticeTests()
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(3);
+        director = (TriggerLogicCampaign)TriggerLogic.Current!;
+        hud = UniqueGameObjects.GetGameHud()!;
+    }
+
+    private static List<SecondaryNotificationViewScript> Cards => All<SecondaryNotificationViewScript>();
+
+    [Fact]
+    public void A_card_comes_once_and_counts_as_seen_when_it_appears()
+    {
+        var savegame = GameManager.GetInstance().GetCurrentSavegame();
+        hud.Hide(false);
+        director.NotificationsManager!.ShowNotification("mindbane");
+        director.NotificationsManager.ShowNotification("mindbane");
+        GameLoop.RunSeconds(1);
+        Assert.Equal((0, false), (Cards.Count, savegame.WasNotified("mindbane")));
+        hud.Show();
+        GameLoop.RunSeconds(1);
+        Assert.Equal((1, true), (Cards.Count, savegame.WasNotified("mindbane")));
+
+        Cards[0].button.Clicked.Raise();
+        GameLoop.Run(5);
+        Assert.Equal((true, true), (GamePause.Instance.IsPaused(), hud.IsHidden));
+        All<PauseNotificationImplScript>()[0].OnTap();
+        GameLoop.RunSeconds(1);
+        Assert.Equal((false, false, 0), (GamePause.Instance.IsPaused(), hud.IsHidden, Cards.Count));
+        director.NotificationsManager.ShowNotification("mindbane");
+        GameLoop.RunSeconds(1);
+        Assert.Empty(Cards);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void One_explanation_replaces_another_and_the_second_close_changes_nothing()
+    {
+        var popups = new PauseNotificationsManager();
+        popups.ShowNotification(new SecondaryNotification("a", new() { localizationKey = "NOTICE_TOWER", type = "TOWER" }));
+        var second = (PauseNotificationImplScript)popups.ShowNotification(
+            new SecondaryNotification("b", new() { localizationKey = "NOTICE_VILERUNNER", type = "ENEMY" }))!;
+        GameLoop.Run(3);
+        Assert.True(GamePause.Instance.IsPaused());
+        Assert.Equal([true, true, true], second.featureObjects.ConvertAll(row => row.ActiveSelf));
+        second.OnTap();
+        GamePause.Instance.Pause(); // by another window
+        second.OnTap();
+        Assert.True(GamePause.Instance.IsPaused());
+        GameLoop.RunSeconds(1);
+        Assert.False(hud.IsHidden);
+        GamePause.Instance.Resume();
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_marker_goes_with_its_goal_or_with_whom_it_follows()
+    {
+        var first = Assert.Single(All<ObjectiveIndicatorScript>()); // of the stage's first goal
+        var nest = SceneObject.Find("Nest")!;
+        director.MissionsManager.ShowObjectiveIndicator(nest, null);
+        Assert.Equal(2, All<ObjectiveIndicatorScript>().Count);
+        director.MissionsManager.GetMainMission().MarkObjectiveDone(0);
+        GameLoop.RunSeconds(1);
+        Assert.False(first.Object.ActiveSelf);
+        Assert.Equal(nest.Transform.Position.X, Assert.Single(All<ObjectiveIndicatorScript>()).Transform.Position.X, 1f);
+        nest.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.Empty(All<ObjectiveIndicatorScript>());
+        Assert.Empty(All<ObjectiveOverFogIndicatorScript>());
+        Assert.Empty(complaints);
+    }
+
+    private static List<T> All<T>() where T : Component
+    {
+        var found = new List<T>();
+        SceneObject.FindAll(found);
+        return found;
+    }
+}
