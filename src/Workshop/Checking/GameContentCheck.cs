@@ -28,18 +28,18 @@ public static class GameContentCheck
         ContentNames.Check("setting", settings.Has);
         ContentNames.Check("player", name => name is Players.PLAYER_NONE or Players.PLAYER_0 or Players.PLAYER_1 or Players.PLAYER_2 or Players.PLAYER_3);
         ContentNames.Check("key", name => HotkeyMapConfiguration.TryParse(name, out _));
-        var notices = System.IO.Path.Combine(folder, "settings", "SecondaryNotificationSettings.json");
-        var known = File.Exists(notices) ? ContentReader.Read(notices, File.ReadAllBytes(notices), static _ => { }) : null;
-        ContentNames.Check("notification", name => known?[name] != null);
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
         var rules = new ContentRules();
         StoryRules.AddTo(rules, folder);
+        var notices = new NoticeCheck(folder);
+        notices.AddTo(rules, settings);
+        ContentNames.Check("notification", notices.Has);
         return
         [
             .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
-            .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains),
+            .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
             .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run()
         ];
     }

@@ -24,5 +24,7 @@ internal sealed class SettingsCheck(string content)
     }
 
     /// <summary>Whether there is such an entry, by its dotted path.</summary>
-    public bool Has(string path) => path.Length == 0 || all.GetConfigurationFromPath(path, null) != null;
+    public bool Has(string path) => path.Length == 0 || Find(path) != null;
+
+    public Configuration? Find(string path) => path.Length == 0 ? null : all.GetConfigurationFromPath(path, null);
 }

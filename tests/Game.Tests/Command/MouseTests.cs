@@ -198,6 +198,10 @@ public sealed class MouseTests : SceneTest
         Assert.InRange(Vector2.Distance(stopped, Place()), 0, 10);
         Assert.InRange(Vector2.Distance(way[2], Place()), 20, 100);
 
+        Draw([Place(), new(800, 800), new(980, 900), new(820, 720)]); // over rocks: what can't be reached is left out
+        GameLoop.RunSeconds(25);
+        Assert.InRange(Vector2.Distance(new Vector2(820, 720), Place()), 0, 10);
+
         SwitchControls();
         Assert.NotNull(SceneObject.FindFirst<StandaloneUnitsSelectionTouchBehaviour>());
         Assert.Empty(complaints);

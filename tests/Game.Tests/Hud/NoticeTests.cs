@@ -87,6 +87,23 @@ public sealed class NoticeTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_hint_points_at_somebody_until_he_is_gone()
+    {
+        var nest = SceneObject.Find("Nest")!;
+        var hint = ContextPopupManager.Instance.ShowContextPopup("Here", inWorld: true, nest, default, ignoreTimeScale: false, fadeIn: true)!;
+        GameLoop.RunSeconds(1);
+        Assert.Equal(1, hint.dataSquare.Alpha);
+        hud.Hide(false);
+        Assert.Equal(0, hint.dataSquare.Alpha);
+        hud.Show();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(1, hint.dataSquare.Alpha);
+        nest.Get<HealthBehaviour>()!.Kill();
+        Assert.Equal((false, false), (hint.IsShowing, hint.Object.ActiveSelf));
+        Assert.Empty(complaints);
+    }
+
     private static List<T> All<T>() where T : Component
     {
         var found = new List<T>();

@@ -50,6 +50,10 @@ public class HealthBarScript : Component
     {
         if (health != null) health.EventDamageReceived.Remove(damageHandler);
         health = null;
+        // It may go back to its pool in the middle of a flash.
+        Work.Cancel(tweenTintId);
+        Work.Cancel(tweenScaleId);
+        Transform.LocalScale = Vector3.One;
     }
 
     protected override void OnCreate() => layer = Get<LayerBehaviour>();

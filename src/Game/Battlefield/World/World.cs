@@ -20,7 +20,7 @@ public partial class World : Component, IUndisturbed
     /// <summary>The child whose picture is as large as the world, where no component says how large it is.</summary>
     public string levelBackgroundName = "GameBackgroundSprite";
 
-    /// <summary>Shown over structures that are attacked.</summary>
+    /// <summary>Points at structures that are hit out of sight; offers <see cref="HealthWarning"/>.</summary>
     public Template? underAttackWarningTemplate;
 
     /// <summary>Shown under selected units.</summary>
@@ -55,12 +55,15 @@ public partial class World : Component, IUndisturbed
     {
         GetPlayerUnits(targetable.playerName).Add(targetable);
         targetable.SetPlayer(GetPlayerController(targetable.playerName));
+        if (targetable.underAttackWarningEnabled && underAttackWarningTemplate != null && targetable.health != null)
+            targetable.Object.AddComponentIfNotExist<UnderAttackWarningOwnerScript>().CreateWarning(underAttackWarningTemplate);
         EventEntityAdded.Raise(targetable);
     }
 
     public void RemoveEntity(TargetableBehaviour targetable)
     {
         if (playerUnits.TryGetValue(targetable.playerName, out var units)) units.Remove(targetable);
+        if (targetable.underAttackWarningEnabled) targetable.Object.WithComponentDo<UnderAttackWarningOwnerScript>(static owner => owner.DestroyWarning());
         EventEntityRemoved.Raise(targetable);
     }
 

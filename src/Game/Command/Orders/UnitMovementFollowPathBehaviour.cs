@@ -14,6 +14,7 @@ public sealed class UnitMovementFollowPathBehaviour : Component
     /// <summary>So near to a point the squad goes on to the next.</summary>
     public float distanceToDestination = 5;
 
+    private readonly Accumulator standing = new() { total = 0.5f }; // at a point that can't be reached, until it gives up
     private readonly List<Vector2> path = [];
     private SquadBehaviour squad = null!; // from its creation on
     private bool isMoving;
@@ -37,7 +38,10 @@ public sealed class UnitMovementFollowPathBehaviour : Component
             squad.ChangeSquadPosition(path[0], showFeedback: true);
             return;
         }
-        if (Vector2.Distance(squad.Transform.Position.ToVector2(), path[0]) >= distanceToDestination) return;
+        if (squad.IsMoving()) standing.Deplete();
+        else standing.Increase(Time.Delta);
+        if (Vector2.Distance(squad.Transform.Position.ToVector2(), path[0]) >= distanceToDestination && !standing.IsFull()) return;
+        standing.Deplete();
         path.RemoveAt(0);
         ShowPath();
         if (path.Count > 0) squad.ChangeSquadPosition(path[0], showFeedback: false);

@@ -31,9 +31,14 @@ public class ButtonTruncateToWindowBehaviour : Component
     protected override void OnLateFrame()
     {
         if (myCamera == null) return;
-        var view = myCamera.View;
         var wanted = GetOriginalPosition();
-        Transform.LocalPosition = new Vector3(Keep(wanted.X, view.X, view.X + view.Width), Keep(wanted.Y, view.Y, view.Y + view.Height), wanted.Z);
+        Transform.LocalPosition = new Vector3(KeepInside(wanted.ToVector2()), wanted.Z);
+    }
+
+    protected Vector2 KeepInside(Vector2 place)
+    {
+        var view = myCamera!.View;
+        return new Vector2(Keep(place.X, view.X, view.Right), Keep(place.Y, view.Y, view.Top));
     }
 
     private float Keep(float value, float low, float high) => value > high - innerOffset ? high - innerOffset : Math.Max(value, low + innerOffset);

@@ -14,6 +14,9 @@ public sealed class ObjectiveIndicatorScript : Component
     public SceneObject content = null!;
     public Template? objectiveOverFogTemplate;
 
+    /// <summary>Points at it from the edge of the screen.</summary>
+    public Template? objectiveWarningTemplate;
+
     private ObjectiveIndicatorModel model = null!; // from its creation on
     private PoolableGameObjectStructReference followingObject;
     private HealthBehaviour? followedHealth;
@@ -21,6 +24,7 @@ public sealed class ObjectiveIndicatorScript : Component
     private bool staticIndicator, hidden;
     private Objective? objective;
     private ObjectiveOverFogIndicatorScript? objectiveOverFog;
+    private BaseWarningScript? objectiveWarning;
 
     public bool IsShowing => content.ActiveSelf;
 
@@ -48,6 +52,7 @@ public sealed class ObjectiveIndicatorScript : Component
         if (hidden) return;
         hidden = true;
         StopListeningToDeath();
+        ReturnWarning();
         followingObject.Reference = null;
         model.Hide(() =>
         {
@@ -73,6 +78,7 @@ public sealed class ObjectiveIndicatorScript : Component
         if (objectiveOverFogTemplate != null && PoolManager.Spawn(objectiveOverFogTemplate) is var marker && marker != null)
             objectiveOverFog = marker.Get<ObjectiveOverFogIndicatorScript>();
         PlaceOverFog();
+        TakeWarning();
         ListenToDeath(); // it may have been hidden for a time
     }
 
@@ -81,6 +87,7 @@ public sealed class ObjectiveIndicatorScript : Component
         StopListeningToDeath();
         if (objectiveOverFog != null) PoolManager.ReturnToPoolOrDestroy(objectiveOverFog.Object);
         objectiveOverFog = null;
+        ReturnWarning();
     }
 
     protected override void OnLateFrame()
@@ -104,6 +111,24 @@ public sealed class ObjectiveIndicatorScript : Component
         content.SetActive(true);
         model.Show();
         PlaceOverFog();
+        TakeWarning(); // a marker that was hiding has given it back
+    }
+
+    private void TakeWarning()
+    {
+        if (objectiveWarning != null || objectiveWarningTemplate == null) return;
+        var warning = PoolManager.Spawn(objectiveWarningTemplate);
+        if (warning == null) return;
+        objectiveWarning = warning.Get<BaseWarningScript>()!;
+        objectiveWarning.SetReferenceTransform(Transform); // which goes along with whom it follows
+    }
+
+    private void ReturnWarning()
+    {
+        if (objectiveWarning == null) return;
+        objectiveWarning.SetReferenceTransform(null);
+        PoolManager.ReturnToPoolOrDestroy(objectiveWarning.Object);
+        objectiveWarning = null;
     }
 
     private void PlaceOverFog()

@@ -7,6 +7,8 @@ public class TriggerMissionCompleteObjectiveAction : TriggerAction
     public string objective = "";
     public MissionType missionType;
 
+    public override string ActionName => $"CompleteObjective({objective})";
+
     public override bool Perform()
     {
         if (TriggerLogic.Current is TriggerLogicCampaign director && director.FindObjective(missionType, objective, this) is { } goal)

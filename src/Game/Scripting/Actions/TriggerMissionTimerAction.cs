@@ -21,6 +21,13 @@ public class TriggerMissionTimerAction : TriggerAction
         AddSeconds = 2,
     }
 
+    public override string ActionName => actionType switch
+    {
+        ActionType.Stop => "Timer.Stop()",
+        ActionType.AddSeconds => $"Timer.AddSeconds({intValue})",
+        _ => $"Timer.Start({(time == null ? "not configured" : time.cooldown.total)})",
+    };
+
     public override bool Perform()
     {
         var timer = UniqueGameObjects.GetTimerView();

@@ -25,6 +25,9 @@ public class TriggerObjectiveIndicatorAction : TriggerAction
         Create = 2,
     }
 
+    public override string ActionName => action == IndicatorAction.Create
+        ? $"CreateIndicator({objective})" : $"{action}Indicator({(indicator == null ? "not configured" : indicator.Object.Name)})";
+
     public override bool Perform()
     {
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return true;

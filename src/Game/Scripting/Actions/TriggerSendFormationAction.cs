@@ -8,6 +8,9 @@ public class TriggerSendFormationAction : TriggerAction
     public Spawner spawner;
     public SendFormationParameter parameter = new();
 
+    public override string ActionName => spawner == null
+        ? "SendFormation(not configured)" : $"SendFormation({spawner.Object.Name}, formation:{parameter.formationId})";
+
     public override bool Perform()
     {
         if (spawner != null && TriggerLogic.Current is TriggerLogicCampaign director) director.SendFormation(spawner.Object.Name, parameter);

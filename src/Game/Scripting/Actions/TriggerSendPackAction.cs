@@ -9,6 +9,9 @@ public class TriggerSendPackAction : TriggerAction
     public Spawner spawner;
     public SendPackParameter parameter = new();
 
+    public override string ActionName => spawner == null
+        ? "SendPack(not configured)" : $"SendPack({spawner.Object.Name}, packId:{parameter.packId}, group:{parameter.group})";
+
     public override bool Perform()
     {
         if (spawner != null && TriggerLogic.Current is TriggerLogicCampaign director) director.SendPatrol(spawner.Object.Name, parameter);

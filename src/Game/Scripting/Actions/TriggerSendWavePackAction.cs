@@ -13,6 +13,9 @@ public class TriggerSendWavePackAction : TriggerAction
     /// <summary>Also 0, for none.</summary>
     [Authored] private int _group;
 
+    public override string ActionName => spawner == null
+        ? "SendWaveSpawn(not configured)" : $"SendWaveSpawn({spawner.Object.Name}, creep:{_waveSpawn})";
+
     public override bool Perform()
     {
         var unit = spawner == null ? null : spawner.SpawnUnit(_waveSpawn);

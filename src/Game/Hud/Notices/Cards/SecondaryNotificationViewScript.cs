@@ -23,7 +23,7 @@ public sealed class SecondaryNotificationViewScript : Component
     [NameOf("sprite")] public List<string> alertSprites = [];
 
     /// <summary>Plays "Show" and "Hide".</summary>
-    public StateAnimator animator = null!;
+    [Plays("Show", "Hide")] public StateAnimator animator = null!;
     [NameOf("sound")] public string notificationSoundName = "";
 
     private AudioHandlerSoundGroup notificationSound = null!; // from its creation on

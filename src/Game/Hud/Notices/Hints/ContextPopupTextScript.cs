@@ -106,7 +106,7 @@ public sealed class ContextPopupTextScript : Component
     {
         Work.Cancel(fadeTweenId);
         dataSquare.Alpha = 0;
-        fadeTweenId = Tween.Alpha(dataSquare.Object, 1, FadeTime).Delay(delay).Unscaled();
+        fadeTweenId = Tween.Alpha(dataSquare.Object, 1, FadeTime).On(dataSquare).Delay(delay).Unscaled();
     }
 
     private void OnHudShown(GameHudScript hud) => FadeIn(HudDelay);

@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
@@ -14,7 +15,7 @@ public class PauseNotificationImplScript : Component, PauseNotificationView
     public SceneObject notificationObject = null!;
 
     /// <summary>Plays "Show" and "Hide", also in a pause.</summary>
-    public StateAnimator animator = null!;
+    [Plays("Show", "Hide")] public StateAnimator animator = null!;
     public Button closeButton = null!;
 
     /// <summary>Holds the picture in its middle, as large as it may be.</summary>

@@ -1,0 +1,21 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Tells how far an object's range reaches on the HUD, which doesn't zoom with the world.</summary>
+public class ConvertToGUIRangeProviderScript : Component, RangeProvider
+{
+    private Camera? guiCamera, worldCamera; // from its creation on
+    private RangeProvider? rangeProvider;
+
+    public void Configure(SceneObject? unit) => rangeProvider = unit == null ? null : unit.Get<RangeProvider>();
+
+    public float GetEffectiveRange() => Exists(rangeProvider) && guiCamera != null && worldCamera != null
+        ? rangeProvider.GetEffectiveRange() * guiCamera.Extents.Height / worldCamera.Extents.Height
+        : 0;
+
+    protected override void OnCreate() => (guiCamera, worldCamera) = (UniqueGameObjects.GetGuiCamera(), UniqueGameObjects.GetWorldCamera());
+}

@@ -1,0 +1,62 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Shows how far the selected object reaches, if it is the player's or nobody's.</summary>
+[Requires(typeof(GUIFollowUnitScript))]
+[Requires(typeof(RangeIndicatorScript))]
+[Requires(typeof(ConvertToGUIRangeProviderScript))]
+public class CurrentSelectedObjectRangeScript : Component
+{
+    public float minRangeToShowRange = 10;
+
+    private GameBackgroundTouchBehaviour? gameBackgroundTouch; // these from its creation on
+    private GUIFollowUnitScript guiFollowScript = null!;
+    private RangeIndicatorScript newRangeScript = null!;
+    private ConvertToGUIRangeProviderScript convertToGUIRangeProviderScript = null!;
+
+    /// <summary>Null for nothing.</summary>
+    public void ConfigureRange(SceneObject? selection)
+    {
+        var shown = selection != null && HasRangeToShow(selection) ? selection : null;
+        guiFollowScript.unit = shown;
+        convertToGUIRangeProviderScript.Configure(shown);
+        guiFollowScript.Enabled = newRangeScript.Enabled = convertToGUIRangeProviderScript.Enabled = shown != null;
+        if (shown != null) newRangeScript.Show();
+        else newRangeScript.Hide();
+    }
+
+    protected override void OnCreate()
+    {
+        gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
+        guiFollowScript = Get<GUIFollowUnitScript>()!;
+        newRangeScript = Get<RangeIndicatorScript>()!;
+        convertToGUIRangeProviderScript = Get<ConvertToGUIRangeProviderScript>()!;
+    }
+
+    protected override void OnEnable()
+    {
+        if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Add(OnSelectionChanged);
+    }
+
+    protected override void OnStart() => ConfigureRange(null);
+
+    protected override void OnDisable()
+    {
+        if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Remove(OnSelectionChanged);
+    }
+
+    private void OnSelectionChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection) => ConfigureRange(selection);
+
+    private bool HasRangeToShow(SceneObject o)
+    {
+        var provider = o.Get<RangeProvider>();
+        if (!Exists(provider) || provider.GetEffectiveRange() < minRangeToShowRange) return false;
+        var (targetable, player) = (o.Get<TargetableBehaviour>(), UniqueGameObjects.GetMainPlayer());
+        return targetable == null || player != null && targetable.playerName == player.playerName;
+    }
+}

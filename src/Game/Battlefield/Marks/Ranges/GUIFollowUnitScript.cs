@@ -1,0 +1,22 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Keeps a thing of the HUD over one of the world.</summary>
+public class GUIFollowUnitScript : Component
+{
+    public SceneObject? unit;
+
+    private Camera? guiCamera, worldCamera; // from its creation on
+
+    protected override void OnCreate() => (guiCamera, worldCamera) = (UniqueGameObjects.GetGuiCamera(), UniqueGameObjects.GetWorldCamera());
+
+    protected override void OnLateFrame()
+    {
+        if (unit == null || guiCamera == null || worldCamera == null) return;
+        Transform.SetPosition2(guiCamera.ScreenToWorld(worldCamera.WorldToScreen(unit.Transform.Shown.ToVector2())));
+    }
+}

@@ -1,0 +1,23 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Has a warning from the pool while its object is in the world.</summary>
+public class UnderAttackWarningOwnerScript : Component
+{
+    private SceneObject? underAttackWarningObject;
+
+    public void CreateWarning(Template template)
+    {
+        DestroyWarning();
+        underAttackWarningObject = PoolManager.Spawn(template);
+        if (underAttackWarningObject != null) underAttackWarningObject.Get<HealthWarning>()!.SetHealth(Get<HealthBehaviour>()!);
+    }
+
+    public void DestroyWarning()
+    {
+        if (underAttackWarningObject != null) PoolManager.ReturnToPoolOrDestroy(underAttackWarningObject);
+        underAttackWarningObject = null;
+    }
+}

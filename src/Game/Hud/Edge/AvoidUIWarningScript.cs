@@ -1,0 +1,56 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Keeps what points from the edge of the screen clear of the HUD's panels, wherever they lie in this window.</summary>
+public class AvoidUIWarningScript : Component
+{
+    private const int MostPushes = 8; // panels lie beside and below each other
+
+    public bool avoidUIBorders = true;
+
+    /// <summary>Points that it needs around its middle.</summary>
+    public float room = 58;
+
+    private readonly List<Rect> panels = [];
+    private SceneObject? canvas;
+
+    /// <summary>The nearest free place towards the middle of the screen.</summary>
+    public Vector2 KeepClear(Vector2 place, Camera camera)
+    {
+        if (!avoidUIBorders || canvas == null) return place;
+        panels.Clear();
+        HudPanels.CollectAreas(canvas, panels);
+        return camera.ScreenToWorld(KeepClear(camera.WorldToScreen(place), camera.TargetResolution / 2));
+    }
+
+    protected override void OnStart() => canvas = UniqueGameObjects.GetGameCanvas();
+
+    private Vector2 KeepClear(Vector2 place, Vector2 middle)
+    {
+        // It only ever moves towards the middle, so it comes to an end.
+        var (toRight, upwards) = (place.X < middle.X, place.Y < middle.Y);
+        for (var i = 0; i < MostPushes; i++)
+        {
+            if (FindPanelAt(place) is not { } panel) break;
+            var (x, y) = (toRight ? panel.Right : panel.X, upwards ? panel.Top : panel.Y);
+            if (Math.Abs(x - place.X) < Math.Abs(y - place.Y)) place.X = x;
+            else place.Y = y;
+        }
+        return place;
+    }
+
+    /// <summary>With the room that is needed around it.</summary>
+    private Rect? FindPanelAt(Vector2 place)
+    {
+        foreach (var panel in panels)
+        {
+            var wide = panel.Grown(room);
+            if (place.X > wide.X && place.X < wide.Right && place.Y > wide.Y && place.Y < wide.Top) return wide;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Points at something of the player's that is hit out of his sight, until a second after the last blow.</summary>
+public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolable
+{
+    private readonly Action<HealthBehaviour.HealthEvent> onDamageCallback;
+    private HealthBehaviour? health;
+
+    public UnderAttackWarningScript() => onDamageCallback = OnDamage;
+
+    public void SetHealth(HealthBehaviour health)
+    {
+        StopListening();
+        this.health = health;
+        SetReferenceTransform(health.Transform);
+        if (IsActiveAndEnabled) Listen();
+    }
+
+    public override bool GetDisabledConditions(Vector3 position) =>
+        hiddenCooldown.IsFull() || health == null || !health.IsAlive() || base.GetDisabledConditions(position);
+
+    public virtual void OnSpawned() => hiddenCooldown.Fill();
+
+    public virtual void OnPooled()
+    {
+        health = null;
+        SetReferenceTransform(null);
+    }
+
+    protected override void OnEnable() => Listen();
+
+    protected override void OnDisable() => StopListening();
+
+    private void Listen()
+    {
+        if (health != null) health.EventPreProcessDamage.Add(onDamageCallback);
+    }
+
+    private void StopListening()
+    {
+        if (health != null) health.EventPreProcessDamage.Remove(onDamageCallback);
+    }
+
+    private void OnDamage(HealthBehaviour.HealthEvent blow)
+    {
+        if (CanPoint && !base.GetDisabledConditions(GetOriginalPosition())) hiddenCooldown.Deplete();
+    }
+}

@@ -1,0 +1,51 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds notices without their texts or pictures, and enemies that nobody would explain.</summary>
+internal sealed class NoticeCheck
+{
+    private const string File = "settings/SecondaryNotificationSettings.json";
+
+    private static readonly string[] Types =
+    [
+        PauseNotificationTypes.Unit, PauseNotificationTypes.Tutorial, PauseNotificationTypes.Enemy, PauseNotificationTypes.Tower,
+        PauseNotificationTypes.PlayerSpecial, PauseNotificationTypes.EnemySpecial, PauseNotificationTypes.StandaloneTutorial,
+    ];
+
+    private readonly ContentNode? notices;
+    private readonly List<ContentProblem> problems = [];
+
+    public NoticeCheck(string content)
+    {
+        var path = Path.Combine(content, File);
+        if (System.IO.File.Exists(path)) notices = ContentReader.Read(File, System.IO.File.ReadAllBytes(path), problems.Add);
+    }
+
+    public bool Has(string id) => id.Length == 0 || notices == null || notices[id] != null;
+
+    /// <summary>Whoever falls is explained by the name that his settings give.</summary>
+    public void AddTo(ContentRules rules, SettingsCheck settings) => rules.Add<GameSettingsConfigurationScript>((unit, review) =>
+    {
+        if (settings.Find(unit.configurationKey)?.GetString("notificationId", null) is { } id && !Has(id)) review.Report($"{File} has no notice \"{id}\"");
+    });
+
+    public List<ContentProblem> Run(Func<string, bool> hasSprite, Func<string, bool> hasText)
+    {
+        foreach (var (id, notice) in notices?.Members ?? [])
+        {
+            if (!Types.Contains(notice.TextOf("type"))) Report(notice, id, "type", $"it is one of {string.Join(", ", Types)}");
+            foreach (var icon in (ReadOnlySpan<string>)["icon", "bigIcon"])
+                if (!hasSprite(notice.TextOf(icon) ?? "")) Report(notice, id, icon, $"there is no sprite \"{notice.TextOf(icon)}\"");
+            foreach (var ending in (ReadOnlySpan<string>)["TITLE", "DESCRIPTION"])
+                if ($"{notice.TextOf("localizationKey")}_{ending}".ToUpperInvariant() is var key && !hasText(key))
+                    Report(notice, id, "localizationKey", $"there is no text \"{key}\"");
+        }
+        return problems;
+    }
+
+    private void Report(ContentNode notice, string id, string field, string message) =>
+        problems.Add(new ContentProblem(File, (notice[field] ?? notice).Line, id, field, message));
+}

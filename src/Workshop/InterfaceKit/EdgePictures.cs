@@ -1,0 +1,26 @@
+using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Pictures;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.InterfaceKit;
+
+/// <summary>What turns and shines around a marker at the edge of the screen. Both are white: the game colours them.</summary>
+internal static class EdgePictures
+{
+    private const int GlowRadius = 62;
+    private const int ArrowTip = 56, ArrowFoot = 36, ArrowHalfWidth = 17;
+
+    public static IEnumerable<Picture> All =>
+    [
+        new("marks", "edge_glow", GlowRadius * 2, GlowRadius * 2, static canvas =>
+        {
+            using var light = new SKPaint
+            {
+                Shader = SKShader.CreateRadialGradient(default, GlowRadius, [Colour.Of(Colour.White, .5f), Colour.Of(Colour.White, 0)], SKShaderTileMode.Clamp)
+            };
+            canvas.DrawCircle(0, 0, GlowRadius, light);
+        }),
+        new("marks", "edge_arrow", ArrowTip * 2 + 10, ArrowHalfWidth * 2 + 12, static canvas =>
+            canvas.Sign(Shapes.Rounded(3, ArrowTip, 0, ArrowFoot, -ArrowHalfWidth, ArrowFoot + 4, 0, ArrowFoot, ArrowHalfWidth), Colour.White)),
+    ];
+}

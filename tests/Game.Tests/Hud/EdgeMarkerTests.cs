@@ -1,0 +1,86 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Game.Tests.Hud;
+
+/// <summary>Hits a tower, in sight and out of it.</summary>
+public sealed class EdgeMarkerTests : HudTest
+{
+    private const float Reach = 56; // of a marker's arrow
+    private const float DiscRadius = 32;
+
+    private static readonly string[] panels =
+    [
+        "HeroPortrait/Model/Portrait", "HeroPortrait/Model/Life", "HeroPortrait/Model/Power 2", "HudInapps/Model/Dropgun", "PauseView/Model/PauseButton",
+        "ResourcesView/Model/Energy", "ResourcesView/Model/CommandPoints", "TimerView/Model/Plate", "NotificationsView/Model/Banner",
+    ];
+
+    private readonly HealthBehaviour tower;
+
+    public EdgeMarkerTests() => tower = SceneObject.Find("Far tower")!.Get<HealthBehaviour>()!;
+
+    [Theory]
+    [InlineData(-420, 330, 1280, 720)]
+    [InlineData(-500, -500, 1280, 720)] // beyond the hero's panel
+    [InlineData(-500, 1400, 1024, 768)] // beyond energy and command points
+    [InlineData(750, 1400, 1024, 768)] // beyond the timer and its banner
+    [InlineData(1900, -300, 2560, 1080)] // beyond the powers
+    [InlineData(2600, 1200, 1920, 1080)] // beyond the pause button
+    public void An_arrow_at_the_edge_points_at_what_is_hit_out_of_sight_and_covers_no_panel(float x, float y, int width, int height)
+    {
+        Screen.Resize(width, height);
+        tower.Transform.Place(new Vector3(x, y, 0));
+        GameLoop.Run(2);
+        Assert.Null(FindMarker());
+        Hit();
+        var marker = FindMarker()!;
+        var place = UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());
+        Assert.True(place.X > Reach && place.Y > Reach && place.X < Screen.Width - Reach && place.Y < Screen.Height - Reach, $"{place}");
+        Assert.All(panels, path =>
+            Assert.False(AreaOf(UniqueGameObjects.GetGameCanvas()!.Child(path)!.Get<RectTransform>()!).Overlaps(Rect.Around(place, new Vector2(2 * DiscRadius))), path));
+
+        var way = UniqueGameObjects.GetWorldCamera()!.WorldToScreen(new Vector2(x, y)) - place;
+        var arrow = marker.Object.Child("Marker/Arrow")!.Transform.Right;
+        Assert.True(Vector2.Dot(Vector2.Normalize(way), arrow) > 0.99f, $"{arrow} for {way}");
+
+        GameLoop.RunSeconds(1.2);
+        Assert.Null(FindMarker());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void What_is_hit_in_sight_or_has_fallen_needs_no_arrow()
+    {
+        var place = tower.Transform.Position;
+        tower.Transform.Place(new Vector3(760, 200, 0));
+        GameLoop.Run(2);
+        Hit();
+        Assert.Null(FindMarker());
+        tower.Transform.Place(place);
+        GameLoop.Run(2);
+        Hit();
+        Assert.NotNull(FindMarker());
+        tower.Kill();
+        GameLoop.Run(2);
+        Assert.Null(FindMarker());
+    }
+
+    private void Hit()
+    {
+        tower.doDamage(new DamageData { damage = 1 });
+        GameLoop.Run(2);
+    }
+
+    private static UnderAttackWarningScript? FindMarker()
+    {
+        var warnings = new List<UnderAttackWarningScript>();
+        SceneObject.FindAll(warnings);
+        return warnings.Find(static warning => warning.Object.Child("Marker")!.ActiveSelf);
+    }
+}
