@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Hud;
 
 /// <summary>Builds one kind of tower on the holder whose menu it is in.</summary>
-public class QuickMenuTowerHolderBuildTowerScript : QuickMenuActionBehaviourAdapter
+public class QuickMenuTowerHolderBuildTowerScript : QuickMenuPurchaseActionBehaviour
 {
     public TowerType towerType;
     [NameOf("text")] public string tooltipTitleLocalizedKey = "";
@@ -18,11 +18,6 @@ public class QuickMenuTowerHolderBuildTowerScript : QuickMenuActionBehaviourAdap
     private TowersHolder? towersHolder;
 
     public void SetTowersHolder(TowersHolder holder) => towersHolder = holder;
-
-    public override string GetBackgroundSprite() => IsDisabled() ? "quickmenu_deploy_0032" : "quickmenu_deploy_0034";
-    public override string GetConfirmationSprite() => IsDisabled() ? "quickmenu_deploy_0035" : "quickmenu_deploy_0036";
-    public override string GetLockedSprite() => "quickmenu_deploy_0038";
-    public override string? GetDisabledSprite() => null;
 
     public override bool IsLocked() => !Exists(towersHolder) || towersHolder.IsLocked(towerType);
     public override bool IsDisabled() => !Exists(towersHolder) || towersHolder.IsDisabled(towerType);

@@ -2,8 +2,8 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows its menu as long as what the <see cref="SelectObjectBehaviour"/> beside it stands for is selected.</summary>
-public class GenericQuickMenuManagerBehaviour : QuickMenuManagerBehaviour
+/// <summary>Beside a <see cref="SelectObjectBehaviour"/>, it shows its menu as long as what that stands for is selected.</summary>
+public abstract class ObjectQuickMenuManagerBehaviour : QuickMenuManagerBehaviour
 {
     private SelectObjectBehaviour? selectBehaviour;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
@@ -11,6 +12,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
 {
     private const float SideRise = 20; // how far beside a menu it lies above the menu's middle
     private const float ReadingSeconds = 1;
+    private const float MoveSeconds = 0.3f;
     private const float LineGap = 9;
     private const float ArrowReach = 5.5f; // its middle lies so far outside
 
@@ -39,7 +41,9 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
 
     private SceneObject? followingObject;
     private Bounds followingObjectBounds;
-    private Camera? guiCamera;
+    private Camera? worldCamera, guiCamera;
+    private CameraScrollBehaviour? cameraScrollBehaviour;
+    private bool forceCheckCameraPosition = true; // once for each text, not while it follows
     private TooltipPosition tooltipPosition;
     private Action<QuickMenuActionTooltip>? onShowCompleted;
 
@@ -49,6 +53,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     {
         Object.SetActive(true);
         Arrange();
+        forceCheckCameraPosition = true;
         Place();
         Work.Cancel(Object);
         tooltipTransform.Transform.LocalScale = new Vector3(animationScale, animationScale, 1);
@@ -84,17 +89,18 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
         if (!string.IsNullOrEmpty(text)) tooltipDescription.SetLocalizedText(text);
     }
 
-    public void SetFollowingObject(SceneObject followingObject, Bounds bounds)
-    {
+    public void SetFollowingObject(SceneObject followingObject, Bounds bounds) =>
         (this.followingObject, followingObjectBounds) = (followingObject, bounds);
-        Place();
-    }
 
     public void OnSpawned() => Forget();
 
     public void OnPooled() => Forget();
 
-    protected override void OnCreate() => guiCamera = UniqueGameObjects.GetGuiCamera();
+    protected override void OnCreate()
+    {
+        (worldCamera, guiCamera) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetGuiCamera());
+        cameraScrollBehaviour = UniqueGameObjects.GetScrollManager();
+    }
 
     protected override void OnLateFrame() => Place();
 
@@ -140,14 +146,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     private void Place()
     {
         if (followingObject == null || guiCamera == null) return;
-        if (!Fits(tooltipPosition))
-            foreach (var side in otherSides[(int)tooltipPosition])
-            {
-                if (!Fits(side)) continue;
-                tooltipPosition = side;
-                break;
-            }
-
+        if (forceCheckCameraPosition) ChooseSide();
         var place = PlaceAt(tooltipPosition);
         tooltipTransform.AnchoredPosition = new Vector2(MathF.Round(place.X), MathF.Round(place.Y));
         var (edge, angle) = tooltipPosition switch
@@ -159,6 +158,31 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
         arrow.AnchorMin = arrow.AnchorMax = edge;
         arrow.AnchoredPosition = (edge - new Vector2(0.5f)) * 2 * ArrowReach;
         arrow.Transform.LocalAngle = angle;
+    }
+
+    /// <summary>Rather than lie elsewhere it moves the view a little.</summary>
+    private void ChooseSide()
+    {
+        forceCheckCameraPosition = false;
+        if (Fits(tooltipPosition) || MoveCamera()) return;
+        foreach (var side in otherSides[(int)tooltipPosition])
+        {
+            if (!Fits(side)) continue;
+            tooltipPosition = side;
+            return;
+        }
+    }
+
+    /// <summary>False where the battlefield ends.</summary>
+    private bool MoveCamera()
+    {
+        if (worldCamera == null || cameraScrollBehaviour == null) return false;
+        var (view, screen) = (worldCamera.View, worldCamera.TargetResolution);
+        var place = worldCamera.ScreenToWorld(PlaceAt(tooltipPosition));
+        var shift = Utils.CalculateCameraAdjustVector(view.Center, view.Size, place, tooltipTransform.Size / screen * view.Size);
+        if (!cameraScrollBehaviour.CheckPositionWithCameraBounds(view.Center + shift)) return false;
+        cameraScrollBehaviour.TweenCameraPosition(view.Center + shift, round: true, MoveSeconds, Easing.QuadOut);
+        return true;
     }
 
     /// <summary>The middle of the box on that side, on the screen.</summary>

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 /// <summary>Deploys a squad at the structure whose menu it is in.</summary>
-public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuActionBehaviourAdapter
+public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseActionBehaviour
 {
     private const string tooltipTitleFormat = "TOOLTIP_UNIT_DEPLOY_{0}_TITLE";
     private const string tooltipDescriptionFormat = "TOOLTIP_UNIT_DEPLOY_{0}_DESCRIPTION";
@@ -22,12 +22,6 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuActionBehav
         actionProcessor = structure.Get<PlayerActionProcessor>();
         playerAction = structure.Get<PlayerActionsContainer>()!.GetAction<PlayerAction>(actionConfigurationKey);
     }
-
-    public override string GetBackgroundSprite() => IsDisabled() ? "quickmenu_deploy_0032" : base.GetBackgroundSprite();
-
-    public override string GetConfirmationSprite() => IsDisabled() ? "quickmenu_deploy_0035" : "quickmenu_deploy_0036";
-
-    public override string? GetDisabledSprite() => null;
 
     public override int GetPrice() => 0;
 

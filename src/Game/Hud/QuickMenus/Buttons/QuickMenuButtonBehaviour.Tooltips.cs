@@ -16,11 +16,12 @@ public partial class QuickMenuButtonBehaviour
 
     private QuickMenuActionTooltip? tooltip, tooltipError;
 
-    public void ShowHotkey(int number)
+    /// <summary>By its name; an empty one takes the badge away.</summary>
+    public void ShowHotkey(string key)
     {
         if (hotkeyText == null) return;
-        hotkeyText.Text = $"{number}";
-        hotkeyText.Transform.Parent!.Object.SetActive(true);
+        hotkeyText.Text = key;
+        hotkeyText.Transform.Parent!.Object.SetActive(key.Length > 0 && action.IsVisible());
     }
 
     private void ShowTooltip()
@@ -41,10 +42,12 @@ public partial class QuickMenuButtonBehaviour
     private void ShowErrorTooltip()
     {
         Hide(ref tooltip);
+        var reason = action.GetTooltipErrorDescription();
+        if (string.IsNullOrEmpty(reason)) return; // nothing is missing
         if (!Exists(tooltipError)) tooltipError = Take(tooltipErrorTemplate);
         if (Exists(tooltipError))
         {
-            tooltipError.SetDescription(action.GetTooltipErrorDescription());
+            tooltipError.SetDescription(reason);
             tooltipError.SetFollowingObject(quickMenu.Object, quickMenu.GetButtonsBounds());
             tooltipError.Show(HideErrorTooltip);
         }
