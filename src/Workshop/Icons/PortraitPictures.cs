@@ -28,6 +28,7 @@ public sealed class PortraitPictures : IPictureSource
     public IEnumerable<Picture> Pictures() =>
     [
         .. HeroHeads.All.SelectMany(static head => Framed(head.Name, Backdrop(head), head.Draw)),
+        .. BossPortraits.All.SelectMany(static boss => Framed(boss.Name, boss.Ground, boss.Draw)),
         .. FigureBook.Sources.Where(static source => GroundOfSheet.ContainsKey(source.Sheet)).SelectMany(static source =>
             source.Figures.Where(static figure => figure.Motions.Count > 0).DistinctBy(static figure => figure.Name + figure.Postfix)
                 .SelectMany(figure => OfFigure(figure, GroundOfSheet[source.Sheet])))

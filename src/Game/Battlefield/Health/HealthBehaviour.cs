@@ -10,7 +10,7 @@ namespace Quellmarch.Battlefield;
 /// The health of everything that can be damaged. Every blow of the game ends in <see cref="doDamage"/>.
 /// Who is dead stays dead: only a new use from the pool, or someone who sets the health, brings him back.
 /// </summary>
-public class HealthBehaviour : Component, Poolable, IConfigurationReceiver
+public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurationReceiver
 {
     private static readonly List<HealthObserver> observers = [];
 

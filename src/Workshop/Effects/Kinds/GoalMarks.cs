@@ -24,7 +24,16 @@ internal static class GoalMarks
             brush.At(0, 0, () => Pin(brush, .8f + .2f * Sin(time * Tau)));
         }),
         Effect.Still("refinery_alarm", 34, static brush => Alarm(brush.Canvas)),
-        Effect.Still("hint_mouse", 30, static brush => Mouse(brush.Canvas)),
+        Effect.Still("hint_mouse", 30, static brush => Mouse(brush.Canvas, lights: -1)),
+        Effect.Still("hint_mouse_right", 30, static brush => Mouse(brush.Canvas, lights: 1)),
+
+        // Clicks twice, then waits.
+        Effect.Loop("hint_double_click", 16, 2, 34, static (brush, time) =>
+        {
+            var pressed = time is > .1f and < .25f or > .4f and < .55f;
+            if (pressed) brush.Ring(0, 0, 27, 3, Light.Gold);
+            brush.At(0, pressed ? 2 : 0, () => Mouse(brush.Canvas, lights: pressed ? -1 : 0));
+        }),
     ];
 
     private static void Ring(Brush brush)
@@ -58,8 +67,8 @@ internal static class GoalMarks
         canvas.Sign(Shapes.Oval(0, 11.5f, 4, 4), Colour.White, 2.6f);
     }
 
-    /// <summary>Its left button is lit.</summary>
-    private static void Mouse(SKCanvas canvas)
+    /// <param name="lights">The left button for -1, the right one for 1.</param>
+    private static void Mouse(SKCanvas canvas, int lights)
     {
         using var body = Shapes.Box(0, 0, 30, 44, 15);
         canvas.Sign(Shapes.Box(0, 0, 30, 44, 15), Colour.White);
@@ -68,7 +77,7 @@ internal static class GoalMarks
         using (SKPaint shade = Colour.Fill(0xb4c0e2), lit = Colour.Fill(0xffb52e))
         {
             canvas.DrawRect(new SKRect(-15, 12, 15, 24), shade);
-            canvas.DrawRect(new SKRect(-15, -22, 0, -2), lit);
+            if (lights != 0) canvas.DrawRect(new SKRect(Math.Min(0, lights * 15), -22, Math.Max(0, lights * 15), -2), lit);
         }
         canvas.Restore();
         using SKPaint line = Colour.Line(Colour.Ink, 2.6f), wheel = Colour.Line(Colour.Ink, 5);

@@ -1,0 +1,37 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Foretells how much health the boss will have when he comes back out of the ground.</summary>
+public class FellwrightBossHealthBarHelperScript : Component
+{
+    /// <summary>Won back when he hides.</summary>
+    public float healthRegeneration;
+
+    /// <summary>He never wins back more than this.</summary>
+    public float healthMaxRegeneration;
+
+    /// <summary>What he had when he last came out.</summary>
+    public float healthWhenAppeared;
+
+    /// <summary>Below this he leaves his place.</summary>
+    public float minHealth;
+
+    public bool regenerating;
+    public bool traveling;
+
+    private HealthBehaviour? health;
+
+    /// <summary>0 to 1.</summary>
+    [NotAuthored] public float regenerationFactor = 1;
+
+    public void Configure(HealthBehaviour health) => this.health = health;
+
+    protected override void OnLateFrame()
+    {
+        if (health == null || regenerating || traveling || health.currentHealth > healthWhenAppeared || health.initHealth == 0) return;
+        var regained = Math.Min(Math.Max(health.currentHealth, minHealth) + healthRegeneration, healthWhenAppeared);
+        regenerationFactor = Math.Min(healthMaxRegeneration, regained) / health.initHealth;
+    }
+}

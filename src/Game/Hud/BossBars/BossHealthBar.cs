@@ -1,0 +1,37 @@
+using System.Numerics;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>A bar of a boss's panel, which follows his health softly.</summary>
+public class BossHealthBar
+{
+    private const float SmallestStep = 0.01f;
+
+    private readonly RectTransform image;
+    private readonly Vector2 size;
+    private float newSize;
+
+    /// <summary>The image is as large as a full bar.</summary>
+    public BossHealthBar(Image image)
+    {
+        this.image = RectTransform.Of(image.Object);
+        size = this.image.Size;
+        newSize = size.X;
+    }
+
+    /// <summary>How much of the bar is seen when no health is left.</summary>
+    public float MinFactor { get; set; }
+
+    /// <summary>The same for full health.</summary>
+    public float MaxFactor { get; set; } = 1;
+
+    /// <summary>0 to 1.</summary>
+    public void SetFactor(float factor) => newSize = size.X * (MinFactor + (MaxFactor - MinFactor) * factor);
+
+    public void Update(float dt, float speed)
+    {
+        var width = float.Lerp(image.Width, newSize, Math.Clamp(dt * speed, 0, 1));
+        if (Math.Abs(width - newSize) >= SmallestStep || dt * speed >= 1) image.Size = size with { X = width };
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Hud;
+
+/// <summary>A view that slides to its place and back.</summary>
+public abstract class BossFightSlide : Component
+{
+    /// <summary>Seconds.</summary>
+    public float moveDelay;
+    public float moveTime = 0.5f;
+
+    /// <summary>From where the hidden view lies to its place.</summary>
+    public Vector3 moveOffset;
+    public Easing moveTweenType = Easing.QuadOut;
+
+    protected Vector3 OriginalPosition { get; private set; } // from its creation on
+
+    public virtual void Show() => Slide(OriginalPosition - moveOffset, OriginalPosition);
+
+    public virtual void Hide() => Slide(OriginalPosition, OriginalPosition - moveOffset);
+
+    protected override void OnCreate() => OriginalPosition = Transform.LocalPosition;
+
+    private void Slide(Vector3 from, Vector3 to)
+    {
+        Work.Cancel(Object);
+        Transform.LocalPosition = from;
+        Tween.MoveLocal(Object, to, moveTime).Delay(moveDelay).Ease(moveTweenType);
+    }
+}

@@ -1,0 +1,21 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Shows a duel: both healths, the boss's shield and the blast that he gathers. Times are shares from 0 to 1.</summary>
+public interface BossFightViewFirstVersion : IEngineObject
+{
+    void ShieldUp();
+    void ShieldDown();
+
+    /// <summary>0 for a fresh shield.</summary>
+    void UpdateRemainingShieldTime(float time);
+
+    /// <summary>1 when it is ready.</summary>
+    void UpdateRemainingBatteryChargeTime(float time);
+
+    void Init(HealthProvider playerHealth, HealthProvider bossHealth);
+    void Show();
+    void Hide();
+}

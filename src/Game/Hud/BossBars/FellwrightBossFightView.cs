@@ -1,0 +1,45 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Shows besides what the boss will have won back once he has hidden.</summary>
+[Requires(typeof(StateAnimator))]
+public class FellwrightBossFightView : BossFightView
+{
+    private const string RegenerationState = "Regen", DefaultState = "Default";
+
+    public Image healthImage = null!;
+    public Image regenerationImage = null!;
+
+    /// <summary>The part of the way to its new length that a bar goes in a second.</summary>
+    public float tweenSpeed = 6;
+
+    private BossHealthBar healthBar = null!, regenerationBar = null!; // these from its creation on
+    private StateAnimator animator = null!;
+
+    public override void SetCurrentHealth(float health) => healthBar.SetFactor(health);
+
+    /// <summary>0 to 1.</summary>
+    public void SetCurrentRegenerationHeatlh(float health) => regenerationBar.SetFactor(health);
+
+    public void SetIsRegenerating(bool isRegenerating) => animator.Play(isRegenerating ? RegenerationState : DefaultState);
+
+    public void Hide()
+    {
+        if (Get<HideableView>() is var view && Exists(view)) view.Hide(true);
+    }
+
+    protected override void OnCreate()
+    {
+        (healthBar, regenerationBar) = (new BossHealthBar(healthImage), new BossHealthBar(regenerationImage));
+        animator = Get<StateAnimator>()!;
+    }
+
+    protected override void OnFrame()
+    {
+        healthBar.Update(Time.Delta, tweenSpeed);
+        regenerationBar.Update(Time.Delta, tweenSpeed);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Makes room for a panel where banners would show: they come below it.</summary>
+public class LowersBannersScript : Component
+{
+    public float distance = 74;
+
+    private RectTransform? banners;
+
+    protected override void OnEnable()
+    {
+        var view = SceneObject.Find(UniqueGameObjects.NOTIFICATIONS_VIEW_ID);
+        banners = view == null ? null : view.Get<RectTransform>();
+        if (banners != null) banners.AnchoredPosition -= new Vector2(0, distance);
+    }
+
+    protected override void OnDisable()
+    {
+        if (banners != null) banners.AnchoredPosition += new Vector2(0, distance);
+        banners = null;
+    }
+}

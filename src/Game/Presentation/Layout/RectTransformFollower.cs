@@ -1,0 +1,24 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation;
+
+/// <summary>Keeps an element of the screen over something in the world.</summary>
+public class RectTransformFollower : Component
+{
+    public RectTransform? targetTransform;
+    public Transform? sourceTransform;
+    public Camera? sourceCamera;
+
+    /// <summary>On the screen.</summary>
+    public Vector2 positionOffset;
+
+    protected override void OnLateFrame()
+    {
+        if (targetTransform == null || sourceTransform == null || sourceCamera == null) return;
+        targetTransform.Transform.SetPosition2(sourceCamera.WorldToScreen(sourceTransform.Shown.ToVector2()) + positionOffset);
+    }
+}
