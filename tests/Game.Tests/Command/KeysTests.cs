@@ -147,12 +147,6 @@ public sealed class KeysTests : SceneTest
         GameLoop.RunSeconds(0.5);
     }
 
-    private static void ClickButton(string name)
-    {
-        SceneObject.Find("Button " + name)!.Get<Button>()!.Click();
-        GameLoop.Run(2);
-    }
-
     private static List<SquadBehaviour> Selected()
     {
         var selected = new List<SquadBehaviour>();

@@ -73,7 +73,7 @@ public sealed class TowerTests : SceneTest
     [Fact]
     public void Rockets_bring_napalm_then_a_cluster_and_come_in_pairs()
     {
-        var tower = Build("rocket_tower");
+        Build("rocket_tower");
         var enemy = Enemy(150, 30);
         var flyer = Enemy(-100, 30);
         (flyer.Targetable!.movementSpaceType, flyer.Targetable.targetPoint) = (MovementSpaceType.Air, new Vector2(0, 60));

@@ -36,7 +36,8 @@ public sealed class HudSceneTests : HudTest
         Screen.Resize(width, height);
         GameLoop.Run(2);
         var areas = panels.Select(path => (Path: path, Area: AreaOf(canvas.Child(path)!.Get<RectTransform>()!)))
-            .Concat(UniqueGameObjects.GetPowersUI()!.PowerupsViews.Select((view, slot) => (Path: $"power {slot}", Area: AreaOf(view.Get<RectTransform>()!)))).ToList();
+            .Concat(UniqueGameObjects.GetPowersUI()!.PowerupsViews.Select((view, slot) => (Path: $"power {slot}", Area: AreaOf(view.Get<RectTransform>()!))))
+            .ToList();
         Assert.All(areas, panel => Assert.True(panel.Area is { X: >= 0, Y: >= 0 } && panel.Area.Right <= Screen.Width && panel.Area.Top <= Screen.Height));
         foreach (var (path, area) in areas)
             Assert.All(areas.Where(other => other.Path != path), other => Assert.False(area.Overlaps(other.Area), $"{path} and {other.Path}"));

@@ -42,6 +42,15 @@ internal static class Marks
         // The selection rectangle is made of this, stretched and coloured.
         Effect.Still("ui_selection_fill", 8, static brush => brush.Canvas.Clear(SKColors.White)),
 
+        // Dark at its left end and nothing at its right one: lies along the edges of a stage, stretched.
+        Effect.Still("ui_stage_edge", 32, static brush =>
+        {
+            using var fade = SKShader.CreateLinearGradient(new SKPoint(-16, 0), new SKPoint(16, 0),
+                [new SKColor(8, 9, 20, 200), new SKColor(8, 9, 20, 0)], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = fade };
+            brush.Canvas.DrawRect(-16, -16, 32, 32, paint);
+        }),
+
         // These stand around a circle with their upper edge outwards.
         Effect.Still("ui_multiple_selection_area", 24, static brush => Inked(brush, Shapes.Open(false, -11, 4, 0, -6, 11, 4), Light.Cyan.Colour, 5)),
         Effect.Still("units_range_indicator", 14, static brush => Inked(brush, Shapes.Open(false, -5, 0, 5, 0), Light.Cyan.Colour, 3)),

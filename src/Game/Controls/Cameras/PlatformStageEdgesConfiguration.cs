@@ -1,0 +1,41 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Controls;
+
+/// <summary>Lets a stage end in the dark instead of at a ruled edge.</summary>
+public sealed class PlatformStageEdgesConfiguration : Component
+{
+    /// <summary>Dark to its left.</summary>
+    public Template edgeGradientTemplate = null!;
+
+    /// <summary>The stage's ground; without one the object "World" knows it.</summary>
+    public SceneObject? gameBackgroundSprite;
+
+    /// <summary>Of the dark, in world units.</summary>
+    public float width = 90;
+
+    protected override void OnStart()
+    {
+        var carrier = gameBackgroundSprite != null ? gameBackgroundSprite : SceneObject.Find(UniqueGameObjects.WORLD_TAG);
+        var ground = carrier == null ? null : carrier.GetInChildren<WorldBoundsProvider>();
+        if (!Exists(ground)) return;
+        var bounds = ground.GetWorldBounds();
+        var (low, high, middle) = (bounds.Min.ToVector2(), bounds.Max.ToVector2(), bounds.Center.ToVector2());
+        Add(new Vector2(low.X + width / 2, middle.Y), 0, high.Y - low.Y);
+        Add(new Vector2(high.X - width / 2, middle.Y), 180, high.Y - low.Y);
+        Add(new Vector2(middle.X, low.Y + width / 2), 90, high.X - low.X);
+        Add(new Vector2(middle.X, high.Y - width / 2), -90, high.X - low.X);
+    }
+
+    private void Add(Vector2 place, float angle, float length)
+    {
+        var edge = edgeGradientTemplate.Instantiate(Object);
+        var size = edge.Get<Sprite>()!.LocalBounds.Size;
+        edge.Transform.SetPosition2(place);
+        edge.Transform.LocalAngle = angle;
+        edge.Transform.LocalScale = new Vector3(width / size.X, length / size.Y, 1);
+    }
+}

@@ -1,0 +1,11 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Shows its arrow when a timeline or a story says so.</summary>
+public sealed class TapHereNotificationTutorialScipt : Component
+{
+    public SceneObject arrow = null!;
+
+    public void ActivateArrow() => arrow.SetActive(true);
+}
