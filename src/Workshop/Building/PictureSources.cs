@@ -7,6 +7,7 @@ using Quellmarch.Workshop.Menus;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Puppets;
 using Quellmarch.Workshop.Structures;
+using Quellmarch.Workshop.Tutorials;
 
 namespace Quellmarch.Workshop.Building;
 
@@ -16,6 +17,7 @@ public static class PictureSources
     public static IReadOnlyList<IPictureSource> All { get; } =
     [
         .. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources,
-        new IconPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures(), new PuppetPictures(), new TitlePictures(), new MapPictures()
+        new IconPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures(), new PuppetPictures(), new TitlePictures(), new MapPictures(),
+        new TutorialPictures()
     ];
 }

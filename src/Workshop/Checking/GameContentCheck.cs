@@ -39,7 +39,7 @@ public static class GameContentCheck
         return
         [
             .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
-            .. HotkeyCheck.Run(folder), .. notices.Run(sprites.Contains, texts.Has),
+            .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
             .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run()
         ];
     }

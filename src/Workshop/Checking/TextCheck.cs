@@ -1,5 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
@@ -8,6 +9,14 @@ namespace Quellmarch.Workshop.Checking;
 internal sealed class TextCheck
 {
     private const string Folder = "texts/Localization", FilePrefix = "strings-";
+
+    /// <summary>For which the buttons of menus ask by themselves.</summary>
+    private static readonly string[] ofButtons =
+    [
+        "TOOLTIP_ERROR_NOT_ENOUGH_VOZOVADU", "TOOLTIP_ERROR_NOT_ENOUGH_COMMAND_POINTS", "TOOLTIP_SELL_TOWER", "TOOLTIP_SELL_UNIT",
+        "TOOLTIP_ARMY_RADAR_TITLE", "TOOLTIP_ARMY_RADAR_DESCRIPTION", "TOOLTIP_ARMY_RADAR_FLAVOUR",
+        "TOOLTIP_ARMY_SHIELD_TITLE", "TOOLTIP_ARMY_SHIELD_FLAVOUR",
+    ];
 
     private readonly List<ContentProblem> problems = [];
     private readonly HashSet<string> keys;
@@ -50,6 +59,10 @@ internal sealed class TextCheck
 
         var general = ConfigurationFactory.createConfiguration();
         GameSettings.LoadSettings(general);
+        foreach (var key in ofButtons) yield return key;
+        var shield = general.GetConfigurationFromPath("army_checkpoint_structure.shield", null);
+        for (var level = 0; level < (shield?.GetItemsCount<float>("costs") ?? 0); level++) yield return QuickMenuAddShieldActionScript.GetDescriptionKey(level);
+
         var actions = general.GetConfiguration("player").GetConfiguration("player_actions");
         foreach (var action in actions.GetKeys()!)
         {

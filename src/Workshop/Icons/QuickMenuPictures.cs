@@ -26,12 +26,12 @@ public sealed class QuickMenuPictures : IPictureSource
         Disc("deploy_0021", Grounds.Wonder), Disc("deploy_0032", Grounds.Order, IconState.Poor),
         Disc("icons_0001", Grounds.Order),
         Disc("deploy_0029", Grounds.Trade, art: "sell"), Disc("deploy_0031", Grounds.Order, art: "recall"),
-        Disc("deploy_0007", Grounds.Order, IconState.Locked),
+        .. ((string[])["deploy_0007", "deploy_0038", "icons_main_0002"]).Select(static name => Disc(name, Grounds.Order, IconState.Locked)),
 
         // The second press: yes, and not now
         Check("deploy_0030", 0xb4f08a), Check("deploy_0036", 0xb4f08a), Check("icons_0003", 0xb4f08a), Check("deploy_0035", 0x8591b8),
 
-        Art("deploy_0038", "locked"), Art("icons_main_0002", "locked"), Art("icons_0010", "stop"), Art("icons_main_0005", "upgrade"),
+        Art("icons_0010", "stop"), Art("icons_main_0005", "upgrade"),
         .. ((string[])["ranger", "sniper", "gunner", "flamewalker", "shellstorm", "brawler", "guardian", "channeller", "diplomat"])
             .Select(static (squad, i) => Face($"units_icons_{i + 1:D4}", squad)),
 

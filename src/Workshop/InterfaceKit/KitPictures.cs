@@ -20,7 +20,9 @@ public sealed class KitPictures : IPictureSource
     private static readonly WidgetState[] States = [WidgetState.Normal, WidgetState.Hover, WidgetState.Pressed];
 
     public IEnumerable<Picture> Pictures() =>
-        [.. Plates(), .. Tints.All.Keys.SelectMany(Coloured), .. Controls(), .. Prizes(), .. Signs(), .. HudPictures.All, .. EdgePictures.All];
+    [
+        .. Plates(), .. Tints.All.Keys.SelectMany(Coloured), .. Controls(), .. Prizes(), .. Signs(), .. HudPictures.All, .. EdgePictures.All,
+    ];
 
     public IEnumerable<Clip> Clips() => [];
 

@@ -224,10 +224,7 @@ public sealed class MouseTests : SceneTest
     [Fact]
     public void Two_quick_clicks_on_one_squad_open_its_menu_if_the_player_wants_that()
     {
-        var menu = Template.Build("menu", static o => o.Add<QuickMenuManagerBehaviour>().quickMenuTemplate = Assets.LoadTemplate("hud/quick_menu")!)
-            .Instantiate().Get<QuickMenuManagerBehaviour>()!;
-        squads[0].Get<SquadTouchHandlerScript>()!.quickMenues.Add(menu);
-        GameLoop.Run(2);
+        var menu = SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!;
         var settings = GameManager.GetInstance().GetUserSettings();
         foreach (var (squad, wanted) in ((int, bool)[])[(1, true), (0, false), (0, true)])
         {

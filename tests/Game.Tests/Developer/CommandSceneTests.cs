@@ -10,6 +10,7 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Developer;
@@ -35,7 +36,7 @@ public sealed class CommandSceneTests : SceneTest
     [Fact]
     public void Rangers_come_for_their_price_obey_and_go_home()
     {
-        Press("Rangers 30");
+        Deploy("ArmyMarine");
         Assert.Equal((140, 2), (Energy, player.currentCommandPoints));
         GameLoop.RunSeconds(0.45);
         Assert.Equal([true, false, false], Squad.squadSlots.Select(slot => slot.unit!.ActiveInScene));
@@ -57,7 +58,7 @@ public sealed class CommandSceneTests : SceneTest
         GameLoop.RunSeconds(4);
         Assert.All(Soldiers, soldier => Assert.InRange(Vector2.Distance(soldier.GetPosition(), new Vector2(700, 520)), 10, 22));
 
-        Press("Recall");
+        Recall();
         GameLoop.RunSeconds(2);
         Assert.Empty(world.GetSquads());
         Assert.Equal((0, 140, 3), (Soldiers.Count, Energy, player.currentCommandPoints));
@@ -68,8 +69,8 @@ public sealed class CommandSceneTests : SceneTest
     [Fact]
     public void Who_was_told_to_attack_stops_on_his_way_and_shoots()
     {
-        Press("Rangers 30");
-        Press("Rangers 30");
+        Deploy("ArmyMarine");
+        Deploy("ArmyMarine");
         GameLoop.RunSeconds(4);
         var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;
         enemy.Object.Get<NavMovementBehaviour>()!.Enabled = enemy.Object.Get<ActionsBehaviour>()!.Enabled = false;
@@ -86,7 +87,7 @@ public sealed class CommandSceneTests : SceneTest
     [Fact]
     public void Masters_of_the_blade_stay_where_they_were_stopped()
     {
-        Press("Guardian 60");
+        Deploy("MasterGuardian");
         GameLoop.RunSeconds(5);
         Squad.ChangeSquadPosition(new Vector2(900, 660), showFeedback: false);
         GameLoop.RunSeconds(1);
@@ -100,12 +101,12 @@ public sealed class CommandSceneTests : SceneTest
     [Fact]
     public void Who_can_not_pay_gets_nobody()
     {
-        for (var i = 0; i < 4; i++) Press("Rangers 30");
+        for (var i = 0; i < 4; i++) Deploy("ArmyMarine");
         Assert.Equal((3, 80), (world.GetSquads().Count, Energy));
         player.AddCommandPoints();
-        Press("Brawler 90");
+        Deploy("MechaBrawler");
         Assert.Equal((3, 80), (world.GetSquads().Count, Energy));
-        Press("Guardian 60");
+        Deploy("MasterGuardian");
         Assert.Equal((4, 20), (world.GetSquads().Count, Energy));
 
         // Without a place to come to, and of a kind that nobody made.
@@ -121,7 +122,7 @@ public sealed class CommandSceneTests : SceneTest
     [Fact]
     public void A_squad_goes_home_once_and_not_before_all_have_arrived()
     {
-        Press("Rangers 30");
+        Deploy("ArmyMarine");
         while (Squad.squadSlots.Exists(slot => slot.isArriving))
         {
             Assert.False(player.RecallSquad(Squad));
@@ -134,7 +135,7 @@ public sealed class CommandSceneTests : SceneTest
     [Fact]
     public void Effects_of_its_last_life_spare_a_squad_from_the_pool()
     {
-        Press("Rangers 30");
+        Deploy("ArmyMarine");
         GameLoop.RunSeconds(3);
         var (first, members) = (Squad, Soldiers.ToHashSet());
         player.RecallSquad(first);
@@ -157,17 +158,17 @@ public sealed class CommandSceneTests : SceneTest
     public void Wild_orders_leave_nothing_behind(int seed)
     {
         var random = new Random(seed);
-        string[] buttons = ["Rangers 30", "Snipers 30", "Gunners 30", "Shellstorm 90",
-            "Flamewalker 90", "Brawler 90", "Guardian 60", "Diplomat 60", "Channeller 60"];
+        string[] types = ["ArmyMarine", "ArmySniper", "ArmyGunner", "MechaShellstorm",
+            "MechaFlamewalker", "MechaBrawler", "MasterGuardian", "MasterDiplomat", "MasterChanneller"];
         player.AddCommandPoints(5);
         for (var i = 0; i < 500; i++)
         {
             if (Energy < 100) player.GiveEnergyReward(300);
             switch (random.Next(7))
             {
-                case 0: Press(buttons[random.Next(buttons.Length)]); break;
-                case 1: Press("Stop"); break;
-                case 2: Press("Recall"); break;
+                case 0: Deploy(types[random.Next(types.Length)]); break;
+                case 1: InputFeed.Tap(Key.X); break;
+                case 2: Recall(); break;
                 case 3 when Soldiers is { Count: > 0 } soldiers: Click(soldiers[random.Next(soldiers.Count)].GetTargetPoint()); break;
                 case 4 when Soldiers is { Count: > 0 } soldiers: soldiers[random.Next(soldiers.Count)].health!.Kill(); break;
                 // As scripts do, at any time:
@@ -188,9 +189,19 @@ public sealed class CommandSceneTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    private static void Press(string button)
+    /// <summary>As the platform's menu does it.</summary>
+    private void Deploy(string squadType)
     {
-        SceneObject.Find("Button " + button)!.Get<Button>()!.Click();
+        var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
+        var action = player.Get<PlayerActionsContainer>()!.GetAllActions().OfType<PlayerActionDeploySquad>().First(deploy => deploy.SquadType == squadType);
+        if (platform.CanPerformAction(action) == PlayerActionPerformResult.OK) platform.PerformAction(action, null);
+        GameLoop.Run(1);
+    }
+
+    private void Recall()
+    {
+        var selected = world.GetSquads().Find(squad => squad.isSelected);
+        if (selected != null && player.RecallSquad(selected)) selected.UnselectFromBackground();
         GameLoop.Run(1);
     }
 

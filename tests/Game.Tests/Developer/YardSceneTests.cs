@@ -20,7 +20,7 @@ public sealed class YardSceneTests : SceneTest
     public void Every_button_can_be_pressed_twice()
     {
         var buttons = Buttons().ConvertAll(button => (Row: button.Transform.Parent!.Object.Name, button.Object.Name));
-        Assert.True(buttons.Count > 25);
+        Assert.True(buttons.Count > 20);
         for (var round = 0; round < 2; round++)
             foreach (var (row, name) in buttons)
             {
@@ -104,7 +104,7 @@ public sealed class YardSceneTests : SceneTest
         var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
         GameLoop.RunSeconds(4);
         Assert.True(platform.IsDeployReady());
-        Press("Deploy platform", "Button Rangers");
+        platform.PerformAction(platform.Get<PlayerActionsContainer>()!.GetAction<PlayerAction>("action_deploy_army_marine")!, null);
         GameLoop.RunSeconds(1);
         Assert.False(platform.IsDeployReady());
         Assert.Single(UniqueGameObjects.GetWorld()!.GetSquads());

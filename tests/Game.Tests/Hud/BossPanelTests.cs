@@ -71,11 +71,11 @@ public sealed class BossPanelTests : HudTest
     }
 
     [Theory]
-    [InlineData(5, "11111")]
-    [InlineData(3.5f, "0.5111")]
-    [InlineData(3, "00111")]
-    [InlineData(0.25f, "0000.25")]
-    [InlineData(0, "00000")]
+    [InlineData(5, "1 1 1 1 1")]
+    [InlineData(3.5f, "0 0.5 1 1 1")]
+    [InlineData(3, "0 0 1 1 1")]
+    [InlineData(0.25f, "0 0 0 0 0.25")]
+    [InlineData(0, "0 0 0 0 0")]
     public void A_duel_counts_health_in_bars_from_the_right(float health, string bars)
     {
         var body = new SceneObject("Duellist").Add<HealthBehaviour>();
@@ -88,8 +88,8 @@ public sealed class BossPanelTests : HudTest
             body.currentHealth = step;
             GameLoop.RunSeconds(0.8f);
         }
-        var seen = Enumerable.Range(1, 5).Select(i => view.Child($"His/{i}")!.Get<Image>()!).Select(static bar => bar.IsActiveAndEnabled ? bar.FillAmount : 0);
-        Assert.Equal(bars, string.Concat(seen.Select(static fill => fill.ToString("0.##", CultureInfo.InvariantCulture).TrimStart(fill is > 0 and < 1 ? '0' : ' '))));
+        var row = Enumerable.Range(1, 5).Select(i => view.Child($"His/{i}")!.Get<Image>()!);
+        Assert.Equal(bars, string.Join(' ', row.Select(static bar => (bar.IsActiveAndEnabled ? bar.FillAmount : 0).ToString(CultureInfo.InvariantCulture))));
         Assert.Empty(complaints);
     }
 

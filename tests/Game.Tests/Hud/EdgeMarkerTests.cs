@@ -42,9 +42,8 @@ public sealed class EdgeMarkerTests : HudTest
         var marker = FindMarker()!;
         var place = UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());
         Assert.True(place.X > Reach && place.Y > Reach && place.X < Screen.Width - Reach && place.Y < Screen.Height - Reach, $"{place}");
-        Assert.All(panels, path =>
-            Assert.False(AreaOf(UniqueGameObjects.GetGameCanvas()!.Child(path)!.Get<RectTransform>()!)
-                .Overlaps(Rect.Around(place, new Vector2(2 * DiscRadius))), path));
+        var disc = Rect.Around(place, new Vector2(2 * DiscRadius));
+        Assert.All(panels, path => Assert.False(AreaOf(UniqueGameObjects.GetGameCanvas()!.Child(path)!.Get<RectTransform>()!).Overlaps(disc), path));
 
         var way = UniqueGameObjects.GetWorldCamera()!.WorldToScreen(new Vector2(x, y)) - place;
         var arrow = marker.Object.Child("Marker/Arrow")!.Transform.Right;

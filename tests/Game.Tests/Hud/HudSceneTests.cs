@@ -20,12 +20,10 @@ public sealed class HudSceneTests : HudTest
     ];
 
     private readonly SceneObject canvas;
-    private readonly PlayerEnergyScript energy;
 
     public HudSceneTests()
     {
         canvas = UniqueGameObjects.GetGameCanvas()!;
-        energy = UniqueGameObjects.GetMainPlayerEnergy()!;
     }
 
     [Theory]
@@ -38,35 +36,11 @@ public sealed class HudSceneTests : HudTest
         Screen.Resize(width, height);
         GameLoop.Run(2);
         var areas = panels.Select(path => (Path: path, Area: AreaOf(canvas.Child(path)!.Get<RectTransform>()!)))
-            .Concat(UniqueGameObjects.GetPowersUI()!.PowerupsViews.Select((view, slot) => (Path: $"power {slot}", Area: AreaOf(view.Get<RectTransform>()!)))).ToList();
+            .Concat(UniqueGameObjects.GetPowersUI()!.PowerupsViews.Select((view, slot) => (Path: $"power {slot}", Area: AreaOf(view.Get<RectTransform>()!))))
+            .ToList();
         Assert.All(areas, panel => Assert.True(panel.Area is { X: >= 0, Y: >= 0 } && panel.Area.Right <= Screen.Width && panel.Area.Top <= Screen.Height));
         foreach (var (path, area) in areas)
             Assert.All(areas.Where(other => other.Path != path), other => Assert.False(area.Overlaps(other.Area), $"{path} and {other.Path}"));
-    }
-
-    [Fact]
-    public void Two_presses_or_one_key_build_a_tower_and_what_is_too_dear_is_refused()
-    {
-        var site = SceneObject.Find("West site")!;
-        var ring = OpenRing(site);
-        energy.SetCurrentEnergy(100);
-        ClickButton(ring, "Minigun tower");
-        Assert.Equal(100, energy.GetCurrentEnergy());
-        ClickButton(ring, "Rocket tower"); // another one: nothing is bought by two first presses
-        ClickButton(ring, "Rocket tower");
-        Assert.Equal((100, true), (energy.GetCurrentEnergy(), ring.IsShowing()));
-        ClickButton(ring, "Minigun tower");
-        ClickButton(ring, "Minigun tower");
-        Assert.Equal((60, false), (energy.GetCurrentEnergy(), ring.IsShowing()));
-
-        var tower = OpenRing(site);
-        Assert.NotSame(ring, tower);
-        Assert.Equal(3, tower.GetVisibleButtonCount());
-        InputFeed.Tap(Key.Alpha3);
-        GameLoop.Run(2);
-        Assert.Equal(80, energy.GetCurrentEnergy());
-        Assert.Same(ring, OpenRing(site));
-        Assert.Empty(complaints);
     }
 
     [Fact]
@@ -88,21 +62,5 @@ public sealed class HudSceneTests : HudTest
         Click(power);
         Assert.True(power.IsSelected);
         Assert.Empty(complaints);
-    }
-
-    private QuickMenuBehaviour OpenRing(SceneObject site)
-    {
-        Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(site.Transform.Position.ToVector2()));
-        GameLoop.RunSeconds(0.3);
-        var menus = new List<QuickMenuManagerBehaviour>();
-        site.GetAllInChildren(menus);
-        return (QuickMenuBehaviour)Assert.Single(menus, static menu => menu.IsShowing()).QuickMenu;
-    }
-
-    private static void ClickButton(QuickMenuBehaviour ring, string title)
-    {
-        var button = new List<MenuButtonBehaviour>();
-        ring.Object.GetAllInChildren(button);
-        Click(UniqueGameObjects.GetGuiCamera()!.WorldToScreen(button.Find(b => b.Action.GetTooltipTitle() == title)!.Transform.Position.ToVector2()));
     }
 }

@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
+using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -49,10 +50,31 @@ public sealed class PowersTests : HudTest
         Click(Strike);
         Click(bar.GetPowerView(1)!);
         Assert.Equal((false, true), (Strike.IsSelected, bar.GetPowerView(1)!.IsSelected));
-        Assert.False(selection.CanSelect(SceneObject.Find("West site")!));
+        Assert.False(selection.CanSelect(SceneObject.Find("Depot")!));
         Click(bar.GetPowerView(1)!);
         GameLoop.RunSeconds(0.5);
         Assert.Equal((false, true), (bar.GetPowerView(1)!.IsSelected, bar.GetPowerView(1)!.GetPower()!.IsReady()));
+    }
+
+    [Fact]
+    public void A_key_arms_a_power_or_casts_it_at_once_below_the_pointer()
+    {
+        var settings = GameManager.GetInstance().GetUserSettings();
+        InputFeed.MovePointer(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(new Vector2(860, 420)));
+        Tap(Key.F);
+        Assert.Equal((true, true), (Strike.IsSelected, Strike.GetPower()!.IsReady()));
+        Tap(Key.F);
+        Assert.False(Strike.IsSelected);
+        settings.SmartCast = true;
+        Tap(Key.F);
+        settings.SmartCast = false;
+        Assert.Equal((false, false), (Strike.IsSelected, Strike.GetPower()!.IsReady()));
+
+        static void Tap(Key key)
+        {
+            InputFeed.Tap(key);
+            GameLoop.Run(3);
+        }
     }
 
     [Fact]
@@ -94,10 +116,27 @@ public sealed class PowersTests : HudTest
     }
 
     [Fact]
+    public void One_that_stays_armed_strikes_again_only_when_it_has_cooled_down()
+    {
+        GameSettings.currentGameSettings.GetConfiguration("power_titandoom").SetBool("unselectOnInvoke", false);
+        bar.Configure([new() { powerKey = "power_titandoom", count = 2 }]);
+        Click(Strike);
+        ClickGround(860, 420);
+        ClickGround(800, 420);
+        Assert.Equal(("1", true), (Strike.countLabel!.Text, Strike.IsSelected));
+        GameLoop.RunSeconds(1);
+        ClickGround(800, 420);
+        Assert.Equal(("0", false), (Strike.countLabel.Text, Strike.IsSelected));
+    }
+
+    [Fact]
     public void What_nobody_can_use_leaves_its_slot_empty()
     {
         List<Power?> powers =
-            [new() { powerKey = "power_of_love", count = 2 }, new() { powerKey = "power_titandoom", count = -3 }, null, new() { powerKey = "power_titandoom", count = 1 }];
+        [
+            new() { powerKey = "power_of_love", count = 2 }, new() { powerKey = "power_titandoom", count = -3 }, null,
+            new() { powerKey = "power_titandoom", count = 1 },
+        ];
         bar.Configure(powers);
         Assert.All(bar.PowerupsViews, view => Assert.False(view.CanBeSelected()));
         Assert.Equal(3, complaints.Count);

@@ -1,8 +1,12 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -33,6 +37,49 @@ public sealed class SelectedRangeTests : HudTest
         GameLoop.Run(2);
         Assert.Equal(0, CountStrokes(ring));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_tower_has_a_ring_on_the_ground_while_it_is_selected()
+    {
+        var (selection, tower) = (UniqueGameObjects.GetGameBackgroundTouch()!, SceneObject.Find("Far tower")!);
+        Assert.Null(SceneObject.Find("RangeRing"));
+        selection.SetSelected(tower);
+        GameLoop.Run(2);
+        var (ring, range) = (SceneObject.Find("RangeRing")!.Transform, tower.Get<RangeProvider>()!.GetEffectiveRange());
+        Assert.Equal(tower.Transform.Position.ToVector2(), ring.Position.ToVector2());
+        Assert.Equal(new Vector2(range, range * Utils.RANGE_MULTIPLIER) * Utils.RANGE_TO_RANGE_INDICATOR_SCALE, ring.LocalScale.ToVector2());
+        selection.UnselectObject();
+        GameLoop.Run(2);
+        Assert.Null(SceneObject.Find("RangeRing"));
+    }
+
+    [Theory]
+    [InlineData("army/ranger", false)]
+    [InlineData("fellwright/vilerunner", true)]
+    public void A_world_that_rings_its_units_does_so_while_they_are_selected(string unit, bool isHostile)
+    {
+        var (world, selection) = (UniqueGameObjects.GetWorld()!, UniqueGameObjects.GetGameBackgroundTouch()!);
+        world.selectorTemplate = Assets.LoadTemplate("hud/selector");
+        var spawned = PoolManager.Spawn(Assets.LoadTemplate(unit)!)!;
+        spawned.Transform.Place(new Vector3(200, 100, 0));
+        var squad = new SceneObject("Squad").Add<SquadBehaviour>();
+        if (spawned.Get<SquadMemberBehaviour>() is var member && member != null) member.SetSquad(squad, 0);
+        selection.SetSelected(isHostile ? spawned : squad.Object);
+        GameLoop.Run(2);
+        var ring = FindRing(spawned)!;
+        Assert.Equal(isHostile, ring.Color.R > ring.Color.G);
+        selection.UnselectObject();
+        GameLoop.Run(2);
+        Assert.Null(FindRing(spawned));
+    }
+
+    private static Sprite? FindRing(SceneObject unit)
+    {
+        var rings = new List<SelectorViewScript>();
+        SceneObject.FindAll(rings);
+        var ring = rings.Find(ring => Vector2.Distance(ring.Transform.Position.ToVector2(), unit.Transform.Shown.ToVector2()) < 1);
+        return ring == null ? null : ring.Get<Sprite>();
     }
 
     private static int CountStrokes(SceneObject ring) =>

@@ -8,6 +8,7 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
@@ -139,7 +140,8 @@ public sealed class CampaignMapTests : SceneTest
 
         static void DeployRangers()
         {
-            SceneObject.Find("Button Rangers 30")!.Get<Button>()!.Click();
+            var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
+            platform.PerformAction(platform.Get<PlayerActionsContainer>()!.GetAction<PlayerAction>("action_deploy_army_marine")!, null);
             GameLoop.RunSeconds(3);
             Assert.Equal(3, UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).Count(static unit => unit.Get<SquadMemberBehaviour>() != null));
         }

@@ -23,7 +23,7 @@ public partial class World : Component, IUndisturbed
     /// <summary>Points at structures that are hit out of sight; offers <see cref="HealthWarning"/>.</summary>
     public Template? underAttackWarningTemplate;
 
-    /// <summary>Shown under selected units.</summary>
+    /// <summary>Shown under selected units. Empty where the player's hands do that.</summary>
     public Template? selectorTemplate;
 
     /// <summary>The number of targetables from which a part of a search tree is split.</summary>
@@ -57,6 +57,7 @@ public partial class World : Component, IUndisturbed
         targetable.SetPlayer(GetPlayerController(targetable.playerName));
         if (targetable.underAttackWarningEnabled && underAttackWarningTemplate != null && targetable.health != null)
             targetable.Object.AddComponentIfNotExist<UnderAttackWarningOwnerScript>().CreateWarning(underAttackWarningTemplate);
+        if (selectorTemplate != null) AddSelector(targetable, selectorTemplate);
         EventEntityAdded.Raise(targetable);
     }
 
@@ -133,6 +134,18 @@ public partial class World : Component, IUndisturbed
     {
         EventEntityAdded.Clear();
         EventEntityRemoved.Clear();
+    }
+
+    private static void AddSelector(TargetableBehaviour unit, Template template)
+    {
+        if (unit.targetType != TargetType.Unit || unit.Get<SquadBehaviour>() != null) return;
+        var owner = unit.Get<SelectorOwnerBaseScript>();
+        if (owner == null)
+        {
+            var isSquadMember = unit.playerName == Players.PLAYER_0 && unit.Get<SquadMemberBehaviour>() != null;
+            owner = isSquadMember ? unit.Object.Add<SelectorOwnerSquadScript>() : unit.Object.Add<SelectorOwnerBaseScript>();
+        }
+        owner.selectedSelectorTemplate = template;
     }
 
     protected override void OnCreate()

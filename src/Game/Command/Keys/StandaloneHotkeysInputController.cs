@@ -89,6 +89,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
         if (scroll != null)
             scroll.movementVelocityMaxSpeed = userSettings.MaxCameraSpeedMultiplier * PlatformInputConfiguration.INGAME_CAMERA_MOVEMENT_MAX_SPEED;
         if (SceneObject.FindFirst<OptionsWindowScript>() is OptionsWindowScript options) options.Configure(hotkeysConfigurationCopy, userSettings);
+        ListenToQuickMenus();
     }
 
     protected override void OnFrame()
@@ -100,6 +101,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
         if (Pressed(nameof(HotkeyActionName.ToggleSmartCasting))) userSettings.SmartCast = !userSettings.SmartCast;
         if (Pressed(nameof(HotkeyActionName.SquadSelectNext))) SelectNextSquad();
         if (Pressed(StopSquads)) StopSelectedSquads();
+        PressQuickMenuButtons();
         if (scroll == null) return;
         scroll.ApplyStandaloneMovementInput(KeysCameraMovement(), accelerate: false);
         scroll.ApplyStandaloneMovementInput(GetMouseCameraMovement(), accelerate: true);

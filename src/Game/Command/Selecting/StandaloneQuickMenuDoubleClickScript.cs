@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
+using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
@@ -12,6 +13,7 @@ public sealed class StandaloneQuickMenuDoubleClickScript : DoubleTapTouchBehavio
 {
     public UnitMovementControllerTouchBehaviour unitsMovementController = null!;
 
+    private SelectedObjectQuickMenuScript? menus; // from the start on
     private SquadBehaviour? first, second;
 
     public override bool BeginTouch(KelvTouch touch)
@@ -24,6 +26,12 @@ public sealed class StandaloneQuickMenuDoubleClickScript : DoubleTapTouchBehavio
     /// <summary>A quick click elsewhere is a click of its own.</summary>
     public override bool SwallowTouches() => false;
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        menus = SceneObject.FindFirst<SelectedObjectQuickMenuScript>();
+    }
+
     protected override void OnDefaultTouchLogic(KelvTouch touch) { }
 
     protected override void OnSingleTapNoScrolling(KelvTouch touch) { }
@@ -32,8 +40,7 @@ public sealed class StandaloneQuickMenuDoubleClickScript : DoubleTapTouchBehavio
     {
         if (second == null || first != second || StandaloneUnitsSelectionTouchBehaviour.IsAddToGroupKeyPressed()) return;
         if (!GameManager.GetInstance().GetUserSettings().DoubleClickOpensSquadMenu) return;
-        var handler = second.Get<SquadTouchHandlerScript>();
-        if (handler != null) handler.quickMenues.ForEach(static menu => menu.ShowQuickMenu());
+        if (menus != null) menus.CheckSelectedObject(second.Object, isDoubleTap: true);
         touch.canceled = true;
     }
 }

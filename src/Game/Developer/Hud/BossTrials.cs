@@ -67,7 +67,7 @@ internal sealed class BossTrials : Component
     }
 
     protected override void OnStart() =>
-        TrialColumn.Add(this, new Vector2(130, 20), ("Grumble", HitFellwright), ("Clerk Zero", HitPeripheral), ("Karst", HitRaad), ("Duel", StepDuel));
+        TrialColumn.Add(this, new Vector2(-130, 20), ("Grumble", HitFellwright), ("Clerk Zero", HitPeripheral), ("Karst", HitRaad), ("Duel", StepDuel));
 
     /// <summary>Null once he has fallen.</summary>
     private BossFightView? Hit(Template template)

@@ -31,7 +31,7 @@ internal sealed class EdgeTrials : Component
         if (goal != null) goal.Show(Transform.Position.ToVector2(), null);
     }
 
-    protected override void OnStart() => TrialColumn.Add(this, new Vector2(130, 130), ("Far attack", HitFarStructure), ("Far goal", SwitchFarGoal));
+    protected override void OnStart() => TrialColumn.Add(this, new Vector2(-130, 130), ("Far attack", HitFarStructure), ("Far goal", SwitchFarGoal));
 
     protected override void OnPhysicsStep()
     {

@@ -8,7 +8,10 @@ namespace Quellmarch.Developer;
 /// <summary>Lets somebody talk, and shows with a mouse what to do with him.</summary>
 internal sealed class HintTrials : Component
 {
-    private static readonly string[] words = ["Who ate my crystal?", "I file this under \"later\". Come back with form 7, signed by everybody you have ever met."];
+    private static readonly string[] words =
+    [
+        "Who ate my crystal?", "I file this under \"later\". Come back with form 7, signed by everybody you have ever met."
+    ];
 
     public SceneObject speaker = null!;
     public Template unitDialog = null!;
@@ -49,5 +52,5 @@ internal sealed class HintTrials : Component
     }
 
     protected override void OnStart() =>
-        TrialColumn.Add(this, new Vector2(130, -110), ("Talk", Talk), ("Send hint", SwitchDrag), ("Double click", SwitchDoubleTap));
+        TrialColumn.Add(this, new Vector2(-130, -110), ("Talk", Talk), ("Send hint", SwitchDrag), ("Double click", SwitchDoubleTap));
 }

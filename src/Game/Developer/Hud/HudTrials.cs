@@ -5,6 +5,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
@@ -55,7 +56,9 @@ internal sealed class HudTrials : Component
             ("Timer", StartTimer), ("+ 10 s", () => UniqueGameObjects.GetTimerView()!.AddSeconds(10)),
             ("No timer", () => UniqueGameObjects.GetTimerView()!.StopTimer()),
             ("Banner", ShowBanner), ("Energy + 50", () => UniqueGameObjects.GetMainPlayer()!.GiveEnergyReward(50)),
-            ("Assault", WarnOfAssault), ("Alert", () => UniqueGameObjects.GetHudAlertView()!.PlayAlertAnimation()), ("Hide HUD", SwitchHud),
+            ("Assault", WarnOfAssault),
+            ("Hero falls", static () => SceneObject.FindFirst<HeroTrial>()!.Squad.GetHeroUnit()!.GetHealthComponent()!.Kill()),
+            ("Alert", () => UniqueGameObjects.GetHudAlertView()!.PlayAlertAnimation()), ("Hide HUD", SwitchHud),
         ];
         canvas = Widgets.Canvas("Trials", order: 1);
         for (var i = 0; i < trials.Length; i++)

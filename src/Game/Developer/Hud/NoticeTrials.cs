@@ -27,7 +27,8 @@ internal sealed class NoticeTrials : Component
         (string, Action)[] trials =
         [
             ("Enemy card", () => notices.ShowNotification("vilerunner")), ("Squad card", () => notices.ShowNotification("sniper")),
-            ("Refinery card", () => notices.ShowNotification("refinery")), ("Hint", ShowHint), ("Mouse", SwitchMouse),
+            ("Refinery card", () => notices.ShowNotification("refinery")),
+            ("Orders card", () => notices.ShowNotification("orders")), ("Hint", ShowHint), ("Mouse", SwitchMouse),
             ("Box", () => boxes.ShowNotification("Command point", "One more squad can follow you.", "icon_command_point_round", "glyph_star")),
         ];
         canvas = Widgets.Canvas("Notice trials", order: 1);

@@ -12,14 +12,14 @@ internal sealed class TrialColumn : Component
 
     private Canvas canvas = null!; // from the beginning on
 
-    /// <summary>Its middle is at the left edge of the screen, moved by the offset.</summary>
+    /// <summary>Its middle is at the right edge of the screen, moved by the offset. On the left, towers and refinery have their menus.</summary>
     public static void Add(Component owner, Vector2 offset, params (string Text, Action Press)[] trials)
     {
         var canvas = Widgets.Canvas(owner.Object.Name, order: 1);
         for (var i = 0; i < trials.Length; i++)
         {
             var button = Widgets.Button(canvas, trials[i].Text, Tone.Grey, 0, 0, buttonSize.X, buttonSize.Y);
-            button.Get<RectTransform>()!.Pin(new Vector2(0, 0.5f), offset + new Vector2(0, (trials.Length / 2f - i) * (buttonSize.Y + 2)), buttonSize);
+            button.Get<RectTransform>()!.Pin(new Vector2(1, 0.5f), offset + new Vector2(0, (trials.Length / 2f - i) * (buttonSize.Y + 2)), buttonSize);
             button.Clicked.Add(trials[i].Press);
         }
         owner.Object.Add<TrialColumn>().canvas = canvas;

@@ -1,6 +1,5 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
@@ -16,14 +15,6 @@ internal sealed class TrialHands : Component
         timer.Deplete();
         if (Get<ArmyBatteryBehaviour>() is var battery && battery != null) battery.Init(timer);
         if (Get<ArmyStructureSatcomScript>() is var satcom && satcom != null) satcom.StartCapture(timer);
-    }
-
-    /// <summary>The key is that of the action in the settings.</summary>
-    public void Deploy(string action)
-    {
-        var deployer = Get<UnitDeployerScript>()!;
-        if (Get<PlayerActionsContainer>()!.GetAction<PlayerAction>(action) is { } squad && deployer.CanPerformAction(squad) == PlayerActionPerformResult.OK)
-            deployer.PerformAction(squad, null);
     }
 
     protected override void OnPhysicsStep()

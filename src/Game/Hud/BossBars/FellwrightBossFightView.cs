@@ -1,23 +1,22 @@
 using Quellmarch.Engine;
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
 /// <summary>Shows besides what the boss will have won back once he has hidden.</summary>
-[Requires(typeof(StateAnimator))]
 public class FellwrightBossFightView : BossFightView
 {
     private const string RegenerationState = "Regen", DefaultState = "Default";
 
+    [Plays(RegenerationState, DefaultState)] public StateAnimator animator = null!;
     public Image healthImage = null!;
     public Image regenerationImage = null!;
 
     /// <summary>The part of the way to its new length that a bar goes in a second.</summary>
     public float tweenSpeed = 6;
 
-    private BossHealthBar healthBar = null!, regenerationBar = null!; // these from its creation on
-    private StateAnimator animator = null!;
+    private BossHealthBar healthBar = null!, regenerationBar = null!; // from its creation on
 
     public override void SetCurrentHealth(float health) => healthBar.SetFactor(health);
 
@@ -31,11 +30,7 @@ public class FellwrightBossFightView : BossFightView
         if (Get<HideableView>() is var view && Exists(view)) view.Hide(true);
     }
 
-    protected override void OnCreate()
-    {
-        (healthBar, regenerationBar) = (new BossHealthBar(healthImage), new BossHealthBar(regenerationImage));
-        animator = Get<StateAnimator>()!;
-    }
+    protected override void OnCreate() => (healthBar, regenerationBar) = (new BossHealthBar(healthImage), new BossHealthBar(regenerationImage));
 
     protected override void OnFrame()
     {

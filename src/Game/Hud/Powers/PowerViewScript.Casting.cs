@@ -65,8 +65,9 @@ public partial class PowerViewScript
 
     protected virtual void OnPowerExecuted() => EventPowerExecuted.Raise();
 
-    private bool CanInvoke(Vector2 position) =>
-        (power!.CanBeCastOnBlockedRegions || blockedRegions == null || !blockedRegions.IsBlocked(position)) && power.CanInvoke(position);
+    /// <summary>One that stays armed after a cast may still cool down.</summary>
+    private bool CanInvoke(Vector2 position) => power!.IsReady()
+        && (power.CanBeCastOnBlockedRegions || blockedRegions == null || !blockedRegions.IsBlocked(position)) && power.CanInvoke(position);
 
     /// <summary>The nearest place where units can stand, for powers that need one.</summary>
     private Vector2 GetGround(Vector2 position) => power!.CanBeCastOnNonWalkableTerrain

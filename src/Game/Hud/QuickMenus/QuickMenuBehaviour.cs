@@ -1,100 +1,54 @@
 using System.Numerics;
+using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The ring of buttons around a selected object.</summary>
-public class QuickMenuBehaviour : ScreenMenuBehaviour
+public class QuickMenuBehaviour : ButtonsMenuBehaviour
 {
-    private const float ShowSeconds = 0.12f;
-    private const float HideSeconds = 0.05f;
-    private const float ButtonDepth = -1; // in front of the ring
     private const int TopPlaces = 3;
     private const int MostHotkeys = 6;
-
-    private static readonly Vector3 closedScale = new(0.6f, 0.6f, 1);
-
-    /// <summary>For actions without one of their own.</summary>
-    public Template buttonTemplate = null!;
 
     public SceneObject? ring;
 
     /// <summary>From where the template has the ring.</summary>
     public Vector3 ringOffset;
 
-    private readonly List<MenuButtonBehaviour> buttons = [];
     private readonly List<MenuButtonBehaviour> buttonsSorted = [];
-    private MenuButtonBehaviour? selectedButton;
-    private bool isShowing;
-
-    public override bool IsShowing() => isShowing;
 
     public override void AddButton(QuickMenuActionBehaviour action)
     {
-        var template = action.GetActionDefaultButtonTemplate();
-        var button = (template != null ? template : buttonTemplate).Instantiate().Get<MenuButtonBehaviour>()!;
-        button.SetAction(action);
-        button.quickMenu = this;
+        var own = action.GetActionDefaultButtonTemplate();
+        var button = MakeButton(own != null ? own : buttonTemplate, action);
         button.isSubMenuButton = action.IsSubMenuButton();
         button.buttonPositionOriginalIndex = action.GetButtonPosition();
         button.Object.SetLayerRecursively(Object.Layer);
-        button.Transform.SetParent(Transform, keepWorld: false);
-        buttons.Add(button);
         button.Transform.LocalPosition = GetPlace(button.buttonPositionOriginalIndex);
     }
 
-    public override void ShowQuickMenu() => ShowQuickMenu(ShowSeconds);
-
     public override void ShowQuickMenu(float time)
     {
-        Work.Cancel(Object);
-        isShowing = true;
-        Object.SetActive(true);
-        Transform.LocalScale = closedScale;
-        foreach (var button in buttons) (button.Enabled, button.IsTouchable) = (true, false);
+        Open(ClosedScale);
+        foreach (var button in buttons) button.IsTouchable = false;
         Tween.Scale(Object, Vector3.One, time).Ease(Easing.QuadOut).OnComplete(ShowFinished);
-    }
-
-    public override void HideQuickMenu()
-    {
-        Work.Cancel(Object);
-        isShowing = false;
-        CleanSelectedButton();
-        foreach (var button in buttons) button.Enabled = false;
-        Tween.Scale(Object, closedScale, HideSeconds).OnComplete(HideFinished);
     }
 
     public override void UpdatePosition(Vector2 position) => Transform.LocalPosition = new Vector3(position, 0);
 
     public override void UpdateZ(float z) => Transform.LocalPosition = Transform.LocalPosition with { Z = z };
 
-    /// <summary>Of two buttons only one waits for its second press.</summary>
-    public override void ButtonSelected(MenuButtonBehaviour? button)
-    {
-        if (selectedButton != null && button != null) selectedButton.Unselect();
-        selectedButton = button;
-    }
-
-    public override void ButtonUnselect(MenuButtonBehaviour button)
-    {
-        if (button == selectedButton) CleanSelectedButton();
-    }
-
-    public void CleanSelectedButton()
-    {
-        if (selectedButton != null) selectedButton.Unselect();
-        selectedButton = null;
-    }
-
-    public override void SetButtonHighlighted(int index, bool highlighted) => buttons[index].SetHighlighted(highlighted);
-
-    public override void ShowButtonAsNew(int index, bool isNew) => buttons[index].ShowAsNew(isNew);
-
     public override void SetActionButtonEnabled(QuickMenuActionBehaviour action, bool enabled)
     {
         var button = buttons.Find(b => b.Action == action);
         if (button != null) button.Object.SetActive(enabled);
+    }
+
+    /// <summary>Puts every button where its action wants it now.</summary>
+    public void PlaceButtons()
+    {
+        foreach (var button in buttons) button.Transform.LocalPosition = GetPlace(button.buttonPositionOriginalIndex);
     }
 
     /// <summary>The buttons at the top close up over those that can't be used: they take the places 0, 2, 3 and so on.</summary>
@@ -117,6 +71,7 @@ public class QuickMenuBehaviour : ScreenMenuBehaviour
         var all = new Bounds(Vector3.Zero, Vector3.One);
         foreach (var button in buttons)
         {
+            if (!button.Object.ActiveSelf) continue;
             var bounds = button.GetBounds();
             bounds.Center += button.Transform.LocalPosition;
             all.Encapsulate(bounds);
@@ -126,11 +81,11 @@ public class QuickMenuBehaviour : ScreenMenuBehaviour
 
     public override bool IsSubMenu() => buttons.Exists(static button => button.isSubMenuButton);
 
-    public override int GetVisibleButtonCount() => buttonsSorted.Count(static button => button.IsActiveAndEnabled);
+    public override int GetVisibleButtonCount() => buttons.Count(static button => button.IsActiveAndEnabled);
 
     public override bool ExecuteButtonAction(int index)
     {
-        if (!isShowing || !Object.ActiveInScene) return false;
+        if (!IsShowing() || !Object.ActiveInScene) return false;
         SortButtons();
         foreach (var button in buttonsSorted)
         {
@@ -142,13 +97,20 @@ public class QuickMenuBehaviour : ScreenMenuBehaviour
         return false;
     }
 
-    /// <summary>Writes on each button which key presses it, counted from the one after <paramref name="baseIndex"/>.</summary>
-    public void ConfigureHotkeyTooltips(int baseIndex)
+    /// <summary>Writes on each button which key presses it, counted from the one after <paramref name="baseIndex"/>. Without a map they show none.</summary>
+    public void ConfigureHotkeyTooltips(int baseIndex, StandaloneHotkeysConfigurationData? keys)
     {
         SortButtons();
         foreach (var button in buttonsSorted)
-            if (baseIndex < MostHotkeys && button.IsActiveAndEnabled && button is QuickMenuButtonBehaviour labelled) labelled.ShowHotkey(++baseIndex);
+        {
+            if (!button.IsActiveAndEnabled || button is not QuickMenuButtonBehaviour labelled) continue;
+            var key = baseIndex < MostHotkeys ? keys?.GetKeyConfig(GetKeyAction(baseIndex++)) : null;
+            labelled.ShowHotkey(key == null ? "" : HotkeyMapConfiguration.GetKeyName(key.keyCode));
+        }
     }
+
+    /// <summary>What the map of keys calls the press on a button, counted from 0.</summary>
+    public static string GetKeyAction(int index) => (HotkeyActionName.QuickMenuAction1 + index).ToString();
 
     protected override void OnStart()
     {
@@ -159,8 +121,6 @@ public class QuickMenuBehaviour : ScreenMenuBehaviour
     {
         foreach (var button in buttons) button.IsTouchable = true;
     }
-
-    protected virtual void HideFinished() => Object.SetActive(false);
 
     /// <summary>The middle for a place at which no button was put.</summary>
     private Vector3 GetPlace(int index)

@@ -61,6 +61,7 @@ public class QuickMenuManagerBehaviour : Component
     public void ShowQuickMenu()
     {
         if (!Enabled || !ShouldShowQuickMenu()) return;
+        if (quickMenu is QuickMenuBehaviour radial) radial.PlaceButtons();
         if (hideDisabledButtons) quickMenu.HideDisabledButtons();
         if (animateNextShowQuickMenu) quickMenu.ShowQuickMenu();
         else quickMenu.ShowQuickMenu(AtOnce);
@@ -82,6 +83,9 @@ public class QuickMenuManagerBehaviour : Component
 
     public bool IsDisabled() => actions.TrueForAll(static action => action.IsDisabled());
 
+    /// <summary>Of an action that the object doesn't offer.</summary>
+    public void SetActionButtonEnabled(QuickMenuActionBehaviour action, bool enabled) => quickMenu.SetActionButtonEnabled(action, enabled);
+
     public void SetButtonHighlighted(int index, bool highlighted) => quickMenu.SetButtonHighlighted(index, highlighted);
 
     public void ShowButtonAsNew(int index, bool isNew) => quickMenu.ShowButtonAsNew(index, isNew);
@@ -92,10 +96,13 @@ public class QuickMenuManagerBehaviour : Component
         openSound = new AudioHandlerSoundGroup(openSoundName);
         quickMenu = quickMenuTemplate.Instantiate().Get<ScreenMenuBehaviour>()!;
         quickMenu.Object.Name = $"{Object.Name}-quickMenu";
-        if (quickMenu is QuickMenuBehaviour radial) radial.ringOffset = ringOffset;
+        if (quickMenu is QuickMenuBehaviour radial && radial.ring != null)
+        {
+            radial.ringOffset = ringOffset;
+            radial.ring.Get<NamedSpriteComponent>()!.SetSpriteWithName(ringSpriteName);
+        }
         foreach (var action in actions)
             if (action.Enabled) quickMenu.AddButton(action);
-        if (quickMenu.Object.GetInChildren<NamedSpriteComponent>() is var ring && ring != null) ring.SetSpriteWithName(ringSpriteName);
         quickMenu.Object.SetActive(false);
     }
 
@@ -103,7 +110,8 @@ public class QuickMenuManagerBehaviour : Component
     {
         if (hasOwnerObject && ownerObject == null)
         {
-            quickMenu.Object.SetActive(false);
+            HideQuickMenu();
+            quickMenu.Object.SetActive(false); // there is nothing left around which it could close
             hasOwnerObject = false;
         }
         if (!ShouldShowQuickMenu()) HideQuickMenu();

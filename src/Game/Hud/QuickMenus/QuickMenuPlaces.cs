@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmarch.Hud;
 
 /// <summary>Where the buttons of quick menus lie around the middle. Actions name them by index.</summary>
-internal static class QuickMenuPlaces
+public static class QuickMenuPlaces
 {
     private static readonly Vector2[] places =
     [
@@ -12,6 +12,8 @@ internal static class QuickMenuPlaces
         new(45, -40), new(-70, -20), new(-70, 45), new(-13, 78), new(13, 78), new(70, 45), new(70, -20), new(57, -40), new(0, -72), new(-57, -40),
         new(0, 0), new(-35, -21), new(0, 39), new(35, -21), new(-57, 77), new(0, 112), new(57, 77), new(0, 37),
     ];
+
+    public static int Count => places.Length;
 
     public static Vector2 Of(int index) => places[index];
 }

@@ -68,7 +68,7 @@ internal static class GoalMarks
     }
 
     /// <param name="lights">The left button for -1, the right one for 1.</param>
-    private static void Mouse(SKCanvas canvas, int lights)
+    internal static void Mouse(SKCanvas canvas, int lights)
     {
         using var body = Shapes.Box(0, 0, 30, 44, 15);
         canvas.Sign(Shapes.Box(0, 0, 30, 44, 15), Colour.White);

@@ -14,7 +14,7 @@ public class RangeIndicatorOldBehaviour : Component
     /// <summary>Must be a <see cref="RangeProvider"/>.</summary>
     public Component rangeProvider = null!;
 
-    /// <summary>Without it, others show and hide the ring.</summary>
+    /// <summary>That of the tower, when content names none. Without any, others show and hide the ring.</summary>
     public SelectObjectBehaviour? selectTowerBehaviour;
 
     private SceneObject rangeIndicatorInstance = null!; // these from its creation on
@@ -35,6 +35,7 @@ public class RangeIndicatorOldBehaviour : Component
         rangeIndicatorInstance = rangeIndicator.Instantiate();
         rangeIndicatorInstance.Transform.Place(Transform.Position);
         Hide();
+        if (selectTowerBehaviour == null) selectTowerBehaviour = Get<SelectObjectBehaviour>();
         if (selectTowerBehaviour == null) return;
         selectTowerBehaviour.EventSelected.Add(Selected);
         selectTowerBehaviour.EventUnselected.Add(Unselected);

@@ -9,30 +9,27 @@ namespace Quellmarch.Hud;
 /// <summary>A bubble that follows who speaks.</summary>
 public class UnitDialogAnimatorCanvas : UnitDialog
 {
+    private const string ShowAnimation = "Show", HideAnimation = "Hide", UpdateAnimation = "Update";
+
     public LocalizedUITextScript dialog = null!;
     public CanvasGroup canvasGroup = null!;
 
-    /// <summary>Plays the three states below.</summary>
-    public StateAnimator animator = null!;
-    public string showAnimation = "Show";
-    public string hideAnimation = "Hide";
-    public string updateAnimation = "Update";
-
+    [Plays(ShowAnimation, HideAnimation, UpdateAnimation)] public StateAnimator animator = null!;
     public RectTransformFollower worldTransformFollower = null!;
 
     public override void SetText(string text)
     {
         dialog.SetText(text);
-        if (animator.Enabled) animator.Play(updateAnimation, 0);
+        if (animator.Enabled) animator.Play(UpdateAnimation, 0);
     }
 
     public override void Show()
     {
         animator.Enabled = true;
-        animator.Play(showAnimation, 0);
+        animator.Play(ShowAnimation, 0);
     }
 
-    public override void Hide() => animator.Play(hideAnimation, 0);
+    public override void Hide() => animator.Play(HideAnimation, 0);
 
     public override void SetTarget(Transform target) => worldTransformFollower.sourceTransform = target;
 

@@ -7,11 +7,13 @@ namespace Quellmarch.Hud;
 /// <summary>Opens explanations, one at a time, and hides the HUD meanwhile.</summary>
 public sealed class PauseNotificationsManager
 {
-    private const string ConfigurationAsset = "PauseNotificationsConfigurationData";
+    private const string ConfigurationAsset = "PauseNotificationsConfigurationData", TutorialsAsset = "TutorialNotificationsConfigurationData";
 
     private readonly GameHudScript? hudView = UniqueGameObjects.GetGameHud();
     private readonly PauseNotificationsConfigurationDataAsset? configurationData =
         Utils.LoadAssetFromIngameBundle<PauseNotificationsConfigurationDataAsset>(ConfigurationAsset);
+    private readonly TutorialNotificationsConfigurationDataAsset? tutorials =
+        Utils.LoadAssetFromIngameBundle<TutorialNotificationsConfigurationDataAsset>(TutorialsAsset);
     private SceneObject? notificationPopup;
     private bool hudVisible; // before the first of those that replaced each other
 
@@ -25,10 +27,18 @@ public sealed class PauseNotificationsManager
         notificationPopup.SetActive(true);
         var view = notificationPopup.GetInChildren<PauseNotificationView>(includeInactive: true)!;
         view.EventOnHide.Add(OnHide);
-        view.Show(new NotificationData(notification.id, notification.configuration.localizationKey, notification.configuration));
+        view.Show(GetData(notification.id, notification.configuration));
         if (hudView != null && !hudView.IsHidden) hudView.Hide(animate: true);
         return view;
     }
+
+    private NotificationData GetData(string id, SecondaryNotificationConfigurationData about) => about.type switch
+    {
+        PauseNotificationTypes.Tutorial => new TutorialNotificationData(id, about.localizationKey, about,
+            tutorials?.GetTutorialConfiguration(id)?.labelsPanelTemplate),
+        PauseNotificationTypes.StandaloneTutorial => new TutorialNotificationData(id, about.localizationKey, about, null),
+        _ => new NotificationData(id, about.localizationKey, about),
+    };
 
     private void OnHide(PauseNotificationView view)
     {

@@ -1,0 +1,71 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>
+/// Has a ring below its unit while that is selected. Only for battles whose <see cref="World.selectorTemplate"/> is set:
+/// elsewhere the player's hands draw the rings.
+/// </summary>
+public class SelectorOwnerBaseScript : Component
+{
+    private static readonly Color hostile = new(1, 0.2f, 0, 0.78f);
+    private static readonly Color own = new(0.4f, 1, 1, 1);
+
+    public Template? selectedSelectorTemplate;
+
+    [NameOf("sprite")] public string selectorBigSpriteName = "unit_selected_0001";
+    [NameOf("sprite")] public string selectorNormalSpriteName = "unit_selected_0002";
+
+    protected GameBackgroundTouchBehaviour? gameBackgroundTouch; // these from its creation on
+
+    private readonly BoolMonitor selectedMonitor = new(false);
+    private TargetableBehaviour targetable = null!;
+    private SceneObject? selector;
+
+    protected virtual bool UpdateCondition() => true;
+
+    protected virtual bool UnitIsSelected() => gameBackgroundTouch != null && gameBackgroundTouch.IsSelectedObject(Object);
+
+    protected virtual void SelectSelector()
+    {
+        selector = selectedSelectorTemplate == null ? null : PoolManager.Spawn(selectedSelectorTemplate);
+        if (selector == null) return;
+        var sprite = selector.Get<Sprite>()!;
+        var isNormal = targetable.unitSize is UnitSize.Small or UnitSize.Medium;
+        sprite.SetSprite(SpriteCache.Instance.GetSprite(isNormal ? selectorNormalSpriteName : selectorBigSpriteName));
+        sprite.Color = targetable.playerName == Players.PLAYER_1 ? hostile : own;
+    }
+
+    protected override void OnCreate()
+    {
+        gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
+        targetable = Get<TargetableBehaviour>()!;
+    }
+
+    protected override void OnLateFrame()
+    {
+        selectedMonitor.Update(UpdateCondition() && UnitIsSelected());
+        if (selectedMonitor.WasChanged())
+        {
+            ReturnSelector();
+            if (selectedMonitor.GetCurrentValue()) SelectSelector();
+        }
+        if (selector != null) selector.Transform.SetPosition2(Transform.Shown.ToVector2());
+    }
+
+    protected override void OnDisable()
+    {
+        selectedMonitor.SetCurrentValue(false);
+        ReturnSelector();
+    }
+
+    private void ReturnSelector()
+    {
+        if (selector != null) PoolManager.ReturnToPoolOrDestroy(selector);
+        selector = null;
+    }
+}

@@ -1,0 +1,20 @@
+using Quellmarch.Squads;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Counts as selected together with its squad.</summary>
+public class SelectorOwnerSquadScript : SelectorOwnerBaseScript
+{
+    private SquadMemberBehaviour squadMember = null!; // from its creation on
+
+    protected override bool UpdateCondition() => squadMember.Squad != null;
+
+    protected override bool UnitIsSelected() =>
+        base.UnitIsSelected() || gameBackgroundTouch != null && gameBackgroundTouch.IsSelectedObject(squadMember.Squad!.Object);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        squadMember = Get<SquadMemberBehaviour>()!;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Keeps a mark of the world legible when the player zooms out.</summary>
+public class KeepScaleCameraZoomIndependantScript : Component
+{
+    public Camera? worldCamera;
+    public string worldCameraName = UniqueGameObjects.WORLD_CAMERA_ID;
+
+    // Times its own scale.
+    public float minScale = 1;
+    public float maxScale = 1.5f;
+
+    private Vector3? originalScale;
+
+    protected override void OnEnable()
+    {
+        if (worldCamera == null) worldCamera = GameObjectExtensions.Find<Camera>(worldCameraName);
+        originalScale ??= Transform.LocalScale; // on its second use it may still be enlarged
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (worldCamera != null) Transform.LocalScale = originalScale!.Value * Math.Max(Math.Min(1 / worldCamera.Zoom, maxScale), minScale);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Explains with a large picture, on which labels may lie.</summary>
+public class PauseTutorialNotificationScript : PauseNotificationScript
+{
+    public RectTransform labelsContainer = null!;
+    public Image polaroidImage = null!;
+
+    /// <summary>The picture's light.</summary>
+    public Image polaroidBloomImage = null!;
+
+    public override void Show(NotificationData notificationData)
+    {
+        base.Show(notificationData);
+        ShowPicture(polaroidImage);
+        ShowPicture(polaroidBloomImage);
+        if (notificationData is not TutorialNotificationData { labelsPanelTemplate: var template } || template == null) return;
+        var labels = template.Instantiate();
+        labels.Transform.SetParent(labelsContainer.Transform, keepWorld: false);
+        RectTransform.Of(labels).AnchoredPosition = Vector2.Zero;
+    }
+
+    private void ShowPicture(Image image)
+    {
+        var picture = NotificationData!.configuration.bigIcon;
+        image.Enabled = picture.IsSet;
+        if (!picture.IsSet) return;
+        image.Sprite = picture;
+        image.SetNativeSize();
+    }
+}

@@ -1,0 +1,36 @@
+using Quellmarch.Structures;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Sells one of a tower's specials, level by level. The menu stays open for more.</summary>
+public sealed class QuickMenuTowerSpecialActionScript : QuickMenuPurchaseActionBehaviour
+{
+    /// <summary>0 or 1.</summary>
+    public int specialNumber;
+
+    private SpecialsContainer? specialsContainer;
+
+    public void SetSpecialsContainer(SpecialsContainer? container) => specialsContainer = container;
+
+    /// <summary>Not every tower has specials.</summary>
+    public override bool IsVisible() => Exists(specialsContainer);
+
+    public override string GetMainSprite() => Exists(specialsContainer) ? specialsContainer.GetQuickMenuSprite(specialNumber) : GetLockedSprite();
+    public override int GetCurrentUpgradeLevel() => Exists(specialsContainer) ? specialsContainer.GetLevel(specialNumber) : 0;
+    public override int GetMaxUpgradeLevel() => Exists(specialsContainer) ? specialsContainer.GetMaxLevels(specialNumber) : 0;
+    public override int GetPrice() => Exists(specialsContainer) ? specialsContainer.GetPrice(specialNumber) : 0;
+    public override bool IsDisabled() => !Exists(specialsContainer) || specialsContainer.IsDisabled(specialNumber);
+    public override bool IsLocked() => !Exists(specialsContainer) || specialsContainer.IsLocked(specialNumber);
+
+    public override string? GetTooltipTitle() => Exists(specialsContainer) ? specialsContainer.GetTooltipTitle(specialNumber) : null;
+    public override string? GetTooltipDescription() => Exists(specialsContainer) ? specialsContainer.GetTooltipDescription(specialNumber) : null;
+    public override string? GetTooltipFlavour() => Exists(specialsContainer) ? specialsContainer.GetTooltipFlavour(specialNumber) : null;
+
+    public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
+    {
+        if (Exists(specialsContainer)) specialsContainer.Upgrade(specialNumber);
+        base.ActionConfirmed(quickMenu, button);
+    }
+
+    protected override void OnStart() => hideQuickMenuOnConfirm = deselectObjectOnConfirm = false;
+}

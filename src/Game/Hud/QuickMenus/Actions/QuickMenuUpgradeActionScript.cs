@@ -1,0 +1,26 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Shows how far a structure has grown. Nobody can buy that: refineries grow with their field.</summary>
+public sealed class QuickMenuUpgradeActionScript : QuickMenuActionBehaviourAdapter
+{
+    [NameOf("text")] public string tooltipLocalizedKey = "";
+
+    private Upgradeable? upgradeable;
+
+    public void SetUpgradeable(Upgradeable? upgradeable) => this.upgradeable = upgradeable;
+
+    public override int GetCurrentUpgradeLevel() => Exists(upgradeable) ? upgradeable.GetLevel() : 0;
+    public override int GetMaxUpgradeLevel() => Exists(upgradeable) ? upgradeable.GetMaxLevels() : 0;
+    public override int GetPrice() => 0;
+    public override bool IsLocked() => !Exists(upgradeable) || upgradeable.IsLocked();
+    public override bool IsDisabled() => true;
+    public override string GetBackgroundSprite() => "quickmenu_deploy_0032";
+    public override string GetConfirmationSprite() => "quickmenu_deploy_0035";
+
+    public override string? GetTooltipDescription() => !Exists(upgradeable) ? null
+        : Utils.GetDefaultTextFormatter().Format(Localization.GetLocalizedString(tooltipLocalizedKey), upgradeable.GetTooltipData());
+}

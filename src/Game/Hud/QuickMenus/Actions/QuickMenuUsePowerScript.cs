@@ -1,0 +1,54 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Uses one of the hero's powers, on whom he is shooting at if there is anybody.</summary>
+public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
+{
+    [NotAuthored] public SquadBehaviour? squadBehaviour;
+
+    /// <summary>Which of his powers.</summary>
+    public int heroSpecialIndex;
+
+    private HeroPower? heroSpecial;
+    private Vector2? customButtonPosition;
+
+    /// <summary>The one that it found first, whoever leads the squad later.</summary>
+    public HeroPower? HeroSpecial
+    {
+        get
+        {
+            if (Exists(heroSpecial) || squadBehaviour == null || squadBehaviour.GetSquadUnit(0) is var hero && hero == null) return heroSpecial;
+            var powers = new List<HeroPower>();
+            hero.GetAll(powers);
+            return heroSpecial = powers.ElementAtOrDefault(heroSpecialIndex);
+        }
+    }
+
+    public void SetCustomButtonPosition(float x, float y) => customButtonPosition = new Vector2(x, y);
+
+    public override Vector2? GetCustomButtonPosition() => customButtonPosition;
+    public override bool IsConfirmationEnabled() => false;
+    public override int GetPrice() => 0;
+    public override bool IsDisabled() => HeroSpecial is var power && (!Exists(power) || !power.CanInvoke() || !power.IsCharged);
+
+    public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
+    {
+        var power = HeroSpecial;
+        if (Exists(power) && power.CanInvoke()) power.InvokeSpecial(GetAim((Component)power));
+        if (squadBehaviour != null) squadBehaviour.UnselectFromBackground();
+    }
+
+    private static Vector2 GetAim(Component power)
+    {
+        var attack = power.GetInParents<RangeAttack>();
+        var target = Exists(attack) ? attack.GetAttackTarget().GetTarget() : null;
+        return target != null ? target.GetPosition() : power.Transform.LocalPosition.ToVector2();
+    }
+}

@@ -1,0 +1,208 @@
+using System.Numerics;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Lies above its menu, or beside it where it would leave the screen. It is as high as its texts.</summary>
+public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip, Poolable
+{
+    private const float SideRise = 20; // how far beside a menu it lies above the menu's middle
+    private const float ReadingSeconds = 1;
+    private const float MoveSeconds = 0.3f;
+    private const float LineGap = 9;
+    private const float ArrowReach = 5.5f; // its middle lies so far outside
+
+    private static readonly TooltipPosition[][] otherSides =
+        [[TooltipPosition.LEFT, TooltipPosition.RIGHT], [TooltipPosition.RIGHT, TooltipPosition.TOP], [TooltipPosition.LEFT, TooltipPosition.TOP]];
+
+    public RectTransform tooltipTransform = null!;
+    public Label? tooltipTitle;
+    public Label tooltipDescription = null!;
+    public Label? tooltipFlavour;
+
+    /// <summary>On its badge.</summary>
+    public Label? tooltipHotkeyText;
+
+    /// <summary>Points from the box to its menu. Drawn pointing left.</summary>
+    public RectTransform arrow = null!;
+
+    /// <summary>Free space inside the box around its texts.</summary>
+    public Vector2 padding = new(20, 14);
+
+    /// <summary>From the menu.</summary>
+    public float margin = 14;
+
+    public float animationScale = 0.8f;
+    public float showAnimationTime = 0.4f;
+
+    private SceneObject? followingObject;
+    private Bounds followingObjectBounds;
+    private Camera? worldCamera, guiCamera;
+    private CameraScrollBehaviour? cameraScrollBehaviour;
+    private bool forceCheckCameraPosition = true; // once for each text, not while it follows
+    private TooltipPosition tooltipPosition;
+    private Action<QuickMenuActionTooltip>? onShowCompleted;
+
+    void QuickMenuActionTooltip.Destroy() => PoolManager.ReturnToPoolOrDestroy(Object);
+
+    public void Show()
+    {
+        Object.SetActive(true);
+        Arrange();
+        forceCheckCameraPosition = true;
+        Place();
+        Work.Cancel(Object);
+        tooltipTransform.Transform.LocalScale = new Vector3(animationScale, animationScale, 1);
+        Tween.Scale(Object, Vector3.One, showAnimationTime).On(tooltipTransform.Transform).Ease(Easing.BackOut);
+        Work.Call(Object, showAnimationTime + ReadingSeconds, Complete);
+    }
+
+    public void Show(Action<QuickMenuActionTooltip> onCompleted)
+    {
+        onShowCompleted = onCompleted;
+        Show();
+    }
+
+    public void Hide()
+    {
+        Work.Cancel(Object);
+        Object.SetActive(false);
+    }
+
+    public void SetTitle(string? text) => SetLine(tooltipTitle, text);
+
+    public void SetFlavour(string? text) => SetLine(tooltipFlavour, text);
+
+    public void SetHotkey(string? key)
+    {
+        if (tooltipHotkeyText == null) return;
+        tooltipHotkeyText.Transform.Parent!.Object.SetActive(!string.IsNullOrEmpty(key));
+        tooltipHotkeyText.Text = key ?? "";
+    }
+
+    public void SetDescription(string? text)
+    {
+        if (!string.IsNullOrEmpty(text)) tooltipDescription.SetLocalizedText(text);
+    }
+
+    public void SetFollowingObject(SceneObject followingObject, Bounds bounds) =>
+        (this.followingObject, followingObjectBounds) = (followingObject, bounds);
+
+    public void OnSpawned() => Forget();
+
+    public void OnPooled() => Forget();
+
+    protected override void OnCreate()
+    {
+        (worldCamera, guiCamera) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetGuiCamera());
+        cameraScrollBehaviour = UniqueGameObjects.GetScrollManager();
+    }
+
+    protected override void OnLateFrame() => Place();
+
+    protected override void OnDisable()
+    {
+        tooltipPosition = TooltipPosition.TOP;
+        onShowCompleted = null;
+        Work.Cancel(Object);
+    }
+
+    private static void SetLine(Label? label, string? text)
+    {
+        if (label == null) return;
+        label.Object.SetActive(!string.IsNullOrEmpty(text));
+        if (!string.IsNullOrEmpty(text)) label.SetLocalizedText(text);
+    }
+
+    private void Forget()
+    {
+        followingObject = null;
+        SetTitle(null);
+        SetFlavour(null);
+        SetHotkey(null);
+        tooltipDescription.Text = "";
+    }
+
+    private void Complete() => onShowCompleted?.Invoke(this);
+
+    /// <summary>Puts the lines below each other and makes the box as high as they are.</summary>
+    private void Arrange()
+    {
+        var y = padding.Y;
+        foreach (var line in (ReadOnlySpan<Label?>)[tooltipTitle, tooltipDescription, tooltipFlavour])
+        {
+            if (line == null || !line.Object.ActiveSelf) continue;
+            line.Rect.AnchoredPosition = new Vector2(0, -y);
+            line.Rect.Height = line.PreferredHeight;
+            y += line.Rect.Height + LineGap;
+        }
+        tooltipTransform.Height = y - LineGap + padding.Y;
+    }
+
+    private void Place()
+    {
+        if (followingObject == null || guiCamera == null) return;
+        if (forceCheckCameraPosition) ChooseSide();
+        var place = PlaceAt(tooltipPosition);
+        tooltipTransform.AnchoredPosition = new Vector2(MathF.Round(place.X), MathF.Round(place.Y));
+        var (edge, angle) = tooltipPosition switch
+        {
+            TooltipPosition.LEFT => (new Vector2(1, 0.5f), 180f),
+            TooltipPosition.RIGHT => (new Vector2(0, 0.5f), 0f),
+            _ => (new Vector2(0.5f, 0), 90f),
+        };
+        arrow.AnchorMin = arrow.AnchorMax = edge;
+        arrow.AnchoredPosition = (edge - new Vector2(0.5f)) * 2 * ArrowReach;
+        arrow.Transform.LocalAngle = angle;
+    }
+
+    /// <summary>Rather than lie elsewhere it moves the view a little.</summary>
+    private void ChooseSide()
+    {
+        forceCheckCameraPosition = false;
+        if (Fits(tooltipPosition) || MoveCamera()) return;
+        foreach (var side in otherSides[(int)tooltipPosition])
+        {
+            if (!Fits(side)) continue;
+            tooltipPosition = side;
+            return;
+        }
+    }
+
+    /// <summary>False where the battlefield ends.</summary>
+    private bool MoveCamera()
+    {
+        if (worldCamera == null || cameraScrollBehaviour == null) return false;
+        var (view, screen) = (worldCamera.View, worldCamera.TargetResolution);
+        var place = worldCamera.ScreenToWorld(PlaceAt(tooltipPosition));
+        var shift = Utils.CalculateCameraAdjustVector(view.Center, view.Size, place, tooltipTransform.Size / screen * view.Size);
+        if (!cameraScrollBehaviour.CheckPositionWithCameraBounds(view.Center + shift)) return false;
+        cameraScrollBehaviour.TweenCameraPosition(view.Center + shift, round: true, MoveSeconds, Easing.QuadOut);
+        return true;
+    }
+
+    /// <summary>The middle of the box on that side, on the screen.</summary>
+    private Vector2 PlaceAt(TooltipPosition side)
+    {
+        var menu = followingObjectBounds;
+        var half = tooltipTransform.Size / 2 + new Vector2(margin);
+        var offset = side switch
+        {
+            TooltipPosition.LEFT => new Vector2(menu.Min.X - half.X, SideRise),
+            TooltipPosition.RIGHT => new Vector2(menu.Max.X + half.X, SideRise),
+            _ => new Vector2(menu.Center.X, menu.Max.Y + half.Y),
+        };
+        return guiCamera!.WorldToScreen(followingObject!.Transform.Position.ToVector2() + offset);
+    }
+
+    private bool Fits(TooltipPosition side)
+    {
+        var place = PlaceAt(side);
+        var half = tooltipTransform.Size / 2;
+        return place.X >= half.X && place.Y >= half.Y && place.X + half.X <= Screen.Width && place.Y + half.Y <= Screen.Height;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Hud;
+
+/// <summary>A menu that makes a button for each action. Of its buttons only one waits for its second press.</summary>
+public abstract class ButtonsMenuBehaviour : ScreenMenuBehaviour
+{
+    protected const float ButtonDepth = -1; // in front of what lies below them
+
+    private const float ShowSeconds = 0.12f;
+    private const float HideSeconds = 0.05f;
+
+    /// <summary>For actions without one of their own.</summary>
+    public Template buttonTemplate = null!;
+
+    protected readonly List<MenuButtonBehaviour> buttons = [];
+
+    private MenuButtonBehaviour? selectedButton;
+    private bool isShowing;
+
+    /// <summary>From which it grows, and to which it shrinks.</summary>
+    protected static Vector3 ClosedScale { get; } = new(0.6f, 0.6f, 1);
+
+    public override bool IsShowing() => isShowing;
+
+    public override void ShowQuickMenu() => ShowQuickMenu(ShowSeconds);
+
+    public override void HideQuickMenu() => Close(ClosedScale, HideSeconds);
+
+    public override void ButtonSelected(MenuButtonBehaviour? button)
+    {
+        if (selectedButton != null && button != null) selectedButton.Unselect();
+        selectedButton = button;
+    }
+
+    public override void ButtonUnselect(MenuButtonBehaviour button)
+    {
+        if (button == selectedButton) CleanSelectedButton();
+    }
+
+    public void CleanSelectedButton()
+    {
+        if (selectedButton != null) selectedButton.Unselect();
+        selectedButton = null;
+    }
+
+    public override void SetButtonHighlighted(int index, bool highlighted) => buttons[index].SetHighlighted(highlighted);
+
+    public override void ShowButtonAsNew(int index, bool isNew) => buttons[index].ShowAsNew(isNew);
+
+    protected MenuButtonBehaviour MakeButton(Template template, QuickMenuActionBehaviour action)
+    {
+        var button = template.Instantiate().Get<MenuButtonBehaviour>()!;
+        button.SetAction(action);
+        button.quickMenu = this;
+        button.Transform.SetParent(Transform, keepWorld: false);
+        buttons.Add(button);
+        return button;
+    }
+
+    /// <summary>Whatever it was just doing.</summary>
+    protected void Open(Vector3 scale)
+    {
+        Work.Cancel(Object);
+        isShowing = true;
+        Object.SetActive(true);
+        Transform.LocalScale = scale;
+        foreach (var button in buttons) button.Enabled = true;
+    }
+
+    protected void Close(Vector3 scale, float seconds)
+    {
+        Work.Cancel(Object);
+        isShowing = false;
+        CleanSelectedButton();
+        foreach (var button in buttons) button.Enabled = false;
+        Tween.Scale(Object, scale, seconds).OnComplete(HideFinished);
+    }
+
+    protected virtual void HideFinished() => Object.SetActive(false);
+}

@@ -1,0 +1,61 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The menus of a structure that deploys squads: first the family is chosen, then the squad.</summary>
+public sealed class DeployQuickMenuManagerBehaviour : Component
+{
+    public QuickMenuNewDeployManagerBehaviour deployQuickMenuManager = null!;
+    public QuickMenuManagerBehaviour psyQuickMenuManager = null!;
+    public QuickMenuManagerBehaviour mechaQuickMenuManager = null!;
+    public QuickMenuManagerBehaviour armyQuickMenuManager = null!;
+
+    private readonly List<QuickMenuNewDeployMenuScript> spawnFamilySquads = []; // both from the first use on
+    private readonly List<QuickMenuNewDeployMenuSpawnUnitScript> spawnUnits = [];
+
+    /// <summary>One of the four was opened.</summary>
+    public Event<QuickMenuManagerBehaviour> EventShowQuickMenu { get; } = new();
+
+    public List<QuickMenuNewDeployMenuScript> SpawnFamilySquads => Find(spawnFamilySquads);
+
+    public List<QuickMenuNewDeployMenuSpawnUnitScript> SpawnUnits => Find(spawnUnits);
+
+    private QuickMenuManagerBehaviour[] SubMenus => [psyQuickMenuManager, mechaQuickMenuManager, armyQuickMenuManager];
+
+    public void Configure(SceneObject owner)
+    {
+        deployQuickMenuManager.Configure(owner);
+        foreach (var menu in SubMenus) menu.Transform.Place(owner.Transform.Position);
+    }
+
+    public void ShowQuickMenu()
+    {
+        deployQuickMenuManager.ShowQuickMenu();
+        HideSubMenus();
+    }
+
+    public void HideQuickMenu()
+    {
+        deployQuickMenuManager.HideQuickMenu();
+        HideSubMenus();
+    }
+
+    public bool IsShowing() => deployQuickMenuManager.IsShowing() || Array.Exists(SubMenus, static menu => menu.IsShowing());
+
+    protected override void OnCreate()
+    {
+        deployQuickMenuManager.EventShow.Add(EventShowQuickMenu.Raise);
+        foreach (var menu in SubMenus) menu.EventShow.Add(EventShowQuickMenu.Raise);
+    }
+
+    private void HideSubMenus()
+    {
+        foreach (var menu in SubMenus) menu.HideQuickMenu();
+    }
+
+    private List<T> Find<T>(List<T> found) where T : class
+    {
+        if (found.Count == 0) Object.GetAllInChildren(found);
+        return found;
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The buttons of the deploy menus fly to their places: families from the middle, squads from the place of their family.</summary>
+public sealed class QuickMenuNewDeployBehaviour : QuickMenuBehaviour
+{
+    private const int SelectedFamilyPlace = 32;
+    private const float Overshoot = 1.1f;
+    private const float SubMenuSeconds = 0.08f, FamiliesSeconds = 0.1f; // each way, out and back
+    private const float HideSeconds = 0.02f;
+
+    private static readonly Vector3 smallScale = new(0.5f, 0.5f, 1);
+
+    private readonly List<Vector3> buttonOriginalPositions = []; // from the first show on
+
+    public override void ShowQuickMenu(float time)
+    {
+        if (buttonOriginalPositions.Count == 0) buttonOriginalPositions.AddRange(buttons.Select(static button => button.Transform.LocalPosition));
+        Open(Vector3.One);
+        for (var i = 0; i < buttons.Count; i++)
+        {
+            buttons[i].RefreshState();
+            Fly(buttons[i], buttonOriginalPositions[i]);
+        }
+    }
+
+    public override void HideQuickMenu()
+    {
+        foreach (var button in buttons) Work.Cancel(button.Object);
+        Close(smallScale, HideSeconds);
+    }
+
+    protected override void HideFinished()
+    {
+        base.HideFinished();
+        Transform.LocalScale = Vector3.One;
+    }
+
+    private static void Fly(MenuButtonBehaviour button, Vector3 place)
+    {
+        var start = button.isSubMenuButton ? QuickMenuPlaces.Of(SelectedFamilyPlace) : Vector2.Zero;
+        var seconds = button.isSubMenuButton ? SubMenuSeconds : FamiliesSeconds;
+        Work.Cancel(button.Object);
+        button.Transform.LocalPosition = new Vector3(start, place.Z);
+        button.IsTouchable = false;
+        Tween.MoveLocal(button.Object, new Vector3(place.X * Overshoot, place.Y * Overshoot, place.Z), seconds).OnComplete(() =>
+            Tween.MoveLocal(button.Object, place, seconds).OnComplete(static arrived => arrived.IsTouchable = true, button));
+    }
+}

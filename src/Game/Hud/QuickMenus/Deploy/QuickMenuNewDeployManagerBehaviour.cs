@@ -1,0 +1,75 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The menu of the three families. The chosen one turns to the top.</summary>
+public sealed class QuickMenuNewDeployManagerBehaviour : QuickMenuManagerBehaviour
+{
+    private const int LowerLeft = 31, Top = 32, LowerRight = 33;
+    private const float TurnSeconds = 0.18f, ResetSeconds = 0.1f;
+
+    private MenuButtonBehaviour? armyButton, mechaButton, psyButton; // from the start on
+    private QuickMenuNewDeployMenuScript? selectedQuickMenu;
+
+    /// <summary>Closes the squads of the family before.</summary>
+    public void SetSelected(QuickMenuNewDeployMenuScript family)
+    {
+        if (selectedQuickMenu != null && selectedQuickMenu != family) selectedQuickMenu.HideSubMenu();
+        selectedQuickMenu = family;
+        RotateMenu(family);
+    }
+
+    public void RotateMenu(QuickMenuNewDeployMenuScript family)
+    {
+        (int Army, int Mecha, int Psy)? places = family.GetSquadType() switch
+        {
+            SquadFamily.ARMY => (Top, LowerRight, LowerLeft),
+            SquadFamily.MECHA => (LowerLeft, Top, LowerRight),
+            SquadFamily.PSY => (LowerRight, LowerLeft, Top),
+            _ => null,
+        };
+        if (places is var (army, mecha, psy)) MoveButtons(army, mecha, psy, IsAt(armyButton, army) ? 0 : TurnSeconds);
+    }
+
+    public void ResetPositions() => MoveButtons(Top, LowerRight, LowerLeft, ResetSeconds);
+
+    public override void HideQuickMenu()
+    {
+        if (selectedQuickMenu != null) selectedQuickMenu.HideSubMenu(); // also one that is only about to open
+        selectedQuickMenu = null;
+        if (!IsShowing()) return;
+        base.HideQuickMenu();
+        ResetPositions();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        var buttons = new List<MenuButtonBehaviour>();
+        QuickMenu.Object.GetAllInChildren(buttons, includeInactive: true);
+        psyButton = buttons.Find(static button => button.buttonPositionOriginalIndex == LowerLeft);
+        armyButton = buttons.Find(static button => button.buttonPositionOriginalIndex == Top);
+        mechaButton = buttons.Find(static button => button.buttonPositionOriginalIndex == LowerRight);
+    }
+
+    private static bool IsAt(MenuButtonBehaviour? button, int place) =>
+        button != null && Vector2.DistanceSquared(button.Transform.LocalPosition.ToVector2(), QuickMenuPlaces.Of(place)) < 1;
+
+    private void MoveButtons(int army, int mecha, int psy, float seconds)
+    {
+        Move(armyButton, army, seconds);
+        Move(mechaButton, mecha, seconds);
+        Move(psyButton, psy, seconds);
+    }
+
+    private static void Move(MenuButtonBehaviour? button, int place, float seconds)
+    {
+        if (button == null) return;
+        Work.Cancel(button.Object);
+        button.IsTouchable = true; // a key can press it before it has arrived
+        Tween.MoveLocal(button.Object, new Vector3(QuickMenuPlaces.Of(place), button.Transform.LocalPosition.Z), seconds);
+    }
+}

@@ -1,0 +1,53 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Deploys a squad at the structure whose menu it is in.</summary>
+public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseActionBehaviour
+{
+    private const string tooltipTitleFormat = "TOOLTIP_UNIT_DEPLOY_{0}_TITLE";
+    private const string tooltipDescriptionFormat = "TOOLTIP_UNIT_DEPLOY_{0}_DESCRIPTION";
+
+    /// <summary>Which of the actions that the structure offers.</summary>
+    public string actionConfigurationKey = "";
+
+    private readonly PlayerActionParametersImpl parameters = new(); // the structure knows the places
+    private PlayerActionProcessor? actionProcessor;
+    private PlayerAction? playerAction;
+
+    public void SetPlayerActionsProcessor(SceneObject structure)
+    {
+        actionProcessor = structure.Get<PlayerActionProcessor>();
+        playerAction = structure.Get<PlayerActionsContainer>()!.GetAction<PlayerAction>(actionConfigurationKey);
+    }
+
+    public override int GetPrice() => 0;
+
+    public override bool IsDisabled() => GetTooltipErrorType() != PlayerActionPerformResult.OK;
+
+    public override bool IsLocked() => playerAction == null || actionProcessor!.IsLocked(playerAction);
+
+    public override PlayerActionPerformResult GetTooltipErrorType() =>
+        playerAction == null ? PlayerActionPerformResult.OK : actionProcessor!.CanPerformAction(playerAction);
+
+    public override string? GetTooltipTitle() => GetText(tooltipTitleFormat);
+
+    public override string? GetTooltipDescription() => GetText(tooltipDescriptionFormat);
+
+    public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
+    {
+        if (playerAction == null) return;
+        parameters.Clear();
+        actionProcessor!.PerformAction(playerAction, parameters);
+    }
+
+    protected override void OnStart()
+    {
+        if (actionProcessor == null && Exists(Get<PlayerActionsContainer>())) SetPlayerActionsProcessor(Object);
+    }
+
+    private string? GetText(string format) =>
+        playerAction?.TooltipKey == null ? null : Localization.GetLocalizedString(string.Format(format, playerAction.TooltipKey));
+}

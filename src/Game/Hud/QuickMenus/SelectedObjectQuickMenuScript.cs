@@ -1,0 +1,151 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Hud;
+
+/// <summary>
+/// Opens the ring that fits what is selected, and binds its buttons to that. Only the player's own things have one, as long as he
+/// sees them. With a mouse, squads are selected all the time: their ring waits for a double click.
+/// </summary>
+public sealed class SelectedObjectQuickMenuScript : Component
+{
+    /// <summary>Whose things open menus.</summary>
+    public int player;
+
+    public TowerQuickMenuManagerBehaviour towerQuickMenuManager = null!;
+    public TowerHolderQuickMenuManagerScript towerHolderQuickMenuManager = null!;
+    public QuickMenuManagerBehaviour refineryQuickMenuManager = null!;
+    public QuickMenuManagerBehaviour? squadQuickMenuManager;
+    public DeployQuickMenuManagerBehaviour deployQuickMenuManager = null!;
+    public GenericQuickMenuManagerBehaviour genericQuickMenuManager = null!;
+
+    private QuickMenuManagerBehaviour[] single = []; // all but the deploy menus, from its creation on
+    private GameBackgroundTouchBehaviour? gameBackground;
+    private SceneObject? selectedObject;
+
+    /// <summary>One of the menus was opened.</summary>
+    public Event<QuickMenuManagerBehaviour> EventShowQuickMenu { get; } = new();
+
+    public bool IsShowing() =>
+        selectedObject != null && (deployQuickMenuManager.IsShowing() || Array.Exists(single, static menu => menu.IsShowing()));
+
+    public void Hide()
+    {
+        if (selectedObject == null) return;
+        selectedObject = null;
+        HideAll();
+    }
+
+    public void CheckSelectedObject(SceneObject? selection, bool isDoubleTap)
+    {
+        selectedObject = selection;
+        CheckVision();
+        HideAll();
+        if (selectedObject == null || !IsOwn(selectedObject) || selectedObject.GetInChildren<QuickMenuManagerBehaviour>() != null) return;
+
+        if (selectedObject.Get<TowerScript>() is var tower && tower != null && IsAlive(tower.GetHealth())) ShowFor(tower);
+        if (selectedObject.Get<TowerHolderScript>() is var holder && holder != null && !holder.IsBlocked) ShowFor(holder);
+        var wantsSquadMenu = isDoubleTap || !PlatformInputConfiguration.IS_STANDALONE_VERSION;
+        if (wantsSquadMenu && selectedObject.Get<SquadBehaviour>() is var squad && squad != null) ShowFor(squad);
+        var refinery = selectedObject.Get<CheckpointArmyStructureScript>();
+        if (refinery != null && IsAlive(refinery.Get<HealthBehaviour>())) ShowFor(refinery);
+        if (selectedObject.Get<UnitDeployerScript>() is var deployer && deployer != null) ShowFor(deployer);
+        if (selectedObject.GetInChildren<GenericQuickMenuManagerConfigurationScript>() is var offered && offered != null) ShowFor(offered);
+    }
+
+    protected override void OnCreate()
+    {
+        single = [towerQuickMenuManager, towerHolderQuickMenuManager, refineryQuickMenuManager, genericQuickMenuManager];
+        if (squadQuickMenuManager != null) single = [.. single, squadQuickMenuManager];
+        foreach (var menu in single) menu.EventShow.Add(EventShowQuickMenu.Raise);
+        deployQuickMenuManager.EventShowQuickMenu.Add(EventShowQuickMenu.Raise);
+    }
+
+    protected override void OnStart()
+    {
+        gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
+        if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Add(HandleSelectionChanged);
+    }
+
+    protected override void OnFrame() => CheckVision();
+
+    protected override void OnDestroy()
+    {
+        if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Remove(HandleSelectionChanged);
+    }
+
+    private static bool IsAlive(HealthBehaviour? health) => health != null && health.IsAlive();
+
+    private void HandleSelectionChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection) => CheckSelectedObject(selection, isDoubleTap: false);
+
+    private bool IsOwn(SceneObject o) =>
+        o.GetInChildren<TargetableBehaviour>(includeInactive: true) is var targetable && (targetable == null || targetable.player == player);
+
+    /// <summary>What the fog has taken has no menu any more.</summary>
+    private void CheckVision()
+    {
+        if (selectedObject == null) return;
+        var vision = VisionSystemScript.Instance;
+        if (vision != null && !vision.GetPlayerVision(player).InsideVision(selectedObject.Transform.Position.ToVector2())) Hide();
+    }
+
+    private void HideAll()
+    {
+        foreach (var menu in single) menu.HideQuickMenu();
+        deployQuickMenuManager.HideQuickMenu();
+    }
+
+    private void ShowFor(TowerScript tower)
+    {
+        foreach (var action in towerQuickMenuManager.actions)
+            if (action is QuickMenuRecallTowerActionBehaviour sale) sale.tower = tower;
+            else if (action is QuickMenuTowerSpecialActionScript special) special.SetSpecialsContainer(tower.Get<SpecialsContainer>());
+        Show(towerQuickMenuManager, tower);
+    }
+
+    private void ShowFor(TowerHolderScript holder)
+    {
+        foreach (var action in towerHolderQuickMenuManager.actions)
+            if (action is QuickMenuTowerHolderBuildTowerScript build) build.SetTowersHolder(holder);
+        Show(towerHolderQuickMenuManager, holder);
+    }
+
+    private void ShowFor(SquadBehaviour squad)
+    {
+        if (squadQuickMenuManager == null || squad.squadFamily is SquadFamily.HERO or SquadFamily.NONE || !squad.CanBeTouched()) return;
+        squadQuickMenuManager.Get<QuickMenuConfiguratorScript>()!.ConfigureSquad(squad);
+        Show(squadQuickMenuManager, squad);
+    }
+
+    private void ShowFor(CheckpointArmyStructureScript refinery)
+    {
+        foreach (var action in refineryQuickMenuManager.actions)
+            if (action is QuickMenuRefineryActionScript purchase) purchase.Configure(refinery);
+            else if (action is QuickMenuUpgradeActionScript upgrade) upgrade.SetUpgradeable(refinery.Get<UpgradeableRefineryScript>());
+        Show(refineryQuickMenuManager, refinery);
+    }
+
+    private void ShowFor(UnitDeployerScript deployer)
+    {
+        foreach (var family in deployQuickMenuManager.SpawnFamilySquads) family.SetPlayerActionsProcessor(deployer.Object);
+        foreach (var squad in deployQuickMenuManager.SpawnUnits) squad.SetPlayerActionsProcessor(deployer.Object);
+        deployQuickMenuManager.Configure(deployer.Object);
+        deployQuickMenuManager.ShowQuickMenu();
+    }
+
+    private void ShowFor(GenericQuickMenuManagerConfigurationScript offered)
+    {
+        genericQuickMenuManager.Bind(offered);
+        Show(genericQuickMenuManager, offered);
+    }
+
+    private static void Show(QuickMenuManagerBehaviour menu, Component owner)
+    {
+        menu.Configure(owner.Object);
+        menu.ShowQuickMenu();
+    }
+}

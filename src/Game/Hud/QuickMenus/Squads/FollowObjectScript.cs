@@ -1,0 +1,15 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Goes where another object goes, as long as that is active.</summary>
+public sealed class FollowObjectScript : Component
+{
+    public SceneObject? target;
+
+    protected override void OnFrame()
+    {
+        if (target != null && target.ActiveInScene) Transform.SetLocalPosition2(target.Transform.LocalPosition.ToVector2());
+    }
+}

@@ -1,0 +1,10 @@
+using Quellmarch.Engine;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Binds the buttons of a menu to a squad, before it opens.</summary>
+public class QuickMenuConfiguratorScript : Component
+{
+    public virtual void ConfigureSquad(SquadBehaviour squad) { }
+}

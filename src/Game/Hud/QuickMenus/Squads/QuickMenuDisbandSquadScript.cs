@@ -1,0 +1,30 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Sends a squad home, for a part of its price.</summary>
+public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
+{
+    private const int Place = 5;
+
+    public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button) => Recall();
+
+    public override bool IsVisible() => Player == null || Player.actionsConfiguration == null || Player.actionsConfiguration.squadsDismissEnable;
+    public override bool IsLocked() => squad != null && squad.Get<SquadActionsConfiguration>() is var allowed && allowed != null && !allowed.canSell;
+    public override int GetButtonPosition() => Place;
+    public override string GetBackgroundSprite() => "quickmenu_deploy_0029";
+    public override string GetMainSprite() => "quickmenu_deploy_0029";
+    public override string GetConfirmationSprite() => "quickmenu_deploy_0030";
+    public override string GetLockedSprite() => "quickmenu_deploy_0038";
+    public override string GetTooltipDescription() => Localization.GetLocalizedString("TOOLTIP_SELL_UNIT");
+
+    /// <summary>False if it can't go now.</summary>
+    protected bool Recall()
+    {
+        var isGoing = squad != null && Player != null && Player.RecallSquad(squad);
+        if (UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null) selection.UnselectObject();
+        return isGoing;
+    }
+}

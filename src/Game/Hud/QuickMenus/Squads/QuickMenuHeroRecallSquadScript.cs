@@ -1,0 +1,31 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Calls the hero back, which costs energy.</summary>
+public sealed class QuickMenuHeroRecallSquadScript : QuickMenuDisbandSquadScript
+{
+    public int energyCost = 15;
+
+    /// <summary>Of its button; that of the menu, if it isn't set.</summary>
+    public Template? buttonTemplate;
+
+    private Vector2? customButtonPosition;
+
+    public void SetCustomButtonPosition(float x, float y) => customButtonPosition = new Vector2(x, y);
+
+    /// <summary>Only if he goes.</summary>
+    public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
+    {
+        if (Recall()) Player!.ConsumeEnergy(energyCost, spent: false);
+    }
+
+    public override bool IsConfirmationEnabled() => false;
+    public override bool IsDisabled() => Player != null && !Player.HasEnergy(energyCost);
+    public override int GetPrice() => energyCost;
+    public override Vector2? GetCustomButtonPosition() => customButtonPosition;
+    public override Template? GetActionDefaultButtonTemplate() => buttonTemplate;
+    public override string GetBackgroundSprite() => "quickmenu_deploy_0031";
+    public override string GetMainSprite() => "quickmenu_deploy_0031";
+}

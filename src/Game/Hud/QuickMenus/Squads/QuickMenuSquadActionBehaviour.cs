@@ -1,0 +1,36 @@
+using Quellmarch.Army;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+/// <summary>An order for a squad that costs nothing. It is that of its own object, until the menu binds another one.</summary>
+public abstract class QuickMenuSquadActionBehaviour : QuickMenuActionBehaviour
+{
+    [NotAuthored] public SquadBehaviour? squad;
+
+    private ArmyPlayerController? player;
+
+    protected ArmyPlayerController? Player
+    {
+        get
+        {
+            if (player == null) player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+            return player;
+        }
+    }
+
+    public override void ActionSelected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button) { }
+    public override void ActionUnselected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button) { }
+
+    public override bool IsDisabled() => false;
+    public override int GetPrice() => 0;
+    public override int GetCurrentUpgradeLevel() => 0;
+    public override int GetMaxUpgradeLevel() => 0;
+
+    protected override void OnCreate()
+    {
+        if (squad == null) squad = Get<SquadBehaviour>();
+    }
+}

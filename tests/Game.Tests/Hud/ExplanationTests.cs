@@ -1,0 +1,56 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Game.Tests.Hud;
+
+/// <summary>Opens tutorials, and lets units talk.</summary>
+public sealed class ExplanationTests : HudTest
+{
+    [Theory]
+    [InlineData(PauseNotificationTypes.Tutorial, true)]
+    [InlineData(PauseNotificationTypes.StandaloneTutorial, false)]
+    public void A_tutorial_waits_for_its_button_and_brings_the_hud_back(string type, bool hasLabels)
+    {
+        var hud = UniqueGameObjects.GetGameHud()!;
+        var about = new SecondaryNotificationConfigurationData { type = type, localizationKey = "NOTICE_ORDERS" };
+        var popup = (PauseTutorialNotificationScript)new PauseNotificationsManager().ShowNotification(new SecondaryNotification("orders", about))!;
+        var window = popup.Object;
+        GameLoop.RunSeconds(0.5f);
+        InputFeed.Tap(Key.Escape);
+        GameLoop.RunSeconds(0.5f);
+        Assert.Equal((true, true, hasLabels ? 1 : 0), (GamePause.Instance.IsPaused(), hud.IsHidden, popup.labelsContainer.Transform.ChildCount));
+        Click(popup.closeButton);
+        GameLoop.RunSeconds(0.5f);
+        Assert.Equal((false, false), (GamePause.Instance.IsPaused(), hud.IsHidden));
+        Assert.True(window == null);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_bubble_follows_who_speaks()
+    {
+        var speaker = SceneObject.Find("Far tower")!;
+        var dialog = Assets.LoadTemplate("hud/UnitDialog")!.Instantiate().Get<UnitDialogAnimatorCanvas>()!;
+        UniqueGameObjects.GetGameHud()!.AddElement(dialog.Object);
+        dialog.SetTarget(speaker.Transform);
+        dialog.SetPositionOffset(new Vector2(0, 100));
+        dialog.SetText("Who ate my crystal?");
+        GameLoop.RunSeconds(0.5f);
+        Assert.Equal(0, dialog.canvasGroup.Alpha);
+        dialog.Show();
+        GameLoop.RunSeconds(0.5f);
+        Assert.Equal(1, dialog.canvasGroup.Alpha);
+        speaker.Transform.Place(new Vector3(800, 300, 0));
+        GameLoop.Run(2);
+        var expected = UniqueGameObjects.GetWorldCamera()!.WorldToScreen(new Vector2(800, 300)) + new Vector2(0, 100);
+        Assert.True(Vector2.Distance(expected, AreaOf(dialog.canvasGroup.Get<RectTransform>()!).Center) < 1);
+        dialog.Hide();
+        GameLoop.RunSeconds(0.5f);
+        Assert.Equal(0, dialog.canvasGroup.Alpha);
+    }
+}

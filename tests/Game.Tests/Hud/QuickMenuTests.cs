@@ -1,0 +1,170 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Hud;
+
+/// <summary>Opens the rings of all that has one, and uses them with mouse and keys.</summary>
+public sealed class QuickMenuTests : HudTest
+{
+    private readonly ArmyPlayerController player;
+    private readonly SelectedObjectQuickMenuScript menus;
+
+    public QuickMenuTests()
+    {
+        player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        menus = SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!;
+    }
+
+    private float Energy => player.energy!.GetCurrentEnergy();
+    private CheckpointArmyStructureScript Refinery => SceneObject.FindFirst<CheckpointArmyStructureScript>()!;
+
+    [Fact]
+    public void Two_presses_or_one_key_build_a_tower_and_what_is_too_dear_is_refused()
+    {
+        var holder = Refinery.towerHolders[1];
+        Open(holder);
+        player.energy!.SetCurrentEnergy(60);
+        ClickButton("Minigun tower");
+        ClickButton("Laser tower"); // another one: two first presses buy nothing
+        ClickButton("Laser tower");
+        Assert.Equal((60, true, true), (Energy, menus.IsShowing(), holder.IsEmpty));
+        ClickButton("Minigun tower");
+        ClickButton("Minigun tower");
+        Assert.Equal((10, false, TowerType.MINIGUN), (Energy, menus.IsShowing(), holder.Tower!.towerType));
+
+        player.energy.SetCurrentEnergy(100);
+        GameLoop.RunSeconds(7);
+        Open(holder.Tower);
+        Tap(Key.T);
+        Assert.Equal((1, true), (holder.Tower.Get<SpecialsContainer>()!.GetLevel(0), menus.IsShowing())); // there may be more to buy
+        Tap(Key.U);
+        GameLoop.RunSeconds(2);
+        Assert.Equal((true, false), (holder.Object.ActiveSelf, menus.IsShowing()));
+        Open(holder);
+        Tap(Key.T);
+        Assert.False(holder.IsEmpty);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_refinery_sells_its_radar_once_and_its_shield_in_steps()
+    {
+        player.energy!.SetCurrentEnergy(220);
+        Open(Refinery);
+        for (var i = 0; i < 3; i++) ClickButton("Radar");
+        Assert.Equal((170, 1), (Energy, Refinery.GetArmyRadarCurrentLevel()));
+        for (var i = 0; i < 4; i++) ClickButton("Shield");
+        Assert.Equal((20, 2), (Energy, Refinery.Get<CheckpointArmyStructureShieldControllerScript>()!.GetLevel()));
+        ClickButton("Shield");
+        ClickButton("Shield");
+        Assert.Equal((20, true), (Energy, menus.IsShowing()));
+        GameLoop.RunSeconds(2); // the refusal has been read
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_platform_offers_families_and_then_their_squads()
+    {
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        var before = squads.Count;
+        var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
+        Open(platform);
+        Tap(Key.U); // the mechas; their squads have the first keys now, the families the others
+        GameLoop.RunSeconds(0.4);
+        Tap(Key.H);
+        GameLoop.RunSeconds(0.4);
+        ClickButton("Diplomat");
+        ClickButton("Diplomat");
+        Assert.Equal((before + 1, "MasterDiplomat", 110), (squads.Count, squads[^1].squadType, Energy));
+        GameLoop.RunSeconds(0.2);
+        Assert.False(menus.IsShowing());
+
+        // Closed at once after the press: no squads appear without their families.
+        Open(platform);
+        Tap(Key.T);
+        menus.Hide();
+        GameLoop.RunSeconds(0.3);
+        Assert.False(menus.deployQuickMenuManager.IsShowing());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_double_click_opens_the_menu_of_a_squad()
+    {
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        var squad = squads.Find(static squad => squad.squadType == "ArmyMarine")!;
+        var place = ScreenOf(squad.GetSquadUnit(0)!);
+        Click(place);
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, false), (squad.isSelected, menus.IsShowing()));
+        Click(place);
+        Click(place);
+        GameLoop.RunSeconds(0.3);
+        Assert.True(menus.IsShowing());
+        foreach (var key in (Key[])[Key.T, Key.Y, Key.U]) Tap(key); // its own kind, and two that it can't become
+        Assert.Equal(("ArmyMarine", true), (squad.squadType, menus.IsShowing()));
+        ClickButton("Sends the squad home. Its command points are free again.");
+        Assert.False(squad.IsTeleporting);
+        ClickButton("Sends the squad home. Its command points are free again.");
+        GameLoop.RunSeconds(2);
+        Assert.Equal((false, false), (squads.Contains(squad), menus.IsShowing()));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_generic_menu_has_the_buttons_of_its_object()
+    {
+        player.energy!.SetCurrentEnergy(40);
+        Open(SceneObject.Find("Depot")!.Get<SelectObjectBehaviour>()!);
+        Assert.Equal(3, menus.genericQuickMenuManager.QuickMenu.GetVisibleButtonCount());
+        Tap(Key.U);
+        Assert.True(menus.IsShowing());
+        Tap(Key.Y);
+        Assert.Equal((10, 4), (Energy, player.totalCommandPoints));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_ring_at_the_edge_moves_the_view_until_it_is_seen_whole()
+    {
+        UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(new Vector2(750, 476));
+        GameLoop.RunSeconds(0.2);
+        var before = UniqueGameObjects.GetWorldCamera()!.Transform.Position.Y;
+        Open(SceneObject.Find("Depot")!.Get<SelectObjectBehaviour>()!);
+        var ring = menus.genericQuickMenuManager.QuickMenu;
+        var lowest = ring.Transform.Position.ToVector2() + new Vector2(0, ring.Get<QuickMenuCenterInsideScreenScript>()!.bounds.Min.Y);
+        Assert.InRange(UniqueGameObjects.GetGuiCamera()!.WorldToScreen(lowest).Y, -1, 1);
+        Assert.True(UniqueGameObjects.GetWorldCamera()!.Transform.Position.Y < before - 5);
+    }
+
+    private void Open(Component owner)
+    {
+        Click(ScreenOf(owner.Object));
+        GameLoop.RunSeconds(0.5);
+        Assert.True(menus.IsShowing());
+    }
+
+    private static Vector2 ScreenOf(SceneObject o) => UniqueGameObjects.GetWorldCamera()!.WorldToScreen(o.Transform.Position.ToVector2() + new Vector2(0, 12));
+
+    /// <summary>By its title, or by its explanation if it has none.</summary>
+    private static void ClickButton(string text)
+    {
+        var buttons = new List<MenuButtonBehaviour>();
+        SceneObject.FindAll(buttons);
+        var button = buttons.Find(button => button.IsActiveAndEnabled && text == (button.Action.GetTooltipTitle() ?? button.Action.GetTooltipDescription()))!;
+        Click(UniqueGameObjects.GetGuiCamera()!.WorldToScreen(button.Transform.Position.ToVector2()));
+    }
+
+    private static void Tap(Key key)
+    {
+        InputFeed.Tap(key);
+        GameLoop.Run(2);
+    }
+}
