@@ -146,7 +146,10 @@ public static class Motions
 
     /// <summary>Draws its arms back, ready to whirl.</summary>
     public static Motion WindUp(string name) =>
-        new(name, 5, 3, ClipWrap.Once, static t => new Pose { Wind = Joints.Ease(t), Breath = 1.5f * Joints.Ease(t), Aiming = t > .4f, Heading = -60 * Joints.Ease(t) });
+        new(name, 5, 3, ClipWrap.Once, static t => new Pose
+        {
+            Wind = Joints.Ease(t), Breath = 1.5f * Joints.Ease(t), Aiming = t > .4f, Heading = -60 * Joints.Ease(t)
+        });
 
     /// <summary>Sinks to the ground under a parachute, which collapses behind him.</summary>
     public static Motion Parachute(string name, float height) =>
@@ -163,7 +166,10 @@ public static class Motions
 
     /// <summary>Waves for somebody to come.</summary>
     public static Motion Call(string name) =>
-        new(name, 12, 4, ClipWrap.Once, static t => new Pose { Raise = Max(.01f, Min(1, Sin(t * PI) * 1.6f) * (.75f + .25f * Cos(t * Tau * 4))), Breath = Sin(t * Tau * 2) });
+        new(name, 12, 4, ClipWrap.Once, static t => new Pose
+        {
+            Raise = Max(.01f, Min(1, Sin(t * PI) * 1.6f) * (.75f + .25f * Cos(t * Tau * 4))), Breath = Sin(t * Tau * 2)
+        });
 
     /// <summary>In the air, with legs apart and an arm up.</summary>
     public static Motion Leap(string name) =>
