@@ -16,6 +16,7 @@ public sealed class GameManager : Component, IGameManager
     private LocalSavegameService localSavegameService = null!;
     private Savegames savegames = null!;
     private Currency currency = null!;
+    private HeroesManager heroesManager = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
 
@@ -38,6 +39,8 @@ public sealed class GameManager : Component, IGameManager
     public ISavegamesManager GetSavegames() => savegames;
 
     public Currency GetCurrency() => currency;
+
+    public HeroesManager GetHeroesManager() => heroesManager;
 
     public StagesManager GetStagesManager() => stagesManager;
 
@@ -82,6 +85,7 @@ public sealed class GameManager : Component, IGameManager
         localSavegameService = new LocalSavegamePrefsService();
         savegames = new Savegames(localSavegameService);
         currency = new Currency(savegames);
+        heroesManager = new HeroesManagerImpl(this);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
     }

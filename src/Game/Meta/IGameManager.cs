@@ -4,7 +4,9 @@ namespace Quellmarch.Meta;
 public interface IGameManager
 {
     Savegame GetCurrentSavegame();
-    StagesManager GetStagesManager();
+    /// <summary>Null while the services before it are being built.</summary>
+    StagesManager? GetStagesManager();
+    HeroesManager GetHeroesManager();
     ISavegamesManager GetSavegames();
     UserSettings UserSettings { get; }
 }
