@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 using Quellmarch.Services;
 
 namespace Quellmarch.Meta;
@@ -18,6 +19,7 @@ public sealed class GameManager : Component, IGameManager
     private Currency currency = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
+    private Achievements achievements = null!;
 
     /// <summary>A service that asks while it is being built gets the unfinished manager, with the services before its own.</summary>
     public static GameManager GetInstance()
@@ -40,6 +42,8 @@ public sealed class GameManager : Component, IGameManager
     public Currency GetCurrency() => currency;
 
     public StagesManager GetStagesManager() => stagesManager;
+
+    public Achievements GetAchievements() => achievements;
 
     public UserSettings GetUserSettings() => userSettings;
 
@@ -84,5 +88,14 @@ public sealed class GameManager : Component, IGameManager
         currency = new Currency(savegames);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
+        achievements = new AchievementsImpl(savegames, LoadAchievementsDefinitions());
+    }
+
+    private static AchievementsDefinitionsDataAsset LoadAchievementsDefinitions()
+    {
+        var asset = Utils.LoadAssetFromIngameBundle<AchievementsDefinitionsDataAsset>(AchievementsDefinitionsDataAsset.defaultAchievementsDefinitionsPath);
+        var definitions = DataAsset.Copy(asset ?? throw new InvalidOperationException("The content has no definitions of achievements"));
+        definitions.Reorder();
+        return definitions;
     }
 }
