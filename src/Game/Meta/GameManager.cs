@@ -1,5 +1,4 @@
 using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Services;
 
 namespace Quellmarch.Meta;
@@ -14,12 +13,17 @@ public sealed class GameManager : Component, IGameManager
 
     private static GameManager? instance, unfinished;
 
+    private MessagingManager messagingManager = null!;
+    private PlayerEventsService playerEventsService = null!;
     private LocalSavegameService localSavegameService = null!;
+    private ISocialManager socialManager = null!;
+    private RemoteSavegameService remoteSavegameService = null!;
     private Savegames savegames = null!;
     private Currency currency = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
     private Achievements achievements = null!;
+    private IAgePolicyService agePolicyService = null!;
 
     /// <summary>A service that asks while it is being built gets the unfinished manager, with the services before its own.</summary>
     public static GameManager GetInstance()
@@ -49,7 +53,26 @@ public sealed class GameManager : Component, IGameManager
 
     public UserSettings UserSettings => userSettings;
 
+    public ISocialManager GetSocialManager() => socialManager;
+
+    public PlayerEventsService PlayerEventsService => playerEventsService;
+
+    public MessagingManager MessagingManager => messagingManager;
+
+    public IAgePolicyService AgePolicyService => agePolicyService;
+
     public LocalSavegameService LocalSavegameService => localSavegameService;
+
+    public RemoteSavegameService RemoteSavegameService => remoteSavegameService;
+
+    /// <summary>Null while no scene has brought one.</summary>
+    public RemoteSaveSynchronizer? RemoteSaveSynchronizer { get; set; }
+
+    /// <summary>Null: nobody shows videos on the desktop.</summary>
+    public IAdsService? AdsService { get; set; }
+
+    /// <summary>Null: only phones have it.</summary>
+    public ICloudService? ICloudService => null;
 
     protected override void OnApplicationPause(bool paused)
     {
@@ -83,19 +106,16 @@ public sealed class GameManager : Component, IGameManager
     // The order counts: later ones ask earlier ones while they are being built.
     private void BuildServices()
     {
+        messagingManager = new MultipleMessagingManager();
+        playerEventsService = new PlayerEventsServiceImpl();
         localSavegameService = new LocalSavegamePrefsService();
+        socialManager = new SocialManagerMock();
+        remoteSavegameService = new RemoteSavegameMock(new UserSettingsPrefs()) { isAvailable = true };
         savegames = new Savegames(localSavegameService);
         currency = new Currency(savegames);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
-        achievements = new AchievementsImpl(savegames, LoadAchievementsDefinitions());
-    }
-
-    private static AchievementsDefinitionsDataAsset LoadAchievementsDefinitions()
-    {
-        var asset = Utils.LoadAssetFromIngameBundle<AchievementsDefinitionsDataAsset>(AchievementsDefinitionsDataAsset.defaultAchievementsDefinitionsPath);
-        var definitions = DataAsset.Copy(asset ?? throw new InvalidOperationException("The content has no definitions of achievements"));
-        definitions.Reorder();
-        return definitions;
+        achievements = new AchievementsImpl(savegames, AchievementsDefinitionsDataAsset.Load());
+        agePolicyService = new AgePolicyService(this);
     }
 }

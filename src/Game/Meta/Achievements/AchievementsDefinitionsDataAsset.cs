@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Meta;
 
@@ -7,6 +8,15 @@ public sealed class AchievementsDefinitionsDataAsset : DataAsset
     public static readonly string defaultAchievementsDefinitionsPath = "Achievements/AchievementsDefinitions";
 
     public List<AchievementDefinition> achievements = [];
+
+    /// <summary>A copy of the game's own, in the order of their window. What changes in it doesn't touch the content.</summary>
+    public static AchievementsDefinitionsDataAsset Load()
+    {
+        var asset = Utils.LoadAssetFromIngameBundle<AchievementsDefinitionsDataAsset>(defaultAchievementsDefinitionsPath);
+        var copy = DataAsset.Copy(asset ?? throw new InvalidOperationException("The content has no definitions of achievements"));
+        copy.Reorder();
+        return copy;
+    }
 
     public AchievementDefinition? GetAchievementDefinition(string id) => achievements.Find(definition => definition.id == id);
 
