@@ -22,6 +22,7 @@ public sealed class GameManager : Component, IGameManager
     private Currency currency = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
+    private Achievements achievements = null!;
     private IAgePolicyService agePolicyService = null!;
 
     /// <summary>A service that asks while it is being built gets the unfinished manager, with the services before its own.</summary>
@@ -45,6 +46,8 @@ public sealed class GameManager : Component, IGameManager
     public Currency GetCurrency() => currency;
 
     public StagesManager GetStagesManager() => stagesManager;
+
+    public Achievements GetAchievements() => achievements;
 
     public UserSettings GetUserSettings() => userSettings;
 
@@ -112,6 +115,7 @@ public sealed class GameManager : Component, IGameManager
         currency = new Currency(savegames);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
+        achievements = new AchievementsImpl(savegames, AchievementsDefinitionsDataAsset.Load());
         agePolicyService = new AgePolicyService(this);
     }
 }
