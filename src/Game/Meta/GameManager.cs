@@ -23,6 +23,7 @@ public sealed class GameManager : Component, IGameManager
     private HeroesManager heroesManager = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
+    private Achievements achievements = null!;
     private IAgePolicyService agePolicyService = null!;
 
     /// <summary>A service that asks while it is being built gets the unfinished manager, with the services before its own.</summary>
@@ -48,6 +49,8 @@ public sealed class GameManager : Component, IGameManager
     public HeroesManager GetHeroesManager() => heroesManager;
 
     public StagesManager GetStagesManager() => stagesManager;
+
+    public Achievements GetAchievements() => achievements;
 
     public UserSettings GetUserSettings() => userSettings;
 
@@ -116,6 +119,7 @@ public sealed class GameManager : Component, IGameManager
         heroesManager = new HeroesManagerImpl(this);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
+        achievements = new AchievementsImpl(savegames, AchievementsDefinitionsDataAsset.Load());
         agePolicyService = new AgePolicyService(this);
     }
 }
