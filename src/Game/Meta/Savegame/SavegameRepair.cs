@@ -41,7 +41,10 @@ internal static class SavegameRepair
         MendRecords(ref data.achievementsData.achievements);
         data.achievementsData.achievements.RemoveAll(achievement => achievement.id == null);
         foreach (var achievement in data.achievementsData.achievements)
-            if (achievement.state != null) Mend(ref achievement.state.stateType);
+        {
+            achievement.state ??= new();
+            Mend(ref achievement.state.stateType);
+        }
     }
 
     private static void RepairUpgradesAndPowers(SavegameData data)
