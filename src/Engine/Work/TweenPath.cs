@@ -29,7 +29,8 @@ public sealed class TweenPath
             var curve = i / (PiecesPerCurve + 1) * 4;
             var t = i % (PiecesPerCurve + 1) / (float)PiecesPerCurve;
             var u = 1 - t;
-            points[i] = corners[curve] * (u * u * u) + corners[curve + 1] * (3 * u * u * t) + corners[curve + 2] * (3 * u * t * t) + corners[curve + 3] * (t * t * t);
+            points[i] = corners[curve] * (u * u * u) + corners[curve + 1] * (3 * u * u * t)
+                + corners[curve + 2] * (3 * u * t * t) + corners[curve + 3] * (t * t * t);
         }
         Measure();
         return this;

@@ -61,7 +61,10 @@ internal static class PowerDevices
         Explosions.Burst(brush, time, 40, Light.Green, new Tone(0x4d6858, 0x84a592, 0x31443a), Tones.Steel, 17);
         var seed = (int)(time * 7) * 5;
         for (var i = 0; i < 6 && time < .6f; i++)
-            brush.Bolt(new SKPoint(0, -20), Brush.Polar(0, -10, 100 * Ease(time * 1.5f), i * Tau / 6 + Chance(seed, i)), 4 * (1 - time), 16, seed + i, Light.Green);
+        {
+            var end = Brush.Polar(0, -10, 100 * Ease(time * 1.5f), i * Tau / 6 + Chance(seed, i));
+            brush.Bolt(new SKPoint(0, -20), end, 4 * (1 - time), 16, seed + i, Light.Green);
+        }
     }
 
     private static void Body(Brush brush, float y, float size, bool lit) => brush.At(0, y, () =>
@@ -98,7 +101,8 @@ internal static class PowerDevices
         brush.Shadow(0, 0, 13);
         Body(brush, -4 * (1 - time) + Sin(time * 50) * (1 - time), .82f + .08f * time, time > .8f);
         brush.Debris(Fraction(time * 2), 6, 4 + (int)(time * 2), 22, 12, 2.6f, Tones.Wood);
-        brush.Cloud(Enumerable.Range(0, 6).Select(i => new Brush.Puff((i - 2.5f) * 6, -1 + i % 2 * 3, 4.4f * Swell(time))), new Tone(0x9f8263, 0xcdb08c, 0x745a45), .85f);
+        brush.Cloud(Enumerable.Range(0, 6).Select(i => new Brush.Puff((i - 2.5f) * 6, -1 + i % 2 * 3, 4.4f * Swell(time))),
+            new Tone(0x9f8263, 0xcdb08c, 0x745a45), .85f);
     }
 
     /// <summary>It swells until its double jumps off.</summary>
