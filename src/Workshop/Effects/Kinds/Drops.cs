@@ -10,22 +10,22 @@ internal static class Drops
 {
     public static IReadOnlyList<Effect> All { get; } =
     [
-        Effect.Loop("drop_gun_fall", 4, 2, 100, static (brush, time) => Capsule(brush, time, Tones.Blue, Tones.Amber, Light.Fire)),
-        Effect.Loop("drop_accumulator_fall", 4, 2, 100, static (brush, time) => Capsule(brush, time, Tones.Cloth, Tones.Cyan, Light.Cyan)),
-        Effect.Loop("drop_bollard_fall", 4, 2, 100, static (brush, time) => Spike(brush, time)),
+        Effect.Loop("drop_gun_fall", 4, 2, 114, static (brush, time) => Capsule(brush, time, Tones.Blue, Tones.Amber, Light.Fire)),
+        Effect.Loop("drop_accumulator_fall", 4, 2, 114, static (brush, time) => Capsule(brush, time, Tones.Cloth, Tones.Cyan, Light.Cyan)),
+        Effect.Loop("drop_bollard_fall", 4, 2, 114, static (brush, time) => Spike(brush, time)),
         Effect.Loop("drop_mines_fall", 4, 2, 90, static (brush, time) => Disc(brush, time)),
         Effect.Loop("pod_flame", 4, 2, 120, static (brush, time) => Trail(brush, time, 34, Light.Fire)),
-        Effect.Still("pod_glow", 90, static brush => Swollen(brush)),
+        Effect.Still("pod_glow", 120, static brush => Swollen(brush)),
         .. Enumerable.Range(1, 3).Select(static i => Effect.Still($"pod_piece_{i}", 16, brush => brush.Solid(pencil => Piece(pencil, i)))),
 
-        Effect.Loop("titan_bomb", 6, 2, 84, static (brush, time) => TitanBomb(brush, time)),
-        Effect.Loop("frost_bomb", 6, 2, 84, static (brush, time) => FrostBomb(brush, time)),
+        Effect.Loop("titan_bomb", 6, 2, 106, static (brush, time) => TitanBomb(brush, time)),
+        Effect.Loop("frost_bomb", 6, 2, 98, static (brush, time) => FrostBomb(brush, time)),
         Effect.Loop("strike_missile", 4, 2, 60, static (brush, time) => Missile(brush, time)),
-        new("titan_blast", 13, 2, 130, static (brush, time) => TitanBlast(brush, time)),
-        new("titan_cloud", 10, 2, 50, static (brush, time) => CloudBurst(brush, time)),
-        new("frost_blast", 14, 2, 130, static (brush, time) => FrostBlast(brush, time)),
+        new("titan_blast", 9, 3, 122, static (brush, time) => TitanBlast(brush, time)),
+        new("titan_cloud", 7, 3, 50, static (brush, time) => CloudBurst(brush, time)),
+        new("frost_blast", 10, 3, 124, static (brush, time) => FrostBlast(brush, time)),
         new("strike_blast", 10, 2, 84, static (brush, time) => StrikeBlast(brush, time)),
-        new("drop_dust", 11, 2, 96, static (brush, time) => Dust(brush, time)),
+        new("drop_dust", 8, 3, 92, static (brush, time) => Dust(brush, time)),
     ];
 
     /// <summary>Fire that streams upwards from something that falls.</summary>

@@ -11,16 +11,16 @@ internal static class PowerDevices
     public static IReadOnlyList<Effect> All { get; } =
     [
         Effect.Loop("power_accumulator_idle", 8, 3, 76, static (brush, time) => Accumulator(brush, 1, time)),
-        new("power_accumulator_spawn", 12, 2, 96, static (brush, time) => Unfolding(brush, time)),
-        new("power_accumulator_death", 14, 2, 130, static (brush, time) => Discharged(brush, time)),
+        new("power_accumulator_spawn", 8, 3, 92, static (brush, time) => Unfolding(brush, time)),
+        new("power_accumulator_death", 8, 3, 104, static (brush, time) => Discharged(brush, time)),
 
         Effect.Loop("replicant_mine_walk", 6, 2, 26, static (brush, time) => Walker(brush, time)),
         new("replicant_mine_dig", 10, 2, 30, static (brush, time) => Digging(brush, time)),
-        new("replicant_mine_clone", 12, 2, 44, static (brush, time) => Cloning(brush, time)) { Events = [new(8, "launch")] },
+        new("replicant_mine_clone", 12, 2, 58, static (brush, time) => Cloning(brush, time)) { Events = [new(8, "launch")] },
         Effect.Loop("replicant_mine_thrown", 8, 2, 26, static (brush, time) => Thrown(brush, time)),
 
-        new("surge_burst", 14, 2, 120, static (brush, time) => Burst(brush, time)),
-        new("surge_ray", 14, 2, 130, static (brush, time) => Ray(brush, time)),
+        new("surge_burst", 9, 3, 104, static (brush, time) => Burst(brush, time)),
+        new("surge_ray", 7, 3, 112, static (brush, time) => Ray(brush, time)),
         .. Enumerable.Range(1, 3).Select(static i => Effect.Loop($"surge_rock_{i}", 6, 2, 44, (brush, time) => Crystal(brush, time, i))),
     ];
 
@@ -58,11 +58,11 @@ internal static class PowerDevices
 
     private static void Discharged(Brush brush, float time)
     {
-        Explosions.Burst(brush, time, 40, Light.Green, new Tone(0x4d6858, 0x84a592, 0x31443a), Tones.Steel, 17);
+        Explosions.Burst(brush, time, 36, Light.Green, new Tone(0x4d6858, 0x84a592, 0x31443a), Tones.Steel, 17);
         var seed = (int)(time * 7) * 5;
         for (var i = 0; i < 6 && time < .6f; i++)
         {
-            var end = Brush.Polar(0, -10, 100 * Ease(time * 1.5f), i * Tau / 6 + Chance(seed, i));
+            var end = Brush.Polar(0, -10, 84 * Ease(time * 1.5f), i * Tau / 6 + Chance(seed, i));
             brush.Bolt(new SKPoint(0, -20), end, 4 * (1 - time), 16, seed + i, Light.Green);
         }
     }
@@ -125,17 +125,17 @@ internal static class PowerDevices
 
     private static void Burst(Brush brush, float time)
     {
-        brush.Glow(0, 0, 110, Light.Cyan, .95f - time);
+        brush.Glow(0, 0, 96, Light.Cyan, .95f - time);
         brush.Flash(0, 0, .03f + time * 1.4f, 60, Light.Cyan);
-        brush.Ring(0, 0, 112 * Ease(time), 9 * (1 - time), Light.Cyan);
+        brush.Ring(0, 0, 92 * Ease(time), 9 * (1 - time), Light.Cyan);
         brush.Ring(0, 0, 70 * Ease(time * 1.5f), 5 * (1 - Part(time, 0, .7f)), Light.White);
-        brush.Sparks(time, 16, 3, 110, 60, 5, Light.Cyan);
+        brush.Sparks(time, 16, 3, 94, 56, 5, Light.Cyan);
     }
 
     private static void Ray(Brush brush, float time)
     {
         var power = Swell(Part(time, -.1f, 1.05f));
-        brush.Column(0, 20 * power, 122 * Ease(time * 2.5f), Light.Cyan, power);
+        brush.Column(0, 20 * power, 104 * Ease(time * 2.5f), Light.Cyan, power);
         brush.Ring(0, 0, 22 * power, 3, Light.Cyan, power);
     }
 
