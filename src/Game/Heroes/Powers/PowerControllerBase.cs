@@ -26,6 +26,9 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
 
     public Accumulator Cooldown { get; } = new();
 
+    /// <summary>Counted only where there is a limit.</summary>
+    public int InstancesInGame => currentInstancesInGame;
+
     public bool CanBeCastOnNonWalkableTerrain { get; private set; }
     public bool CanBeCastOnBlockedRegions { get; private set; }
     public bool UnselectOnInvoke { get; private set; }
