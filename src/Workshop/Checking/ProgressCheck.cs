@@ -51,7 +51,8 @@ internal sealed class ProgressCheck
 
     private void CheckLevels(ContentNode levels)
     {
-        var (heroLevels, skillLevels) = ((int)(levels["general"]?["maxHeroLevel"]?.Number ?? 0), (int)(levels["general"]?["maxHeroSkillLevel"]?.Number ?? 0));
+        var heroLevels = (int)(levels["general"]?["maxHeroLevel"]?.Number ?? 0);
+        var skillLevels = (int)(levels["general"]?["maxHeroSkillLevel"]?.Number ?? 0);
         foreach (var name in (ReadOnlySpan<string>)["xpPerLevel", "skillpointPerLevel"])
             if (levels["xpSettings"]?[name] is not { } list) Report(levels, "xpSettings", name, "it is missing");
             else CheckLength(list, "xpSettings", name, heroLevels);
@@ -66,7 +67,8 @@ internal sealed class ProgressCheck
     {
         foreach (var (key, value) in progression.Members)
         {
-            var setting = path + HeroProgression.GetPercentagePrefix(key);
+            var name = HeroProgression.GetPercentagePrefix(key);
+            var setting = path + name;
             if (value.Kind == NodeKind.Record)
             {
                 if (settings.Has(setting)) CheckProgression(value, place, $"{setting}.", levels);
@@ -74,9 +76,9 @@ internal sealed class ProgressCheck
                 continue;
             }
             CheckLength(value, place, path + key, levels);
-            if (settings.Find(path.TrimEnd('.')) is not { } block || !block.HasValue(HeroProgression.GetPercentagePrefix(key)))
+            if (settings.Find(path.TrimEnd('.')) is not { } block || !block.HasValue(name))
                 Report(value, place, setting, "the settings have no such value");
-            else if (HeroProgression.IsPercentage(key) && block.GetValueType(HeroProgression.GetPercentagePrefix(key)) is not (ConfigurationValueType.Float or ConfigurationValueType.Int))
+            else if (HeroProgression.IsPercentage(key) && block.GetValueType(name) is not (ConfigurationValueType.Float or ConfigurationValueType.Int))
                 Report(value, place, setting, "only a number has percentages");
         }
     }

@@ -32,7 +32,8 @@ public partial class TriggerLogic
         configuration = GameSettings.CreateGameSettings();
         var upgrades = UpgradeDefinition.LoadUpgradesFromJson(UpgradesFile);
         Upgrades.ConfigureUpgrades(configuration, OverridePlayerUpgrades(upgrades, Savegame.GetPlayerUpgrades()), upgrades);
-        HeroProgression.Configure(configuration, GetHeroInStage(), ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile));
+        var heroes = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
+        HeroProgression.Configure(configuration, GetHeroInStage(), heroes);
         if (GetStageDefinition() is { } stage)
             PowersProgression.Configure(configuration, stage.planet, ConfigurationFactory.createConfigurationFromJSON(PowersProgression.File));
         ConfigureStageGameSettings(configuration);
