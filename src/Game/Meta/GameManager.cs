@@ -20,6 +20,7 @@ public sealed class GameManager : Component, IGameManager
     private RemoteSavegameService remoteSavegameService = null!;
     private Savegames savegames = null!;
     private Currency currency = null!;
+    private HeroesManager heroesManager = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
     private Achievements achievements = null!;
@@ -44,6 +45,8 @@ public sealed class GameManager : Component, IGameManager
     public ISavegamesManager GetSavegames() => savegames;
 
     public Currency GetCurrency() => currency;
+
+    public HeroesManager GetHeroesManager() => heroesManager;
 
     public StagesManager GetStagesManager() => stagesManager;
 
@@ -113,6 +116,7 @@ public sealed class GameManager : Component, IGameManager
         remoteSavegameService = new RemoteSavegameMock(new UserSettingsPrefs()) { isAvailable = true };
         savegames = new Savegames(localSavegameService);
         currency = new Currency(savegames);
+        heroesManager = new HeroesManagerImpl(this);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
         achievements = new AchievementsImpl(savegames, AchievementsDefinitionsDataAsset.Load());

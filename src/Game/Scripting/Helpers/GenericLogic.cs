@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Scripting;
 
@@ -113,7 +114,7 @@ public static partial class GenericLogic
 
     private static void ShowOutcome(TriggerLogic director, float delay, bool successful)
     {
-        var status = new MissionStatus(successful, director.PlayedTime);
+        var status = new MissionStatusImplementation { successful = successful };
         Work.Call(director, delay, () =>
         {
             director.InCinematicMode = false;

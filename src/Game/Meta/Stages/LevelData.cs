@@ -1,4 +1,4 @@
-namespace Quellmarch.Menus;
+namespace Quellmarch.Meta;
 
 /// <summary>The keys of a stage's texts.</summary>
 public readonly record struct LevelData(string Name, string LocalizationKey)
