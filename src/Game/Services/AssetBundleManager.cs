@@ -19,8 +19,8 @@ public static class AssetBundleManager
     {
         if (!LiesInPack<T>()) return Assets.Load<T>(bundleName, assetName);
         if (GetLoadedAssetBundleAutoVariants(bundleName, out var error) is { } bundle) return Assets.Load<T>(bundle, assetName);
-        throw new DirectoryNotFoundException(
-            $"Failed to GetLoadedAssetBundle from originalBundle:{bundleName}, variantBundle:{RemapVariantName(bundleName)}, assetName:{assetName}, error:{error}");
+        throw new DirectoryNotFoundException($"Failed to GetLoadedAssetBundle from originalBundle:{bundleName}, " +
+            $"variantBundle:{RemapVariantName(bundleName)}, assetName:{assetName}, error:{error}");
     }
 
     /// <summary>The same over several frames. It ends with nothing when the pack isn't there.</summary>

@@ -61,8 +61,9 @@ internal static class Backdrop
 
     public static void Land(SKCanvas canvas, float horizon, uint body, uint rim, int seed)
     {
+        const int low = Height + 40;
         using var ground = SKPath.ParseSvgPathData(FormattableString.Invariant(
-            $"M-20,{Height + 40} V{horizon + 6} C140,{horizon - 8} 260,{horizon + 14} 430,{horizon + 8} S720,{horizon - 6} {Width + 20},{horizon + 10} V{Height + 40}Z"));
+            $"M-20,{low} V{horizon + 6} C140,{horizon - 8} 260,{horizon + 14} 430,{horizon + 8} S720,{horizon - 6} {Width + 20},{horizon + 10} V{low}Z"));
         Edged(canvas, ground, body, rim);
         canvas.Save();
         canvas.ClipPath(ground, antialias: true);
