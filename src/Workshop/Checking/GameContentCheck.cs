@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Workshop.Building;
@@ -23,6 +24,8 @@ public static class GameContentCheck
         var clips = PictureSources.All.SelectMany(s => s.Clips()).Select(c => c.Name).ToHashSet();
         ContentNames.Check("sprite", sprites.Contains);
         ContentNames.Check("clip", clips.Contains);
+        ContentNames.Check("picture", static name =>
+            name.Length == 0 || Directory.EnumerateFiles(Assets.PackFolder, name + PixelFile.Extension, SearchOption.AllDirectories).Any());
         var events = PictureSources.All.SelectMany(s => s.Clips()).SelectMany(c => c.Events).Select(e => e.Text).ToHashSet();
         ContentNames.Check("frame event", events.Contains);
         ContentNames.Check("setting", settings.Has);
