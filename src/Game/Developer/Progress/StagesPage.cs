@@ -55,6 +55,7 @@ internal sealed class StagesPage : ProgressPage, MissionInfoProvider
     {
         showDifficulty();
         showOutcome();
+        ShowSliders();
         var stages = Game.GetStagesManager();
         foreach (var (planet, text) in planets)
         {
