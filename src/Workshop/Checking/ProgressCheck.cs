@@ -76,9 +76,10 @@ internal sealed class ProgressCheck
                 continue;
             }
             CheckLength(value, place, path + key, levels);
+            var scales = HeroProgression.IsPercentage(key);
             if (settings.Find(path.TrimEnd('.')) is not { } block || !block.HasValue(name))
                 Report(value, place, setting, "the settings have no such value");
-            else if (HeroProgression.IsPercentage(key) && block.GetValueType(name) is not (ConfigurationValueType.Float or ConfigurationValueType.Int))
+            else if (scales && block.GetValueType(name) is not (ConfigurationValueType.Float or ConfigurationValueType.Int))
                 Report(value, place, setting, "only a number has percentages");
         }
     }

@@ -34,8 +34,8 @@ public partial class TriggerLogic
         Upgrades.ConfigureUpgrades(configuration, OverridePlayerUpgrades(upgrades, Savegame.GetPlayerUpgrades()), upgrades);
         var heroes = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
         HeroProgression.Configure(configuration, GetHeroInStage(), heroes);
-        if (GetStageDefinition() is { } stage)
-            PowersProgression.Configure(configuration, stage.planet, ConfigurationFactory.createConfigurationFromJSON(PowersProgression.File));
+        var powers = ConfigurationFactory.createConfigurationFromJSON(PowersProgression.File);
+        if (GetStageDefinition() is { } stage) PowersProgression.Configure(configuration, stage.planet, powers);
         ConfigureStageGameSettings(configuration);
         if (Savegame.GetStagesProgress().GetStageProgress(stageId) is { } progress) progress.playedCount++;
         return configuration;
