@@ -95,5 +95,6 @@ internal sealed class ProgressCheck
         return File.Exists(path) ? ContentReader.Read(file, File.ReadAllBytes(path), problems.Add) : null;
     }
 
-    private void Report(ContentNode at, string place, string field, string message) => problems.Add(new ContentProblem(at.File, at.Line, place, field, message));
+    private void Report(ContentNode at, string place, string field, string message) =>
+        problems.Add(new ContentProblem(at.File, at.Line, place, field, message));
 }
