@@ -91,8 +91,8 @@ internal static partial class WarBenchmark
 
     private static List<(string Name, PowerControllerBase Power)> Powers() =>
     [
-        .. Assets.Load<InappConfigurationDataAsset>("", "InappsConfigurationData")!.inappConfigurations.Select(static power => (power.inappConfigurationKey,
-            new PowerControllerBase(power.inappConfigurationKey, power.powerTemplate, GameSettings.currentGameSettings.GetConfiguration(power.inappConfigurationKey))))
+        .. Assets.Load<InappConfigurationDataAsset>("", "InappsConfigurationData")!.inappConfigurations
+            .Select(static data => (data.inappConfigurationKey, new PowerControllerBase(data)))
     ];
 
     private static void CastAll(List<(string Name, PowerControllerBase Power)> powers)

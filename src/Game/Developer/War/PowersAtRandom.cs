@@ -22,8 +22,7 @@ internal sealed class PowersAtRandom : Component
     protected override void OnStart()
     {
         foreach (var data in Assets.Load<InappConfigurationDataAsset>("", "InappsConfigurationData")!.inappConfigurations)
-            powers.Add((data.inappConfigurationKey, new PowerControllerBase(data.inappConfigurationKey,
-                data.powerTemplate, GameSettings.currentGameSettings.GetConfiguration(data.inappConfigurationKey))));
+            powers.Add((data.inappConfigurationKey, new PowerControllerBase(data)));
     }
 
     protected override void OnPhysicsStep()

@@ -18,6 +18,9 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
     private float duration;
     private PlayerControllerBase? player;
 
+    public PowerControllerBase(InappConfigurationData data)
+        : this(data.inappConfigurationKey, data.powerTemplate, GameSettings.currentGameSettings.GetConfiguration(data.inappConfigurationKey)) { }
+
     public PowerControllerBase(string powerKey, Template powerTemplate, Configuration configuration)
     {
         (this.powerKey, this.powerTemplate) = (powerKey, powerTemplate);
