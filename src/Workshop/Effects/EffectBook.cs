@@ -9,7 +9,7 @@ public static class EffectBook
     [
         new("marks", [.. Marks.All, .. AimMarks.All, .. GoalMarks.All, .. Decals.All]),
         new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army]),
-        new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. Devices.All, .. Lights.All]),
+        new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. HeroTraces.All, .. Devices.All, .. Lights.All]),
         new("effects_enemies", [.. Deaths.Enemies, .. EnemyEffects.All, .. Rays.Enemies])
     ];
 }
