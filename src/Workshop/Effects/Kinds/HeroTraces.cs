@@ -11,11 +11,11 @@ internal static class HeroTraces
     public static IReadOnlyList<Effect> All { get; } =
     [
         // It ends at the shot, and is stretched back to the gun.
-        Effect.Still("hero_marine_tracer", TracerLength, static brush => Tracer(brush, Light.Cyan, 5)),
-        Effect.Still("hero_marine_tracer_overheated", TracerLength, static brush => Tracer(brush, Light.Fire, 8)),
+        Effect.Still("hero_marine_tracer", 2 * TracerLength, static brush => Tracer(brush, Light.Cyan, 5)),
+        Effect.Still("hero_marine_tracer_overheated", 2 * TracerLength, static brush => Tracer(brush, Light.Fire, 8)),
         Effect.Still("hero_marine_mega_bullet", 20, static brush => Bullet(brush, Light.Cyan)),
         Effect.Still("hero_marine_mega_bullet_overheated", 24, static brush => Bullet(brush, Light.Fire)),
-        Effect.Still("hero_mecha_stomp_ring", 100, static brush =>
+        Effect.Still("hero_mecha_stomp_ring", 130, static brush =>
         {
             brush.Ring(0, 0, 84, 11, Light.Amber);
             brush.Ring(0, 0, 70, 4, Light.White, .6f);
