@@ -28,5 +28,5 @@ public class HeroMechaStompBlastScript : BlastScript
         Tween.Alpha(ring.Object, 0, FadeTime).Delay(Math.Max(0, time - FadesEarly)).OnComplete(PoolManager.ReturnToPoolOrDestroy, ring.Object);
     }
 
-    public override void AddModifier(TargetableBehaviour target) => ModifierUtils.AddModifier(target.modifiers, Stun, stunConfigurator);
+    protected override void AddModifier(TargetableBehaviour target) => ModifierUtils.AddModifier(target.modifiers, Stun, stunConfigurator);
 }
