@@ -28,5 +28,5 @@ public class HeroMechaStompBlastScript : BlastScript
         Tween.Alpha(ring.Object, 0, FadeTime).Delay(Math.Max(0, time - FadesEarly)).OnComplete(PoolManager.ReturnToPoolOrDestroy, ring.Object);
     }
 
-    protected override void AddModifier(TargetableBehaviour target) => ModifierUtils.AddModifier(target.modifiers, Stun, stunConfigurator);
+    public override void AddModifier(TargetableBehaviour target) => ModifierUtils.AddModifier(target.modifiers, Stun, stunConfigurator);
 }
