@@ -16,6 +16,8 @@ public sealed class GameManager : Component, IGameManager
     private LocalSavegameService localSavegameService = null!;
     private Savegames savegames = null!;
     private Currency currency = null!;
+    private StoreManager storeManager = null!;
+    private UpgradesManager upgradesManager = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
 
@@ -38,6 +40,14 @@ public sealed class GameManager : Component, IGameManager
     public ISavegamesManager GetSavegames() => savegames;
 
     public Currency GetCurrency() => currency;
+
+    public GameConfiguration GameConfiguration { get; set; } = null!;
+
+    public IRewardsProvider RewardsProvider { get; set; } = null!;
+
+    public StoreManager GetStoreManager() => storeManager;
+
+    public UpgradesManager GetUpgradesManager() => upgradesManager;
 
     public StagesManager GetStagesManager() => stagesManager;
 
@@ -82,6 +92,10 @@ public sealed class GameManager : Component, IGameManager
         localSavegameService = new LocalSavegamePrefsService();
         savegames = new Savegames(localSavegameService);
         currency = new Currency(savegames);
+        GameConfiguration = new GameConfigurationImpl();
+        RewardsProvider = new RewardsProviderImpl(this);
+        storeManager = new StoreManagerImpl(savegames, RewardsProvider, currency, GameConfiguration);
+        upgradesManager = new UpgradesManagerImpl(this);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
     }

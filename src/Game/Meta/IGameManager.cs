@@ -4,6 +4,8 @@ namespace Quellmarch.Meta;
 public interface IGameManager
 {
     Savegame GetCurrentSavegame();
+    GameConfiguration GameConfiguration { get; }
+    IRewardsProvider RewardsProvider { get; }
     StagesManager GetStagesManager();
     ISavegamesManager GetSavegames();
     UserSettings UserSettings { get; }
