@@ -55,7 +55,7 @@ public sealed class EdgeMarkerTests : HudTest
     }
 
     [Fact]
-    public void What_is_hit_in_sight_or_has_fallen_needs_no_arrow()
+    public void What_is_hit_in_sight_or_while_no_HUD_is_seen_or_has_fallen_needs_no_arrow()
     {
         var place = tower.Transform.Position;
         tower.Transform.Place(new Vector3(760, 200, 0));
@@ -65,6 +65,12 @@ public sealed class EdgeMarkerTests : HudTest
         tower.Transform.Place(place);
         GameLoop.Run(2);
         Hit();
+        Assert.NotNull(FindMarker());
+        UniqueGameObjects.GetGameHud()!.Hide(animate: true);
+        GameLoop.Run(2);
+        Assert.Null(FindMarker());
+        UniqueGameObjects.GetGameHud()!.Show();
+        GameLoop.Run(2);
         Assert.NotNull(FindMarker());
         tower.Kill();
         GameLoop.Run(2);

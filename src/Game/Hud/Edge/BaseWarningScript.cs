@@ -23,6 +23,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     private readonly BoolMonitor disabledMonitor = new(true);
     private AvoidUIWarningScript avoidUiScript = null!; // these from the start on
     private Camera? worldCamera;
+    private GameHudScript? hud;
 
     protected Transform? ReferenceTransform { get; private set; }
 
@@ -47,12 +48,13 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
         base.OnStart();
         worldCamera = UniqueGameObjects.GetWorldCamera();
         avoidUiScript = Get<AvoidUIWarningScript>()!;
+        hud = UniqueGameObjects.GetGameHud();
     }
 
     protected override void OnLateFrame()
     {
         var place = CanPoint ? GetOriginalPosition() : default;
-        disabledMonitor.Update(!CanPoint || GetDisabledConditions(place));
+        disabledMonitor.Update(!CanPoint || GetDisabledConditions(place) || (hud != null && hud.IsHidden));
         if (disabledMonitor.WasChanged())
             foreach (var seen in renderObjects) seen.SetActive(!disabledMonitor.GetCurrentValue());
         if (disabledMonitor.GetCurrentValue()) return;

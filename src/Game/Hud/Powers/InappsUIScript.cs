@@ -105,6 +105,7 @@ public class InappsUIScript : Component, HudAnimationObserver
             RectTransform.Of(view).AnchoredPosition = position;
             if (view.Get<HotkeyViewElementScript>() is var key && key != null) key.actionName = HotkeyActionName.Power1 + PowerupsViews.Count;
             PowerupsViews.Add(view.Get<PowerViewScript>()!);
+            PowerupsViews[^1].Unequip();
         }
         dropgunPowerView.Equip(configuration.GetConfiguration(Dropgun)!);
     }

@@ -86,6 +86,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
     {
         (iconOn, iconOff) = (NamedImage.Find(data.spriteEnabled), NamedImage.Find(data.spriteDisabled));
         (powerKey, isEquipped, this.count, this.stock) = (data.inappConfigurationKey, true, count, stock);
+        Object.SetActive(true);
         power = new PowerControllerBase(powerKey, data.powerTemplate, GameSettings.currentGameSettings.GetConfiguration(powerKey));
         icon.Sprite = iconOn;
         ShowCount();
@@ -94,8 +95,12 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         if (cooldownScript != null) cooldownScript.SetAccumulator(power.Cooldown);
     }
 
-    /// <summary>Every press is refused from now on.</summary>
-    public void Unequip() => isEquipped = false;
+    /// <summary>Nothing is seen of an empty slot.</summary>
+    public void Unequip()
+    {
+        isEquipped = false;
+        Object.SetActive(false);
+    }
 
     public void IncreaseCount(int uses)
     {
