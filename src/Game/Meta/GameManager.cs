@@ -13,13 +13,18 @@ public sealed class GameManager : Component, IGameManager
 
     private static GameManager? instance, unfinished;
 
+    private MessagingManager messagingManager = null!;
+    private PlayerEventsService playerEventsService = null!;
     private LocalSavegameService localSavegameService = null!;
+    private ISocialManager socialManager = null!;
+    private RemoteSavegameService remoteSavegameService = null!;
     private Savegames savegames = null!;
     private Currency currency = null!;
     private StoreManager storeManager = null!;
     private UpgradesManager upgradesManager = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
+    private IAgePolicyService agePolicyService = null!;
 
     /// <summary>A service that asks while it is being built gets the unfinished manager, with the services before its own.</summary>
     public static GameManager GetInstance()
@@ -55,7 +60,26 @@ public sealed class GameManager : Component, IGameManager
 
     public UserSettings UserSettings => userSettings;
 
+    public ISocialManager GetSocialManager() => socialManager;
+
+    public PlayerEventsService PlayerEventsService => playerEventsService;
+
+    public MessagingManager MessagingManager => messagingManager;
+
+    public IAgePolicyService AgePolicyService => agePolicyService;
+
     public LocalSavegameService LocalSavegameService => localSavegameService;
+
+    public RemoteSavegameService RemoteSavegameService => remoteSavegameService;
+
+    /// <summary>Null while no scene has brought one.</summary>
+    public RemoteSaveSynchronizer? RemoteSaveSynchronizer { get; set; }
+
+    /// <summary>Null: nobody shows videos on the desktop.</summary>
+    public IAdsService? AdsService { get; set; }
+
+    /// <summary>Null: only phones have it.</summary>
+    public ICloudService? ICloudService => null;
 
     protected override void OnApplicationPause(bool paused)
     {
@@ -89,7 +113,11 @@ public sealed class GameManager : Component, IGameManager
     // The order counts: later ones ask earlier ones while they are being built.
     private void BuildServices()
     {
+        messagingManager = new MultipleMessagingManager();
+        playerEventsService = new PlayerEventsServiceImpl();
         localSavegameService = new LocalSavegamePrefsService();
+        socialManager = new SocialManagerMock();
+        remoteSavegameService = new RemoteSavegameMock(new UserSettingsPrefs()) { isAvailable = true };
         savegames = new Savegames(localSavegameService);
         currency = new Currency(savegames);
         GameConfiguration = new GameConfigurationImpl();
@@ -98,5 +126,6 @@ public sealed class GameManager : Component, IGameManager
         upgradesManager = new UpgradesManagerImpl(this);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
+        agePolicyService = new AgePolicyService(this);
     }
 }

@@ -1,3 +1,5 @@
+using Quellmarch.Services;
+
 namespace Quellmarch.Meta;
 
 /// <summary>The game manager as its own services see it.</summary>
@@ -6,7 +8,9 @@ public interface IGameManager
     Savegame GetCurrentSavegame();
     GameConfiguration GameConfiguration { get; }
     IRewardsProvider RewardsProvider { get; }
+    PlayerEventsService PlayerEventsService { get; }
     StagesManager GetStagesManager();
     ISavegamesManager GetSavegames();
     UserSettings UserSettings { get; }
+    IAgePolicyService AgePolicyService { get; }
 }

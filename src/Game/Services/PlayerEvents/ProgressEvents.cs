@@ -1,0 +1,69 @@
+using Quellmarch.Meta;
+
+namespace Quellmarch.Services;
+
+/// <summary>Tells nothing but that what is known of the player may have changed.</summary>
+public sealed class PlayerEventBase : PlayerEvent
+{
+    public Dictionary<string, object> data = [];
+}
+
+public enum OfferEventType
+{
+    OfferImpression = 0,
+    ButtonShown = 1,
+    ButtonPressed = 2,
+}
+
+public sealed class OfferEvent : PlayerEvent
+{
+    public string offerIdentifier = "";
+    public OfferEventType eventType;
+
+    public override string ToString() => $"[OfferEvent:{eventType},id:{offerIdentifier}]";
+}
+
+public sealed class PowerPurchasedEvent : PlayerEvent
+{
+    /// <summary>Of the offer in the store.</summary>
+    public string powerIdentifier = "";
+    public int count;
+    public OfferCost? cost;
+
+    public override string ToString() => $"[PowerPurchasedEvent:{powerIdentifier},quantity:{count},cost:{cost}]";
+}
+
+public sealed class HeroUnlockedEvent : PlayerEvent
+{
+    public string heroIdentifier = "";
+
+    public override string ToString() => $"[HeroUnlockedEvent:{heroIdentifier}]";
+}
+
+public class RewardProvidedEvent : PlayerEvent;
+
+public sealed class ContentUnlockedEvent : RewardProvidedEvent
+{
+    public string contentIdentifier = "";
+
+    public override string ToString() => $"[ContentUnlockedEvent:{contentIdentifier}]";
+}
+
+/// <summary>The player has started one of the alternative modes.</summary>
+public sealed class ModesStarted : PlayerEvent;
+
+/// <summary>He has completed all of them.</summary>
+public sealed class ModesCompletedAll : PlayerEvent
+{
+    public int count;
+}
+
+/// <summary>He has watched a video to its end.</summary>
+public sealed class AdsEvent : PlayerEvent;
+
+/// <summary>He has told his age.</summary>
+public sealed class AgePolicyEvent : PlayerEvent
+{
+    public bool firstTime;
+    public bool underage;
+}

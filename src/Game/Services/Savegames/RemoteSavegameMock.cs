@@ -1,0 +1,109 @@
+using System.IO;
+using System.Threading.Tasks;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Storage;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Services;
+
+/// <summary>
+/// Takes the place of a cloud: it keeps the copy in a file of the data folder, so it helps when the savegame is harmed, not when
+/// the computer is lost. It is off until the player switches it on. Files are read and written beside the game.
+/// </summary>
+public sealed class RemoteSavegameMock(UserSettings userSettings) : RemoteSavegameService
+{
+    private const string ActiveKey = "Quellmarch.RemoteSavegame.Active", FormatKey = "Quellmarch.RemoteSavegame.Format";
+
+    private readonly SavegameJsonSerializer serializer = new();
+    private RemoteSavegameMockController? controller;
+    private Task last = Task.CompletedTask;
+
+    public bool isAvailable;
+
+    private static string FilePath => Path.Combine(DataFolder.Path, "remotesavegames", "remote-savegame.json");
+
+    /// <summary>A copy that a newer version of the game has made is left alone.</summary>
+    public bool IsAvailable() => isAvailable && userSettings.LoadIntValue(FormatKey, 0) <= LocalSavegamePrefsService.Format;
+
+    public bool IsActive() => userSettings.LoadBoolValue(ActiveKey, false);
+
+    public void SetActive(bool active)
+    {
+        userSettings.SaveBoolValue(ActiveKey, active);
+        Note($"Activated: {active}");
+    }
+
+    /// <summary>A new savegame when there is no copy yet.</summary>
+    public IFuture<Savegame> Load(string name)
+    {
+        Note($"Load savegame: {name}");
+        return Start(new SavegameImpl(), Read, "Failed to read savegame from file");
+    }
+
+    public IFuture<Savegame> Save(string name, Savegame savegame)
+    {
+        Note($"Save savegame: {name}");
+        userSettings.SaveIntValue(FormatKey, LocalSavegamePrefsService.Format);
+        var text = serializer.ToJson(savegame);
+        return Start(savegame, _ => Write(text), "Failed to save savegame to file");
+    }
+
+    public void Delete(string name)
+    {
+        Note($"Delete savegame: {name}");
+        Start(new SavegameImpl(), _ => File.Delete(FilePath), "Failed to delete savegame");
+    }
+
+    private void Read(Savegame savegame)
+    {
+        if (File.Exists(FilePath)) serializer.FromJson(File.ReadAllText(FilePath), savegame);
+    }
+
+    private static void Write(string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        var next = FilePath + ".new";
+        File.WriteAllText(next, text);
+        File.Move(next, FilePath, overwrite: true);
+    }
+
+    // One after the other, in the order in which they were asked for.
+    private Future<Savegame> Start(Savegame savegame, Action<Savegame> work, string complaint)
+    {
+        if (controller == null) controller = RemoteSavegameMockController.Create();
+        var future = new Future<Savegame> { result = savegame };
+        last = controller.Last = last.ContinueWith(_ => work(savegame), TaskScheduler.Default);
+        Work.Start(controller, Finish(future, last, complaint));
+        return future;
+    }
+
+    private static IEnumerator<Wait> Finish(Future<Savegame> future, Task work, string complaint)
+    {
+        yield return Wait.Frame;
+        while (!work.IsCompleted) yield return Wait.Frame;
+        future.state = work.IsCompletedSuccessfully ? FutureState.Success : FutureState.Failure;
+        if (work.Exception != null) Log.Error($"{complaint} {FilePath}: {work.Exception.GetBaseException().Message}");
+    }
+
+    private static void Note(string message)
+    {
+        if (EngineLog.IsLogEnabled) EngineLog.Log(message);
+    }
+}
+
+/// <summary>Runs the routines that wait for the file, in every scene.</summary>
+public sealed class RemoteSavegameMockController : Component
+{
+    internal Task Last { private get; set; } = Task.CompletedTask;
+
+    internal static RemoteSavegameMockController Create()
+    {
+        var home = new SceneObject("~RemoteSavegameMockController");
+        home.KeepAcrossScenes();
+        return home.Add<RemoteSavegameMockController>();
+    }
+
+    // What was saved last belongs into the copy too.
+    protected override void OnQuit() => Task.WaitAny(Last);
+}
