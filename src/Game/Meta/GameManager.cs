@@ -122,7 +122,7 @@ public sealed class GameManager : Component, IGameManager
         currency = new Currency(savegames);
         GameConfiguration = new GameConfigurationImpl();
         RewardsProvider = new RewardsProviderImpl(this);
-        storeManager = new StoreManagerImpl(savegames, RewardsProvider, currency, GameConfiguration);
+        storeManager = new StoreManagerImpl(savegames, RewardsProvider, currency, GameConfiguration, playerEventsService);
         upgradesManager = new UpgradesManagerImpl(this);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();

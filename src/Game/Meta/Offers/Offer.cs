@@ -10,12 +10,6 @@ public interface Offer
     Metadata GetMetadata();
 }
 
-public interface OfferCost
-{
-    CurrencyType CurrencyType { get; }
-    int Cost { get; }
-}
-
 /// <summary>Content writes the number.</summary>
 public enum OfferType
 {
@@ -50,4 +44,6 @@ public sealed class OfferCostImpl : OfferCost
 
     CurrencyType OfferCost.CurrencyType => currencyType;
     int OfferCost.Cost => cost;
+
+    public override string ToString() => $"{cost} {currencyType}";
 }

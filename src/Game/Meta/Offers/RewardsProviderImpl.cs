@@ -1,3 +1,5 @@
+using Quellmarch.Services;
+
 namespace Quellmarch.Meta;
 
 public sealed class RewardsProviderImpl(GameManager gameManager) : IRewardsProvider
@@ -71,12 +73,13 @@ public sealed class RewardsProviderImpl(GameManager gameManager) : IRewardsProvi
         return true;
     }
 
-    private static bool GiveHero(string heroKey, Savegame savegame)
+    private bool GiveHero(string heroKey, Savegame savegame)
     {
         var hero = savegame.GetHeroData(heroKey) ?? new HeroData { heroKey = heroKey };
         if (hero.owned) return false;
         (hero.owned, hero.isNew) = (true, false);
         savegame.AddHeroData(hero);
+        gameManager.PlayerEventsService.NotifyEvent(new HeroUnlockedEvent { heroIdentifier = heroKey });
         return true;
     }
 }

@@ -1,3 +1,5 @@
+using Quellmarch.Services;
+
 namespace Quellmarch.Meta;
 
 public sealed class StoreManagerImpl : StoreManager
@@ -9,12 +11,15 @@ public sealed class StoreManagerImpl : StoreManager
     private readonly IRewardsProvider rewardsProvider;
     private readonly Currency currency;
     private readonly GameConfiguration _gameConfiguration;
+    private readonly PlayerEventsService _playerEventsService;
 
-    public StoreManagerImpl(ISavegamesManager savegames, IRewardsProvider rewardsProvider, Currency currency, GameConfiguration gameConfiguration)
+    public StoreManagerImpl(ISavegamesManager savegames, IRewardsProvider rewardsProvider, Currency currency, GameConfiguration gameConfiguration,
+        PlayerEventsService playerEventsService)
     {
         this.rewardsProvider = rewardsProvider;
         this.currency = currency;
         _gameConfiguration = gameConfiguration;
+        _playerEventsService = playerEventsService;
         ReloadPowers();
         GiveAwayPowersForStoreTutorial(savegames.GetCurrentSavegame());
     }
@@ -47,7 +52,9 @@ public sealed class StoreManagerImpl : StoreManager
     public void BuyItem(string offerIdentifier)
     {
         if (!CanBuyItem(offerIdentifier)) return;
-        rewardsProvider.Provide(offers[offerIdentifier]);
+        var offer = offers[offerIdentifier];
+        if (rewardsProvider.Provide(offer).Rewards.Count == 0) return;
+        _playerEventsService.NotifyEvent(new PowerPurchasedEvent { powerIdentifier = offerIdentifier, count = 1, cost = offer.Cost });
     }
 
     public bool CanBuyItem(string offerIdentifier) =>
