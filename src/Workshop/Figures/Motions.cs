@@ -131,6 +131,52 @@ public static class Motions
         };
     }
 
+    /// <summary>Lifts a foot and stamps it down on the ground, 0.4 s after the beginning.</summary>
+    public static Motion Stamp(string name) =>
+        new(name, 9, 3, ClipWrap.Once, static t =>
+        {
+            const float down = .5f;
+            return t < down - .01f
+                ? new Pose { Lift = Joints.Ease(t / down * 1.5f), Raise = .4f * Joints.Ease(t / down) }
+                : new Pose { Hit = 1 - Joints.Ease((t - down) / (1 - down)) };
+        })
+        {
+            Events = [new ClipEvent(4, "stamp")]
+        };
+
+    /// <summary>Draws its arms back, ready to whirl.</summary>
+    public static Motion WindUp(string name) =>
+        new(name, 5, 3, ClipWrap.Once, static t => new Pose
+        {
+            Wind = Joints.Ease(t), Breath = 1.5f * Joints.Ease(t), Aiming = t > .4f, Heading = -60 * Joints.Ease(t)
+        });
+
+    /// <summary>Sinks to the ground under a parachute, which collapses behind him.</summary>
+    public static Motion Parachute(string name, float height) =>
+        new(name, 14, 3, ClipWrap.Once, t =>
+        {
+            const float landed = .7f;
+            var down = Math.Clamp(t / landed, 0, 1);
+            return new Pose
+            {
+                Height = height * (1 - down), Chute = t <= landed ? 1 : 1 - Joints.Ease((t - landed) / (1 - landed)),
+                Sway = Sin(down * Tau * 1.5f) * (1 - down), Raise = t < landed ? .8f : .01f, Fall = 0, Breath = t > landed && t < landed + .1f ? -2 : 0
+            };
+        });
+
+    /// <summary>Waves for somebody to come.</summary>
+    public static Motion Call(string name) =>
+        new(name, 12, 4, ClipWrap.Once, static t => new Pose
+        {
+            Raise = Max(.01f, Min(1, Sin(t * PI) * 1.6f) * (.75f + .25f * Cos(t * Tau * 4))), Breath = Sin(t * Tau * 2)
+        });
+
+    /// <summary>In the air, with legs apart and an arm up.</summary>
+    public static Motion Leap(string name) =>
+        new(name, 4, 3, ClipWrap.Loop, static t => new Pose { Go = 1, Ground = 30, Phase = .25f, Raise = .8f, Breath = Sin(t * Tau) });
+
+    public static Motion Whirl(string name) => new(name, 8, 1, ClipWrap.Loop, static t => new Pose { Whirl = true, Phase = t });
+
     /// <summary>An ability in three clips: hands go up, stay up while it lasts, come down.</summary>
     public static IEnumerable<Motion> Phases(string name, SKPoint? at = null, string middle = "_middle", string text = "action", bool loops = false) =>
     [

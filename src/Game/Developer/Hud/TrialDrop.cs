@@ -1,8 +1,8 @@
 using System.Numerics;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Structures;

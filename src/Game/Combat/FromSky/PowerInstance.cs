@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
 
-namespace Quellmarch.Structures;
+namespace Quellmarch.Combat;
 
 /// <summary>What a power of the player puts on the battlefield for a while.</summary>
 public interface PowerInstance : IEngineObject

@@ -1,0 +1,189 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat;
+
+/// <summary>
+/// Drops things from orbit where it stands. Fakes fall; when they land, the real ones take their place and whoever is near is hurt.
+/// Place it, say what differs from its template, then call <see cref="Init"/>.
+/// </summary>
+public class OrbitalObjectsLauncherController : Component, IConfigurationReceiver, Poolable
+{
+    private const float SecondsOfUse = 1.2f;
+    private const float FadeInSeconds = 0.05f;
+    private const float InFront = -100;
+
+    /// <summary>What stands there afterwards.</summary>
+    public List<Template> realObjectsTemplate = [];
+
+    /// <summary>What falls: the child <see cref="optionalBaseObjectName"/> of each.</summary>
+    public List<Template> fakeObjecstTemplate = [];
+
+    public List<Template> impactTemplates = [];
+    [NotAuthored] public Damage damage = new();
+    public List<ProjectileParticleConfiguration> dashParticleConfigurations = [];
+    [NotAuthored] public List<SceneObject> objectsLaunched = [];
+
+    /// <summary>Where the fall begins, seen from the place of impact.</summary>
+    public Vector3 positionOffset;
+
+    [NotAuthored] public Vector3 finalPosition;
+
+    /// <summary>Who strikes, and whom it may hurt.</summary>
+    public int player;
+    public PlayerAllianceType damageAlliance = PlayerAllianceType.Enemy;
+
+    [NameOf("sound")] public string fallSoundName = "";
+    [NameOf("sound")] public string impactSoundName = "";
+    [NameOf("sound")] public string armSoundName = "";
+
+    /// <summary>Seconds.</summary>
+    [PerUse] public float fallTime = 0.7f;
+    public float fallAppearDelay;
+    public Easing movementTweenType = Easing.CubicIn;
+
+    /// <summary>The name that the real objects get. To be set after <see cref="Init"/>.</summary>
+    [NotAuthored] public string spawnedObjectName = "";
+
+    public string optionalBaseObjectName = "BaseObject";
+
+    /// <summary>Without a magnitude the camera keeps still.</summary>
+    public ShakeCameraParameters shakeCameraParameters;
+
+    /// <summary>Off, whoever took it from the pool returns it.</summary>
+    [PerUse] public bool destroyOnComplete = true;
+
+    [NotAuthored, PerUse] public Action<SceneObject>? onInstanceSpawnedCallback;
+
+    private readonly List<Sprite> sprites = [];
+    private readonly AudioHandlerSoundGroup fallSound = new(), impactSound = new(), armSound = new();
+    private Action land = null!, finish = null!; // from its creation on
+    private bool isFalling, isOver;
+
+    public void Init()
+    {
+        fallSound.SetSoundName(fallSoundName);
+        impactSound.SetSoundName(impactSoundName);
+        armSound.SetSoundName(armSoundName);
+        spawnedObjectName = "";
+        isOver = false;
+        foreach (var template in fakeObjecstTemplate) Drop(template);
+        isFalling = objectsLaunched.Count > 0;
+        finalPosition = Transform.Position;
+        if (destroyOnComplete) Work.Call(Object, SecondsOfUse, finish);
+        fallSound.Play(Transform);
+    }
+
+    public virtual void OnConfiguration(Configuration configuration) =>
+        ConfigurationUtils.ConfigureDamage(configuration, damage, null, "impactAreaDamage");
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled() => TakeFakesAway();
+
+    protected override void OnCreate() => (land, finish) = (Land, Finish);
+
+    private void Drop(Template template)
+    {
+        var fake = PoolManager.Spawn(template);
+        if (fake == null) return;
+        var body = fake.Child(optionalBaseObjectName);
+        if (body == null)
+        {
+            Log.Error($"{template.Name} can't fall: it has no child \"{optionalBaseObjectName}\"", Object);
+            PoolManager.ReturnToPoolOrDestroy(fake);
+            return;
+        }
+        Put(fake);
+        objectsLaunched.Add(fake);
+        body.Transform.LocalPosition = positionOffset with { Z = InFront };
+        FadeIn(body);
+        Tween.MoveLocalX(body, 0, fallTime).Ease(movementTweenType);
+        Tween.MoveLocalY(body, 0, fallTime).Ease(movementTweenType).OnComplete(land);
+    }
+
+    private void FadeIn(SceneObject body)
+    {
+        sprites.Clear();
+        body.GetAllInChildren(sprites);
+        foreach (var sprite in sprites)
+        {
+            sprite.Alpha = 0;
+            Tween.Alpha(sprite.Object, 1, FadeInSeconds).Delay(fallAppearDelay);
+        }
+    }
+
+    /// <summary>All land together, so the first one does it for all.</summary>
+    private void Land()
+    {
+        if (!isFalling) return;
+        isFalling = false;
+        ShowImpact();
+        TakeFakesAway();
+        foreach (var template in realObjectsTemplate) Bring(template);
+        Strike();
+        if (isOver) Finish();
+    }
+
+    private void ShowImpact()
+    {
+        impactSound.Play(Transform);
+        armSound.Play(Transform);
+        foreach (var template in impactTemplates)
+            if (PoolManager.Spawn(template) is var impact && impact != null) Put(impact);
+        foreach (var particle in dashParticleConfigurations)
+            ParticleSystem.Instance.Spawn(Object, Transform.Position.ToVector2().ToVector3(), Vector3.UnitX, particle, 1);
+        if (shakeCameraParameters.magnitude <= 0) return;
+        var view = UniqueGameObjects.GetScrollManager();
+        if (view != null) view.ShakeCamera(shakeCameraParameters, Transform.Position);
+    }
+
+    private void Bring(Template template)
+    {
+        var real = PoolManager.Spawn(template);
+        if (real == null) return;
+        finalPosition = Transform.Position;
+        Put(real);
+        if (real.Get<PowerInstance>() is var instance && Exists(instance)) instance.Init();
+        if (spawnedObjectName.Length > 0) real.Name = spawnedObjectName;
+        onInstanceSpawnedCallback?.Invoke(real);
+    }
+
+    private void Strike() => Utils.DoDamage(Object, Transform.Position.ToVector2().ToVector3(), new DamageParameter
+    {
+        damage = damage,
+        targetPlayersFlags = PlayersManager.GetAlliancePlayers(player, damageAlliance),
+    });
+
+    private void Finish()
+    {
+        isOver = true;
+        if (!isFalling) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    private void TakeFakesAway()
+    {
+        isFalling = false;
+        foreach (var fake in objectsLaunched)
+        {
+            if (fake == null) continue;
+            if (fake.GetInChildren<ParticleSpawnerBehaviour>() is var trail && trail != null) trail.EndSpawn();
+            PoolManager.ReturnToPoolOrDestroy(fake);
+        }
+        objectsLaunched.Clear();
+    }
+
+    private void Put(SceneObject o)
+    {
+        o.Transform.SetParent(Transform.Parent);
+        o.Transform.Place(Transform.Position);
+    }
+}
