@@ -22,8 +22,10 @@ public sealed class GameManager : Component, IGameManager
     private Currency currency = null!;
     private StoreManager storeManager = null!;
     private UpgradesManager upgradesManager = null!;
+    private HeroesManager heroesManager = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
+    private Achievements achievements = null!;
     private IAgePolicyService agePolicyService = null!;
 
     /// <summary>A service that asks while it is being built gets the unfinished manager, with the services before its own.</summary>
@@ -54,7 +56,11 @@ public sealed class GameManager : Component, IGameManager
 
     public UpgradesManager GetUpgradesManager() => upgradesManager;
 
+    public HeroesManager GetHeroesManager() => heroesManager;
+
     public StagesManager GetStagesManager() => stagesManager;
+
+    public Achievements GetAchievements() => achievements;
 
     public UserSettings GetUserSettings() => userSettings;
 
@@ -123,9 +129,11 @@ public sealed class GameManager : Component, IGameManager
         GameConfiguration = new GameConfigurationImpl();
         RewardsProvider = new RewardsProviderImpl(this);
         storeManager = new StoreManagerImpl(savegames, RewardsProvider, currency, GameConfiguration, playerEventsService);
+        heroesManager = new HeroesManagerImpl(this);
         upgradesManager = new UpgradesManagerImpl(this);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
+        achievements = new AchievementsImpl(savegames, AchievementsDefinitionsDataAsset.Load());
         agePolicyService = new AgePolicyService(this);
     }
 }

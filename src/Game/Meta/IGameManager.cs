@@ -9,7 +9,10 @@ public interface IGameManager
     GameConfiguration GameConfiguration { get; }
     IRewardsProvider RewardsProvider { get; }
     PlayerEventsService PlayerEventsService { get; }
-    StagesManager GetStagesManager();
+
+    /// <summary>Null while the services before it are being built.</summary>
+    StagesManager? GetStagesManager();
+    HeroesManager GetHeroesManager();
     ISavegamesManager GetSavegames();
     UserSettings UserSettings { get; }
     IAgePolicyService AgePolicyService { get; }
