@@ -31,6 +31,8 @@ public static class GameContentCheck
         ContentNames.Check("setting", settings.Has);
         ContentNames.Check("player", name => name is Players.PLAYER_NONE or Players.PLAYER_0 or Players.PLAYER_1 or Players.PLAYER_2 or Players.PLAYER_3);
         ContentNames.Check("key", name => HotkeyMapConfiguration.TryParse(name, out _));
+        var progress = new ProgressCheck(folder, settings);
+        ContentNames.Check("stage", progress.HasStage);
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
@@ -43,7 +45,7 @@ public static class GameContentCheck
         [
             .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
             .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
-            .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run()
+            .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run(), .. progress.Run()
         ];
     }
 }
