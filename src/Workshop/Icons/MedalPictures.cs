@@ -16,7 +16,8 @@ public sealed class MedalPictures : IPictureSource
     private static readonly (string Metal, Tone Tone, uint Field, string Symbols)[] Medals =
     [
         ("bronze", new Tone(0xb8713a, 0xf0b27a, 0x74401c), 0x5a3418,
-            "bombs diplomat energy energy_surge follow heal invisibility mortar rally ranger refinery rocket_tower skull stop swap taunt tech_point trophy turret_drop"),
+            "bombs diplomat energy energy_surge follow heal invisibility mortar rally ranger refinery rocket_tower skull stop "
+            + "swap taunt tech_point trophy turret_drop"),
         ("silver", new Tone(0x9aa6c4, 0xf2f6ff, 0x5a6584), 0x3b4460,
             "attack barracks brawler credits energy energy_surge frostbite guardian invisibility minigun_tower radar rally recall shellstorm shield skull stop "
             + "swap taunt tech_point time trophy"),
