@@ -48,14 +48,14 @@ public sealed class SandboxTests : IDisposable
     public void The_next_unit_carries_a_bought_upgrade()
     {
         Load("settings");
-        Click("glyph_plus ranger_training");
+        Click("glyph_plus upgrade_army_marine_suit");
         Click("Button Spawn");
-        Click("glyph_plus ranger_training");
+        Click("glyph_plus upgrade_army_marine_suit");
         Click("Button Spawn");
         var units = new List<Specimen>();
         SceneObject.FindAll(units);
         var multipliers = units.Select(unit => unit.Numbers!.GetConfiguration("health").GetFloat("healthMultiplier", 1));
-        Assert.Equal([1, 1.1f, 1.2f], multipliers);
+        Assert.Equal([1, 1.2f, 1.35f], multipliers);
     }
 
     [Fact]

@@ -26,6 +26,7 @@ public abstract class SceneTest : IDisposable
         _ = packs.Value; // once for all tests
         GameLoop.Reset();
         Log.ConsoleLevel = LogLevel.Warning;
+        Log.ErrorsAreFatal = false; // other tests may have said otherwise
         Log.Written.Add(Hear);
         Screen.Resize(1280, 800);
         Assets.OpenContent(GameFolders.Content);

@@ -20,13 +20,13 @@ public class SavegameTests
         savegame.GetStagesProgress().UpdateStageProgress(new StageProgress { stageId = "stage1" });
         savegame.GetSavegameAchievements().SetAchievementState("FAST_12", new AchievementState { currents = [4] });
         savegame.GetSavegamePowers().SetSelectedPower("power_titandoom", 1);
-        savegame.GetPlayerUpgrades().SetUpgradeLevel("ranger_training", 2);
+        savegame.GetPlayerUpgrades().SetUpgradeLevel("upgrade_army_marine_suit", 2);
         Assert.Equal("""
             {"playedTimeSeconds":0.0,"selectedHeroKey":"hero_marine","selectedPlanet":0,"selectedDifficulty":0,"notificationsShown":[],"booleanSettings":{},
             "heroes":{"hero_marine":{"heroKey":"hero_marine","level":1,"xp":0,"skillsLevel":[0,0,0],"owned":true,"unlocked":true,"isNew":false}},
             "currency":{"techpoints":0,"credits":0,"techpointsCollected":0,"creditsCollected":0},
             "achievementsData":{"achievements":[{"id":"FAST_12","state":{"stateType":0,"currents":[4]}}]},
-            "upgradesData":{"upgrades":{"ranger_training":{"level":2}}},
+            "upgradesData":{"upgrades":{"upgrade_army_marine_suit":{"level":2}}},
             "powersData":{"selectedPowers":[null,"power_titandoom",null],"powers":[{"powerKey":"power_titandoom","count":0}]},
             "stagesProgressData":{"stages":{"stage1":{"stageId":"stage1","playedCount":0,"completedCount":0,"failedCount":0,"difficulty":0,
             "completedAnimationShown":false,"unlockedAnimationShown":false,"locked":true,"visible":false,"briefingOpenTimes":0}}},

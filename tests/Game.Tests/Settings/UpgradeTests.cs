@@ -21,7 +21,7 @@ public class UpgradeTests
     [Fact]
     public void The_tree_has_a_place_a_price_and_a_way_for_every_upgrade()
     {
-        Assert.Equal(42, upgrades.Count);
+        Assert.Equal(44, upgrades.Count);
         Assert.Equal(upgrades.Count, upgrades.Select(u => (u.treePosition[0], u.treePosition[1])).Distinct().Count());
         Assert.All(upgrades, u =>
         {
@@ -32,10 +32,10 @@ public class UpgradeTests
     }
 
     [Theory]
-    [InlineData(0, 170, 1)]
-    [InlineData(1, 190, 2)]
-    [InlineData(3, 240, 3)]
-    public void Bought_levels_change_the_settings_of_a_stage(int level, float energy, int towerSpecials)
+    [InlineData(0, 170, 1, 1)]
+    [InlineData(1, 200, 3, 1.2)]
+    [InlineData(3, 200, 3, 1.35)]
+    public void Bought_levels_change_the_settings_of_a_stage(int level, float energy, int towerSpecials, float rangerHealth)
     {
         var settings = ConfigurationFactory.createConfiguration();
         GameSettings.LoadSettings(settings);
@@ -44,6 +44,7 @@ public class UpgradeTests
         var player = settings.GetConfiguration("player");
         Assert.Equal(energy, player.GetConfiguration("energy").GetFloat("startEnergy"));
         Assert.Equal(towerSpecials, player.GetInt("towerSpecialsMaxLevel"));
+        Assert.Equal(rangerHealth, settings.GetConfiguration("army_marine").GetConfiguration("health").GetFloat("healthMultiplier", 1));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class TextCheckTests
         var folder = content.CreateSubdirectory("texts/Localization").FullName;
         File.WriteAllText(System.IO.Path.Combine(folder, "strings-en_US.txt"), """
             // A note, and a line that ends wrongly:
-            "UPGRADE_NAME_ranger_training" = "Training";
+            "UPGRADE_NAME_upgrade_army_high_tech" = "High tech";
             "OTHER" = "Other"
             "OTHER" = "Another"
             """);
@@ -21,7 +21,7 @@ public sealed class TextCheckTests
 
         Assert.Contains(problems, p => p.Contains("en_US.txt(2)"));
         Assert.Contains(problems, p => p.Contains("en_US.txt(4): OTHER"));
-        Assert.Contains(problems, p => p.Contains("en_US.txt: UPGRADE_NAME_ranger_training"));
+        Assert.Contains(problems, p => p.Contains("en_US.txt: UPGRADE_NAME_upgrade_army_high_tech"));
         Assert.Contains(problems, p => p.Contains("TOOLTIP_UNIT_DEPLOY_ARMY_MARINE_TITLE"));
         Assert.Contains(problems, p => p.Contains("de.txt: OTHR"));
     }
