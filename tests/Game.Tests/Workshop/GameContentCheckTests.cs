@@ -23,6 +23,10 @@ public sealed class GameContentCheckTests
         "(2): c: planet")]
     [InlineData("settings/ProgressionSettings.json", "{ 'general': { 'maxHeroLevel': 3 }, 'xpSettings': {\n'xpPerLevel': [1, 2] } }", "(2): xpSettings: xpPerLevel")]
     [InlineData("settings/PowersProgressionSettings.json", "{ 'Raads': {\n'power_gone': {} } }", "(2): Raads: power_gone")]
+    [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a':\n{ 'baseCost': 10 } } }", "(2): a: costMultiplier")]
+    [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': { 'costMultiplier': [1],\n'dependencies': ['b'] } } }", "(2): a: dependencies")]
+    [InlineData("settings/UpgradesDefinitions.json", "{ 'general': { 'costIncrement': 3 }, 'upgrade_definitions': { 'a':\n{ 'baseCost': 40, 'costMultiplier': [1, 2] } } }",
+        "(2): a: baseCost")]
     [InlineData("packs/first.xml", "<packs>\n¤", "(2): ")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string place)
     {

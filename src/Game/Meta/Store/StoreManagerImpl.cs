@@ -54,6 +54,9 @@ public sealed class StoreManagerImpl : StoreManager
         if (!CanBuyItem(offerIdentifier)) return;
         var offer = offers[offerIdentifier];
         if (rewardsProvider.Provide(offer).Rewards.Count == 0) return;
+        if (offer.Cost.CurrencyType == CurrencyType.Credits)
+            GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_SPEND_CREDITS_IN_THE_STORE)
+                ?.IncrementProgress(offer.Cost.Cost);
         _playerEventsService.NotifyEvent(new PowerPurchasedEvent { powerIdentifier = offerIdentifier, count = 1, cost = offer.Cost });
     }
 

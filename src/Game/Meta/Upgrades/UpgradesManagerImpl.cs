@@ -52,6 +52,7 @@ public sealed class UpgradesManagerImpl : UpgradesManager
         if (!CanLevelUp(upgrade) || gameManager.GetCurrency().GetTechpoints() < cost) return false;
         gameManager.GetCurrency().AddTechpoints(-cost, gained: true);
         SetLevel(upgrade, upgrade.level + 1);
+        CountForAchievements();
         return true;
     }
 
@@ -109,6 +110,14 @@ public sealed class UpgradesManagerImpl : UpgradesManager
         var total = 0;
         for (var level = 0; level < upgrade.level; level++) total += 10 * (int)MathF.Ceiling(MathF.Pow(costIncrement, level) * upgrade.baseCost / 10);
         return total;
+    }
+
+    private void CountForAchievements()
+    {
+        var achievements = gameManager.GetAchievements();
+        achievements.GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BUY_UPGRADE)?.IncrementProgress(1);
+        var many = achievements.GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BUY_42_UPGRADES);
+        if (many != null && upgrades.Values.Count(static upgrade => upgrade.level > 0) >= many.AchievementDefinition.totals[0]) many.Complete();
     }
 
     private void LoadUpgrades(List<UpgradeDefinition> definitions)

@@ -1,0 +1,69 @@
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds upgrades that can't be bought, placed or given back as they should be, and offers of what doesn't exist.</summary>
+internal sealed class PriceCheck(string content)
+{
+    private const string UpgradesFile = "settings/UpgradesDefinitions.json", OffersFile = "settings/GameConfiguration.json";
+    private const string HeroesFile = "settings/HeroesProgressionSettings.json", PowersFile = "data/InappsConfigurationData.json";
+    private const int LastPlace = 9; // the names of the lines between upgrades have room for one digit
+
+    private readonly List<ContentProblem> problems = [];
+
+    public List<ContentProblem> Run()
+    {
+        if (Read(UpgradesFile) is { } upgrades)
+        {
+            var increment = (float)(upgrades["general"]?["costIncrement"]?.Number ?? 1);
+            var all = upgrades["upgrade_definitions"]?.Members ?? [];
+            foreach (var (key, upgrade) in all) CheckUpgrade(key, upgrade, increment, name => all.Exists(other => other.Key == name));
+        }
+        if (Read(OffersFile) is { } offers) CheckOffers(offers);
+        return problems;
+    }
+
+    private void CheckUpgrade(string key, ContentNode upgrade, float increment, Func<string, bool> exists)
+    {
+        var prices = upgrade["costMultiplier"]?.Items ?? [];
+        if (prices.Count == 0) Report(upgrade, key, "costMultiplier", "it has no prices");
+        foreach (var other in upgrade["dependencies"]?.Items ?? [])
+            if (!exists(other.Text)) Report(other, key, "dependencies", $"there is no upgrade \"{other.Text}\"");
+        foreach (var place in upgrade["treePosition"]?.Items ?? [])
+            if (place.Number is < 0 or > LastPlace) Report(place, key, "treePosition", $"there is no place {place.Number}, they end with {LastPlace}");
+
+        var baseCost = (float)(upgrade["baseCost"]?.Number ?? 0);
+        float paid = 0, back = 0;
+        for (var level = 0; level < prices.Count; level++)
+        {
+            paid += MathF.Ceiling((float)prices[level].Number * baseCost);
+            back += 10 * MathF.Ceiling(MathF.Pow(increment, level) * baseCost / 10);
+            if (back <= paid) continue;
+            Report(upgrade, key, "baseCost", $"a reset gives {back} back for the {paid} that {level + 1} levels cost");
+            break;
+        }
+    }
+
+    private void CheckOffers(ContentNode offers)
+    {
+        var heroes = Read(HeroesFile)?.Members.Select(static hero => hero.Key).ToHashSet();
+        var powers = Read(PowersFile)?["inappConfigurations"]?.Items.Select(static power => power.TextOf("inappConfigurationKey")).ToHashSet();
+        foreach (var (category, list) in offers.Members)
+            foreach (var offer in list.Items)
+                foreach (var reward in offer["rewards"]?.Items ?? [])
+                {
+                    var what = reward.TextOf("identifier") ?? "";
+                    var known = reward["rewardType"]?.Number switch { 0 => heroes?.Contains(what), 1 => powers?.Contains(what), _ => true };
+                    if (known == false) Report(reward, category, offer.TextOf("identifier") ?? "?", $"nobody knows \"{what}\"");
+                }
+    }
+
+    private ContentNode? Read(string file)
+    {
+        var path = Path.Combine(content, file);
+        return File.Exists(path) ? ContentReader.Read(file, File.ReadAllBytes(path), problems.Add) : null;
+    }
+
+    private void Report(ContentNode at, string place, string field, string message) =>
+        problems.Add(new ContentProblem(at.File, at.Line, place, field, message));
+}
