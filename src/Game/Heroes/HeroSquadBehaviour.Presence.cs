@@ -96,6 +96,7 @@ public partial class HeroSquadBehaviour
         death = hero.Get<DeathWithAlphaActionScript>();
         if (health != null) health.EventDeath.Add(HandleDeath);
         if (hero.Get<RecallActionScript>() is var recall && recall != null) recall.EventOnRecall.Add(HandleRecall);
+        if (hero.Get<RespawnActionScript>() is var respawn && respawn != null) respawn.EventRespawned.Add(HandleRespawned);
         if (death == null) return;
         death.RaiseDeathAnimationFinishedEvent.Add(HandleFallen);
         death.RaiseAlphaAnimationFinishedEvent.Add(HandleFaded);
@@ -105,6 +106,7 @@ public partial class HeroSquadBehaviour
     {
         if (health != null) health.EventDeath.Remove(HandleDeath);
         if (boundHero != null && boundHero.Get<RecallActionScript>() is var recall && recall != null) recall.EventOnRecall.Remove(HandleRecall);
+        if (boundHero != null && boundHero.Get<RespawnActionScript>() is var respawn && respawn != null) respawn.EventRespawned.Remove(HandleRespawned);
         if (death != null)
         {
             death.RaiseDeathAnimationFinishedEvent.Remove(HandleFallen);
@@ -124,6 +126,9 @@ public partial class HeroSquadBehaviour
         See(death != null); // the place where he fell stays in sight until he lies still
         CallOnPooled();
     }
+
+    /// <summary>He waits off the field, where no order reaches him.</summary>
+    private void HandleRespawned(SceneObject hero) => Object.SetActive(false);
 
     private void HandleFallen()
     {

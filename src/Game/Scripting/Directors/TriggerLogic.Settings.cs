@@ -32,8 +32,8 @@ public partial class TriggerLogic
     }
 
     /// <summary>The key of the one with whom the stage is played, or would be if it had a hero.</summary>
-    public string? GetSelectedHeroInStage() =>
-        stageModeConfiguration is { hero: StageModeConfiguration.Hero.Custom } mode ? mode.heroCustom : Savegame.GetSelectedHero();
+    public string GetSelectedHeroInStage() =>
+        stageModeConfiguration is { hero: StageModeConfiguration.Hero.Custom } mode ? mode.heroCustom : GameManager.GetInstance().GetHeroesManager().GetSelectedHeroKey();
 
     /// <summary>The levels with which the stage is played. Those that the player has bought stay as they are.</summary>
     public PlayerUpgrades OverridePlayerUpgrades(List<UpgradeDefinition> upgradeDefinitions, PlayerUpgrades playerUpgrades)
