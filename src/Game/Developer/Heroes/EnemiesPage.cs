@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
+using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
@@ -25,7 +26,7 @@ internal sealed class EnemiesPage : TrialPage
         foreach (var crowd in crowds) yield return new Trial(crowd.name, Tone.Red, () => Send(crowd));
         yield return new Trial("Kill all", Tone.Gold, static () =>
         {
-            foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList()) enemy.health?.Kill();
+            foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList()) enemy.Object.GetHealthComponent()!.Kill();
         });
         yield return new Trial("Let them sleep", Tone.Gold, () => SetAwake(false));
         yield return new Trial("Wake them", Tone.Gold, () => SetAwake(true));

@@ -6,6 +6,7 @@ using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
@@ -22,7 +23,7 @@ internal sealed class HeroPage : TrialPage
 
     private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
 
-    private static SceneObject? Hero => Player.GetMainHeroSquad() is var squad && squad != null ? squad.GetHeroUnit() : null;
+    private static SceneObject Hero => Player.GetMainHeroSquad()!.GetHeroUnit()!;
 
     public override IEnumerable<Trial> GetTrials()
     {
@@ -30,9 +31,9 @@ internal sealed class HeroPage : TrialPage
             if (Utils.GetHeroConfiguration(key)?.heroTemplate != null)
                 yield return new Trial(Utils.ConvertHeroKeyToName(key)[4..], key == hero ? Tone.Green : Tone.Grey, () => Choose(key));
         yield return new Trial("Recharge", Tone.Gold, RechargePowers);
-        yield return new Trial("Hurt him", Tone.Red, static () => Hero?.GetHealthComponent()!.SetFactor(0.3f));
-        yield return new Trial("Kill him", Tone.Red, static () => Hero?.GetHealthComponent()!.Kill());
-        yield return new Trial("Back at once", Tone.Gold, static () => Hero?.Get<RespawnActionScript>()!.FillRespawn());
+        yield return new Trial("Hurt him", Tone.Red, static () => Hero.GetHealthComponent()!.SetFactor(0.3f));
+        yield return new Trial("Kill him", Tone.Red, static () => Hero.GetHealthComponent()!.Kill());
+        yield return new Trial("Back at once", Tone.Gold, static () => Hero.Get<RespawnActionScript>()!.FillRespawn());
         yield return new Trial("Recall", Tone.Gold, static () => Player.GetMainHeroSquad()!.Recall());
     }
 
@@ -56,7 +57,7 @@ internal sealed class HeroPage : TrialPage
     private static void RechargePowers()
     {
         var powers = new List<HeroPowerBehaviour>();
-        Hero?.GetAllInChildren(powers, includeInactive: true);
+        Hero.GetAllInChildren(powers, includeInactive: true);
         foreach (var power in powers) power.Recharge();
     }
 }

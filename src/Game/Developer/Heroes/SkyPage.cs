@@ -6,6 +6,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
@@ -43,9 +44,9 @@ internal sealed class SkyPage : TrialPage
     private static void DestroyMecha()
     {
         foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
-            if (squad.squadFamily == SquadFamily.MECHA && squad.squadSlots.Find(static slot => slot.unit != null) is { unit: { } mecha })
+            if (squad.squadFamily == SquadFamily.MECHA && squad.squadSlots.Find(static slot => slot.unit != null) is { } slot)
             {
-                mecha.GetHealthComponent()!.Kill();
+                slot.unit!.GetHealthComponent()!.Kill();
                 return;
             }
     }

@@ -8,7 +8,7 @@ namespace Quellmarch.Developer;
 internal sealed class TrialPanel : Component
 {
     private const int Columns = 2;
-    private const float TabHeight = 32, RowHeight = 32, Margin = 14;
+    private const float TabHeight = 36, RowHeight = 38, Margin = 14;
 
     private static readonly Vector2 size = new(272, 400);
 

@@ -7,7 +7,7 @@ namespace Quellmarch.Developer;
 /// <summary>Switches what the hero and the powers in the bar can learn: each block of their settings that can be enabled.</summary>
 internal sealed class UpgradesPage : TrialPage
 {
-    private const string Enabled = "enabled";
+    private const string SwitchKey = "enabled";
 
     public override string Title => "Upgrades";
 
@@ -30,21 +30,21 @@ internal sealed class UpgradesPage : TrialPage
         {
             if (block.GetValueType(key) == ConfigurationValueType.Configuration)
                 foreach (var found in FindSwitches(block.GetConfiguration(key), $"{path}.{key}")) yield return found;
-            else if (key == Enabled || key.EndsWith("Enabled", StringComparison.Ordinal)) yield return $"{path}.{key}";
+            else if (key == SwitchKey || key.EndsWith("Enabled", StringComparison.Ordinal)) yield return $"{path}.{key}";
         }
     }
 
     private static bool IsOn(string path)
     {
         var end = path.LastIndexOf('.');
-        return Settings.GetConfigurationFromPath(path[..end], null)!.GetBool(path[(end + 1)..]);
+        return Settings.GetConfigurationFromPath(path[..end], null)!.GetBool(path[(end + 1)..], false);
     }
 
     /// <summary>"hero_marine.special_shield.power1SpecialReturnDamage.enabled" is "ReturnDamage".</summary>
     private static string Shorten(string path)
     {
-        var name = path.Split('.')[^(path.EndsWith($".{Enabled}", StringComparison.Ordinal) ? 2 : 1)];
-        foreach (var part in (string[])["power1", "power2", "special", "Special", Enabled, "Enabled"]) name = name.Replace(part, "");
+        var name = path.Split('.')[^(path.EndsWith($".{SwitchKey}", StringComparison.Ordinal) ? 2 : 1)];
+        foreach (var part in (string[])["power1", "power2", "special", "Special", SwitchKey, "Enabled"]) name = name.Replace(part, "");
         return name;
     }
 

@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Presentation;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 

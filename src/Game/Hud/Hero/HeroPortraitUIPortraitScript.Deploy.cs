@@ -9,6 +9,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
@@ -148,7 +149,8 @@ public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface
         var refineries = new List<TargetableBehaviour>();
         GenericLogic.CollectPlayerRefineries(Players.PLAYER_0, refineries);
         var from = heroSquad!.Transform.Position.ToVector2();
-        if (refineries.MinBy(refinery => Vector2.DistanceSquared(refinery.GetPosition(), from)) is { } nearest)
+        var nearest = refineries.MinBy(refinery => Vector2.DistanceSquared(refinery.GetPosition(), from));
+        if (nearest != null)
             DeployHero(NavMesh2dUtils.AdjustsPositionToWorld(nearest.GetPosition(), NearBase, heroSquad.GetNavMovementMask()));
     }
 }

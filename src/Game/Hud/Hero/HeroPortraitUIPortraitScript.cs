@@ -7,6 +7,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;

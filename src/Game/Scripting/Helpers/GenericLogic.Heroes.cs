@@ -6,6 +6,7 @@ using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
