@@ -62,7 +62,7 @@ public partial class ArmyPlayerController
     {
         var hero = heroSquad.GetHeroUnit();
         var health = hero == null ? null : hero.GetHealthComponent();
-        if (hero == null || health == null || !health.IsAlive()) return;
+        if (hero == null || health == null || !health.IsAlive() || heroSquad.IsArriving) return;
         var controller = TakeDeployController();
         if (controller == null) return;
         HeroEventsNotifier.NotifiyHeroDeployEvent(hero);
@@ -73,7 +73,8 @@ public partial class ArmyPlayerController
         Restart(heroSquad.Object);
         if (!heroSquad.inRecallState) health.SetToMax();
         (health.Invulnerable, health.Enabled, health.LifebarVisible) = (false, true, true);
-        heroSquad.SetSelectable(true);
+        hero.GetTargetable()!.ForgetNotSelectable();
+        heroSquad.Get<SquadSelectScript>()!.SetSelectable(true);
         if (heroSquad.targetable != null) heroSquad.targetable.Enabled = true;
         controller.DeploySquad(heroSquad, 0, position);
         heroSquad.TeleportSquadIn(controller.GetDuration(), 0, withEffect: false);

@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
@@ -46,6 +47,9 @@ public partial class HeroSquadBehaviour
         if (player is ArmyPlayerController army) army.heroRecalled = false;
     }
 
+    /// <summary>Nor when he waits already.</summary>
+    public override bool CanRecall() => Object.ActiveSelf && !inRecallState && base.CanRecall();
+
     /// <summary>He is gone at once, but for the rays that beam him home.</summary>
     public override void Recall()
     {
@@ -69,6 +73,13 @@ public partial class HeroSquadBehaviour
 
     /// <summary>He is never sent away for good.</summary>
     public override void DismissSquad(bool playSound) { }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        Release();
+        inRecallState = false;
+    }
 
     protected override void OnCreate()
     {
@@ -123,6 +134,8 @@ public partial class HeroSquadBehaviour
         if (touch == null) return;
         touch.SetSelectable(false);
         StopHeroPowers();
+        EndBeams();
+        if (boundHero != null && boundHero.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject(); // or his time never comes
         See(death != null); // the place where he fell stays in sight until he lies still
         CallOnPooled();
     }

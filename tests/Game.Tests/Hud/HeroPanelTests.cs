@@ -1,6 +1,8 @@
+using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Units;
@@ -17,6 +19,13 @@ public sealed class HeroPanelTests : HudTest
 
     private HeroPortraitUIPortraitScript Portrait => panel.GetInChildren<HeroPortraitUIPortraitScript>()!;
 
+    private int SeenSprites()
+    {
+        var sprites = new List<Sprite>();
+        if (trial.Squad.GetHeroUnit()!.ActiveInScene) trial.Squad.GetHeroUnit()!.GetAllInChildren(sprites);
+        return sprites.Count(sprite => sprite is { Visible: true, Alpha: > 0.1f });
+    }
+
     [Fact]
     public void The_portrait_selects_him()
     {
@@ -29,17 +38,48 @@ public sealed class HeroPanelTests : HudTest
     }
 
     [Fact]
+    public void He_goes_home_and_lands_where_the_player_clicks()
+    {
+        trial.Squad.GetHeroUnit()!.GetHealthComponent()!.SetFactor(0.5f);
+        Click(panel.recallButton);
+        GameLoop.RunSeconds(2);
+        Assert.Equal((true, false, 0), (panel.IsDeployEnabled(), panel.IsRecallEnabled(), SeenSprites()));
+
+        Click(Portrait.deployButton!);
+        ClickGround(1250, 300); // into the dark
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, 0), (panel.IsDeploySelected(), SeenSprites()));
+        ClickGround(620, 300);
+        GameLoop.RunSeconds(0.9);
+        Assert.Equal((false, 0), (panel.IsDeploySelected(), SeenSprites())); // in his pod
+        GameLoop.RunSeconds(1);
+        Assert.Equal((false, true, false), (panel.IsDeployEnabled(), trial.Squad.IsSelectable(), panel.IsRecallEnabled()));
+        Assert.InRange(trial.Squad.GetHeroUnit()!.GetHealthComponent()!.GetFactor(), 0.5f, 0.9f); // he keeps his wounds
+        Assert.True(SeenSprites() > 0);
+        Assert.True(Vector2.Distance(new Vector2(620, 300), trial.Squad.GetHeroUnit()!.Transform.Position.ToVector2()) < 30);
+        GameLoop.RunSeconds(5);
+        Assert.True(panel.IsRecallEnabled());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void The_fallen_hero_has_no_powers_until_he_is_back()
     {
-        trial.Squad.GetHeroUnit()!.GetHealthComponent()!.Kill();
+        var health = trial.Squad.GetHeroUnit()!.GetHealthComponent()!;
+        health.Kill();
         GameLoop.RunSeconds(1);
         Assert.Equal((false, true, false), (panel.GetPower(0)!.CanInvoke(), Portrait.portraitDead.Object.ActiveSelf, Portrait.portraitButton.Works));
-        GameLoop.RunSeconds(trial.pause + 4);
+        GameLoop.RunSeconds(18);
+        Assert.Equal((true, 1, 0), (panel.IsDeployEnabled(), health.GetFactor(), SeenSprites()));
+        panel.DeployHero(new Vector2(620, 300));
+        GameLoop.RunSeconds(2);
         Assert.Equal((true, false, true), (panel.GetPower(0)!.CanInvoke(), Portrait.portraitDead.Object.ActiveSelf, Portrait.portraitButton.Works));
 
         panel.DisableAllPowers();
-        trial.Squad.GetHeroUnit()!.GetHealthComponent()!.Kill();
-        GameLoop.RunSeconds(trial.pause + 4);
+        health.Kill();
+        GameLoop.RunSeconds(19);
+        panel.DeployHero(new Vector2(620, 300));
+        GameLoop.RunSeconds(2);
         Assert.False(panel.GetPower(0)!.CanInvoke());
         Assert.Empty(complaints);
     }

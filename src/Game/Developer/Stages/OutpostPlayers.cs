@@ -38,7 +38,7 @@ internal sealed class OutpostOnlooker : StagePlayer
     }
 }
 
-/// <summary>Sends one squad straight to the nest.</summary>
+/// <summary>Sends his hero and one squad straight to the nest.</summary>
 internal sealed class OutpostDaredevil : StagePlayer
 {
     public override bool Wins => false;
@@ -46,7 +46,7 @@ internal sealed class OutpostDaredevil : StagePlayer
     protected override IEnumerator<Wait> Play()
     {
         Deploy("ArmyMarine", new Vector2(420, 640));
-        yield return Wait.While(() => Squads[0].IsTeleporting);
+        yield return Wait.While(() => Squads.Exists(static squad => squad.IsTeleporting));
         SendAll(PlaceOf("Nest guard"));
     }
 }

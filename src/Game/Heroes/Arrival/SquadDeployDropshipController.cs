@@ -4,6 +4,7 @@ using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
@@ -46,7 +47,7 @@ public class SquadDeployDropshipController : SquadDeployController
 
     private static void StepOut(SquadBehaviour squad)
     {
-        squad.SetActive(true);
+        if (squad.squadSlots.Exists(static slot => slot.unit != null && slot.unit.GetHealthComponent()!.IsAlive())) squad.SetActive(true);
         foreach (var slot in squad.squadSlots)
         {
             if (slot.unit == null) continue;

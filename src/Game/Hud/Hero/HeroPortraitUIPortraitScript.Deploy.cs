@@ -13,7 +13,8 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-// While he waits off the field, the portrait makes room for a button. Pressed, it is the selection of the battle, and the next click on the ground says where he lands.
+// While he waits off the field, the portrait makes room for a button.
+// Pressed, it is the selection of the battle, and the next click on the ground says where he lands.
 public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface, AimedPower
 {
     private const float NearBase = 20; // in mesh units
