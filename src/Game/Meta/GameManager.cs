@@ -20,6 +20,8 @@ public sealed class GameManager : Component, IGameManager
     private RemoteSavegameService remoteSavegameService = null!;
     private Savegames savegames = null!;
     private Currency currency = null!;
+    private StoreManager storeManager = null!;
+    private UpgradesManager upgradesManager = null!;
     private HeroesManager heroesManager = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
@@ -45,6 +47,14 @@ public sealed class GameManager : Component, IGameManager
     public ISavegamesManager GetSavegames() => savegames;
 
     public Currency GetCurrency() => currency;
+
+    public GameConfiguration GameConfiguration { get; set; } = null!;
+
+    public IRewardsProvider RewardsProvider { get; set; } = null!;
+
+    public StoreManager GetStoreManager() => storeManager;
+
+    public UpgradesManager GetUpgradesManager() => upgradesManager;
 
     public HeroesManager GetHeroesManager() => heroesManager;
 
@@ -116,7 +126,11 @@ public sealed class GameManager : Component, IGameManager
         remoteSavegameService = new RemoteSavegameMock(new UserSettingsPrefs()) { isAvailable = true };
         savegames = new Savegames(localSavegameService);
         currency = new Currency(savegames);
+        GameConfiguration = new GameConfigurationImpl();
+        RewardsProvider = new RewardsProviderImpl(this);
+        storeManager = new StoreManagerImpl(savegames, RewardsProvider, currency, GameConfiguration, playerEventsService);
         heroesManager = new HeroesManagerImpl(this);
+        upgradesManager = new UpgradesManagerImpl(this);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
         achievements = new AchievementsImpl(savegames, AchievementsDefinitionsDataAsset.Load());
