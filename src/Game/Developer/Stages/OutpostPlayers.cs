@@ -27,13 +27,14 @@ internal sealed class OutpostWinner : StagePlayer
     }
 }
 
-/// <summary>Watches how the refinery is raided.</summary>
+/// <summary>Takes his hero out of the way and watches how the refinery is raided.</summary>
 internal sealed class OutpostOnlooker : StagePlayer
 {
     public override bool Wins => false;
 
     protected override IEnumerator<Wait> Play()
     {
+        SendAll(new Vector2(640, 1100));
         yield break;
     }
 }
