@@ -4,6 +4,7 @@ using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
@@ -28,6 +29,7 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
 
     [Authored] private StructureBuildPreview? preview;
 
+    private IAchievement? buildTowersAchievement;
     private readonly List<Sprite> modelSprites = [];
     private TowerScript? tower;
     private TargetableBehaviour? targetable;
@@ -75,6 +77,7 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
 
     protected override void OnCreate()
     {
+        buildTowersAchievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BUILD_TOWERS);
         model.GetAllInChildren(modelSprites, includeInactive: true);
         tower = Get<TowerScript>();
         targetable = Get<TargetableBehaviour>();
@@ -87,6 +90,7 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
     {
         SetHeld(false);
         if (rotationTracking != null) rotationTracking.Enable();
+        buildTowersAchievement?.IncrementProgress(1);
     }
 
     private void StartBuilding()

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
@@ -24,6 +25,7 @@ public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
         range = 90, duration = 5, modifierDuration = 3, totalDamage = 1000, damageType = DamageType.Fire,
     };
     private int lastSpecial = NoSpecial; // of the last missile
+    private IAchievement? achievementMissiles;
 
     public void UpgradeSpecialCluster(Configuration special, int level)
     {
@@ -67,6 +69,18 @@ public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
     /// <summary>Both missiles of a pair are of one kind.</summary>
     protected override int GetNextSpecial() =>
         waitingSecondAttack ? lastSpecial : specialsController == null ? NoSpecial : specialsController.GetAvailableSpecial();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        achievementMissiles = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_ROCKET_TOWER_MISSILES);
+    }
+
+    protected override void SpawnDefaultRocket(Vector3 startOffset)
+    {
+        base.SpawnDefaultRocket(startOffset);
+        achievementMissiles?.IncrementProgress(1);
+    }
 
     protected override void SpawnRocket(Vector3 startOffset)
     {

@@ -6,7 +6,7 @@ using Quellmarch.Meta;
 namespace Quellmarch.Developer;
 
 /// <summary>Upgrades for the army and powers for the next battles, with what they cost now.</summary>
-internal sealed class UpgradesPage : ProgressPage
+internal sealed class ShopPage : ProgressPage
 {
     private const float RowHeight = 46;
     private const float StoreWidth = 420;
