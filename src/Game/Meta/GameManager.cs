@@ -133,7 +133,17 @@ public sealed class GameManager : Component, IGameManager
         upgradesManager = new UpgradesManagerImpl(this);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
-        achievements = new AchievementsImpl(savegames, AchievementsDefinitionsDataAsset.Load());
+        var definitions = AchievementsDefinitionsDataAsset.Load();
+        achievements = new AchievementsImpl(savegames, definitions);
+        ShowAchievements(definitions);
         agePolicyService = new AgePolicyService(this);
+    }
+
+    private static void ShowAchievements(AchievementsDefinitionsDataAsset definitions)
+    {
+        if (definitions.achievementsViewTemplate == null || SceneObject.Find(definitions.achievementsViewName) != null) return;
+        var view = definitions.achievementsViewTemplate.Instantiate();
+        view.Name = definitions.achievementsViewName;
+        view.KeepAcrossScenes();
     }
 }
