@@ -22,11 +22,11 @@ public sealed class StartTests : SceneTest
     [Fact]
     public void Without_packs_the_start_ends_with_the_reason()
     {
-        var packs = Assets.PackFolder;
+        var (packs, areFatal) = (Assets.PackFolder, Log.ErrorsAreFatal);
         Play(LoaderSceneScript.SceneName);
-        Assets.PackFolder = "nowhere";
+        (Assets.PackFolder, Log.ErrorsAreFatal) = ("nowhere", false);
         GameLoop.Run(3);
-        Assets.PackFolder = packs;
+        (Assets.PackFolder, Log.ErrorsAreFatal) = (packs, areFatal);
         Assert.True(GameLoop.QuitRequested);
         Assert.Contains("bundle:ingameassets", Assert.Single(complaints));
     }
