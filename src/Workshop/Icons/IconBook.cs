@@ -41,6 +41,8 @@ internal static class IconBook
     public static IReadOnlyList<Icon> Orders { get; } =
     [
         new("stop", Order, "r path M-9 -22L9 -22L22 -9L22 9L9 22L-9 22L-22 9L-22 -9Z|w box -9 -9 18 18 3"),
+        new("deploy", Night, "o glow 0 -14 28|r path M-8 -11Q-10 -21 0 -28Q10 -21 8 -11Z|-z path M-4 -11Q-5 -17 0 -22Q5 -17 4 -11Z|d bar -13 -3 -18 11 5|d bar 13 -3 18 11 5|w path M-11 -12L11 -12L14 5Q10 18 0 22Q-10 18 -14 5Z|-b box -8 -8 16 8 2|-c disc 0 7 4.6"),
+        new("cancel", Strike, "w bar -11 -11 11 11 8 + bar -11 11 11 -11 8"),
         new("recall", Order, "c glow -10 16 16|c oval -10 17 12 5|w arc 1 -7 11 180 180 7 + bar 12 -7 12 14 7 + path M-20 -4L0 -4L-10 10Z"),
         new("swap", Order, "c path M-21 -14L3 -14L3 -22L21 -9L3 4L3 -4L-21 -4Z|z path M21 4L-3 4L-3 -4L-21 9L-3 22L-3 14L21 14Z"),
         new("sell", Trade, $"at 1 0 0 .88|g path M-3 -22L18 -22Q22 -22 22 -18L22 3L2 23L-22 -2Z|-k disc 15 -15 3.4|at -6 6 0 .85|{Coin}"),
