@@ -8,6 +8,7 @@ using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Squads;
 using Quellmarch.Units;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Scripting;
 
@@ -32,6 +33,10 @@ public partial class TriggerLogicCampaign : TriggerLogic
     /// <summary>The squads and towers that the player may have from the start on. Scripts allow others later.</summary>
     public List<string> enabledActions = [];
 
+    /// <summary>Told when the player goes on after his victory, before and after the credits.</summary>
+    public ComicReferenceAsset? victoryComic, afterCreditsComic;
+
+    public bool showCreditsAfterComic;
     public bool allUnitsLostDefeatConditionEnabled = true;
     public bool disableDefaultCinematic;
     [Authored, NameOf("song")] private string defaultStartSong = "Explore1";

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Scripting;
@@ -92,6 +93,7 @@ public static partial class GenericLogic
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         director.MissionsManager.CheckAutocompleteOnVictory();
         director.MissionsManager.GetMainMission().Complete();
+        GameSceneScript.GetInstance().ShowComicOnContinue(director.victoryComic, director.showCreditsAfterComic, director.afterCreditsComic);
         ShowOutcome(director, delay, successful: true);
         director.OnVictory();
     }
@@ -100,6 +102,7 @@ public static partial class GenericLogic
     {
         Freeze();
         CinematicHelperMethods.BlockInput(); // for good: only the outcome can be touched from now on
+        GameSceneScript.GetInstance().ShowComicOnContinue(null, false, null);
         if (TriggerLogic.Current is TriggerLogicCampaign director) ShowOutcome(director, delay, successful: false);
     }
 
