@@ -213,6 +213,23 @@ public static class Motions
             Events = [new ClipEvent(from < to ? 5 : 2, "hole")]
         };
 
+    /// <summary>Sets up what it carries, hammer blow by hammer blow. It takes a while.</summary>
+    public static Motion SetUp(string name) =>
+        new(name, 12, 8, ClipWrap.Once, static t => new Pose { Buried = Joints.Ease(t), Sway = Sin(t * Tau * 2), Breath = Abs(Sin(t * Tau * 3)) });
+
+    /// <summary>At rest beside what it has set up.</summary>
+    public static Motion Ready(string name) => new(name, 4, 6, ClipWrap.Loop, static t => new Pose { Buried = 1, Breath = Sin(t * Tau) });
+
+    /// <summary>One shot of what it has set up; the event lies on the flash.</summary>
+    public static Motion Lob(string name) =>
+        new(name, 9, 3, ClipWrap.Once, static t => new Pose
+        {
+            Buried = 1, Raise = t < .4f ? Joints.Ease(t * 2.5f) : 0, Flash = Abs(t - .5f) < .01f, Hit = t < .49f ? 0 : 1 - Joints.Ease(t * 2 - 1)
+        })
+        {
+            Events = [new ClipEvent(4, "launch")]
+        };
+
     /// <summary>Under way below the ground: only the earth stirs.</summary>
     public static Motion Tunnel(string name) =>
         new(name, 6, 3, ClipWrap.Loop, static t => new Pose { Buried = 1, Go = 1, Phase = t, Sway = Sin(t * Tau) });
