@@ -64,7 +64,8 @@ internal static class Rewards
         canvas.Disc(0, 1.5f, radius * .72f, 0x434b62);
         Part(canvas, static () => Shapes.Star(0, 1, radius * .6f, 5, .52f), new Tone(0x7d879f, 0xb4bdd2, 0x59617a));
         using SKPaint gap = Colour.Line(Colour.Ink, 7), rim = Colour.Line(0xc8d0e2, 2);
-        using SKPath crack = Shapes.Open(soft: false, 8, -62, -7, -36, 9, -18, -10, 4, 8, 24, -4, 54), edge = Shapes.Open(soft: false, 12, -58, -2, -36, 14, -18, -5, 4, 13, 24, 2, 50);
+        using var crack = Shapes.Open(soft: false, 8, -62, -7, -36, 9, -18, -10, 4, 8, 24, -4, 54);
+        using var edge = Shapes.Open(soft: false, 12, -58, -2, -36, 14, -18, -5, 4, 13, 24, 2, 50);
         canvas.DrawPath(crack, gap);
         canvas.DrawPath(edge, rim);
         canvas.Restore();
@@ -85,7 +86,8 @@ internal static class Rewards
         }
 
         using var shape = path.Detach();
-        using var fade = SKShader.CreateRadialGradient(default, radius, [SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)], [0, .35f, 1], SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateRadialGradient(default, radius,
+            [SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)], [0, .35f, 1], SKShaderTileMode.Clamp);
         using var light = new SKPaint { IsAntialias = true, Shader = fade };
         canvas.DrawPath(shape, light);
     }

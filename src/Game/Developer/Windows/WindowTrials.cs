@@ -6,7 +6,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Opens the windows of a battle: the outcome for any result and hero, the options, dialogs. An outcome can only be left, as in a battle.</summary>
+/// <summary>Opens the windows of a battle: the outcome for any result and hero, the options, dialogs.</summary>
 internal sealed class WindowTrials : Component
 {
     private const int ButtonsInRow = 3, MaxXP = 900;
@@ -21,7 +21,11 @@ internal sealed class WindowTrials : Component
     {
         var steps = new List<HeroXpGainedInfo>();
         for (var i = 0; i <= levelsGained; i++)
-            steps.Add(new() { level = level + i, initialXP = i == 0 ? MaxXP / 2 : 0, finalXP = i < levelsGained ? MaxXP : MaxXP * (i == 0 ? 4 : 1) / 5, maxLevelXP = MaxXP });
+        {
+            var reached = i < levelsGained ? MaxXP : MaxXP * (i == 0 ? 4 : 1) / 5;
+            steps.Add(new() { level = level + i, initialXP = i == 0 ? MaxXP / 2 : 0, finalXP = reached, maxLevelXP = MaxXP });
+        }
+
         return new MissionStatusImplementation
         {
             successful = won, selectedHero = hero, heroXpGainedInfo = steps, heroXPGained = steps.Sum(static step => step.finalXP - step.initialXP),

@@ -50,6 +50,12 @@ public sealed class StandaloneGameOptionsViewScript : GameOptionsViewScript
         selectHotkeysScreen = false;
     }
 
+    public override void HideView()
+    {
+        base.HideView();
+        hotkeysView.TakeChanges(); // the battle goes on already
+    }
+
     public override void ShowMissionsScreen()
     {
         ShowTab(Tab.Mission);
@@ -90,7 +96,7 @@ public sealed class StandaloneGameOptionsViewScript : GameOptionsViewScript
     protected override void OnWindowClosed()
     {
         base.OnWindowClosed();
-        hotkeysView.Hide(); // stores what has changed
+        hotkeysView.Hide();
     }
 
     private void ShowTab(Tab tab)

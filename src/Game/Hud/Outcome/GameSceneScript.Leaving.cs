@@ -42,7 +42,9 @@ public sealed partial class GameSceneScript
         if (!LoadingSceneScript.LoadSceneWithSimpleTransition(ComicsScene, OnLeftForGood)) return;
         OnStartDestroyingScene();
         var parameters = ComicLoaderParameters.FindOrCreate();
-        (parameters.comicName, parameters.showCreditsOnCompleted, parameters.afterCreditsComicName) = (comicName, showCreditsOnCompleted, afterCreditsComicName);
+        parameters.comicName = comicName;
+        parameters.showCreditsOnCompleted = showCreditsOnCompleted;
+        parameters.afterCreditsComicName = afterCreditsComicName;
     }
 
     public static void StopAllSounds()
