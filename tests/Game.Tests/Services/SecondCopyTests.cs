@@ -64,7 +64,7 @@ public sealed class SecondCopyTests : SceneTest
         Current.AddHeroData(new HeroData { heroKey = "paragon", owned = true });
         var (old, question) = (GameManager.GetInstance().RemoteSaveSynchronizer, WaitForQuestion());
         question.Answers[1].Chosen!();
-        GameLoop.RunSeconds(6);
+        GameLoop.RunSeconds(6); // the menu comes by itself, and compares
         Assert.Equal((LoadingSceneScript.FIRST_SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
         Assert.Equal((100, true), (Current.GetSavegameCurrency().credits, Current.GetHeroData("paragon")!.owned));
 
@@ -101,6 +101,7 @@ public sealed class SecondCopyTests : SceneTest
         GameManager.GetInstance().RemoteSavegameService.SetActive(isActive);
         Save(credits);
         GameLoop.Run(3);
+        GameManager.GetInstance().RemoteSaveSynchronizer!.Synchronize();
     }
 
     private static void Save(int credits)

@@ -30,6 +30,7 @@ internal static class SavegameRepair
         foreach (var (key, hero) in data.heroes)
         {
             hero.heroKey = key;
+            hero.level = Math.Max(hero.level, 1);
             hero.skillsLevel ??= [];
             Array.Resize(ref hero.skillsLevel, HeroData.SkillsCount);
         }

@@ -4,7 +4,6 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
-using Quellmarch.Meta;
 
 namespace Quellmarch.Scripting;
 
@@ -94,7 +93,7 @@ public static partial class GenericLogic
         director.MissionsManager.CheckAutocompleteOnVictory();
         director.MissionsManager.GetMainMission().Complete();
         GameSceneScript.GetInstance().ShowComicOnContinue(director.victoryComic, director.showCreditsAfterComic, director.afterCreditsComic);
-        ShowOutcome(director, delay, successful: true);
+        ShowOutcome(director, delay);
         director.OnVictory();
     }
 
@@ -103,7 +102,10 @@ public static partial class GenericLogic
         Freeze();
         CinematicHelperMethods.BlockInput(); // for good: only the outcome can be touched from now on
         GameSceneScript.GetInstance().ShowComicOnContinue(null, false, null);
-        if (TriggerLogic.Current is TriggerLogicCampaign director) ShowOutcome(director, delay, successful: false);
+        if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
+        var mission = director.MissionsManager.GetMainMission();
+        if (mission.IsMissionCompleted()) mission.MarkMisionFailed(); // a defeat stays one, even after the last goal
+        ShowOutcome(director, delay);
     }
 
     private static void Freeze()
@@ -115,9 +117,9 @@ public static partial class GenericLogic
         CinematicHelperMethods.HideHud(HudFadeTime);
     }
 
-    private static void ShowOutcome(TriggerLogic director, float delay, bool successful)
+    private static void ShowOutcome(TriggerLogicCampaign director, float delay)
     {
-        var status = new MissionStatusImplementation { successful = successful };
+        var status = director.ProgressionSystem!.CalculateProgression(director.stageId, director.PlayedTime); // pays at once
         Work.Call(director, delay, () =>
         {
             director.InCinematicMode = false;

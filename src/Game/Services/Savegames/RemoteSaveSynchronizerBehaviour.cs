@@ -46,7 +46,6 @@ public sealed class RemoteSaveSynchronizerBehaviour : Component, RemoteSaveSynch
         gameManager = GameManager.GetInstance();
         gameManager.RemoteSaveSynchronizer = this;
         Savegames.Register(this);
-        Synchronize();
     }
 
     protected override void OnDestroy()
