@@ -97,9 +97,11 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
     {
         ModifiersPoolSingleton.Init();
         TagsController.Init();
-        Object.Add<EscapeTaker>().Taken.Add(OnEscape);
         if (SceneObject.FindFirst<GameSceneConfiguration>() is GameSceneConfiguration configuration) MakeWindows(configuration);
     }
+
+    // After all others who wait for it from the beginning: they are behind.
+    protected override void OnStart() => Object.Add<EscapeTaker>().Taken.Add(OnEscape);
 
     // Others end pauses too: an explanation that closes, for example.
     protected override void OnFrame()
