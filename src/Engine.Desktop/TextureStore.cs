@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using Texture = Quellmarch.Engine.Drawing.Texture;
@@ -9,8 +10,11 @@ internal sealed unsafe class TextureStore
 {
     private const long WorthCollecting = 64 << 20;
 
+    private static readonly TimeSpan EachFrame = TimeSpan.FromMilliseconds(5);
+
     private readonly uint nothing = Empty();
     private long spent, spentBefore; // bytes of pixels that only the graphics card still needs
+    private bool isCalm;             // the frame before brought no textures
 
     /// <summary>An unloaded texture shows nothing.</summary>
     public uint IdOf(Texture texture) => texture.DeviceId == 0 ? nothing : texture.DeviceId;
@@ -51,9 +55,12 @@ internal sealed unsafe class TextureStore
         return pixels;
     }
 
+    /// <summary>One after the other, while nothing else holds up the frames: a scene's first picture needn't wait for all that it may ever show.</summary>
     public void UploadExpected()
     {
-        while (Texture.Expected.TryDequeue(out var texture)) Upload(texture);
+        if (!isCalm) return;
+        var start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start) < EachFrame && Texture.Expected.TryDequeue(out var texture)) Upload(texture);
     }
 
     /// <summary>
@@ -62,7 +69,8 @@ internal sealed unsafe class TextureStore
     /// </summary>
     public void FreeSpentPixels()
     {
-        if (spent >= WorthCollecting && spent == spentBefore)
+        isCalm = spent == spentBefore;
+        if (spent >= WorthCollecting && isCalm && Texture.Expected.Count == 0)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             spent = 0;

@@ -14,6 +14,7 @@ public sealed class Options
           --screenshot FILE  ends after --seconds (2 if not given) with a PNG of the window; frames last 1/60 s, however long they take
           --seed N           begins the random numbers at N
           --data FOLDER      keeps settings and progress there; each running game needs a folder of its own
+          --first-picture S  ends when scene S is first seen, and prints how old the program is by then
           --headless         no window and no waiting: as fast as the machine allows
           --check            makes what is missing, checks all content and prints its mistakes; the exit status is 1 if there are any
           --scenes           prints the names of all scenes
@@ -36,6 +37,7 @@ public sealed class Options
 
     /// <summary>What the system passes when the player opens a link of ours; empty at other starts.</summary>
     public string Link { get; private set; } = "";
+    public string? FirstPicture { get; private set; }
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
     public bool ChecksContent { get; private set; }
@@ -46,7 +48,7 @@ public sealed class Options
     public string? Stage { get; private set; }
 
     /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
-    public bool IsTrial => Headless || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn || Stage != null;
+    public bool IsTrial => Headless || FirstPicture != null || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn || Stage != null;
 
     /// <summary>Null when the arguments make no sense; then the error says why.</summary>
     public static Options? Parse(string[] arguments, out string error)
@@ -62,7 +64,7 @@ public sealed class Options
             else if (name is "--scenes") options.ListsScenes = true;
             else if (name is "--save-on") options.SavesOn = true;
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
-            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage")) error = $"There is no option {name}.";
+            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage" or "--first-picture")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
@@ -91,6 +93,9 @@ public sealed class Options
                 return StageRun.Stages.Contains(value);
             case "--screenshot":
                 Screenshot = value;
+                return value != "";
+            case "--first-picture":
+                FirstPicture = value;
                 return value != "";
             case "--data":
                 Data = value;

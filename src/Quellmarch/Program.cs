@@ -1,3 +1,4 @@
+using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -62,9 +63,10 @@ if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out
 if (options.Stage != null) return StageRun.Run(options.Stage, options.Seed, Console.Out) && errors == 0 ? 0 : 1;
 
 if (options.Scene != null) StoryOverlay.AddToScenes();
+if (options.FirstPicture != null) FirstPicture.AwaitIn(options.FirstPicture);
 try
 {
-    Scenes.LoadOverFrames(options.Scene ?? LoadingSceneScript.FIRST_SCENE_NAME);
+    Scenes.LoadOverFrames(options.Scene ?? LoaderSceneScript.SceneName);
 }
 catch (ArgumentException unknown)
 {

@@ -10,6 +10,7 @@ if (args is ["first-frame", var folder])
 foreach (var (name, run) in new (string, Action)[]
 {
     ("start", StartBenchmark.Run),
+    ("start", TitleBenchmark.Run),
     ("settings", SettingsBenchmark.Run),
     ("copy", CopyBenchmark.Run),
     ("pool", PoolBenchmark.Run),

@@ -14,7 +14,7 @@ public sealed class Image : Graphic
     /// <summary>Sliced: how much of each side keeps its size, in units: left, bottom, right, top.</summary>
     public Vector4 Border;
 
-    /// <summary>Filled: the share that shows, 0 to 1.</summary>
+    /// <summary>The share that shows, 0 to 1: of a filled image in its direction, of a sliced one from the left.</summary>
     public float FillAmount = 1;
 
     public FillDirection FillDirection;
@@ -45,6 +45,8 @@ public sealed class Image : Graphic
         var definition = sprite.IsSet ? sprite.GetSpriteDefinition() : null;
         if (Greyed) list.Material = Grey;
 
+        if (Kind == ImageKind.Sliced && FillAmount < 1) Cut(list, (area with { Width = area.Width * FillAmount }).Moved(place));
+
         var brush = new ImageBrush(list, texture, definition?.Uvs ?? ImageBrush.WholeTexture, place, color.Premultiplied());
         if (Kind == ImageKind.Sliced && definition != null)
         {
@@ -56,6 +58,8 @@ public sealed class Image : Graphic
         if (Kind == ImageKind.Filled && FillAmount < 1) brush.Part(painted, FillDirection, FillAmount);
         else brush.Whole(painted);
     }
+
+    private static void Cut(DrawList list, Rect shown) => list.Clip = list.Clip is { } outer ? outer.Shared(shown) : shown;
 
     /// <summary>Sheets leave out empty margins: the sprite's full area fills the rectangle.</summary>
     private Rect PaintedArea(in Rect area, SpriteDefinition definition)

@@ -1,12 +1,16 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Scenes for developers, built in code: <c>./play --scene pictures</c>.</summary>
 public static class TestScenes
 {
+    public const string Empty = "empty";
+
     public static void Register()
     {
+        Scenes.Register(Empty, static () => new SceneObject("WorldCamera").Add<Camera>()); // to measure others against
         Scenes.Register("pictures", PicturesScene.Build);
         Scenes.Register("gallery", GalleryScene.Build);
         Scenes.Register("interface", InterfaceScene.Build);

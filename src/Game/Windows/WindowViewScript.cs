@@ -63,12 +63,23 @@ public class WindowViewScript : Component
 
     protected virtual void OnWindowClosed() => EventWindowClosed.Raise(this);
 
+    /// <summary>What Escape does.</summary>
+    protected virtual void OnBlockLayerClick()
+    {
+        if (canvasGroup == null || IsInputEnabled()) HandleBackButton();
+    }
+
     protected override void OnDestroy() => HoldMultitouch(false);
 
     private void Show(bool shown)
     {
         if (canvasGroup == null) parentObject.SetActive(shown);
-        else (canvasGroup.Alpha, canvasGroup.BlocksPointer, canvasGroup.Interactable) = (shown ? 1 : 0, shown, shown);
+        else
+        {
+            (canvasGroup.Alpha, canvasGroup.BlocksPointer, canvasGroup.Interactable) = (shown ? 1 : 0, shown, shown);
+            if (canvasGroup.Get<Canvas>() is Canvas canvas) canvas.Enabled = shown; // nobody lays out what isn't seen
+        }
+
         if (animator != null) animator.Enabled = shown;
         TakeEscape(shown);
         HoldMultitouch(shown);
@@ -93,11 +104,6 @@ public class WindowViewScript : Component
         holdsMultitouch = holds;
         if (holds) InputSettings.DisableMultitouch();
         else InputSettings.EnableMultitouch();
-    }
-
-    private void OnBlockLayerClick()
-    {
-        if (canvasGroup == null || IsInputEnabled()) HandleBackButton();
     }
 
     private void Dismiss()

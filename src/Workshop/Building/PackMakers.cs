@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Workshop.Comics;
 using Quellmarch.Workshop.Ground;
+using Quellmarch.Workshop.Menus;
 using Quellmarch.Workshop.Pointers;
 using Quellmarch.Workshop.Puppets;
 using Quellmarch.Workshop.Sounds;
@@ -14,6 +15,6 @@ public static class PackMakers
     public static IReadOnlyList<IPackMaker> All { get; } =
     [
         new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content), new SoundPackMaker(), new PuppetPackMaker(), new PointerPackMaker(),
-        new WallpaperPackMaker(), new ComicPackMaker(),
+        new WallpaperPackMaker(), new ComicPackMaker(), new SplashPackMaker(),
     ];
 }

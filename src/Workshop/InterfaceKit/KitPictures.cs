@@ -83,6 +83,11 @@ public sealed class KitPictures : IPictureSource
     [
         New("kit_medal", 112, 144, static (canvas, _) => Rewards.Medal(canvas, won: true)),
         New("kit_medal_missing", 112, 144, static (canvas, _) => Rewards.Medal(canvas, won: false)),
+        New("kit_medal_broken", 148, 176, static (canvas, _) => Rewards.BrokenMedal(canvas)),
+        New("kit_rays", 320, 320, static (canvas, _) => Rewards.Rays(canvas, 158)),
+        New("kit_dusk", 64, 48, Panels.Dusk),
+        New("kit_coin_large", 60, 60, static (canvas, _) => Large(canvas, Rewards.Coin)),
+        New("kit_tech_point_large", 60, 66, static (canvas, _) => Large(canvas, Rewards.TechPoint)),
         New("kit_coin", 32, 32, static (canvas, _) => Rewards.Coin(canvas)),
         New("kit_tech_point", 32, 36, static (canvas, _) => Rewards.TechPoint(canvas)),
         New("kit_star", 34, 34, static (canvas, _) => Rewards.Star(canvas, won: true)),
@@ -91,6 +96,12 @@ public sealed class KitPictures : IPictureSource
 
     private static IEnumerable<Picture> Signs() =>
         Glyphs.All.Select(static glyph => New("glyph_" + glyph.Key, GlyphSize, GlyphSize, (canvas, _) => Glyphs.Draw(canvas, glyph.Value)));
+
+    private static void Large(SKCanvas canvas, Action<SKCanvas> paint)
+    {
+        canvas.Scale(1.8f);
+        paint(canvas);
+    }
 
     private static Picture New(string name, int width, int height, Action<SKCanvas, SKRect> paint) =>
         new(Sheet, name, width, height, canvas => paint(canvas, new SKRect(-width / 2f, -height / 2f, width / 2f, height / 2f)));

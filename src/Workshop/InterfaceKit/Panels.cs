@@ -116,6 +116,15 @@ internal static class Panels
     }
 
     /// <summary>A sky to be stretched over the screen: night above, and below it what is left of the evening.</summary>
+    /// <summary>Lies over a battle that is over: darker towards the edges.</summary>
+    public static void Dusk(SKCanvas canvas, SKRect area)
+    {
+        using var shader = SKShader.CreateRadialGradient(default, area.Width * .6f,
+            [Colour.Of(0x2a2d45, .8f), Colour.Of(0x191a2b, .9f), Colour.Of(0x0d0e1a, .95f)], [0, .55f, 1], SKShaderTileMode.Clamp);
+        using var dark = new SKPaint { Shader = shader };
+        canvas.DrawRect(area, dark);
+    }
+
     public static void Night(SKCanvas canvas, SKRect area)
     {
         using var shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Top), new SKPoint(0, area.Bottom),

@@ -51,6 +51,47 @@ internal static class Rewards
         canvas.Restore();
     }
 
+    /// <summary>A medal that nobody will wear: its star is cracked, its ribbon torn.</summary>
+    public static void BrokenMedal(SKCanvas canvas)
+    {
+        const float radius = 56;
+        canvas.Save();
+        canvas.Translate(0, -20);
+        Part(canvas, static () => Shapes.Hard(-6, 16, -52, 28, -54, 70, -42, 62, -33, 88, -20, 76, -13, 92), Tones.Crimson);
+        Part(canvas, static () => Shapes.Hard(6, 16, 52, 28, 53, 58, 40, 55, 34, 72, 22, 62, 14, 70), Tones.Crimson);
+        Part(canvas, static () => Shapes.Star(0, 0, radius * 1.08f, 12, .9f), Grey);
+        canvas.Disc(0, 0, radius * .76f, Grey.Dark);
+        canvas.Disc(0, 1.5f, radius * .72f, 0x434b62);
+        Part(canvas, static () => Shapes.Star(0, 1, radius * .6f, 5, .52f), new Tone(0x7d879f, 0xb4bdd2, 0x59617a));
+        using SKPaint gap = Colour.Line(Colour.Ink, 7), rim = Colour.Line(0xc8d0e2, 2);
+        using var crack = Shapes.Open(soft: false, 8, -62, -7, -36, 9, -18, -10, 4, 8, 24, -4, 54);
+        using var edge = Shapes.Open(soft: false, 12, -58, -2, -36, 14, -18, -5, 4, 13, 24, 2, 50);
+        canvas.DrawPath(crack, gap);
+        canvas.DrawPath(edge, rim);
+        canvas.Restore();
+    }
+
+    /// <summary>Beams of light behind a prize; white, to be tinted.</summary>
+    public static void Rays(SKCanvas canvas, float radius)
+    {
+        const int beams = 12;
+        using var path = new SKPathBuilder();
+        for (var i = 0; i < beams; i++)
+        {
+            var (from, to) = ((i - .22f) * MathF.Tau / beams, (i + .22f) * MathF.Tau / beams);
+            path.MoveTo(0, 0);
+            path.LineTo(MathF.Cos(from) * radius, MathF.Sin(from) * radius);
+            path.LineTo(MathF.Cos(to) * radius, MathF.Sin(to) * radius);
+            path.Close();
+        }
+
+        using var shape = path.Detach();
+        using var fade = SKShader.CreateRadialGradient(default, radius,
+            [SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)], [0, .35f, 1], SKShaderTileMode.Clamp);
+        using var light = new SKPaint { IsAntialias = true, Shader = fade };
+        canvas.DrawPath(shape, light);
+    }
+
     public static void Star(SKCanvas canvas, bool won)
     {
         using var star = Shapes.Star(0, 1, 12.5f, 5, .54f);

@@ -42,7 +42,7 @@ public sealed class ComicTests : SceneTest
     [InlineData("", LoadingSceneScript.FIRST_SCENE_NAME)] // the scene opened by itself
     public void The_scene_of_comics_shows_one_and_leads_on(string comic, string next)
     {
-        Play(ComicLoaderScript.SceneName);
+        Play(LoadingSceneScript.COMICS_SCENE_NAME);
         if (comic != "") ComicLoaderParameters.FindOrCreate().comicName = comic;
         GameLoop.RunSeconds(1);
         if (comic != "")

@@ -298,7 +298,8 @@ public sealed class MouseTests : SceneTest
         foreach (var key in keys.Distinct()) InputFeed.Release(key);
         GameLoop.Run(3);
         Assert.False(SceneObject.FindFirst<StandaloneUnitsSelectionView>()!.IsVisible);
-        InputFeed.MovePointer(new Vector2(500, 500));
+        Assert.True(GamePause.Instance.IsPaused());
+        InputFeed.Click(new Vector2(500, 500)); // the first one after an absence only lets the battle go on
         GameLoop.RunSeconds(1);
         UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(squads[1].Transform.Position.ToVector2());
         GameLoop.Run(1);

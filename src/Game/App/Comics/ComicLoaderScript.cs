@@ -9,9 +9,7 @@ namespace Quellmarch.App;
 /// <summary>Shows one comic in a scene of its own and then leads back to the map, or on to the credits.</summary>
 public sealed class ComicLoaderScript : Component
 {
-    public const string SceneName = "ComicScene";
-
-    private const string MapScene = "LevelSelectionScene", CreditsScene = "NameCreditsScene";
+    private const string CreditsScene = "NameCreditsScene";
 
     public Accumulator delayToShow = new() { total = 0.75f };
 
@@ -19,7 +17,7 @@ public sealed class ComicLoaderScript : Component
 
     public static void LoadComicScene(string comicName, bool showCreditsOnCompleted, string afterCreditsComicName)
     {
-        if (!LoadingSceneScript.LoadScene(SceneName)) return;
+        if (!LoadingSceneScript.LoadScene(LoadingSceneScript.COMICS_SCENE_NAME)) return;
         var parameters = ComicLoaderParameters.FindOrCreate();
         (parameters.comicName, parameters.showCreditsOnCompleted) = (comicName, showCreditsOnCompleted);
         parameters.afterCreditsComicName = afterCreditsComicName;
@@ -60,7 +58,7 @@ public sealed class ComicLoaderScript : Component
             new ComicsViewerEvent { screenName = "ComicsViewer", screenClass = nameof(ComicLoaderScript), comicName = parameters.comicName });
     }
 
-    private void ReturnToLevelSelectionScene() => Work.Start(this, Leave(() => LoadingSceneScript.LoadScene(MapScene)));
+    private void ReturnToLevelSelectionScene() => Work.Start(this, Leave(() => LoadingSceneScript.LoadScene(LoadingSceneScript.MAP_SCENE_NAME)));
 
     private void ShowCreditsScene()
     {

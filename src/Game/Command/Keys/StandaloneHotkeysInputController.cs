@@ -4,10 +4,10 @@ using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Command;
 
@@ -72,10 +72,10 @@ public sealed partial class StandaloneHotkeysInputController : Component
     /// <summary>Opens the options with the list of keys.</summary>
     public static void ShowHotkeysScreen()
     {
-        var options = SceneObject.FindFirst<OptionsWindowScript>();
+        var options = SceneObject.FindFirst<StandaloneGameOptionsViewScript>();
         if (options == null) return;
         options.selectHotkeysScreen = true;
-        options.OpenWindow();
+        GameSceneScript.GetInstance().ShowGameOptions();
     }
 
     protected override void OnStart()
@@ -88,7 +88,6 @@ public sealed partial class StandaloneHotkeysInputController : Component
         hotkeysConfigurationCopy.LoadSavegame();
         if (scroll != null)
             scroll.movementVelocityMaxSpeed = userSettings.MaxCameraSpeedMultiplier * PlatformInputConfiguration.INGAME_CAMERA_MOVEMENT_MAX_SPEED;
-        if (SceneObject.FindFirst<OptionsWindowScript>() is OptionsWindowScript options) options.Configure(hotkeysConfigurationCopy, userSettings);
         ListenToQuickMenus();
     }
 

@@ -1,6 +1,6 @@
 using System.IO;
 using Quellmarch.Engine;
-using Quellmarch.Scripting;
+using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 

@@ -1,3 +1,5 @@
+using Quellmarch.Foundation;
+
 namespace Quellmarch.Meta;
 
 /// <summary>The keys of a stage's texts.</summary>
@@ -12,4 +14,13 @@ public readonly record struct LevelData(string Name, string LocalizationKey)
 public static class LevelsData
 {
     public static LevelData GetLevelData(string level) => new(level, "LEVEL_SELECT_" + level.ToUpperInvariant());
+
+    /// <summary>In the player's language, with its number in the campaign, as "3. Spring cleaning". A special mission has none.</summary>
+    public static string GetTitle(StageDefinition stage)
+    {
+        var title = Localization.GetLocalizedString(GetLevelData(stage.localizationKey).Title);
+        if (stage.specialMission) return title;
+        var prefix = $"{GameManager.GetInstance().GetStagesManager().GetCampaignDefinition().GetStageNumber(stage)}. ";
+        return title.StartsWith(prefix, StringComparison.Ordinal) ? title : prefix + title;
+    }
 }

@@ -2,6 +2,8 @@ using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -45,6 +47,9 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
             return current;
         }
     }
+
+    /// <summary>Null outside the campaign.</summary>
+    public StageDefinition? Stage => GameManager.GetInstance().GetStagesManager().GetStageDefinitions().GetValueOrDefault(stageId);
 
     /// <summary>Seconds of game time.</summary>
     public float PlayedTime { get; private set; }

@@ -9,6 +9,7 @@ using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Squads;
 using Quellmarch.Units;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Scripting;
 
@@ -34,6 +35,11 @@ public partial class TriggerLogicCampaign : TriggerLogic
 
     /// <summary>The squads and towers that the player may have from the start on. Scripts allow others later.</summary>
     public List<string> enabledActions = [];
+
+    /// <summary>Told when the player goes on after his victory, before and after the credits.</summary>
+    public ComicReferenceAsset? victoryComic, afterCreditsComic;
+
+    public bool showCreditsAfterComic;
 
     /// <summary>Where the stage has a place for him.</summary>
     public bool spawnHero = true;

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 
 namespace Quellmarch.Scripting;
 
@@ -91,6 +92,7 @@ public static partial class GenericLogic
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         director.MissionsManager.CheckAutocompleteOnVictory();
         director.MissionsManager.GetMainMission().Complete();
+        GameSceneScript.GetInstance().ShowComicOnContinue(director.victoryComic, director.showCreditsAfterComic, director.afterCreditsComic);
         ShowOutcome(director, delay);
         director.OnVictory();
     }
@@ -99,6 +101,7 @@ public static partial class GenericLogic
     {
         Freeze();
         CinematicHelperMethods.BlockInput(); // for good: only the outcome can be touched from now on
+        GameSceneScript.GetInstance().ShowComicOnContinue(null, false, null);
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         var mission = director.MissionsManager.GetMainMission();
         if (mission.IsMissionCompleted()) mission.MarkMisionFailed(); // a defeat stays one, even after the last goal

@@ -50,14 +50,17 @@ public sealed class StandaloneHotkeysPanelView : Component, StandaloneHotkeysVie
 
     public bool IsVisible() => Object.ActiveInScene;
 
-    // However it vanishes: nothing that the player has set gets lost.
-    protected override void OnDisable()
+    /// <summary>What the player has set counts from now on.</summary>
+    public void TakeChanges()
     {
         if (!keysUpdated) return;
         keysUpdated = false;
         configuration.UpdateKeyCodes();
         configuration.SaveConfiguration();
     }
+
+    // However it vanishes, nothing gets lost.
+    protected override void OnDisable() => TakeChanges();
 
     private void AddRow(HotkeyMapConfiguration entry, int row)
     {

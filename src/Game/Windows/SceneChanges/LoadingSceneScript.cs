@@ -1,6 +1,6 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
-using Quellmarch.Meta;
 using Quellmarch.Services;
 
 namespace Quellmarch.Windows;
@@ -12,8 +12,12 @@ namespace Quellmarch.Windows;
 public sealed class LoadingSceneScript : Component
 {
     public const string LOADING_SCENE_NAME = "LoadingScene", FIRST_SCENE_NAME = "MainMenuScene", MAP_SCENE_NAME = "LevelSelectionScene";
+    public const string COMICS_SCENE_NAME = "ComicScene";
 
     private const string scenesTransitionTemplatePath = "Templates/LoadingSceneTransition", simpleTransitionName = "LoadingSimpleTransition";
+    private const string battleTransitionName = "LoadingBattleTransition";
+
+    private static readonly string[] menus = [FIRST_SCENE_NAME, MAP_SCENE_NAME, COMICS_SCENE_NAME, "NameCreditsScene"];
 
     private static SceneObject? sceneTransitionObject, customTransitionObject;
 
@@ -52,6 +56,7 @@ public sealed class LoadingSceneScript : Component
         next.Object.KeepAcrossScenes();
         next.sceneName = scene;
 
+        if (transitionObject == null && IsBattle(scene)) transitionObject = Utils.LoadAssetFromIngameBundle<Template>(battleTransitionName)!.Instantiate();
         customTransitionObject = transitionObject;
         var transition = transitionObject != null ? transitionObject : GetTransitionObject();
         transition.KeepAcrossScenes();
@@ -65,10 +70,7 @@ public sealed class LoadingSceneScript : Component
             Scenes.Load(LOADING_SCENE_NAME);
         });
         if (transition.GetInChildren<LoadingViewScript>() is LoadingViewScript tips)
-        {
-            tips.Init(GameManager.GetInstance());
             tips.UpdateTip();
-        }
         return true;
     }
 
@@ -101,6 +103,9 @@ public sealed class LoadingSceneScript : Component
         if (Exists(loadingTransitionView)) loadingTransitionView.ShowLoading(_ => Load());
         else Load();
     }
+
+    // Its own view shows the planet and waits for the player. Without a window nobody waits.
+    private static bool IsBattle(string scene) => Screen.Device != null && !menus.Contains(scene);
 
     private static void Tell(Action<LoadingSceneHandlerScript> told)
     {

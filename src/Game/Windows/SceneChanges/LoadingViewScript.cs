@@ -17,25 +17,26 @@ public sealed class LoadingViewScript : Component
 
     private TipsProvider? tipsProvider;
 
-    /// <summary>Once. Without a document that can be read, any tip may come at any time.</summary>
-    public void Init(GameManager gameManager)
+    /// <summary>Another one each time, in the language of the moment.</summary>
+    public void UpdateTip()
+    {
+        Init();
+        tipsText.SetText(tipsProvider!.GetTip());
+        if (loadingText != null) loadingText.RefreshText();
+    }
+
+    // Once. Without a document that can be read, any tip may come at any time.
+    private void Init()
     {
         if (tipsProvider != null) return;
         try
         {
-            tipsProvider = new TipsProviderSmartImpl(Assets.LoadText(loadingTipsJson)?.Text, gameManager.GetSavegames());
+            tipsProvider = new TipsProviderSmartImpl(Assets.LoadText(loadingTipsJson)?.Text, GameManager.GetInstance().GetSavegames());
         }
         catch (Exception e) when (e is ArgumentException or InvalidOperationException or JsonException)
         {
             Log.Error(e.Message);
             tipsProvider = new TipsProviderImpl();
         }
-    }
-
-    /// <summary>Another one each time, in the language of the moment.</summary>
-    public void UpdateTip()
-    {
-        tipsText.SetText(tipsProvider?.GetTip() ?? "");
-        if (loadingText != null) loadingText.RefreshText();
     }
 }

@@ -1,0 +1,31 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Presentation;
+using Quellmarch.Services;
+
+namespace Quellmarch.App;
+
+/// <summary>The program's first scene prepares what all later ones take for granted. Without its packs the game ends with the reason.</summary>
+public sealed class LoaderSceneScript : Component
+{
+    public const string SceneName = "LoaderScene";
+
+    public string nextSceneName = "";
+    public LoadAssetBundlesData loadAssetBundlesData = new();
+
+    protected override void OnStart()
+    {
+        if (nextSceneName == "") throw new InvalidOperationException("Next scene not configured");
+        AssetBundleManager.ActiveVariants = new AssetsConfigurationProvider().GetConfigurationForDevice(Screen.Dpi).assetsBundleVariants;
+        try
+        {
+            AssetBundlesLoadUtils.LoadListOfAssetBundles(loadAssetBundlesData.assetBundleNames);
+        }
+        catch
+        {
+            GameLoop.RequestQuit();
+            throw;
+        }
+        Scenes.Load(nextSceneName);
+    }
+}

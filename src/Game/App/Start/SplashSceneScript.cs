@@ -1,0 +1,36 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.App;
+
+/// <summary>Who made the game, for as long as the title needs to load. It goes while the title already stands.</summary>
+public sealed class SplashSceneScript : Component
+{
+    public string nextSceneName = "";
+    public LoadAssetBundlesData loadAssetBundlesData = new();
+
+    /// <summary>Its start state calls <see cref="OnSplashStartAnimationFinished"/>, its end state <see cref="OnSplashEndAnimationFinished"/>.</summary>
+    public StateAnimator splashAnimation = null!;
+    public string endAnimationName = "End";
+
+    private bool isPerformingStartAnimation = true;
+
+    public void OnSplashStartAnimationFinished() => isPerformingStartAnimation = false;
+
+    public void OnSplashEndAnimationFinished() => Object.Destroy();
+
+    protected override void OnStart()
+    {
+        Object.KeepAcrossScenes();
+        Work.Start(this, LoadNextScene());
+    }
+
+    private IEnumerator<Wait> LoadNextScene()
+    {
+        AssetBundlesLoadUtils.LoadListOfAssetBundles(loadAssetBundlesData.assetBundleNames);
+        yield return Wait.Frame; // so that it is seen
+        var load = Scenes.LoadOverFrames(nextSceneName);
+        while (!load.IsDone || isPerformingStartAnimation) yield return Wait.Frame;
+        splashAnimation.Play(endAnimationName);
+    }
+}

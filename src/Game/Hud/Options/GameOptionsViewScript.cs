@@ -1,0 +1,152 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Services;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Hud;
+
+/// <summary>
+/// What the player finds when he stops a battle: what it is about, and the ways out of it. It only asks; its handler stops the
+/// battle, lets it go on and leaves it.
+/// </summary>
+public class GameOptionsViewScript : WindowViewScript, GameOptionsView
+{
+    /// <summary>Carries a <see cref="MissionsOptionPanelScript"/>.</summary>
+    public SceneObject missionsView = null!;
+
+    public Button closeButton = null!, restartButton = null!, mainMenuButton = null!;
+
+    /// <summary>Closes it too.</summary>
+    public Button? continueButton;
+
+    /// <summary>Chosen while sounds and music are on.</summary>
+    public SelectableButtonScript? buttonSoundFX, buttonMusic;
+
+    public Template confirmTooltipTemplate = null!;
+    public WindowTransitionAnimatorImpl windowTransition = null!;
+
+    private GameOptionsHandler? gameOptionsHandler;
+    private ConfirmDialogScript confirmRestartTooltipScript = null!, confirmQuitTooltipScript = null!; // from its creation on
+
+    protected MissionsManager? MissionManager { get; private set; }
+
+    protected UserSettings? UserSettings { get; private set; }
+
+    public virtual void Configure(MissionsManager? missionsManager, StageDefinition? stage)
+    {
+        MissionManager = missionsManager;
+        if (missionsManager != null) missionsView.Get<MissionsOptionPanelScript>()!.Configure(missionsManager, stage);
+    }
+
+    public virtual void SetUserSettings(UserSettings settings)
+    {
+        UserSettings = settings;
+        if (buttonSoundFX != null) buttonSoundFX.SetSelected(!settings.SoundsMuted);
+        if (buttonMusic != null) buttonMusic.SetSelected(!settings.MusicMuted);
+    }
+
+    public virtual void Open(GameOptionsHandler handler)
+    {
+        gameOptionsHandler = handler;
+        Show();
+        ShowMissionsScreen();
+        windowTransition.Open();
+    }
+
+    public virtual void Show() => OpenWindow();
+
+    public virtual void ShowMissionsScreen()
+    {
+        missionsView.SetActive(MissionManager != null);
+        var panel = missionsView.Get<OptionsPanel>();
+        if (Exists(panel)) panel.Refresh();
+    }
+
+    public override void Close() => gameOptionsHandler?.Close(this);
+
+    public virtual void HideView()
+    {
+        if (!IsOpen()) return;
+        canvasGroup!.Interactable = false; // the battle goes on already
+        windowTransition.Close(_ => HideWindow());
+    }
+
+    public override void HandleBackButton()
+    {
+        if (!confirmRestartTooltipScript.IsOpen && !confirmQuitTooltipScript.IsOpen) base.HandleBackButton();
+    }
+
+    protected override void OnCreate()
+    {
+        confirmRestartTooltipScript = MakeDialog();
+        confirmQuitTooltipScript = MakeDialog();
+        closeButton.Clicked.Add(Close);
+        if (continueButton != null) continueButton.Clicked.Add(Close);
+        restartButton.Clicked.Add(() => Ask(confirmRestartTooltipScript, "RESTART_MISSION", OnRestartMissionConfirm));
+        mainMenuButton.Clicked.Add(() => Ask(confirmQuitTooltipScript, "QUIT_GAME", OnQuitMissionConfirm));
+        if (buttonSoundFX != null) buttonSoundFX.EventClick.Add(ToggleSoundFxEnable);
+        if (buttonMusic != null) buttonMusic.EventClick.Add(ToggleMusicEnable);
+        HideWindow();
+    }
+
+    protected override void OnWindowOpen()
+    {
+        base.OnWindowOpen();
+        if (blockLayerButton != null) blockLayerButton.Object.SetActive(true);
+    }
+
+    protected override void OnWindowClosed()
+    {
+        base.OnWindowClosed();
+        if (blockLayerButton != null) blockLayerButton.Object.SetActive(false);
+    }
+
+    private static void Ask(ConfirmDialogScript dialog, string key, Action confirmed) =>
+        dialog.Show(ConfirmDialogData.GetConfirmTooltipData(key), _ => confirmed(), static no => no.Hide(), static no => no.Hide());
+
+    private static void Tell(IngameEventType what)
+    {
+        if (TriggerLogic.Current is not TriggerLogicCampaign stage) return;
+        var manager = GameManager.GetInstance();
+        manager.PlayerEventsService.NotifyEvent(new IngameEvent
+        {
+            eventType = what, difficulty = $"{GameQuality.GameDifficulty}", stageId = stage.stageId,
+            playedTimeInSecs = stage.PlayedTime, selectedHeroKey = manager.GetCurrentSavegame().GetSelectedHero() ?? "",
+        });
+    }
+
+    private ConfirmDialogScript MakeDialog()
+    {
+        var made = confirmTooltipTemplate.Instantiate();
+        made.SetActive(false);
+        var dialog = made.GetInChildren<ConfirmDialogScript>(includeInactive: true)!;
+        dialog.autoHideOnButtonClick = false; // whoever leaves the stage sees it until the curtain covers it
+        return dialog;
+    }
+
+    private void OnRestartMissionConfirm()
+    {
+        gameOptionsHandler?.Restart(this);
+        Tell(IngameEventType.Restart);
+    }
+
+    private void OnQuitMissionConfirm()
+    {
+        gameOptionsHandler?.Surrender(this);
+        Tell(IngameEventType.Quit);
+    }
+
+    private void ToggleSoundFxEnable(SelectableButtonScript button)
+    {
+        button.SetSelected(!button.IsSelected());
+        if (UserSettings != null) UserSettings.SoundsMuted = !button.IsSelected();
+    }
+
+    private void ToggleMusicEnable(SelectableButtonScript button)
+    {
+        button.SetSelected(!button.IsSelected());
+        if (UserSettings != null) UserSettings.MusicMuted = !button.IsSelected();
+    }
+}

@@ -1,0 +1,30 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Hud;
+
+/// <summary>What the stage is about, and what is to be done now.</summary>
+public sealed class MissionsOptionPanelScript : Component, OptionsPanel
+{
+    /// <summary>Carries a <see cref="MissionView"/>.</summary>
+    public SceneObject primaryMissionViewObject = null!;
+
+    public LocalizedUITextScript? missionBriefingTitleText;
+    public LocalizedUITextScript missionBriefingText = null!;
+
+    private MissionsManager? missionsManager;
+    private StageDefinition? stageDefinition;
+
+    public void Configure(MissionsManager manager, StageDefinition? stage) => (missionsManager, stageDefinition) = (manager, stage);
+
+    public void Refresh()
+    {
+        if (missionsManager == null) return;
+        primaryMissionViewObject.Get<MissionView>()!.Configure(missionsManager.GetMainMission());
+        if (missionBriefingTitleText != null) missionBriefingTitleText.SetText(stageDefinition == null ? "" : LevelsData.GetTitle(stageDefinition));
+        if (stageDefinition == null) missionBriefingText.SetText("");
+        else missionBriefingText.SetLocalizedKey(LevelsData.GetLevelData(stageDefinition.localizationKey).Briefing);
+    }
+}

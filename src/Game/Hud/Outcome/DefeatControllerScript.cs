@@ -1,0 +1,39 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Hud;
+
+/// <summary>A defeat. Nobody wants to wait for that: all of it is there at once.</summary>
+public sealed class DefeatControllerScript : Component
+{
+    public MissionOutcomeButtonsView buttonsView = new();
+    public RewardsView rewardsView = new();
+    public Image? greyBackground;
+    [NameOf("sound")] public string medalImpactSoundName = "";
+    public NamedImage defeatMedal = null!;
+    [NameOf("sprite")] public string defeatMedalSprite = "", defeatChineseMedalSprite = "";
+
+    public void Open(MissionStatus status, MissionOutcomeHandler handler)
+    {
+        Object.SetActive(true);
+        buttonsView.Init(handler, status);
+        rewardsView.CreateRewards(status, null);
+        new AudioHandlerSoundGroup(medalImpactSoundName).Play();
+        VictoryControllerScript.FadeIn(greyBackground);
+    }
+
+    public void Close() => Object.SetActive(false);
+
+    protected override void OnCreate()
+    {
+        defeatMedal.Show(Localization.IsChineseDeviceOrLanguage() ? defeatChineseMedalSprite : defeatMedalSprite);
+        defeatMedal.Get<Image>()!.SetNativeSize();
+    }
+
+    protected override void OnDestroy() => rewardsView.Destroy();
+}

@@ -1,0 +1,78 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Hud;
+
+// The ways out of a battle. Only one of them can be taken: what comes during a change of scenes is ignored.
+public sealed partial class GameSceneScript
+{
+    private const string MapScene = "LevelSelectionScene", ComicsScene = "ComicScene";
+
+    private ComicReferenceAsset? comicOnContinue, afterCreditsComic;
+    private bool showCreditsAfterComic;
+
+    /// <summary>What a victory leads to, instead of the map.</summary>
+    public void ShowComicOnContinue(ComicReferenceAsset? comic, bool showCredits, ComicReferenceAsset? afterCredits) =>
+        (comicOnContinue, showCreditsAfterComic, afterCreditsComic) = (comic, showCredits, afterCredits);
+
+    public void Continue()
+    {
+        if (comicOnContinue == null || !LoadingSceneScript.CanLoad(ComicsScene)) ReturnToLevelSelectionScene();
+        else ShowComic(comicOnContinue.comicTemplateName, showCreditsAfterComic, afterCreditsComic == null ? "" : afterCreditsComic.comicTemplateName);
+    }
+
+    public static void RestartScene()
+    {
+        var scene = MultisceneStageLoader.GetLoadedMultiscene() is { } stage ? stage.Name : Engine.Scenes.ActiveName;
+        if (LoadingSceneScript.LoadScene(scene, OnCompleteDestroyingScene)) OnStartDestroyingScene();
+    }
+
+    public static void ReturnToLevelSelectionScene()
+    {
+        if (LoadingSceneScript.LoadScene(MapScene, OnLeftForGood)) OnStartDestroyingScene();
+    }
+
+    /// <param name="afterCreditsComicName">Empty for none.</param>
+    public static void ShowComic(string comicName, bool showCreditsOnCompleted, string afterCreditsComicName)
+    {
+        if (!LoadingSceneScript.LoadSceneWithSimpleTransition(ComicsScene, OnLeftForGood)) return;
+        OnStartDestroyingScene();
+        var parameters = ComicLoaderParameters.FindOrCreate();
+        parameters.comicName = comicName;
+        parameters.showCreditsOnCompleted = showCreditsOnCompleted;
+        parameters.afterCreditsComicName = afterCreditsComicName;
+    }
+
+    public static void StopAllSounds()
+    {
+        SoundMixer.StopAll();
+        Music.Stop();
+    }
+
+    /// <summary>The battle is about to go: nobody in it begins anything more.</summary>
+    public static void OnStartDestroyingScene()
+    {
+        StopAllSounds();
+        PlayerTemporaryVisionSystem.DestroyVisionSystem();
+        ModifiersPoolSingleton.DisableAllModifiers();
+        if (UniqueGameObjects.GetWorld() is World world) world.RemoveCallbacks();
+    }
+
+    /// <summary>It stands covered.</summary>
+    public static void OnCompleteDestroyingScene()
+    {
+        ModifiersPoolSingleton.Destroy();
+        PoolManager.Clear();
+        if (UniqueGameObjects.GetGameBackgroundTouch() is GameBackgroundTouchBehaviour ground) ground.Object.Destroy();
+    }
+
+    private static void OnLeftForGood()
+    {
+        GameManager.SaveProgress();
+        OnCompleteDestroyingScene();
+    }
+}

@@ -1,0 +1,138 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Hud;
+
+/// <summary>
+/// Owns the windows over a battle: the options, the pause for who has left the window, and the outcome. While one of them is open, time
+/// stands still and the HUD is away.
+/// </summary>
+[Order(-95)] // the pool of modifiers is there before the first unit
+public sealed partial class GameSceneScript : Component, GameOptionsHandler, MissionOutcomeHandler
+{
+    public const string GAME_SCENE_NAME = "~GameScene";
+
+    private GameOptionsView? gameOptions; // these are missing in a battle without a configuration
+    private SuperPauseView? superPauseView;
+    private MissionOutcome? missionOutcome;
+    private bool optionsOpen, superPauseActivated;
+
+    /// <summary>Null until the stage has ended and the player has seen it.</summary>
+    public MissionStatus? Outcome { get; private set; }
+
+    public static GameSceneScript GetInstance() => GameObjectExtensions.GetSceneSingleton<GameSceneScript>(GAME_SCENE_NAME);
+
+    public void ShowGameOptions()
+    {
+        if (!Exists(gameOptions) || optionsOpen || superPauseActivated || Outcome != null || LoadingSceneScript.IsChanging) return;
+        optionsOpen = true;
+        GamePause.Instance.Pause();
+        var director = TriggerLogic.Current as TriggerLogicCampaign;
+        if (director == null) gameOptions.Configure(null, null);
+        else gameOptions.Configure(director.MissionsManager, director.Stage);
+        gameOptions.Open(this);
+        HideHud();
+    }
+
+    public void ShowMissionOutcome(MissionStatus status)
+    {
+        if (superPauseActivated) HideSuperPause(); // the outcome holds the battle from now on
+        Outcome = status;
+        GamePause.Instance.Pause();
+        if (Exists(missionOutcome)) missionOutcome.Show(status, this);
+        GameManager.SaveProgress();
+        HideHud();
+    }
+
+    public void ShowSuperPause()
+    {
+        if (!Exists(superPauseView)) return;
+        superPauseActivated = true;
+        GamePause.Instance.Pause();
+        superPauseView.ShowView();
+    }
+
+    public void HideSuperPause()
+    {
+        if (superPauseActivated) GamePause.Instance.Resume(); // not by a tap while it goes
+        superPauseActivated = false;
+        if (Exists(superPauseView) && superPauseView.IsOpen()) superPauseView.HideView();
+    }
+
+    public static void ShowHud()
+    {
+        if (UniqueGameObjects.GetGameHud() is GameHudScript hud) hud.Show();
+    }
+
+    public static void HideHud()
+    {
+        if (UniqueGameObjects.GetGameHud() is GameHudScript { IsHidden: false } hud) hud.Hide(animate: true);
+    }
+
+    void GameOptionsHandler.Close(GameOptionsView view)
+    {
+        if (!optionsOpen || LoadingSceneScript.IsChanging) return;
+        optionsOpen = false;
+        GamePause.Instance.Resume();
+        view.HideView();
+        ShowHud();
+    }
+
+    void GameOptionsHandler.Restart(GameOptionsView view) => RestartScene();
+
+    void GameOptionsHandler.Surrender(GameOptionsView view) => ReturnToLevelSelectionScene();
+
+    void MissionOutcomeHandler.TryAgain() => RestartScene();
+
+    void MissionOutcomeHandler.Surrender() => ReturnToLevelSelectionScene();
+
+    protected override void OnCreate()
+    {
+        ModifiersPoolSingleton.Init();
+        TagsController.Init();
+        if (SceneObject.FindFirst<GameSceneConfiguration>() is GameSceneConfiguration configuration) MakeWindows(configuration);
+    }
+
+    // After all others who wait for it from the beginning: they are behind.
+    protected override void OnStart() => Object.Add<EscapeTaker>().Taken.Add(OnEscape);
+
+    // Others end pauses too: an explanation that closes, for example.
+    protected override void OnFrame()
+    {
+        if ((optionsOpen || Outcome != null) && !GamePause.Instance.IsPaused() && !LoadingSceneScript.IsChanging) GamePause.Instance.Pause();
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (paused && !GamePause.Instance.IsPaused()) ShowSuperPause();
+    }
+
+    protected override void OnDestroy() => GamePause.Instance.Resume();
+
+    private void MakeWindows(GameSceneConfiguration configuration)
+    {
+        missionOutcome = configuration.missionOutcomeTemplate.Instantiate().GetInChildren<MissionOutcome>(includeInactive: true)!;
+        missionOutcome.Close();
+
+        var options = configuration.ingameOptionsTemplate.Instantiate().GetInChildren<GameOptionsViewScript>(includeInactive: true)!;
+        options.HideView();
+        options.SetUserSettings(GameManager.GetInstance().GetUserSettings());
+        gameOptions = options;
+
+        superPauseView = configuration.superPauseTemplate.Instantiate().GetInChildren<SuperPauseView>(includeInactive: true)!;
+        superPauseView.StartDisabled();
+        superPauseView.Configure(HideSuperPause);
+    }
+
+    private void OnEscape()
+    {
+        if (UniqueGameObjects.GetGameHud() is GameHudScript { IsHidden: false }) ShowGameOptions();
+    }
+}

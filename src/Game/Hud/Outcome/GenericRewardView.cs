@@ -1,0 +1,66 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Hud;
+
+/// <summary>A card with an amount that counts up.</summary>
+public class GenericRewardView : Component, RewardView
+{
+    private const string WaitingState = "Waiting", ShowingState = "Showing";
+    private const float FirstStep = 0.1f;
+
+    /// <summary>Credits, tech points, mystery boxes. The last one stands for those behind it.</summary>
+    [NameOf("sprite")] public string[] rewardIcons = [];
+
+    /// <summary>What they are called, in the same order.</summary>
+    [NameOf("text")] public string[] rewardNames = [];
+
+    public NamedImage icon = null!;
+    public LocalizedUITextScript? nameText;
+    public RewardPointsView rewardPoints = null!;
+
+    /// <summary>Calls <see cref="OnRewardShown"/> when the card stands and <see cref="OnAnimationFinished"/> at its end.</summary>
+    [Plays(WaitingState, ShowingState)] public StateAnimator animator = null!;
+
+    public string animationName = ShowingState;
+
+    private Action<RewardView>? completeHandler;
+    private int points;
+
+    public virtual void Show(Action<RewardView>? completed)
+    {
+        completeHandler = completed;
+        animator.Play(animationName, 0);
+    }
+
+    public virtual void ConfigureCreditsReward(MissionStatus status) => Configure(0, status.GetCredits());
+
+    public virtual void ConfigureTechpointsReward(MissionStatus status) => Configure(1, status.GetTechPoints());
+
+    public virtual void ConfigureMysteryBoxesReward(MissionStatus status) => Configure(2, 0);
+
+    public void ConfigureReward(int amount)
+    {
+        points = amount;
+        icon.Get<Image>()!.SetNativeSize();
+    }
+
+    public virtual void OnRewardShown() => rewardPoints.ShowPoints(points);
+
+    public virtual void OnAnimationFinished() => completeHandler?.Invoke(this);
+
+    protected override void OnCreate() => animator.Play(WaitingState);
+
+    private void Configure(int kind, int amount)
+    {
+        icon.Show(rewardIcons.GetItemOrLast(kind)!);
+        if (nameText != null) nameText.SetLocalizedKey(rewardNames.GetItemOrLast(kind)!);
+        ConfigureReward(amount);
+        animator.Advance(FirstStep);
+    }
+}

@@ -1,0 +1,136 @@
+using System.Globalization;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The hero's card: his bar fills from where he was, level by level, to where the stage has brought him.</summary>
+public class HeroRewardView : Component, RewardView
+{
+    private const string LevelUpState = "LevelUp";
+    private const float FirstStep = 0.01f;
+
+    /// <summary>The first one is the card's.</summary>
+    [NameOf("sprite")] public string[] backgrounds = [];
+
+    public NamedImage background = null!, portrait = null!;
+
+    /// <summary>Filled from 0 to 1.</summary>
+    public Image xpBar = null!;
+
+    public LocalizedUITextScript level = null!;
+
+    /// <summary>Who he is, what he has gained, and how far he is in his level.</summary>
+    public LocalizedUITextScript? nameText, gainedText, progressText;
+
+    /// <summary>Brings the card in first, and calls <see cref="OnAnimationFinished"/> when it stands.</summary>
+    [Plays(LevelUpState)] public StateAnimator animator = null!;
+
+    /// <summary>To fill a whole bar.</summary>
+    public float levelUpTime = 0.4f;
+
+    /// <summary>The level's own animation begins so much before its bar is full, and lasts so long.</summary>
+    public float levelUpAnimationAnticipationTime = 0.11f, levelUpAnimationTime = 0.5f;
+
+    [NameOf("sound")] public string levelUpSoundName = "", xpBarStartSoundName = "", xpBarLoopSoundName = "";
+    public Easing fillBarEase = Easing.Linear;
+
+    private Action<RewardView>? completeHandler;
+    private List<HeroXpGainedInfo> steps = [];
+    private int initialLevel, currentLevel;
+    private float xpFinalGainedPercent;
+    private bool succeeded, playingLevelUpAnimation;
+    private AudioHandlerSoundGroup levelUpSound = null!, xpBarStartSound = null!, xpBarLoopSound = null!; // once it shows a reward
+
+    /// <summary>Before it is shown.</summary>
+    public virtual void ShowReward(MissionStatus status)
+    {
+        steps = status.GetHeroXpGainedInfo();
+        var (first, last, hero) = (steps[0], steps[^1], status.GetSelectedHero()!);
+        (succeeded, initialLevel, currentLevel) = (status.Successful, first.level, last.level);
+        xpFinalGainedPercent = Share(last.finalXP, last.maxLevelXP);
+        ShowLevel();
+        ShowFill(Share(first.initialXP, first.maxLevelXP));
+
+        background.Show(backgrounds[0]);
+        if (Utils.GetHeroConfiguration(hero) is { } look) portrait.Show(look.spriteAlive);
+        if (nameText != null) nameText.SetLocalizedKey($"{hero.ToUpperInvariant()}_NAME");
+        if (gainedText != null)
+            gainedText.SetText(string.Format(CultureInfo.InvariantCulture, Localization.GetLocalizedString("MISSION_OUTCOME_EXPERIENCE"), status.GetHeroXPGained()));
+        (levelUpSound, xpBarStartSound, xpBarLoopSound) = (new(levelUpSoundName), new(xpBarStartSoundName), new(xpBarLoopSoundName));
+    }
+
+    public virtual void Show(Action<RewardView>? completed)
+    {
+        completeHandler = completed;
+        animator.Advance(FirstStep);
+    }
+
+    public virtual void OnAnimationFinished() => NextLevelUp();
+
+    public void CreateParticles() { }
+
+    protected override void OnDestroy() => xpBarLoopSound?.Stop();
+
+    /// <summary>Where nothing is needed any more, the bar is full.</summary>
+    private static float Share(int xp, int needed) => needed <= 0 ? 1 : Math.Min((float)xp / needed, 1);
+
+    private void NextLevelUp()
+    {
+        if (currentLevel < initialLevel)
+        {
+            var completed = completeHandler;
+            completeHandler = null;
+            completed?.Invoke(this);
+            return;
+        }
+
+        ShowLevel();
+        IncreaseXpBar(xpBar.FillAmount, initialLevel == currentLevel ? xpFinalGainedPercent : 1);
+    }
+
+    private void IncreaseXpBar(float from, float to)
+    {
+        var fillTime = (to - from) * levelUpTime;
+        if (fillTime > 0)
+        {
+            xpBarStartSound.Play();
+            xpBarLoopSound.Play();
+        }
+
+        var delay = playingLevelUpAnimation ? levelUpAnimationTime - levelUpAnimationAnticipationTime : 0;
+        Tween.Value(Object, from, to, Math.Max(fillTime, 0), ShowFill).Delay(delay).Ease(fillBarEase).Unscaled().OnComplete(OnLevelUp);
+        if (succeeded && currentLevel > initialLevel)
+            Work.Call(Object, Math.Max(delay + fillTime - levelUpAnimationAnticipationTime, 0), PlayLevelUp, unscaled: true);
+    }
+
+    private void PlayLevelUp()
+    {
+        playingLevelUpAnimation = true;
+        animator.Play(LevelUpState, 0);
+        levelUpSound.Play();
+        xpBarLoopSound.Stop();
+    }
+
+    private void OnLevelUp()
+    {
+        xpBarLoopSound.Stop();
+        initialLevel++;
+        if (currentLevel >= initialLevel) ShowFill(0);
+        NextLevelUp();
+    }
+
+    private void ShowLevel() => level.SetText($"{initialLevel}");
+
+    private void ShowFill(float fill)
+    {
+        xpBar.FillAmount = fill;
+        if (progressText == null || steps.Find(step => step.level == initialLevel) is not { } step) return;
+        progressText.SetText(step.maxLevelXP <= 0 ? "" : $"{MathF.Round(fill * step.maxLevelXP)} / {step.maxLevelXP}");
+    }
+}

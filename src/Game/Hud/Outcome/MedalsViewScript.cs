@@ -1,0 +1,64 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Hud;
+
+/// <summary>A medal for each difficulty, gold up to the best at which the stage was won.</summary>
+public sealed class MedalsViewScript : Component
+{
+    private const string ShowingState = "Showing";
+    private const float FirstStep = 0.01f;
+
+    /// <summary>Calls <see cref="CreateParticles"/> when the medals land and <see cref="OnComplete"/> when they rest.</summary>
+    [Plays(ShowingState)] public StateAnimator animator = null!;
+
+    /// <summary>In the order of the difficulties. The last is there only for who knows that difficulty.</summary>
+    public VictoryMedalScript[] medals = [];
+
+    /// <summary>Between two medals.</summary>
+    public float distance = 146;
+
+    /// <summary>Lies over the best medal.</summary>
+    public RectTransform mainMedal = null!;
+
+    private Action<MedalsViewScript>? completeHandler;
+
+    public void Show(MissionStatus status, Action<MedalsViewScript>? completed)
+    {
+        completeHandler = completed;
+        ShowMedals();
+        animator.Play(ShowingState, 0);
+        animator.Advance(FirstStep);
+    }
+
+    public void OnComplete() => completeHandler?.Invoke(this);
+
+    public void CreateParticles() { }
+
+    private static GameDifficulty GetBest()
+    {
+        var played = GameQuality.GameDifficulty;
+        if (TriggerLogic.Current is not TriggerLogic { stageId: { Length: > 0 } stage }) return played;
+        var before = GameManager.GetInstance().GetStagesManager().GetStageProgress(stage, createIfNotExists: false);
+        return before != null && before.IsCompleted() && before.difficulty > played ? before.difficulty : played;
+    }
+
+    private void ShowMedals()
+    {
+        var best = GetBest();
+        var knowsAll = best == GameDifficulty.Impossible || GameManager.GetInstance().GetCurrentSavegame().GetBooleanSetting("ImpossibleModeUnlocked", false);
+        var count = knowsAll ? medals.Length : Math.Min(medals.Length, (int)GameDifficulty.Impossible);
+        for (var i = 0; i < medals.Length; i++)
+        {
+            medals[i].Object.SetActive(i < count);
+            medals[i].Configure(i <= (int)best);
+            var place = medals[i].Get<RectTransform>()!;
+            place.AnchoredPosition = new Vector2((i - (count - 1) / 2f) * distance, place.AnchoredPosition.Y);
+            if (i == (int)best) mainMedal.AnchoredPosition = place.AnchoredPosition;
+        }
+    }
+}

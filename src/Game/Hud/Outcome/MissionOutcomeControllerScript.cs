@@ -1,0 +1,57 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The window at the end of a stage: one of two screens, in its colours. Nothing but a choice closes it.</summary>
+public sealed class MissionOutcomeControllerScript : WindowViewScript, MissionOutcome
+{
+    public VictoryControllerScript victory = null!;
+    public DefeatControllerScript defeat = null!;
+    public CanvasHueScript missionOutcomeHueScript = null!;
+
+    /// <summary>Which stage it was.</summary>
+    public LocalizedUITextScript? stageText;
+
+    private const float DefeatHue = 0.43f; // from the blue of our pictures to red
+
+    private static readonly (Color Text, Color Outline) VictoryColors = (Color.FromHex(0xc6f8ff), Color.FromHex(0x1c3934).WithAlpha(0x83 / 255f));
+    private static readonly (Color Text, Color Outline) DefeatColors = (Color.FromHex(0xffe4d1), Color.FromHex(0xff7229).WithAlpha(0x40 / 255f));
+
+    private bool missionSuccessful;
+    private MissionOutcomeHandler? missionOutcomeHandler;
+
+    public void Show(MissionStatus status, MissionOutcomeHandler handler)
+    {
+        OpenWindow();
+        if (blockLayerButton != null) blockLayerButton.Object.SetActive(true);
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.BlockCamera();
+        victory.Close();
+        defeat.Close();
+        (missionSuccessful, missionOutcomeHandler) = (status.Successful, handler);
+        if (stageText != null) stageText.SetText(TriggerLogic.Current is TriggerLogic { Stage: { } stage } ? LevelsData.GetTitle(stage) : "");
+
+        if (missionSuccessful) victory.Open(status, handler);
+        else defeat.Open(status, handler);
+        var (text, outline) = missionSuccessful ? VictoryColors : DefeatColors;
+        missionOutcomeHueScript.Configure(missionSuccessful ? 0 : DefeatHue, text, outline);
+    }
+
+    public override void Close()
+    {
+        HideWindow();
+        if (blockLayerButton != null) blockLayerButton.Object.SetActive(false);
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.UnblockCamera();
+    }
+
+    public override void HandleBackButton()
+    {
+        if (missionSuccessful) missionOutcomeHandler?.Continue();
+        else missionOutcomeHandler?.Surrender();
+    }
+
+    protected override void OnBlockLayerClick() { }
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>A number that counts up from 0, also in a pause.</summary>
+public sealed class RewardPointsView : Component
+{
+    public Label text = null!;
+    public string format = "{0}";
+
+    /// <summary>Seconds.</summary>
+    public float animationDuration = 1;
+
+    private readonly Accumulator animationTime = new();
+    private readonly UnscaledDeltatime timeKeeper = new();
+    private int totalPoints;
+
+    public void ShowPoints(int points)
+    {
+        totalPoints = points;
+        ShowNumber(0);
+        animationTime.total = animationDuration;
+        animationTime.Reset(0);
+        Enabled = true;
+        timeKeeper.Update();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (totalPoints == 0) return;
+        timeKeeper.Update();
+        animationTime.Increase(timeKeeper.deltaTime);
+        ShowNumber((int)MathF.Ceiling(totalPoints * animationTime.GetAlpha()));
+        if (animationTime.IsFull()) Enabled = false;
+    }
+
+    private void ShowNumber(int number) => text.SetLocalizedText(string.Format(CultureInfo.InvariantCulture, format, number));
+}

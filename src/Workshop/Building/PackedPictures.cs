@@ -1,0 +1,21 @@
+using Quellmarch.Engine.Sprites;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Building;
+
+/// <summary>Pictures that lie in a pack by themselves, too large for a sheet: two pixels for each unit.</summary>
+internal static class PackedPictures
+{
+    private const int PixelsPerUnit = 2;
+
+    public static PackPart Part(string name, string pack, string fingerprint, int width, int height, Action<SKCanvas> draw) => new(name, fingerprint, files =>
+    {
+        using var bitmap = new SKBitmap(width * PixelsPerUnit, height * PixelsPerUnit, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale(PixelsPerUnit);
+        draw(canvas);
+        var pixels = new PixelImage(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
+        PixelFile.Write(files.PathOf(pack, name + PixelFile.Extension), pixels);
+    });
+}

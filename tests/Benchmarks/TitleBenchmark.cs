@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using System.Globalization;
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Desktop;
+using Quellmarch.Menus;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Benchmarks;
+
+/// <summary>How long the player waits: from the start of the game to its title, and from the briefing to a battle that waits for him.</summary>
+internal static class TitleBenchmark
+{
+    private const double LongestTitle = 1.5, LongestBattle = 2;
+
+    public static void Run()
+    {
+        FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME); // the first start brings the files into memory, and makes what is missing
+        var (empty, title) = (FirstPictureOf(TestScenes.Empty), FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME));
+        Tell("The title after an empty window", title - empty, LongestTitle);
+        Tell("From the briefing to a battle that waits for a key", EnterBattle(), LongestBattle);
+    }
+
+    private static void Tell(string what, double seconds, double longest) => Console.WriteLine(
+        string.Create(CultureInfo.InvariantCulture, $"{what}: {seconds:0.00} s, {(seconds <= longest ? "within" : "MISSES")} {longest} s"));
+
+    /// <summary>The best of three.</summary>
+    private static double FirstPictureOf(string scene) => Enumerable.Range(0, 3).Min(_ =>
+    {
+        string[] wanted = scene == TestScenes.Empty ? ["--scene", scene] : [];
+        var game = Path.Combine(AppContext.BaseDirectory, "Quellmarch.dll");
+        using var program = Process.Start(new ProcessStartInfo("dotnet", [game, .. wanted, "--first-picture", scene]) { RedirectStandardOutput = true })!;
+        var text = program.StandardOutput.ReadToEnd();
+        program.WaitForExit();
+        var line = text.Split('\n').First(static line => line.StartsWith(FirstPicture.Says, StringComparison.Ordinal));
+        return double.Parse(line[FirstPicture.Says.Length..].Split(' ')[0], CultureInfo.InvariantCulture);
+    });
+
+    private static double EnterBattle()
+    {
+        GameLoop.Reset();
+        Assets.OpenContent(GameFolders.Content);
+        SpriteNames.Register();
+        StoryFile.Register();
+        InterfaceSkin.Use();
+        using var window = new GameWindow("Briefing", 1280, 800);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
+        var player = new SceneObject("Player").Add<HurriedPlayer>();
+        player.Object.KeepAcrossScenes();
+        window.Run();
+        var seconds = player.Waited.Elapsed.TotalSeconds;
+        GameLoop.Reset();
+        return seconds;
+    }
+}
+
+/// <summary>Opens the first briefing and starts without reading it.</summary>
+public sealed class HurriedPlayer : Component
+{
+    private const double SecondsOnMap = 3;
+
+    public Stopwatch Waited { get; } = new();
+
+    protected override void OnFrame()
+    {
+        if (!Waited.IsRunning && Time.RealTime > SecondsOnMap && SceneObject.FindFirst<BriefingViewScript>() is BriefingViewScript briefing)
+        {
+            briefing.Open("outpost", "stages_campaign_01");
+            Waited.Start();
+            briefing.StartLevel();
+        }
+        var view = SceneObject.FindFirst<StandaloneLoadingTransitionScript>();
+        if (!Waited.IsRunning || view == null || !view.IsWaiting) return;
+        Waited.Stop();
+        GameLoop.RequestQuit();
+    }
+}

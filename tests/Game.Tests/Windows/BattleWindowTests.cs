@@ -1,0 +1,60 @@
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Game.Tests.Windows;
+
+/// <summary>The windows that lie over a battle, in their own scene.</summary>
+public sealed class BattleWindowTests : SceneTest
+{
+    private static GameSceneScript Scene => GameSceneScript.GetInstance();
+
+    [Theory]
+    [InlineData("en_US")]
+    [InlineData("de")]
+    public void In_every_shape_and_language_nothing_is_cut_and_nothing_overlaps(string language)
+    {
+        var faults = new List<string>();
+        foreach (var (name, window, open) in Windows())
+        {
+            Play("windows");
+            Localization.SwitchLanguage(language);
+            GameLoop.Run(2);
+            open();
+            GameLoop.RunSeconds(4);
+            foreach (var (width, height) in WindowLayout.Shapes)
+            {
+                Screen.Resize(width, height);
+                GameLoop.Run(2);
+                faults.AddRange(WindowLayout.FindFaults(SceneObject.Find(window)!).Select(fault => $"{name}, {width} x {height}: {fault}"));
+            }
+        }
+
+        Assert.Empty(faults);
+        Assert.Empty(complaints);
+    }
+
+    private static IEnumerable<(string Name, string Window, Action Open)> Windows()
+    {
+        yield return ("victory", "MissionOutcome", () => Show(true, "hero_gunslinger", 450, GameDifficulty.Impossible));
+        yield return ("defeat", "MissionOutcome", () => Show(false, "hero_gunslinger", 0, GameDifficulty.Easy));
+        yield return ("settings", "GameOptions", () => Scene.ShowGameOptions());
+        yield return ("pause", "SuperPause", () => Scene.ShowSuperPause());
+        yield return ("message", "message_dialog", () => MessageDialogFactory.ShowRemoteServiceErrorMessage(Assets.LoadTemplate("windows/message_dialog")!));
+        yield return ("question", "confirm_dialog", () =>
+            Assets.LoadTemplate("windows/confirm_dialog")!.Instantiate().Get<ConfirmDialogScript>()!.Show(ConfirmDialogData.GetConfirmTooltipData("QUIT_GAME")));
+    }
+
+    private static void Show(bool won, string hero, int credits, GameDifficulty difficulty)
+    {
+        GameQuality.GameDifficulty = difficulty;
+        Scene.ShowMissionOutcome(WindowTrials.GetStatus(won, hero, 7, levelsGained: 1, credits, techPoints: credits));
+    }
+}
