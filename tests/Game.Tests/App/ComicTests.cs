@@ -1,5 +1,6 @@
 using Quellmarch.App;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
@@ -53,6 +54,29 @@ public sealed class ComicTests : SceneTest
         }
         GameLoop.RunSeconds(5);
         Assert.Equal((next, comic != ""), (Scenes.ActiveName, IsShown));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Only_a_comic_that_was_seen_can_be_chosen_again()
+    {
+        Play("LevelSelectionScene");
+        GameLoop.RunSeconds(2);
+        var window = Assets.LoadTemplate("windows/comics_selector")!.Instantiate().Get<ComicsSelectorView>()!;
+        var (button, closed) = (window.GetInChildren<ComicsSelectorButton>()!, 0);
+        window.Show(() => closed++);
+        Assert.False(button.button.Interactable);
+        Tap();
+        GameLoop.RunSeconds(1);
+        Assert.Equal((1, false), (closed, window.IsOpen()));
+
+        GameManager.GetInstance().GetCurrentSavegame().MarkComicShown(Intro);
+        window.Show(() => closed++);
+        GameLoop.RunSeconds(1);
+        Assert.True(button.button.Interactable);
+        button.button.Clicked.Raise();
+        GameLoop.RunSeconds(3);
+        Assert.Equal(LoadingSceneScript.COMICS_SCENE_NAME, Scenes.ActiveName);
         Assert.Empty(complaints);
     }
 
