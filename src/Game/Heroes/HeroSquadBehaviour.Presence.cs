@@ -4,6 +4,7 @@ using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -100,6 +101,7 @@ public partial class HeroSquadBehaviour
     {
         boundHero = hero;
         tauntsDelegate = CreateTauntsDelegate();
+        achievementAnnoy = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_ANNOY_A_HERO);
         unitVision = hero.GetInChildren<UnitVisionScript>(includeInactive: true);
         unitRenderer = hero.GetInChildren<Renderer>(includeInactive: true);
         if (IsTeleporting) See(false);

@@ -5,6 +5,7 @@ using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -21,6 +22,7 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
 
     private GameBackgroundTouchBehaviour? gameBackground; // looked up when he is selected first
     private SelectionSquareIndicatorScript? currentHeroIndicator;
+    private IAchievement? achievementAnnoy;
     private int selectCount; // quick ones, until he has had enough
 
     /// <summary>Also when he is only pointed out.</summary>
@@ -63,6 +65,7 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
         if (selected && Time.RealTime - lastTimeSelected < QuickSeconds && ++selectCount > Patience)
         {
             selectCount = 0;
+            achievementAnnoy?.IncrementProgress(1);
             tauntsDelegate.PlayAnnoyingSound();
         }
         base.SetSelected(selected);

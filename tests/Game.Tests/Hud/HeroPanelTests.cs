@@ -2,10 +2,13 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -65,6 +68,17 @@ public sealed class HeroPanelTests : HudTest
         Assert.True(Vector2.Distance(new Vector2(620, 300), squad.GetHeroUnit()!.Transform.Position.ToVector2()) < 30);
         GameLoop.RunSeconds(5);
         Assert.True(panel.IsRecallEnabled());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Another_hero_has_a_panel_of_his_own()
+    {
+        var second = GenericLogic.CreateSecondaryHeroPortrait(squad, HeroesConstants.HeroMarineKey, show: true)!;
+        GameLoop.RunSeconds(1);
+        Assert.Equal((second, 0), (UniqueGameObjects.GetSecondaryHeroPortrait(), RectTransform.Of(second.Object).AnchoredPosition.X));
+        Click(second.GetInChildren<HeroPortraitUIPortraitScript>()!.portraitButton);
+        Assert.True(squad.isSelected);
         Assert.Empty(complaints);
     }
 

@@ -45,6 +45,7 @@ public class PerformanceWeaponScript : Component
             case BulletProjectileScript bullet: bullet.Fire(startPosition, destination, attackTarget, delayToStart: 0, extraStartOffset: 0); break;
             case BaseRayScript ray: ray.Fire(startPosition, destination, attackTarget); break;
             case ProjectileAnimated animated: animated.Fire(attackTarget); break;
+            case var fromSky when fromSky != null: fromSky.FireFromSky(destination.ToVector2()); break;
         }
         if (fired.GetInChildren<ProjectileDamageScript>() is var load && load != null)
             load.Configure(source, damage, targetPlayers ?? load.TargetPlayers, damageModifier: null);

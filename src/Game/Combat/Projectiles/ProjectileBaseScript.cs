@@ -30,6 +30,9 @@ public abstract class ProjectileBaseScript : Component, Poolable, Projectile
 
     public virtual void OnPooled() { }
 
+    /// <summary>For kinds that nobody shoots: they come down on a place.</summary>
+    public virtual void FireFromSky(Vector2 place) { }
+
     /// <summary>From where it was fired.</summary>
     public abstract Vector3 GetOrigin();
 

@@ -45,7 +45,7 @@ internal sealed class UpgradesPage : TrialPage
     {
         var name = path.Split('.')[^(path.EndsWith($".{SwitchKey}", StringComparison.Ordinal) ? 2 : 1)];
         foreach (var part in (string[])["power1", "power2", "special", "Special", SwitchKey, "Enabled"]) name = name.Replace(part, "");
-        return name;
+        return name.Length > 2 ? name : path.Split('.')[1];
     }
 
     /// <summary>Everybody reads his settings when he comes, so the hero comes anew.</summary>

@@ -23,5 +23,5 @@ public static partial class Utils
 
     /// <summary>A copy of its own for each caller; null when content has none.</summary>
     public static HeroesConfigurationDataAsset? GetHeroesConfigurationData() =>
-        LoadAssetFromIngameBundle<HeroesConfigurationDataAsset>("Settings/Configurations/HeroesConfigurationData") is { } asset ? DataAsset.Copy(asset) : null;
+        LoadAssetFromIngameBundle<HeroesConfigurationDataAsset>("HeroesConfigurationData") is { } asset ? DataAsset.Copy(asset) : null;
 }

@@ -40,6 +40,8 @@ public class OrbitalStrikeMissileScript : ProjectileBaseScript
 
     public override Vector3 GetOrigin() => new(spawnPath[0].X - Transform.Position.X, 0, spawnPath[0].Y - Transform.Position.Y);
 
+    public override void FireFromSky(Vector2 place) => Fire(0, place);
+
     public void Fire(float startPositonXOffset, Vector2 targetPosition)
     {
         var target = targetPosition.ToVector3();
