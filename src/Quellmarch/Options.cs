@@ -7,7 +7,7 @@ namespace Quellmarch.Program;
 public sealed class Options
 {
     public const string Help = """
-        Quellmarch [options]
+        Quellmarch [options] [quellmarch://LINK]
           --scene NAME       starts with that scene
           --seconds N        ends after N seconds of play
           --speed N          runs N times as fast
@@ -25,12 +25,17 @@ public sealed class Options
         With --seconds, --screenshot or --headless the exit status is 1 if an error was logged.
         """;
 
+    private const string LinkStart = "quellmarch://";
+
     public string? Scene { get; private set; }
     public double? Seconds { get; private set; }
     public double Speed { get; private set; } = 1;
     public string? Screenshot { get; private set; }
     public ulong Seed { get; private set; } = (ulong)Environment.TickCount64;
     public string? Data { get; private set; }
+
+    /// <summary>What the system passes when the player opens a link of ours; empty at other starts.</summary>
+    public string Link { get; private set; } = "";
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
     public bool ChecksContent { get; private set; }
@@ -56,6 +61,7 @@ public sealed class Options
             else if (name is "--check") options.ChecksContent = true;
             else if (name is "--scenes") options.ListsScenes = true;
             else if (name is "--save-on") options.SavesOn = true;
+            else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
             else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";

@@ -12,11 +12,17 @@ internal static class PlayersData
 {
     private const string Owner = "Quellmarch"; // of the folder and of all keys in it
 
-    /// <summary>Null stands for the player's own folder. False when another game is using it.</summary>
-    public static bool Open(string? folder)
+    /// <summary>Null stands for the player's own folder. False when another game is using it: that gets the link.</summary>
+    public static bool Open(string? folder, string link)
     {
         NoticeBoard.Create();
-        if (DataFolder.Use(folder ?? DataFolder.PlayersOwn(Owner), Owner) == FolderClaim.UsedByAnotherGame) return false;
+        folder ??= DataFolder.PlayersOwn(Owner);
+        if (!DataFolder.Use(folder, Owner))
+        {
+            if (link != "") PassedLink.Leave(folder, link);
+            return false;
+        }
+        OpenUrlEngineService.Create(link);
         GameManager.GetInstance(); // reads the savegame, so that the player learns now if it was harmed
         return true;
     }
@@ -25,7 +31,7 @@ internal static class PlayersData
     public static int SaveOn(string folder)
     {
         GameLoop.Reset();
-        if (DataFolder.Use(folder, Owner) != FolderClaim.Ours) return 1;
+        if (!DataFolder.Use(folder, Owner)) return 1;
         SavingGame.Run(Console.Out, Console.In);
         return 0;
     }

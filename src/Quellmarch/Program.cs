@@ -54,7 +54,7 @@ if (options.ChecksContent)
 }
 
 GameLoop.Reset(options.Seed);
-var isAlone = options is { Data: null, IsTrial: true } || PlayersData.Open(options.Data);
+var isAlone = options is { Data: null, IsTrial: true } || PlayersData.Open(options.Data, options.Link);
 Localization.ConfigureLocale(new UserSettingsPrefs().Locale ?? Localization.DefaultLocale);
 if (!isAlone) return AlreadyRunning.Tell(options);
 TestScenes.Register();

@@ -1,17 +1,13 @@
 namespace Quellmarch.Engine.Storage;
 
-public enum FolderClaim { Ours, UsedByAnotherGame, Unusable }
-
 /// <summary>
 /// The folder for everything that must last: stored settings, savegames, reports. Until the host program names the
 /// player's own, it is an empty one that goes with the process, so tests and headless runs touch nobody's data.
 /// </summary>
 public static class DataFolder
 {
-    private static readonly int[] SharingViolations = [unchecked((int)0x80070020), 11, 35]; // Windows, Linux, macOS
-
     private static string? path;
-    private static FileStream? claim;
+    private static FolderLock? folderLock;
 
     public static string Path => path ??= MakeTemporary();
 
@@ -24,44 +20,24 @@ public static class DataFolder
     }
 
     /// <summary>
-    /// From now on data and stored settings lie there. Only one running game can have a folder: two would each write all they
-    /// know over what the other has stored. Keys of stored settings begin with the owner's name.
+    /// From now on data and stored settings lie there, as soon as it can be written to. False when another running game has the
+    /// folder. Keys of stored settings begin with the owner's name.
     /// </summary>
-    public static FolderClaim Use(string folder, string owner = "")
+    public static bool Use(string folder, string owner = "")
     {
+        folderLock?.Dispose();
+        folderLock = new FolderLock(folder);
         try
         {
             Directory.CreateDirectory(folder);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The folder {folder} can't be used, so nothing of this game will be kept: {e.Message}");
-            StoredSettings.Tell(StorageNews.CannotKeep);
-            return FolderClaim.Unusable;
+            // the first write tells the player, and is tried again
         }
-        if (!TryClaim(System.IO.Path.Combine(folder, "in-use"))) return FolderClaim.UsedByAnotherGame;
+        if (!folderLock.TryTake()) return false;
         path = folder;
-        StoredSettings.Open(folder, owner);
-        return FolderClaim.Ours;
-    }
-
-    // The system frees the file when the process ends, however it ends. That the file exists means nothing.
-    private static bool TryClaim(string file)
-    {
-        claim?.Dispose();
-        claim = null;
-        try
-        {
-            claim = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException e) when (SharingViolations.Contains(e.HResult))
-        {
-            return false;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            // Nobody can write here: what lies in the folder is still read, and the first change tells the player.
-        }
+        StoredSettings.Open(folder, owner, folderLock);
         return true;
     }
 

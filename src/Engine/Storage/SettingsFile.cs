@@ -6,7 +6,7 @@ namespace Quellmarch.Engine.Storage;
 /// Stored settings on disk. A new version is written aside, flushed and renamed, and the one before is kept, so that the
 /// process may end at any instant. What is damaged is set aside for whoever wants to mend it, never overwritten.
 /// </summary>
-internal sealed class SettingsFile(string folder, string owner)
+internal sealed class SettingsFile(string folder, string owner, FolderLock? folderLock)
 {
     private const int Tries = 10, MillisecondsBetweenTries = 50;
 
@@ -16,6 +16,7 @@ internal sealed class SettingsFile(string folder, string owner)
 
     private readonly List<string> damaged = []; // to be set aside before the next version takes its place
     private bool nextIsWhole;                   // written, but not yet in its place: newer than all others
+    private bool isNew = true;                  // there was nothing to read
 
     /// <summary>False when a file is there but can't be read: then nothing may be written over it.</summary>
     public bool CanWrite { get; private set; } = true;
@@ -43,6 +44,8 @@ internal sealed class SettingsFile(string folder, string owner)
     public void Write(byte[] text)
     {
         Directory.CreateDirectory(folder);
+        if (folderLock?.TryTake() == false) throw new IOException("another game has taken the folder");
+        if (isNew && File.Exists(current)) throw new IOException("the folder was away when the game started, and has come back with other progress");
         if (nextIsWhole) PutInPlace();
         try
         {
@@ -95,7 +98,9 @@ internal sealed class SettingsFile(string folder, string owner)
         {
             try
             {
-                return File.Exists(file) ? SettingsText.Parse(File.ReadAllBytes(file), owner) : null;
+                if (!File.Exists(file)) return null;
+                isNew = false;
+                return SettingsText.Parse(File.ReadAllBytes(file), owner);
             }
             catch (IOException) when (tries < Tries)
             {
@@ -114,7 +119,7 @@ internal sealed class SettingsFile(string folder, string owner)
         }
         if (File.Exists(current)) File.Replace(next, current, previous);
         else File.Move(next, current);
-        nextIsWhole = false;
+        nextIsWhole = isNew = false;
     }
 
     private string PlaceForDamaged()

@@ -26,16 +26,18 @@ public static class StoredSettings
     public static bool IsSafe => writing.IsCompleted && (!changed || file == null);
 
     /// <summary>Reads the settings of a folder and keeps them there from now on. Keys begin with the owner's name.</summary>
-    public static void Open(string folder, string owner = "")
+    public static void Open(string folder, string owner = "") => Open(folder, owner, null);
+
+    internal static void Open(string folder, string owner, FolderLock? folderLock)
     {
         if (!endsWithProcess) AppDomain.CurrentDomain.ProcessExit += (_, _) => WriteLast();
         endsWithProcess = true;
         WriteNow();
         lock (Gate)
         {
-            file = new SettingsFile(folder, owner);
+            file = new SettingsFile(folder, owner, folderLock);
             values = file.Read();
-            changed = file.NeedsWriting;
+            changed = file.NeedsWriting || folderLock is { IsHeld: false }; // who can't write there learns it now
             failing = false;
         }
         if (file.News is { } news) Tell(news);

@@ -19,7 +19,10 @@ public readonly partial struct Tween
     public static Tween MoveAlong(SceneObject o, IReadOnlyList<Vector3> points, float seconds) => OnPath(o, TweenPath.Through(points), seconds);
 
     /// <summary>Along Bézier curves of four world points each: start, its handle, the handle of the end, end.</summary>
-    public static Tween MoveAlongCurves(SceneObject o, IReadOnlyList<Vector3> points, float seconds) => OnPath(o, TweenPath.Curved(points), seconds);
+    public static Tween MoveAlongCurves(SceneObject o, IReadOnlyList<Vector3> points, float seconds) => OnPath(o, new TweenPath().Curve(points), seconds);
+
+    /// <summary>Along a way that the caller keeps, and may bend anew once this has ended.</summary>
+    public static Tween MoveAlong(SceneObject o, TweenPath path, float seconds) => OnPath(o, path, seconds);
 
     public static Tween Scale(SceneObject o, float to, float seconds) => Scale(o, new Vector3(to), seconds);
     public static Tween Scale(SceneObject o, Vector3 to, float seconds) => Begin(o, TweenChannel.Scale, o.Transform, TweenChannel.Of(to), seconds);

@@ -2,43 +2,41 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-/// <summary>A way through points, walked at even speed.</summary>
-internal sealed class TweenPath
+/// <summary>A way through points, walked at even speed. Whoever sends something along such ways again and again keeps one and bends it anew.</summary>
+public sealed class TweenPath
 {
     private const int PiecesPerCurve = 16;
 
-    private readonly Vector3[] points;
-    private readonly float[] distances;      // from the start to each point
+    private Vector3[] points = [];
+    private float[] distances = [];          // from the start to each point
 
-    private TweenPath(Vector3[] points)
-    {
-        this.points = points;
-        distances = new float[points.Length];
-        for (var i = 1; i < points.Length; i++) distances[i] = distances[i - 1] + Vector3.Distance(points[i - 1], points[i]);
-    }
-
-    public static TweenPath Through(IReadOnlyList<Vector3> points)
+    internal static TweenPath Through(IReadOnlyList<Vector3> points)
     {
         if (points.Count == 0) throw new ArgumentException("A path needs a point");
-        return new TweenPath([.. points]);
+        var path = new TweenPath { points = [.. points] };
+        path.Measure();
+        return path;
     }
 
     /// <summary>Bézier curves of four points each: start, its handle, the handle of the end, end.</summary>
-    public static TweenPath Curved(IReadOnlyList<Vector3> points)
+    public TweenPath Curve(IReadOnlyList<Vector3> corners)
     {
-        if (points.Count == 0 || points.Count % 4 != 0) throw new ArgumentException($"Curves need four points each, not {points.Count} in all");
-        var flat = new Vector3[points.Count / 4 * (PiecesPerCurve + 1)];
-        for (var i = 0; i < flat.Length; i++)
+        if (corners.Count == 0 || corners.Count % 4 != 0) throw new ArgumentException($"Curves need four points each, not {corners.Count} in all");
+        var count = corners.Count / 4 * (PiecesPerCurve + 1);
+        if (points.Length != count) points = new Vector3[count];
+        for (var i = 0; i < count; i++)
         {
             var curve = i / (PiecesPerCurve + 1) * 4;
             var t = i % (PiecesPerCurve + 1) / (float)PiecesPerCurve;
             var u = 1 - t;
-            flat[i] = points[curve] * (u * u * u) + points[curve + 1] * (3 * u * u * t) + points[curve + 2] * (3 * u * t * t) + points[curve + 3] * (t * t * t);
+            points[i] = corners[curve] * (u * u * u) + corners[curve + 1] * (3 * u * u * t)
+                + corners[curve + 2] * (3 * u * t * t) + corners[curve + 3] * (t * t * t);
         }
-        return new TweenPath(flat);
+        Measure();
+        return this;
     }
 
-    public Vector3 At(float share)
+    internal Vector3 At(float share)
     {
         var distance = share * distances[^1];
         if (distance <= 0) return points[0];
@@ -47,5 +45,11 @@ internal sealed class TweenPath
         if (next < 0) next = ~next;
         var length = distances[next] - distances[next - 1];
         return Vector3.Lerp(points[next - 1], points[next], length > 0 ? (distance - distances[next - 1]) / length : 1);
+    }
+
+    private void Measure()
+    {
+        if (distances.Length != points.Length) distances = new float[points.Length];
+        for (var i = 1; i < points.Length; i++) distances[i] = distances[i - 1] + Vector3.Distance(points[i - 1], points[i]);
     }
 }

@@ -1,5 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Windows;
 
@@ -23,6 +24,14 @@ public sealed class MainMenuSceneScript : Component
 
     public Template dialogTemplate = null!;
 
+    /// <summary>Shown once, before the first way to the map.</summary>
+    public Template? comicTemplate;
+    public bool showComic = true;
+
+    private static bool staticStafInit;
+
+    private GameManager gameManager = null!;
+    private ComicController? comicController;
     private int showMenuRoutine;
     private ConfirmDialogScript? quitDialog;
 
@@ -35,10 +44,12 @@ public sealed class MainMenuSceneScript : Component
         Work.Cancel(showMenuRoutine);
         tapButton.Object.SetActive(false);
         windowTransition.Open();
+        gameManager.RemoteSaveSynchronizer?.Synchronize();
     }
 
     protected override void OnCreate()
     {
+        gameManager = GameManager.GetInstance();
         startButton.Clicked.Add(OnStartButtonClicked);
         quitButton.Clicked.Add(AskToQuit);
         tapButton.Clicked.Add(ShowMenu);
@@ -46,6 +57,8 @@ public sealed class MainMenuSceneScript : Component
         AudioSystem.Instance.Init();
         AudioSystem.Instance.StartPlaylist("mapPlaylist");
         AudioLoader.LoadSoundsGroup("MainMenuMusicAndSounds");
+        if (comicTemplate != null && IsComicDue()) comicController = comicTemplate.Instantiate().GetInChildren<ComicController>();
+        InitStuffOnce(gameManager);
     }
 
     protected override void OnStart() => showMenuRoutine = Work.Call(this, idleTimeToShowMenu, ShowMenu);
@@ -53,7 +66,30 @@ public sealed class MainMenuSceneScript : Component
     private void OnStartButtonClicked()
     {
         startButton.Interactable = quitButton.Interactable = false;
-        windowTransition.Close(_ => transitionOut.OutTransition(_ => LoadNextScene()));
+        windowTransition.Close(_ => transitionOut.OutTransition(_ => ShowComicOrGo()));
+    }
+
+    private bool IsComicDue() => showComic && comicTemplate != null && !gameManager.GetCurrentSavegame().IsComicShown(comicTemplate.Name);
+
+    private void ShowComicOrGo()
+    {
+        if (Exists(comicController) && IsComicDue()) comicController.Play(null, _ => OnComicCompleted(), hideOnCompleted: false); // the night falls over it
+        else LoadNextScene();
+    }
+
+    private void OnComicCompleted()
+    {
+        gameManager.GetCurrentSavegame().MarkComicShown(comicTemplate!.Name);
+        gameManager.GetSavegames().SaveSavegame();
+        LoadNextScene();
+    }
+
+    /// <summary>What is begun by the first title of the run, and then goes on.</summary>
+    private static void InitStuffOnce(GameManager gameManager)
+    {
+        if (staticStafInit) return;
+        staticStafInit = true;
+        if (gameManager.AgePolicyService.GetPlayerIsAdult()) gameManager.MessagingManager.Configure();
     }
 
     private void LoadNextScene() => LoadingSceneScript.LoadScene(nextLevelSceneName, transitionObject: loadingTransitionObject);

@@ -1,33 +1,50 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A squad of one, the player's hero. He is selected by his portrait too, and never keeps others from being selected.</summary>
-public class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInterface
+/// <summary>
+/// A squad of one, the player's hero. It lasts as long as the battle: called home or fallen, it waits until its player deploys it
+/// again. It is selected by the hero's portrait too, and never keeps others from being selected.
+/// </summary>
+public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInterface
 {
+    private const double QuickSeconds = 2;
+    private const int Patience = 5;
+
     private GameBackgroundTouchBehaviour? gameBackground; // looked up when he is selected first
     private SelectionSquareIndicatorScript? currentHeroIndicator;
+    private int selectCount; // quick ones, until he has had enough
 
     /// <summary>Also when he is only pointed out.</summary>
     public Event<HeroSquadBehaviour> EventHeroSelected { get; } = new();
 
-    public SceneObject? GetHeroUnit() => GetSquadUnit(0);
+    /// <summary>Called home, and not deployed again.</summary>
+    public bool inRecallState { get; set; }
+
+    public SceneObject? GetHeroUnit() => Count == 0 ? null : GetSquadUnit(0);
 
     public bool CanSelect(SceneObject o) => true;
 
+    public void PlayMultipleSelectionTauntSound() => tauntsDelegate.PlayMultipleSelectionTauntSound();
+
     public void PlaySelectTauntSound() => tauntsDelegate.PlaySelectTauntSound();
+
+    public void PlayDelayOnDeployTauntSound() => tauntsDelegate.PlayDelayOnDeployTauntSound();
 
     /// <summary>Marks him. Unless he shall only be pointed out, he is the scene's selection then.</summary>
     public void SelectHero(bool justHighlight)
     {
-        if (gameBackground == null) gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
         if (!justHighlight)
         {
-            if (gameBackground != null) gameBackground.SetSelected(Object, this, isGuiElement: true);
+            if (FindBackground() is var background && background != null) background.SetSelected(Object, this, isGuiElement: true);
             SetSelected(true);
         }
         ShowIndicator();
@@ -36,12 +53,43 @@ public class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInterface
 
     public void UnselectHero()
     {
-        if (gameBackground != null && gameBackground.IsSelectedObject(Object)) gameBackground.UnselectObject();
+        if (FindBackground() is var background && background != null && background.IsSelectedObject(Object)) background.UnselectObject();
         SetSelected(false);
     }
 
-    /// <summary>A hero has a voice of his own, or none.</summary>
-    protected override TauntsDelegate CreateTauntsDelegate() => tauntsDelegate;
+    /// <summary>He doesn't like to be called for nothing.</summary>
+    public override void SetSelected(bool selected)
+    {
+        if (selected && Time.RealTime - lastTimeSelected < QuickSeconds && ++selectCount > Patience)
+        {
+            selectCount = 0;
+            tauntsDelegate.PlayAnnoyingSound();
+        }
+        base.SetSelected(selected);
+    }
+
+    /// <summary>Who doesn't go after others reaches as far as his weapon does.</summary>
+    public override float GetEffectiveRange() => GetHeroUnit() is var hero && hero != null && hero.Get<ChaseTargetActionScript>() == null
+        && hero.Get<RangeAttackBehaviour>() is var attack && attack != null ? attack.GetEffectiveRange() : base.GetEffectiveRange();
+
+    /// <summary>He has his voice from the beginning on.</summary>
+    public override void ResetTauntSound() { }
+
+    protected override TauntsDelegate CreateTauntsDelegate()
+    {
+        var hero = GetHeroUnit();
+        if (hero == null) return tauntsDelegate;
+        var own = hero.GetInChildren<TauntsDelegate>(includeInactive: true);
+        if (Exists(own)) return own;
+        var unit = hero.Get<HeroUnitScript>();
+        return unit == null ? tauntsDelegate : new TauntsDelegateImpl(Transform).ConfigureHeroSquad(unit.heroName);
+    }
+
+    private GameBackgroundTouchBehaviour? FindBackground()
+    {
+        if (gameBackground == null) gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
+        return gameBackground;
+    }
 
     private void ShowIndicator()
     {

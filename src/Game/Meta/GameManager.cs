@@ -20,8 +20,10 @@ public sealed class GameManager : Component, IGameManager
     private RemoteSavegameService remoteSavegameService = null!;
     private Savegames savegames = null!;
     private Currency currency = null!;
+    private HeroesManager heroesManager = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
+    private Achievements achievements = null!;
     private IAgePolicyService agePolicyService = null!;
 
     /// <summary>A service that asks while it is being built gets the unfinished manager, with the services before its own.</summary>
@@ -44,7 +46,11 @@ public sealed class GameManager : Component, IGameManager
 
     public Currency GetCurrency() => currency;
 
+    public HeroesManager GetHeroesManager() => heroesManager;
+
     public StagesManager GetStagesManager() => stagesManager;
+
+    public Achievements GetAchievements() => achievements;
 
     public UserSettings GetUserSettings() => userSettings;
 
@@ -110,8 +116,10 @@ public sealed class GameManager : Component, IGameManager
         remoteSavegameService = new RemoteSavegameMock(new UserSettingsPrefs()) { isAvailable = true };
         savegames = new Savegames(localSavegameService);
         currency = new Currency(savegames);
+        heroesManager = new HeroesManagerImpl(this);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
+        achievements = new AchievementsImpl(savegames, AchievementsDefinitionsDataAsset.Load());
         agePolicyService = new AgePolicyService(this);
     }
 }

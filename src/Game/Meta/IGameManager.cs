@@ -7,7 +7,10 @@ public interface IGameManager
 {
     Savegame GetCurrentSavegame();
     PlayerEventsService PlayerEventsService { get; }
-    StagesManager GetStagesManager();
+
+    /// <summary>Null while the services before it are being built.</summary>
+    StagesManager? GetStagesManager();
+    HeroesManager GetHeroesManager();
     ISavegamesManager GetSavegames();
     UserSettings UserSettings { get; }
     IAgePolicyService AgePolicyService { get; }

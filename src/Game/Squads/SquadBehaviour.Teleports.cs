@@ -23,6 +23,7 @@ public partial class SquadBehaviour
     public bool stopSquadOnSpecialize = true;
 
     private readonly List<SceneObject> beamed = [];
+    private readonly List<PoolableStructReference<TeleportEffectScript>> beams = []; // of the last teleport
     private bool isTeleporting;
     private int teleportedUnits; // still on their way home
 
@@ -35,6 +36,7 @@ public partial class SquadBehaviour
     /// <summary>The first member comes after some seconds, and then one after the other.</summary>
     public virtual void TeleportSquadIn(float teleportCooldown, float unitDelay, bool withEffect)
     {
+        EndBeams();
         isTeleporting = HasUnits();
         foreach (var slot in squadSlots) slot.isArriving = slot.unit != null;
         var delay = teleportCooldown;
@@ -49,6 +51,7 @@ public partial class SquadBehaviour
 
     public void TeleportSquadOut()
     {
+        EndBeams();
         rallyPoint = Transform.Position.ToVector2();
         isTeleporting = true;
         SetSelected(false);
@@ -65,7 +68,8 @@ public partial class SquadBehaviour
     }
 
     /// <summary>Not before everybody has arrived, and only once.</summary>
-    public virtual bool CanRecall() => !isTeleporting && !IsArriving && HasUnits();
+    public virtual bool CanRecall() => !isTeleporting && !IsArriving && HasUnits() && squadSlots.TrueForAll(static slot =>
+        slot.unit == null || slot.unit.Get<RecallActionScript>() is var recall && (recall == null || recall.CanRecall()));
 
     public virtual void Recall()
     {
@@ -78,6 +82,11 @@ public partial class SquadBehaviour
         foreach (var slot in squadSlots)
         {
             if (slot.unit == null) continue;
+            if (slot.unit.Get<RecallActionScript>() is var recall && recall != null)
+            {
+                recall.Recall();
+                continue;
+            }
             var actions = slot.unit.Get<Actions>();
             if (Exists(actions)) actions.StopRunningAction(null);
             if (!stopSquadOnSpecialize) continue;
@@ -107,6 +116,14 @@ public partial class SquadBehaviour
             effect.TeleportOut(beamed[i], delay);
         }
         if (beamed.Count == 0) OnTeleportOutAnimationCompleted();
+    }
+
+    /// <summary>Also what they would still have shown, hidden and told.</summary>
+    protected void EndBeams()
+    {
+        foreach (var beam in beams)
+            if (beam.Reference is var running && running != null) running.DestroyTeleport();
+        beams.Clear();
     }
 
     private static void ShowTarget(TeleportEffectScript effect)
@@ -172,7 +189,9 @@ public partial class SquadBehaviour
 
     private void OnTeleportOutAnimationCompleted()
     {
-        if (--teleportedUnits == 0) DismissSquad(playSound: true);
+        if (--teleportedUnits > 0) return;
+        isTeleporting = false;
+        DismissSquad(playSound: true);
     }
 
     /// <summary>The unit or its sprites; nothing if there is no picture to be beamed.</summary>
@@ -183,7 +202,12 @@ public partial class SquadBehaviour
         else if (TeleportEffectScript.CanBeBeamed(unit)) beamed.Add(unit);
     }
 
-    private TeleportEffectScript CreateTeleport() => PoolManager.Spawn(teleportEffectTemplate!)!.Get<TeleportEffectScript>()!;
+    private TeleportEffectScript CreateTeleport()
+    {
+        var effect = PoolManager.Spawn(teleportEffectTemplate!)!.Get<TeleportEffectScript>()!;
+        beams.Add(new PoolableStructReference<TeleportEffectScript>(effect));
+        return effect;
+    }
 
     // Squad and members may come from their pools anew before an effect ends.
     private Action<TeleportEffectScript> InThisLife(Action completed)

@@ -1,68 +1,86 @@
+using System.Globalization;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Shows what the player has of one currency. What he gains is counted up, what he pays is gone at once.</summary>
-public sealed class CurrencyViewScript : Component
-{
-    private const int NothingShown = -1;
-    private const float animationMinCoinsRef = 60, animationMaxCoinsRef = 70000; // gains that take the shortest and the longest time
+/// <summary>Shows how much the player has of something.</summary>
+public interface CurrencyView : IEngineObject;
 
-    public Label text = null!;
-    public CurrencyType currencyType = CurrencyType.Credits;
-    public float animationWaitSeconds = 0.03f, animationMinSeconds = 0.3f, animationMaxSeconds = 1.5f;
+/// <summary>Follows the player's wallet: what he spends is gone at once, what he earns is counted up, the more the longer.</summary>
+public sealed class CurrencyViewScript : Component, CurrencyView
+{
+    public const float animationMinCoinsRef = 60, animationMaxCoinsRef = 70000;
+
+    public LocalizedUITextScript text = null!;
+
+    /// <summary>Between two steps.</summary>
+    public float animationWaitSeconds = 0.03f;
+
+    /// <summary>For gains up to 60, and for those from 70,000 on.</summary>
+    public float animationMinSeconds = 0.3f, animationMaxSeconds = 1.5f;
+
+    private const int Nothing = -1;
 
     private Currency? currency;
-    private int currentValue = NothingShown; // what the label was last told to reach
-    private int animationRoutine = NothingShown;
+    private CurrencyType currencyType;
+    private int currentValue = Nothing, animationRoutine;
     private bool visible = true;
 
     public void Configure(Currency wallet, CurrencyType type) => (currency, currencyType) = (wallet, type);
 
-    /// <summary>What changes meanwhile is shown afterwards.</summary>
+    /// <summary>While it isn't, changes wait.</summary>
     public void SetVisible(bool isVisible) => visible = isVisible;
 
     public void AnimateCoinsValue(int from, int to)
     {
-        if (animationRoutine != NothingShown)
+        if (animationRoutine != 0)
         {
             Work.Cancel(animationRoutine);
-            animationRoutine = NothingShown;
-            ShowValue(from);
+            animationRoutine = 0;
+            Show(from);
         }
 
         if (from < to) animationRoutine = Work.Start(this, CountUp(from, to));
-        else ShowValue(to);
+        else Show(to);
     }
 
     protected override void OnFrame()
     {
         if (currency == null) return;
-        var wanted = currency.GetCurrencyValue(currencyType);
-        if (wanted == currentValue) return;
-        if (currentValue == NothingShown) ShowValue(wanted);
-        else if (visible) AnimateCoinsValue(currentValue, wanted);
+        var target = currency.GetCurrencyValue(currencyType);
+        if (target == currentValue) return;
+        if (currentValue == Nothing) Show(target);
+        else if (visible) AnimateCoinsValue(currentValue, target);
         else return;
-        currentValue = wanted;
+        currentValue = target;
     }
 
-    private IEnumerator<Wait> CountUp(int from, int to)
+    // A routine ends with its object: what it was on the way to counts.
+    protected override void OnDisable()
     {
-        var gain = to - from;
-        var longer = Math.Clamp((gain - animationMinCoinsRef) / (animationMaxCoinsRef - animationMinCoinsRef), 0, 1);
-        var seconds = float.Lerp(animationMinSeconds, animationMaxSeconds, longer);
-        var step = (int)MathF.Ceiling(gain / (seconds / animationWaitSeconds));
-        for (var shown = from; shown < to; shown += step)
+        if (animationRoutine == 0) return;
+        animationRoutine = 0;
+        Show(currentValue);
+    }
+
+    private IEnumerator<Wait> CountUp(int value, int to)
+    {
+        var gain = to - value;
+        var longer = (animationMaxSeconds - animationMinSeconds) / (animationMaxCoinsRef - animationMinCoinsRef); // seconds for each
+        var duration = gain >= animationMaxCoinsRef ? animationMaxSeconds : animationMinSeconds + Math.Max(gain - animationMinCoinsRef, 0) * longer;
+        var step = (int)MathF.Ceiling(gain / (duration / animationWaitSeconds));
+        while (value < to)
         {
             yield return Wait.Seconds(animationWaitSeconds);
-            ShowValue(shown);
+            Show(value);
+            value += step;
         }
 
-        ShowValue(to);
-        animationRoutine = NothingShown;
+        Show(to);
+        animationRoutine = 0;
     }
 
-    private void ShowValue(int value) => text.Text = $"{value}";
+    private void Show(int amount) => text.SetText(amount.ToString(CultureInfo.InvariantCulture));
 }

@@ -95,7 +95,10 @@ public class WindowViewScript : Component
         else InputSettings.EnableMultitouch();
     }
 
-    private void OnBlockLayerClick() => Dismiss();
+    private void OnBlockLayerClick()
+    {
+        if (canvasGroup == null || IsInputEnabled()) HandleBackButton();
+    }
 
     private void Dismiss()
     {

@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Workshop.Comics;
 using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Pointers;
 using Quellmarch.Workshop.Puppets;
@@ -13,6 +14,6 @@ public static class PackMakers
     public static IReadOnlyList<IPackMaker> All { get; } =
     [
         new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content), new SoundPackMaker(), new PuppetPackMaker(), new PointerPackMaker(),
-        new WallpaperPackMaker(),
+        new WallpaperPackMaker(), new ComicPackMaker(),
     ];
 }

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Workshop.Building;
@@ -23,11 +24,15 @@ public static class GameContentCheck
         var clips = PictureSources.All.SelectMany(s => s.Clips()).Select(c => c.Name).ToHashSet();
         ContentNames.Check("sprite", sprites.Contains);
         ContentNames.Check("clip", clips.Contains);
+        ContentNames.Check("picture", static name =>
+            name.Length == 0 || Directory.EnumerateFiles(Assets.PackFolder, name + PixelFile.Extension, SearchOption.AllDirectories).Any());
         var events = PictureSources.All.SelectMany(s => s.Clips()).SelectMany(c => c.Events).Select(e => e.Text).ToHashSet();
         ContentNames.Check("frame event", events.Contains);
         ContentNames.Check("setting", settings.Has);
         ContentNames.Check("player", name => name is Players.PLAYER_NONE or Players.PLAYER_0 or Players.PLAYER_1 or Players.PLAYER_2 or Players.PLAYER_3);
         ContentNames.Check("key", name => HotkeyMapConfiguration.TryParse(name, out _));
+        var progress = new ProgressCheck(folder, settings);
+        ContentNames.Check("stage", progress.HasStage);
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
@@ -40,7 +45,7 @@ public static class GameContentCheck
         [
             .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
             .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
-            .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run()
+            .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run(), .. progress.Run()
         ];
     }
 }

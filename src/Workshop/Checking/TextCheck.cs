@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
@@ -55,6 +56,12 @@ internal sealed class TextCheck
             yield return $"UPGRADE_NAME_{upgrade.name}";
             yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_NAME";
             yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_DESCRIPTION_0";
+        }
+
+        foreach (var hero in ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile).GetKeys()!)
+        {
+            yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_1";
+            yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_2";
         }
 
         var general = ConfigurationFactory.createConfiguration();

@@ -8,8 +8,8 @@ public static class EffectBook
     public static IReadOnlyList<EffectPictures> Sources { get; } =
     [
         new("marks", [.. Marks.All, .. AimMarks.All, .. GoalMarks.All, .. Decals.All]),
-        new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army]),
-        new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. Devices.All, .. Lights.All]),
-        new("effects_enemies", [.. Deaths.Enemies, .. EnemyEffects.All, .. Rays.Enemies])
+        new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army, .. Meteorites.All]),
+        new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. Lights.All, .. PowerDevices.All]),
+        new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All])
     ];
 }

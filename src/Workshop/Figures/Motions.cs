@@ -131,6 +131,52 @@ public static class Motions
         };
     }
 
+    /// <summary>Lifts a foot and stamps it down on the ground, 0.4 s after the beginning.</summary>
+    public static Motion Stamp(string name) =>
+        new(name, 9, 3, ClipWrap.Once, static t =>
+        {
+            const float down = .5f;
+            return t < down - .01f
+                ? new Pose { Lift = Joints.Ease(t / down * 1.5f), Raise = .4f * Joints.Ease(t / down) }
+                : new Pose { Hit = 1 - Joints.Ease((t - down) / (1 - down)) };
+        })
+        {
+            Events = [new ClipEvent(4, "stamp")]
+        };
+
+    /// <summary>Draws its arms back, ready to whirl.</summary>
+    public static Motion WindUp(string name) =>
+        new(name, 5, 3, ClipWrap.Once, static t => new Pose
+        {
+            Wind = Joints.Ease(t), Breath = 1.5f * Joints.Ease(t), Aiming = t > .4f, Heading = -60 * Joints.Ease(t)
+        });
+
+    /// <summary>Sinks to the ground under a parachute, which collapses behind him.</summary>
+    public static Motion Parachute(string name, float height) =>
+        new(name, 14, 3, ClipWrap.Once, t =>
+        {
+            const float landed = .7f;
+            var down = Math.Clamp(t / landed, 0, 1);
+            return new Pose
+            {
+                Height = height * (1 - down), Chute = t <= landed ? 1 : 1 - Joints.Ease((t - landed) / (1 - landed)),
+                Sway = Sin(down * Tau * 1.5f) * (1 - down), Raise = t < landed ? .8f : .01f, Fall = 0, Breath = t > landed && t < landed + .1f ? -2 : 0
+            };
+        });
+
+    /// <summary>Waves for somebody to come.</summary>
+    public static Motion Call(string name) =>
+        new(name, 12, 4, ClipWrap.Once, static t => new Pose
+        {
+            Raise = Max(.01f, Min(1, Sin(t * PI) * 1.6f) * (.75f + .25f * Cos(t * Tau * 4))), Breath = Sin(t * Tau * 2)
+        });
+
+    /// <summary>In the air, with legs apart and an arm up.</summary>
+    public static Motion Leap(string name) =>
+        new(name, 4, 3, ClipWrap.Loop, static t => new Pose { Go = 1, Ground = 30, Phase = .25f, Raise = .8f, Breath = Sin(t * Tau) });
+
+    public static Motion Whirl(string name) => new(name, 8, 1, ClipWrap.Loop, static t => new Pose { Whirl = true, Phase = t });
+
     /// <summary>An ability in three clips: hands go up, stay up while it lasts, come down.</summary>
     public static IEnumerable<Motion> Phases(string name, SKPoint? at = null, string middle = "_middle", string text = "action", bool loops = false) =>
     [
@@ -165,6 +211,23 @@ public static class Motions
         new(name, 8, 3, ClipWrap.Once, t => new Pose { Buried = from + (to - from) * Joints.Ease(t), Sway = Sin(t * Tau * 2) })
         {
             Events = [new ClipEvent(from < to ? 5 : 2, "hole")]
+        };
+
+    /// <summary>Sets up what it carries, hammer blow by hammer blow. It takes a while.</summary>
+    public static Motion SetUp(string name) =>
+        new(name, 12, 8, ClipWrap.Once, static t => new Pose { Buried = Joints.Ease(t), Sway = Sin(t * Tau * 2), Breath = Abs(Sin(t * Tau * 3)) });
+
+    /// <summary>At rest beside what it has set up.</summary>
+    public static Motion Ready(string name) => new(name, 4, 6, ClipWrap.Loop, static t => new Pose { Buried = 1, Breath = Sin(t * Tau) });
+
+    /// <summary>One shot of what it has set up; the event lies on the flash.</summary>
+    public static Motion Lob(string name) =>
+        new(name, 9, 3, ClipWrap.Once, static t => new Pose
+        {
+            Buried = 1, Raise = t < .4f ? Joints.Ease(t * 2.5f) : 0, Flash = Abs(t - .5f) < .01f, Hit = t < .49f ? 0 : 1 - Joints.Ease(t * 2 - 1)
+        })
+        {
+            Events = [new ClipEvent(4, "launch")]
         };
 
     /// <summary>Under way below the ground: only the earth stirs.</summary>

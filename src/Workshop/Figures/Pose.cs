@@ -41,6 +41,18 @@ public readonly record struct Pose()
     /// <summary>0 to 1: hands or head lifted for a special.</summary>
     public float Raise { get; init; }
 
+    /// <summary>0 to 1: a foot lifted to stamp.</summary>
+    public float Lift { get; init; }
+
+    /// <summary>Turns round and round with both arms stretched out; <see cref="Phase"/> says how far.</summary>
+    public bool Whirl { get; init; }
+
+    /// <summary>0 to 1: how far its parachute is open.</summary>
+    public float Chute { get; init; }
+
+    /// <summary>In the air, in game units.</summary>
+    public float Height { get; init; }
+
     /// <summary>0 to 1: shaken by a hit.</summary>
     public float Hurt { get; init; }
 

@@ -27,6 +27,7 @@ internal static class IconBook
         new("shield", Build, "c glow 0 0 30|w path M0 -24Q11 -17 21 -17Q23 10 0 24Q-23 10 -21 -17Q-11 -17 0 -24Z|-b path M0 -18Q9 -13 16 -12Q17 8 0 18Q-17 8 -16 -12Q-9 -13 0 -18Z|-w star 0 0 9 5 .45"),
         new("taunt", Strike,
             "d bar -9 6 -6 18 7|w path M-12 -7L9 -19L9 16L-12 6Z|r box -21 -7 11 13 4|z bar 15 -10 20 -14 4|z bar 16 -1 23 -1 4|z bar 15 8 20 12 4"),
+        new("mega_damage", Strike, "a glow 0 0 32|o star 0 0 25 9 .62|z star 0 0 17 9 .62|at 0 0 45 1|d box -7 4 14 13 2|w path M-7 3L-7 -6Q-5 -16 0 -20Q5 -16 7 -6L7 3Z|-r box -7 0 14 3 0"),
         new("invisibility", Wonder, "w path M-24 0Q0 -25 24 0Q0 25 -24 0Z|v disc 0 0 9|-k disc 0 0 4.5|-w disc -3 -4 2.4|r bar -17 18 17 -18 5"),
         new("frostbite", Frost, "i glow 0 0 30|i bar 0 -22 0 22 6 + bar -19 -11 19 11 6 + bar -19 11 19 -11 6|-w disc 0 0 5"),
         new("bollard", Strike, "c glow 0 -12 24|d oval 0 18 19 6|s box -8 -8 16 26 4|-c box -8 2 16 4 0|c disc 0 -13 8|-w disc -2 -15 2.6"),

@@ -133,7 +133,7 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
     public void A_folder_that_another_game_uses_stays_untouched()
     {
         using var other = new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        Assert.Equal(FolderClaim.UsedByAnotherGame, DataFolder.Use(folder));
+        Assert.False(DataFolder.Use(folder));
         Assert.NotEqual(folder, DataFolder.Path);
     }
 
@@ -149,14 +149,30 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void A_folder_that_cannot_be_made_leaves_the_game_with_its_own()
+    public void A_folder_that_cannot_be_used_is_told_at_once_and_taken_later()
     {
         var blocked = Path.Combine(folder, "file");
         File.WriteAllText(blocked, "");
-        var before = DataFolder.Path;
-        DataFolder.Use(Path.Combine(blocked, "inside"));
-        Assert.Single(Logged);
-        Assert.Equal(before, DataFolder.Path);
+        using var folderLock = new FolderLock(blocked);
+        Assert.True(folderLock.TryTake());
+        StoredSettings.Open(blocked, "", folderLock);
+        Assert.Equal([StorageNews.CannotWrite], News());
+        StoredSettings.SetInt("gold", 7);
+
+        File.Delete(blocked);
+        Assert.True(StoredSettings.WriteNow());
+        Assert.Equal([StorageNews.SafeAgain], News());
+        Assert.False(new FolderLock(blocked).TryTake());
+    }
+
+    [Fact]
+    public void Progress_that_comes_back_with_its_folder_is_not_overwritten()
+    {
+        StoredSettings.Open(folder);
+        File.WriteAllText(Current, """{ "gold": 8 }""");
+        StoredSettings.SetInt("gold", 7);
+        Assert.False(StoredSettings.WriteNow());
+        Assert.Equal(8, Reopened("gold"));
     }
 
     private static List<StorageNews> News()

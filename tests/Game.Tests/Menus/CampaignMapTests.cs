@@ -251,6 +251,7 @@ public sealed class CampaignMapTests : SceneTest
     /// <summary>The first so many stages, some time ago.</summary>
     private static void Win(int stages)
     {
+        GameManager.GetInstance().GetCurrentSavegame().MarkComicShown("IntroComic");
         for (var number = 1; number <= stages; number++)
         {
             var stage = Stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);

@@ -19,6 +19,10 @@ public sealed class GameContentCheckTests
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 3", "(2): ")]
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 1e308 } }", "(2): ")]
     [InlineData("settings/UpgradesDefinitions.json", "{\n\n", "(3): ")]
+    [InlineData("settings/StagesSettings.json", "{ 'stages': { 'a': { 'planet': 'Raads' }, 'b': { 'planet': 'Peripheral' },\n'c': { 'planet': 'Raads' } } }",
+        "(2): c: planet")]
+    [InlineData("settings/ProgressionSettings.json", "{ 'general': { 'maxHeroLevel': 3 }, 'xpSettings': {\n'xpPerLevel': [1, 2] } }", "(2): xpSettings: xpPerLevel")]
+    [InlineData("settings/PowersProgressionSettings.json", "{ 'Raads': {\n'power_gone': {} } }", "(2): Raads: power_gone")]
     [InlineData("packs/first.xml", "<packs>\n¤", "(2): ")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string place)
     {

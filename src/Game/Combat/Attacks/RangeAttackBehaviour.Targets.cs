@@ -25,6 +25,9 @@ public partial class RangeAttackBehaviour
     /// <summary>Those who fight hand to hand each have their own reach; the others shoot as far as their squad, from its centre.</summary>
     private SquadBehaviour? ShootingSquad => damage.rangeType == RangeType.Melee ? null : Squad;
 
+    /// <summary>A squad that is switched off, as that of a gun without legs, keeps no time.</summary>
+    private bool MustWaitForItsTurn => Squad is var squad && squad != null && squad.IsActiveAndEnabled && !squad.squadFireCooldown.IsFull();
+
     public AttackTarget GetAttackTarget() => attackTarget;
     public TargetableBehaviour? GetTarget() => attackTarget.GetTarget();
     public virtual bool HasTarget() => attackTarget.HasTarget();
@@ -139,7 +142,7 @@ public partial class RangeAttackBehaviour
         findTargetCooldown.Increase(Time.Delta);
         if (HasTarget()) return !smartTarget || CanAttack && findTargetEnabled;
         if (!CanAttack || !findTargetEnabled || !findTargetCooldown.IsFull()) return false;
-        if (Squad != null && !Squad.squadFireCooldown.IsFull() || !ShouldFindTarget()) return false;
+        if (MustWaitForItsTurn || !ShouldFindTarget()) return false;
         findTargetCooldown.Reset();
         FindClosestTarget();
         if (!HasTarget()) return false;

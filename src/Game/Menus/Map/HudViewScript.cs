@@ -13,12 +13,12 @@ public sealed class HudViewScript : Component, HudView
     public HudPanel topPanel = null!, bottomPanel = null!, currencyPanel = null!;
     public Template messageTooltipTemplate = null!;
     public Button settingsButton = null!;
+    public CurrencyViewScript creditsView = null!, techpointsView = null!;
 
     /// <summary>The name of the planet, and how many stars its stages have brought of all that they could.</summary>
     public LocalizedUITextScript planetName = null!;
     public Label starsWon = null!;
 
-    private readonly List<CurrencyViewScript> currencyViews = [];
     private SettingsView? settingsView;
     private MapPanAndZoom? cameraPanZoom;
     private MessageTooltipScript? messageTooltipScript;
@@ -44,7 +44,8 @@ public sealed class HudViewScript : Component, HudView
 
     public void ConfigureCurrency(Currency currency)
     {
-        foreach (var view in currencyViews) view.Configure(currency, view.currencyType);
+        creditsView.Configure(currency, CurrencyType.Credits);
+        techpointsView.Configure(currency, CurrencyType.Techpoints);
     }
 
     public void Show()
@@ -116,11 +117,7 @@ public sealed class HudViewScript : Component, HudView
 
     public void CameraControlTurnOff() => SetCameraControl(false);
 
-    protected override void OnCreate()
-    {
-        currencyPanel.Object.GetAllInChildren(currencyViews);
-        settingsButton.Clicked.Add(OpenSettings);
-    }
+    protected override void OnCreate() => settingsButton.Clicked.Add(OpenSettings);
 
     protected override void OnStart() => cameraPanZoom = SceneObject.FindFirst<MapPanAndZoom>();
 
@@ -130,7 +127,11 @@ public sealed class HudViewScript : Component, HudView
         CameraControlTurnOff();
     }
 
-    private void SetCurrencyVisible(bool isVisible) => currencyViews.ForEach(view => view.SetVisible(isVisible));
+    private void SetCurrencyVisible(bool isVisible)
+    {
+        creditsView.SetVisible(isVisible);
+        techpointsView.SetVisible(isVisible);
+    }
 
     private void SetCameraControl(bool works)
     {

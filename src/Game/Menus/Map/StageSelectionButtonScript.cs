@@ -10,7 +10,7 @@ namespace Quellmarch.Menus;
 public class StageSelectionButtonScript : Component
 {
     /// <summary>The stage's key in the settings.</summary>
-    public string stageId = "";
+    [NameOf("stage")] public string stageId = "";
 
     /// <summary>The scene, or stage of several scenes, that is played; empty when it is called like the stage.</summary>
     public string sceneName = "";

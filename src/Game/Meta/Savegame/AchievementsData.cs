@@ -17,6 +17,8 @@ public sealed class AchievementState
     /// <summary>One for each thing that the achievement counts.</summary>
     public int[]? currents;
 
+    public int GetCurrent() => currents?.Sum() ?? 0;
+
     public void Reset()
     {
         stateType = AchievementStateType.Uncompleted;

@@ -30,6 +30,7 @@ internal static class SavegameRepair
         foreach (var (key, hero) in data.heroes)
         {
             hero.heroKey = key;
+            hero.level = Math.Max(hero.level, 1);
             hero.skillsLevel ??= [];
             Array.Resize(ref hero.skillsLevel, HeroData.SkillsCount);
         }
@@ -41,7 +42,10 @@ internal static class SavegameRepair
         MendRecords(ref data.achievementsData.achievements);
         data.achievementsData.achievements.RemoveAll(achievement => achievement.id == null);
         foreach (var achievement in data.achievementsData.achievements)
-            if (achievement.state != null) Mend(ref achievement.state.stateType);
+        {
+            achievement.state ??= new();
+            Mend(ref achievement.state.stateType);
+        }
     }
 
     private static void RepairUpgradesAndPowers(SavegameData data)

@@ -15,5 +15,5 @@ public sealed class StageDefinition
     /// <summary>Left out of the sums of its planet.</summary>
     public required bool hidden;
     /// <summary>What its victory pays.</summary>
-    public required int techpoints, credits;
+    public required int xp, techpoints, credits;
 }

@@ -125,6 +125,7 @@ public sealed class StagesManagerImpl : StagesManager
         dependencyStageId = entry.GetProperty("dependencies").EnumerateArray().Select(stage => stage.GetString()).FirstOrDefault() ?? "",
         specialMission = entry.TryGetProperty("specialMission", out var special) && special.GetBoolean(),
         hidden = entry.TryGetProperty("hidden", out var hidden) && hidden.GetBoolean(),
+        xp = entry.TryGetProperty("xp", out var xp) ? xp.GetInt32() : 0,
         techpoints = entry.TryGetProperty("techpoints", out var techpoints) ? techpoints.GetInt32() : 0,
         credits = entry.TryGetProperty("credits", out var credits) ? credits.GetInt32() : 0,
     };

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
@@ -6,7 +7,7 @@ namespace Quellmarch.Scripting;
 /// <summary>Another way to play a stage: with a given hero or none, with given upgrades, or without some units.</summary>
 public sealed class StageModeConfiguration : DataAsset
 {
-    public string stageId = "";
+    [NameOf("stage")] public string stageId = "";
     public MultisceneAsset? stage;
 
     public Hero hero;

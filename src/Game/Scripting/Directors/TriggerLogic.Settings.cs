@@ -19,21 +19,33 @@ public partial class TriggerLogic
 
     public void SetStageModeConfiguration(StageModeConfiguration? mode) => stageModeConfiguration = mode;
 
-    /// <summary>A tree of its own, with what the player has bought. Asking for it the first time counts as playing the stage.</summary>
+    /// <summary>Null for a scene that is no stage.</summary>
+    public StageDefinition? GetStageDefinition() => GameManager.GetInstance().GetStagesManager().GetStageDefinitions().GetValueOrDefault(stageId);
+
+    /// <summary>
+    /// A tree of its own, with what the player has bought and his hero has learned. Asking for it the first time counts as playing
+    /// the stage.
+    /// </summary>
     public Configuration GetStageGameSettings()
     {
         if (configuration != null) return configuration;
         configuration = GameSettings.CreateGameSettings();
         var upgrades = UpgradeDefinition.LoadUpgradesFromJson(UpgradesFile);
         Upgrades.ConfigureUpgrades(configuration, OverridePlayerUpgrades(upgrades, Savegame.GetPlayerUpgrades()), upgrades);
+        var heroes = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
+        HeroProgression.Configure(configuration, GetHeroInStage(), heroes);
+        var powers = ConfigurationFactory.createConfigurationFromJSON(PowersProgression.File);
+        if (GetStageDefinition() is { } stage) PowersProgression.Configure(configuration, stage.planet, powers);
         ConfigureStageGameSettings(configuration);
         if (Savegame.GetStagesProgress().GetStageProgress(stageId) is { } progress) progress.playedCount++;
         return configuration;
     }
 
     /// <summary>The key of the one with whom the stage is played, or would be if it had a hero.</summary>
-    public string? GetSelectedHeroInStage() =>
-        stageModeConfiguration is { hero: StageModeConfiguration.Hero.Custom } mode ? mode.heroCustom : Savegame.GetSelectedHero();
+    public string GetSelectedHeroInStage() =>
+        stageModeConfiguration is { hero: StageModeConfiguration.Hero.Custom } mode
+            ? mode.heroCustom
+            : GameManager.GetInstance().GetHeroesManager().GetSelectedHeroKey();
 
     /// <summary>The levels with which the stage is played. Those that the player has bought stay as they are.</summary>
     public PlayerUpgrades OverridePlayerUpgrades(List<UpgradeDefinition> upgradeDefinitions, PlayerUpgrades playerUpgrades)
@@ -46,6 +58,17 @@ public partial class TriggerLogic
                 levels.SetUpgradeLevel(upgrade.name, mode.fixedUpgradesLevel > 0 ? Math.Min(mode.fixedUpgradesLevel, upgrade.maxLevel) : upgrade.maxLevel);
         foreach (var custom in mode.upgradesCustom) levels.SetUpgradeLevel(custom.upgrade, custom.level);
         return levels;
+    }
+
+    /// <summary>Where the stage fixes his level, a copy: the player's own hero stays as he is.</summary>
+    private HeroData GetHeroInStage()
+    {
+        var heroes = GameManager.GetInstance().GetHeroesManager();
+        var hero = heroes.GetHeroData(GetSelectedHeroInStage());
+        if (stageModeConfiguration is not { fixedHeroLevelEnabled: true } mode) return hero;
+        hero = hero.CreateCopy();
+        heroes.ResetHeroToLevel(hero, mode.fixedHeroLevel);
+        return hero;
     }
 
     /// <summary>For numbers that are different in this stage.</summary>

@@ -21,7 +21,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     private static TriggerLogic? current;
 
     /// <summary>Of the stage in the campaign.</summary>
-    public string stageId = "";
+    [NameOf("stage")] public string stageId = "";
 
     /// <summary>The stage's formations of enemies.</summary>
     public TextAsset? formationsDefinitionsAsset;

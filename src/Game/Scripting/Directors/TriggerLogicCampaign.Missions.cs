@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Scripting;
 
@@ -12,6 +13,9 @@ public partial class TriggerLogicCampaign
 
     public MissionsManager MissionsManager { get; }
 
+    /// <summary>Null until the stage begins.</summary>
+    public ProgressionSystem? ProgressionSystem { get; private set; }
+
     /// <summary>By the stage's own name. None of that name is a mistake of whoever asks.</summary>
     internal Objective? FindObjective(MissionType type, string key, Component asking)
     {
@@ -20,6 +24,8 @@ public partial class TriggerLogicCampaign
         Log.Error($"The stage has no goal \"{key}\"", asking);
         return null;
     }
+
+    protected override void CreateProgressionSystem() => ProgressionSystem = new ProgressionSystemScript(MissionsManager, GetSelectedHeroInStage());
 
     protected override void CreateMissions()
     {

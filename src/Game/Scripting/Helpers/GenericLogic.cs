@@ -91,7 +91,7 @@ public static partial class GenericLogic
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         director.MissionsManager.CheckAutocompleteOnVictory();
         director.MissionsManager.GetMainMission().Complete();
-        ShowOutcome(director, delay, successful: true);
+        ShowOutcome(director, delay);
         director.OnVictory();
     }
 
@@ -99,7 +99,10 @@ public static partial class GenericLogic
     {
         Freeze();
         CinematicHelperMethods.BlockInput(); // for good: only the outcome can be touched from now on
-        if (TriggerLogic.Current is TriggerLogicCampaign director) ShowOutcome(director, delay, successful: false);
+        if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
+        var mission = director.MissionsManager.GetMainMission();
+        if (mission.IsMissionCompleted()) mission.MarkMisionFailed(); // a defeat stays one, even after the last goal
+        ShowOutcome(director, delay);
     }
 
     private static void Freeze()
@@ -111,9 +114,9 @@ public static partial class GenericLogic
         CinematicHelperMethods.HideHud(HudFadeTime);
     }
 
-    private static void ShowOutcome(TriggerLogic director, float delay, bool successful)
+    private static void ShowOutcome(TriggerLogicCampaign director, float delay)
     {
-        var status = new MissionStatus(successful, director.PlayedTime);
+        var status = director.ProgressionSystem!.CalculateProgression(director.stageId, director.PlayedTime); // pays at once
         Work.Call(director, delay, () =>
         {
             director.InCinematicMode = false;

@@ -3,17 +3,9 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Scripting;
-
-/// <summary>How far the player came, for whoever pays him.</summary>
-public interface MissionInfoProvider
-{
-    /// <summary>True as well for a stage without a mission.</summary>
-    bool IsMainMissionCompleted();
-
-    float GetMainMissionFactorCompleted();
-}
 
 /// <summary>The missions of a stage, one of which is the main one. The player hears of it, and sees on the ground where its goals are.</summary>
 public sealed class MissionsManager : MissionInfoProvider

@@ -4,6 +4,7 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Services;
 
@@ -32,8 +33,11 @@ public sealed class NoticeBoard : Component
     {
         while (StoredSettings.TryTakeNews(out var news)) Notices.Tell(TextOf(news));
         if (closesWhenSafe && StoredSettings.IsSafe) GameLoop.RequestQuit();
-        if (shown == null && Notices.TakeNext() is { } notice) Show(notice);
+        if (shown == null && IsSceneReady && Notices.TakeNext() is { } notice) Show(notice);
     }
+
+    // Only a scene that stands can say whether it is a battle, and a pause would end with the one before.
+    private static bool IsSceneReady => Scenes.ActiveName != "" && !LoadingSceneScript.IsChanging;
 
     internal static string TextOf(StorageNews news) => news switch
     {

@@ -49,6 +49,12 @@ public sealed class ContentUnlockedEvent : RewardProvidedEvent
     public override string ToString() => $"[ContentUnlockedEvent:{contentIdentifier}]";
 }
 
+/// <summary>The player has collected the reward.</summary>
+public sealed class AchievementClaimEvent : PlayerEvent
+{
+    public IAchievement? achievement;
+}
+
 /// <summary>The player has started one of the alternative modes.</summary>
 public sealed class ModesStarted : PlayerEvent;
 

@@ -21,12 +21,13 @@ public sealed class RemoteSavegameMock(UserSettings userSettings) : RemoteSavega
 
     public bool isAvailable;
 
-    private static string FilePath => Path.Combine(DataFolder.Path, "remotesavegames", "remote-savegame.json");
+    private static string Folder => Path.Combine(DataFolder.Path, "remotesavegames");
 
     /// <summary>A copy that a newer version of the game has made is left alone.</summary>
     public bool IsAvailable() => isAvailable && userSettings.LoadIntValue(FormatKey, 0) <= LocalSavegamePrefsService.Format;
 
-    public bool IsActive() => userSettings.LoadBoolValue(ActiveKey, false);
+    /// <summary>When the settings are lost, that there is a copy shows that he wanted one.</summary>
+    public bool IsActive() => userSettings.HasKey(ActiveKey) ? userSettings.LoadBoolValue(ActiveKey, false) : File.Exists(PathOf(Savegames.SavegameName));
 
     public void SetActive(bool active)
     {
@@ -38,7 +39,7 @@ public sealed class RemoteSavegameMock(UserSettings userSettings) : RemoteSavega
     public IFuture<Savegame> Load(string name)
     {
         Note($"Load savegame: {name}");
-        return Start(new SavegameImpl(), Read, "Failed to read savegame from file");
+        return Start(new SavegameImpl(), savegame => Read(PathOf(name), savegame), $"Failed to read savegame from file {PathOf(name)}");
     }
 
     public IFuture<Savegame> Save(string name, Savegame savegame)
@@ -46,26 +47,27 @@ public sealed class RemoteSavegameMock(UserSettings userSettings) : RemoteSavega
         Note($"Save savegame: {name}");
         userSettings.SaveIntValue(FormatKey, LocalSavegamePrefsService.Format);
         var text = serializer.ToJson(savegame);
-        return Start(savegame, _ => Write(text), "Failed to save savegame to file");
+        return Start(savegame, _ => Write(PathOf(name), text), $"Failed to save savegame to file {PathOf(name)}");
     }
 
     public void Delete(string name)
     {
         Note($"Delete savegame: {name}");
-        Start(new SavegameImpl(), _ => File.Delete(FilePath), "Failed to delete savegame");
+        Start(new SavegameImpl(), _ => File.Delete(PathOf(name)), $"Failed to delete savegame {PathOf(name)}");
     }
 
-    private void Read(Savegame savegame)
+    private static string PathOf(string name) => Path.Combine(Folder, (name == Savegames.SavegameName ? "remote-savegame" : name) + ".json");
+
+    private void Read(string file, Savegame savegame)
     {
-        if (File.Exists(FilePath)) serializer.FromJson(File.ReadAllText(FilePath), savegame);
+        if (File.Exists(file)) serializer.FromJson(File.ReadAllText(file), savegame);
     }
 
-    private static void Write(string text)
+    private static void Write(string file, string text)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
-        var next = FilePath + ".new";
-        File.WriteAllText(next, text);
-        File.Move(next, FilePath, overwrite: true);
+        Directory.CreateDirectory(Folder);
+        File.WriteAllText(file + ".new", text);
+        File.Move(file + ".new", file, overwrite: true);
     }
 
     // One after the other, in the order in which they were asked for.
@@ -83,7 +85,7 @@ public sealed class RemoteSavegameMock(UserSettings userSettings) : RemoteSavega
         yield return Wait.Frame;
         while (!work.IsCompleted) yield return Wait.Frame;
         future.state = work.IsCompletedSuccessfully ? FutureState.Success : FutureState.Failure;
-        if (work.Exception != null) Log.Error($"{complaint} {FilePath}: {work.Exception.GetBaseException().Message}");
+        if (work.Exception != null) Log.Error($"{complaint}: {work.Exception.GetBaseException().Message}");
     }
 
     private static void Note(string message)

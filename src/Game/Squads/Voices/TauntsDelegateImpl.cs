@@ -12,6 +12,10 @@ public class TauntsDelegateImpl(Transform transform) : TauntsDelegate
     /// <summary>What the names of a squad's answers end with: sent somewhere, deployed, sent home, upgraded once and twice.</summary>
     public static readonly string[] SquadAnswers = ["_Move", "_Deployed", "_Dismissed", "_Upgrade1", "_Upgrade2"];
 
+    /// <summary>The same for a hero: sent somewhere, deployed, clicked once too often, waiting, selected with others and alone.</summary>
+    public static readonly string[] HeroAnswers =
+        ["MoveTaunt", "DeployTaunt", "AnnoyingTaunt", "DelayOnDeployTaunt", "MultipleSelectionTaunt", "SelectTaunt"];
+
     private IAudiable? tauntSound, deploySound, dismissedSound, upgradeOneSound, upgradeTwoSound, swapSound;
     private IAudiable? annoyingSound, delayDeploySound, multipleSelectionSound, selectSound;
     private IAudiable? heardOut; // to be heard out
@@ -29,12 +33,9 @@ public class TauntsDelegateImpl(Transform transform) : TauntsDelegate
 
     public TauntsDelegateImpl ConfigureHeroSquad(string soundNamePrefix)
     {
-        tauntSound = Sound(soundNamePrefix + "MoveTaunt");
-        deploySound = Sound(soundNamePrefix + "DeployTaunt");
-        annoyingSound = Sound(soundNamePrefix + "AnnoyingTaunt");
-        delayDeploySound = Sound(soundNamePrefix + "DelayOnDeployTaunt");
-        multipleSelectionSound = Sound(soundNamePrefix + "MultipleSelectionTaunt");
-        selectSound = Sound(soundNamePrefix + "SelectTaunt");
+        var answers = Array.ConvertAll(HeroAnswers, answer => Sound(soundNamePrefix + answer));
+        (tauntSound, deploySound, annoyingSound) = (answers[0], answers[1], answers[2]);
+        (delayDeploySound, multipleSelectionSound, selectSound) = (answers[3], answers[4], answers[5]);
         return this;
     }
 

@@ -21,11 +21,20 @@ public sealed class ConfirmDialogScript : Component
     public bool IsOpen => Object.ActiveSelf && canvasGroup.Alpha > 0;
     public bool IsInputEnabled => canvasGroup.Interactable;
 
-    public void Show(ConfirmDialogData data, Action<ConfirmDialogScript>? left = null, Action<ConfirmDialogScript>? right = null,
-        Action<ConfirmDialogScript>? closed = null, Action<ConfirmDialogScript>? closeFinished = null)
+    public void Show(ConfirmDialogData data) => Show(data, null, null, null, null);
+
+    /// <param name="closeFinished">Once it is gone.</param>
+    public void Show(ConfirmDialogData data, Action<ConfirmDialogScript>? left, Action<ConfirmDialogScript>? right,
+        Action<ConfirmDialogScript>? closed, Action<ConfirmDialogScript>? closeFinished)
+    {
+        onCloseFinishedButtonCallback = closeFinished;
+        Show(data, left, right, closed);
+    }
+
+    /// <summary>Whoever waits for the end of an earlier question still does.</summary>
+    public void Show(ConfirmDialogData data, Action<ConfirmDialogScript>? left, Action<ConfirmDialogScript>? right, Action<ConfirmDialogScript>? closed)
     {
         (onNegativeButtonCallback, onPositiveButtonCallback, onCloseButtonCallback) = (left, right, closed);
-        if (closeFinished != null) onCloseFinishedButtonCallback = closeFinished;
         SetData(data);
         Object.SetActive(true);
         canvasGroup.Interactable = false;

@@ -1,17 +1,16 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
-using Quellmarch.Services;
 
 namespace Quellmarch.Windows;
 
 /// <summary>A picture of a planet and the planet itself; <see cref="Planet.UNKNOWN"/> fits all.</summary>
 public sealed class WallpapersInfo
 {
-    public string sprite = "";
+    [NameOf("picture")] public string sprite = "";
     public Planet planet = Planet.UNKNOWN;
 }
 
@@ -20,7 +19,7 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
 {
     private const float BlinkSeconds = 1;
 
-    public Image wallpaperImage = null!;
+    public PackedPicture wallpaperImage = null!;
     public WallpapersInfo[] wallpapersInfo = [];
     public LocalizedUITextScript loadingText = null!, pressAnykeyText = null!;
 
@@ -56,7 +55,8 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
         var planet = savegame == null ? Planet.UNKNOWN : savegame.GetSelectedPlanet();
         var fitting = Array.FindAll(wallpapersInfo, one => one.planet == planet || one.planet == Planet.UNKNOWN);
         if (fitting.Length == 0) fitting = wallpapersInfo[..1];
-        ShowWallpaper(fitting[Rng.Range(0, fitting.Length)].sprite);
+        wallpaperImage.Show(fitting[Rng.Range(0, fitting.Length)].sprite);
+        CoverScreen();
         ShowText(waits: false);
     }
 
@@ -75,22 +75,11 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
         }
     }
 
-    private void ShowWallpaper(string name)
-    {
-        var texture = AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, name);
-        if (texture == null) return;
-        var area = new PixelRect(0, 0, texture.Width, texture.Height);
-        var sheet = SpriteCollection.FromSheet(name, texture, texture.Width, texture.Height, 1, [new SheetEntry(name, area, area, new(0.5f), false)]);
-        wallpaperImage.Sprite = new SpriteHandle(sheet, 0);
-        CoverScreen();
-    }
-
     /// <summary>Whatever the shape of the window, the picture fills it.</summary>
     private void CoverScreen()
     {
-        if (!wallpaperImage.Sprite.IsSet) return;
-        var size = wallpaperImage.Sprite.GetSpriteDefinition().FullArea.Size;
-        wallpaperImage.Rect.SizeDelta = size * Math.Max(Screen.Width / size.X, Screen.Height / size.Y);
+        var size = wallpaperImage.Size;
+        if (size != default) wallpaperImage.Get<RectTransform>()!.SizeDelta = size * Math.Max(Screen.Width / size.X, Screen.Height / size.Y);
     }
 
     private void ShowText(bool waits)

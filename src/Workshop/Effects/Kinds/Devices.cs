@@ -20,7 +20,12 @@ internal static class Devices
         {
             Bollard(brush, 1, time);
             brush.At(0, -27, () => Elements.Shock(brush, time, Light.Cyan));
-            brush.Ring(0, 0, 46 * Ease(time), 5 * (1 - time), Light.Cyan);
+            brush.Ring(0, 0, 60 * Ease(time), 6 * (1 - time), Light.Cyan);
+        }) { Events = [new(2, "discharge")] },
+        new("power_proximity_bollard_spawn", 9, 2, 56, static (brush, time) =>
+        {
+            brush.Among(0, 0, 0, 1 + .4f * (1 - Ease(time * 1.6f)), 1, () => Bollard(brush, Swell(Part(time, .1f, 1)), time));
+            brush.Ring(0, 0, 52 * Ease(time), 4 * (1 - time), Light.Cyan);
         }),
 
         Effect.Loop("hero_drdirad_drones_idle_green", 6, 3, 40, static (brush, time) => Drone(brush, time, Light.Green, 1)),

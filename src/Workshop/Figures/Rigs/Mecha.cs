@@ -19,7 +19,7 @@ internal sealed class Mecha
         this.pencil = pencil;
         this.figure = figure;
         this.pose = pose;
-        turn = new Turn(pose.Heading);
+        turn = new Turn(pose.Whirl ? pose.Phase * 360 - 90 : pose.Heading);
         hip = -50 - 4 * pose.Bob + pose.Breath * 1.5f + pose.Fall * 20 + (pose.Aiming ? 3 : 0);
     }
 
@@ -36,15 +36,25 @@ internal sealed class Mecha
         Leg(1);
         pencil.Box(0, hip, 42, 18, 8, Iron);
         var blow = Has(Gear.Fists | Gear.Blades) ? -10 * pose.Wind + 16 * pose.Hit : -5 * pose.Hit * (pose.Flash ? 0 : 1);
-        pencil.At(0, hip - 2, (pose.Go * 3 + blow) * turn.Cos + pose.Fall * 34 - 9 * pose.Hurt, Torso);
+        pencil.At(0, hip - 2, (pose.Go * 3 + blow) * turn.Cos + pose.Fall * 34 - 9 * pose.Hurt - 11 * pose.Lift, Torso);
         pencil.Smoke(-10, -70, pose.Fall);
+        if (pose.Whirl)
+            Trails();
     }
+
+    /// <summary>What the eye sees of blades this quick.</summary>
+    private void Trails() => pencil.At(0, hip - 40, 0, () =>
+    {
+        pencil.Canvas.Scale(1, .36f);
+        for (var side = 0; side < 2; side++)
+            pencil.Slash(112, 180 * side - pose.Phase * 360 + 5, 95, figure.Glow);
+    });
 
     private void Leg(int side)
     {
         var step = figure.Step(pose, side * .5f, 13);
         float forward = step.X + (side == 0 ? 17 : -17) * (1 - pose.Go) + pose.Fall * (side == 0 ? 16 : -10), right = side == 0 ? -20 : 20;
-        float x = turn.X(forward, right), y = step.Y - 12 - turn.Away(forward, right * .3f);
+        float x = turn.X(forward, right), y = step.Y - 12 - turn.Away(forward, right * .3f) - side * 40 * pose.Lift;
         pencil.Bones(new SKPoint(turn.X(side == 0 ? 13 : -13, right * .8f), hip), new SKPoint(x, y), 22, -1, 20, 17, Side(side, Steel));
         pencil.Box(x + 1, y - 9, 24, 22, 7, Has(Gear.Plates) ? figure.Trim : Side(side, figure.Main));
         pencil.Box(x + 5 * turn.Cos, y + 5, 36 - 6 * Abs(turn.Sin), 14, 5, Side(side, Iron));
@@ -160,9 +170,28 @@ internal sealed class Mecha
             });
     }
 
+    /// <summary>Stretched out to its side, it sweeps over the ground around the body.</summary>
+    private void WhirledBlade(int side)
+    {
+        float right = side == 0 ? -1 : 1, x = turn.X(0, right), y = -turn.Away(0, right), length = Max(.35f, Sqrt(x * x + y * y));
+        pencil.At(x * 30, -38 + y * 30, Atan2(y, x) * 180 / PI, () =>
+        {
+            pencil.Canvas.Scale(length, 1);
+            pencil.Limb(new SKPoint(0, 0), new SKPoint(26, 0), 16, Steel);
+            pencil.Part(Shapes.Hard(40, -12, 86, -14, 108, 6, 40, 12), Enamel, () => pencil.Mark(figure.Glow, 5, 44, 9, 106, 5));
+            pencil.Box(36, 0, 30, 28, 7, figure.Main);
+            pencil.Box(50, 0, 8, 30, 3, figure.Trim);
+        });
+    }
+
     /// <summary>A sword grows from the forearm; the far one points up.</summary>
     private void Blade(int side, float x)
     {
+        if (pose.Whirl)
+        {
+            WhirledBlade(side);
+            return;
+        }
         var swing = (side == 0 ? -34 : 20) + pose.Sway * (side == 0 ? -6 : 6) + pose.Breath * 2
             - (side == 0 ? 20 : 100) * Max(pose.Wind, pose.Raise) + 20 * pose.Hit - pose.Fall * 34;
         pencil.At(x + side * pose.Hit * 20, -42, swing, () =>

@@ -43,12 +43,33 @@ internal sealed partial class Soldier
     {
         var fall = pose.Fall;
         pencil.Shadow(-4 * fall, 26 + bulk * 8 + fall * 16, 11);
-        if (pose.Gentle)
+        if (pose.Chute > 0)
+            Hanging();
+        else if (pose.Gentle)
             pencil.At(-44 * tip, -17 * tip, 86 * tip, Body);
         else
             pencil.At(fall * 40, -fall * 18 - 9 * Sin(fall * PI), -84 * fall, Body);
         if (Has(Gear.Drone))
             Drone(new SKPoint(48 + fall * 8, -112 + pose.Breath * 3 + fall * 96));
+    }
+
+    /// <summary>Swings below his parachute. On the ground it sinks down behind him.</summary>
+    private void Hanging()
+    {
+        var up = pose.Height / figure.Scale;
+        pencil.At(0, -up - 190 * pose.Chute, 8 * pose.Sway, () =>
+        {
+            float width = 62 - 14 * (1 - pose.Chute), height = 46 * pose.Chute + 6;
+            foreach (var line in (ReadOnlySpan<float>)[-width, -width / 3, width / 3, width])
+                pencil.Mark(Colour.Ink, 2, line, 0, 0, 100 * pose.Chute);
+            pencil.Part(Shapes.Soft(-width, 4, -width * .9f, -height * .6f, -width * .4f, -height, width * .4f, -height, width * .9f, -height * .6f, width, 4,
+                width * .5f, -3, 0, 4, -width * .5f, -3), figure.Main, () =>
+            {
+                pencil.Mark(figure.Trim.Base, 7, -width * .33f, 0, -width * .2f, -height);
+                pencil.Mark(figure.Trim.Base, 7, width * .33f, 0, width * .2f, -height);
+            });
+        });
+        pencil.At(0, -up, -6 * pose.Sway, Body);
     }
 
     private void Body()

@@ -67,6 +67,13 @@ internal static class ArmyUnits
         Motions = [Idle(), Walk(1.7f), Hit(), Death(), SoftDeath(), .. Phases("repair")]
     };
 
+    /// <summary>Two brothers who come when the player calls them.</summary>
+    private static readonly Figure MortarBrother = new("power_mortarbros", MortarMan.Draw, Blue, Gold, Amber)
+    {
+        Gear = Gear.Pot | Gear.Plates, Size = 1.14f, Bulk = 1.36f, Head = .94f,
+        Motions = [Idle(), Walk(1.5f), Hit(), Death(), SoftDeath(), SetUp("install"), Ready("ready"), Lob("launch")]
+    };
+
     /// <summary>Runs a refinery, and is only seen when that blows up.</summary>
     private static readonly Figure Operator = new("army_operator", Soldier.Draw, Navy, Steel, Cyan)
     {
@@ -84,7 +91,7 @@ internal static class ArmyUnits
     private static readonly Figure ConvoyWoman = ConvoyMan with { Name = "convoy_soldier_woman", Gear = Gear.Cap | Gear.Sash, Trim = Crimson, Bulk = .88f };
 
     public static IReadOnlyList<Figure> All { get; } =
-        [Ranger, Ranger.Upgraded(), Sniper, Sniper.Upgraded(), Gunner, Gunner.Upgraded(), Recruit, Guard, Technician, Operator];
+        [Ranger, Ranger.Upgraded(), Sniper, Sniper.Upgraded(), Gunner, Gunner.Upgraded(), Recruit, Guard, Technician, Operator, MortarBrother];
 
     public static IReadOnlyList<Figure> Convoy { get; } = [ConvoyMan, ConvoyMale, ConvoyWoman];
 }

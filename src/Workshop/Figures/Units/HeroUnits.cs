@@ -23,7 +23,7 @@ internal static class HeroUnits
     private static readonly Figure MechaHero = new("hero_mecha", Mecha.Draw, Crimson, Gold, Amber)
     {
         Face = HeroHead.Of("hero_mecha"), Gear = Gear.Blades, Size = 1.06f, Head = 1.3f, Reach = 260,
-        Motions = [Idle(), Walk(2.5f, 9), Hit(), Death(), Strike(drawings: 9)]
+        Motions = [Idle(), Walk(2.5f, 9), Hit(), Death(), Strike(drawings: 9), Stamp("stomp"), WindUp("blender_start"), Whirl("blender")]
     };
 
     private static readonly Figure Gunslinger = new("hero_gunslinger", Soldier.Draw, Leather, Crimson, Amber)

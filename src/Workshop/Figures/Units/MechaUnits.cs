@@ -41,10 +41,10 @@ internal static class MechaUnits
 
     private static readonly Figure Pilot = new("mecha_pilot", Soldier.Draw, Enamel, Crimson, Cyan)
     {
-        Weapon = Weapons.Carbine, Gear = Gear.Goggles | Gear.Scarf, Muzzle = At(29, 18), Bulk = .95f,
+        Weapon = Weapons.Carbine, Gear = Gear.Goggles | Gear.Scarf, Muzzle = At(29, 18), Bulk = .95f, Reach = 420,
         Motions =
         [
-            Idle(), Walk(2.8f), Hit(), Death(), SoftDeath(),
+            Idle(), Walk(2.8f), Hit(), Death(), SoftDeath(), Parachute("parachute", 50), Call("call"), Leap("jump"),
             .. ShootAround("shoot", 1, At(12, 0), At(29, 18), At(15, 34)), .. ReloadAround(At(12, 0), At(29, 18), At(15, 34))
         ]
     };

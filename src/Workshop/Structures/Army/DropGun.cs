@@ -27,7 +27,7 @@ internal static class DropGun
         },
         new("reinforcement_tower_base", static (pencil, _) => Foot(pencil)) { Reach = 80, Motions = [Still()] },
         new("reinforcement_tower_gun", Guns.Minigun) { Size = .8f, Reach = 90, Motions = [Turn()] },
-        new("reinforcement_tower", Fall) { Reach = 620, Motions = [new("spawn_hit", 12, 2, ClipWrap.Once, static time => new Moment { Time = time })] }
+        new("reinforcement_tower", Land) { Reach = 190, Motions = [new("spawn_hit", 8, 2, ClipWrap.Once, static time => new Moment { Time = time })] }
     ];
 
     private static void Foot(Pencil pencil)
@@ -59,20 +59,10 @@ internal static class DropGun
         pencil.Lamp(0, -31 - lift, 4.5f, Cyan);
     }
 
-    /// <summary>A capsule of fire comes down in the first half and bursts open on the ground.</summary>
-    private static void Fall(Pencil pencil, Moment moment)
+    /// <summary>Its capsule has fallen and bursts open on the ground.</summary>
+    private static void Land(Pencil pencil, Moment moment)
     {
-        var way = moment.Time / .45f;
-        if (way < 1)
-        {
-            var y = -(1 - way * way) * 300 - 30;
-            pencil.Shadow(0, 16 + 30 * way, 7 + 12 * way, .1f + .25f * way);
-            pencil.At(0, y - 20, -90, () => pencil.Flame(0, 0, 1));
-            pencil.Part(Shapes.Rounded(12, -22, y - 26, -13, y - 52, 13, y - 52, 22, y - 26, 13, y + 14, -13, y + 14), Blue);
-            pencil.Box(0, y - 24, 18, 12, 5, pencil.Lit(Amber));
-            return;
-        }
-        var gone = (moment.Time - .45f) / .55f;
+        var gone = moment.Time;
         pencil.Power = 1 - gone;
         if (gone < .5f)
             pencil.Burst(0, -16, 54 * (1 - gone), 0xffb050);

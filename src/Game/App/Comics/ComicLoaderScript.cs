@@ -1,0 +1,81 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+using Quellmarch.Windows;
+
+namespace Quellmarch.App;
+
+/// <summary>Shows one comic in a scene of its own and then leads back to the map, or on to the credits.</summary>
+public sealed class ComicLoaderScript : Component
+{
+    public const string SceneName = "ComicScene";
+
+    private const string MapScene = "LevelSelectionScene", CreditsScene = "NameCreditsScene";
+
+    public Accumulator delayToShow = new() { total = 0.75f };
+
+    private string afterCreditsComicName = "";
+
+    public static void LoadComicScene(string comicName, bool showCreditsOnCompleted, string afterCreditsComicName)
+    {
+        if (!LoadingSceneScript.LoadScene(SceneName)) return;
+        var parameters = ComicLoaderParameters.FindOrCreate();
+        (parameters.comicName, parameters.showCreditsOnCompleted) = (comicName, showCreditsOnCompleted);
+        parameters.afterCreditsComicName = afterCreditsComicName;
+    }
+
+    protected override void OnFrame()
+    {
+        if (delayToShow.IsFull()) return;
+        delayToShow.Increase(Time.Delta);
+        if (!delayToShow.IsFull()) return;
+        if (SceneObject.FindFirst<ComicLoaderParameters>() is not ComicLoaderParameters parameters)
+        {
+            LoadingSceneScript.LoadScene(LoadingSceneScript.FIRST_SCENE_NAME); // opened by itself
+            return;
+        }
+        ShowComic(parameters);
+        parameters.Object.Destroy();
+    }
+
+    private void ShowComic(ComicLoaderParameters parameters)
+    {
+        var template = Utils.LoadAssetFromBundle<Template>(parameters.comicName, AssetBundlesNames.MapAssetsBundle);
+        if (template == null)
+        {
+            Log.Error($"There is no comic \"{parameters.comicName}\".");
+            ReturnToLevelSelectionScene();
+            return;
+        }
+        afterCreditsComicName = parameters.afterCreditsComicName;
+        // Until there are credits, the map follows.
+        var next = parameters.showCreditsOnCompleted && LoadingSceneScript.CanLoad(CreditsScene) ? (Action)ShowCreditsScene : ReturnToLevelSelectionScene;
+        template.Instantiate().GetInChildren<ComicController>()!.Play(null, _ => next(), hideOnCompleted: false);
+
+        var manager = GameManager.GetInstance();
+        manager.GetCurrentSavegame().MarkComicShown(parameters.comicName);
+        manager.GetSavegames().SaveSavegame();
+        manager.PlayerEventsService.NotifyEvent(
+            new ComicsViewerEvent { screenName = "ComicsViewer", screenClass = nameof(ComicLoaderScript), comicName = parameters.comicName });
+    }
+
+    private void ReturnToLevelSelectionScene() => Work.Start(this, Leave(() => LoadingSceneScript.LoadScene(MapScene)));
+
+    private void ShowCreditsScene()
+    {
+        if (afterCreditsComicName != "")
+        {
+            var parameters = ComicLoaderParameters.FindOrCreate();
+            (parameters.comicName, parameters.showCreditsOnCompleted) = (afterCreditsComicName, false);
+        }
+        Work.Start(this, Leave(() => LoadingSceneScript.LoadSceneWithSimpleTransition(CreditsScene)));
+    }
+
+    // Who is quick sends the comic away while the way here still ends.
+    private static IEnumerator<Wait> Leave(Func<bool> load)
+    {
+        yield return Wait.While(() => LoadingSceneScript.IsChanging);
+        load();
+    }
+}

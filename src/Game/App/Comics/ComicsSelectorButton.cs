@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.App;
+
+/// <summary>Names its comic once the player has seen that.</summary>
+public sealed class ComicsSelectorButton : Component
+{
+    public Button button = null!;
+    public LocalizedUITextScript text = null!;
+    [NameOf("text")] public string lockedString = "COMICS_VIEWER_LOCKED", unlockedString = "COMICS_VIEWER_COMIC1";
+
+    public void SetLocked(bool locked)
+    {
+        button.Interactable = !locked;
+        text.SetLocalizedKey(locked ? lockedString : unlockedString);
+    }
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Some time after he lost his mecha, a pilot calls another one and jumps into it.</summary>
+public class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityBehaviour
+{
+    private const float SpawnDelay = 1.25f;
+    private const float JumpHeight = 40;
+    private const float VisionRange = 200, VisionTime = 2.5f, VisionFade = 0.25f;
+
+    /// <summary>How far beside him it comes.</summary>
+    public float mechaPositionOffset = 70;
+
+    /// <summary>He in the air.</summary>
+    public Template pilotJumpTemplate = null!;
+    public Vector3 pilotJumpStartPositionOffset = new(0, 0, 50);
+    public int pilotJumpGravity = -2000;
+    public float pilotJumpT1 = 0.6f;
+
+    /// <summary>Shows the place while it comes.</summary>
+    public Template armyVisionTemplate = null!;
+
+    [NotAuthored, PerUse] public Template? mechaSquadToCall;
+
+    private readonly Action spawnSquad;
+    private SquadMemberBehaviour? squadMember;
+    private SceneObject? mechaSquadObject;
+    private int tweenDelayToSpawnId = -1;
+    private bool isCalling;
+
+    public MechaPilotCallMechaActionBehaviour() => spawnSquad = SpawnSquad;
+
+    /// <summary>For each pilot who was thrown out.</summary>
+    public void Init(float timeToLive)
+    {
+        cooldown.total = timeToLive;
+        cooldown.Reset();
+        SetCommandPoints(1);
+    }
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_SPECIAL_ATTACK_1;
+
+    public override bool AbilityCondition() => abilityEnabled && mechaSquadToCall != null && base.AbilityCondition();
+
+    public override void OnStartRunning()
+    {
+        SetCalling(true);
+        tweenDelayToSpawnId = Work.Call(this, SpawnDelay, spawnSquad);
+        base.OnStartRunning();
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        CancelSpawn();
+        SetCalling(false);
+    }
+
+    public void SpawnSquad()
+    {
+        CancelSpawn();
+        if (targetable!.GetPlayerController() is not ArmyPlayerController player) return;
+        var side = animator!.Get<Sprite>()!.FlipX ? -1 : 1;
+        var place = NavMesh2dUtils.AdjustsPositionToWorld(
+            targetable.GetPosition() + new Vector2(side * mechaPositionOffset, 0), mechaPositionOffset, NavMeshAreaMasks.Walkable);
+        mechaSquadObject = player.SpawnSquadOnlyWithPosition(place, mechaSquadToCall!, consumeCommandPoints: false);
+        if (mechaSquadObject != null) mechaSquadObject.Get<SquadBehaviour>()!.ChangeSquadPosition(place, showFeedback: true);
+        Utils.CreateTemporaryVision(armyVisionTemplate, Players.PLAYER_0, VisionRange, place, VisionTime, VisionFade);
+    }
+
+    public override void OnAnimationAbilityEnd(SpriteAnimator? animator, Clip? clip)
+    {
+        if (!IsActiveAndEnabled || !isActive || !ReferenceEquals(clip, this.clip)) return;
+        if (tweenDelayToSpawnId >= 0) SpawnSquad(); // a short clip mustn't cost him his mecha
+        if (mechaSquadObject != null) JumpToMecha(new Vector3(mechaSquadObject.Transform.Position.ToVector2(), JumpHeight));
+        StopRunning();
+        if (squadMember == null || squadMember.squad == null) return;
+        SetCommandPoints(0);
+        squadMember.squad.DismissSquad(playSound: false);
+    }
+
+    public void JumpToMecha(Vector3 destination)
+    {
+        var from = Transform.Position with { Z = 0 };
+        var jumper = PoolManager.Spawn(pilotJumpTemplate);
+        if (jumper == null) return;
+        jumper.Transform.Place(from);
+        var flight = jumper.Get<ParabolaBehaviour>()!;
+        (flight.g, flight.t1) = (pilotJumpGravity, pilotJumpT1);
+        flight.Fire(from + pilotJumpStartPositionOffset, destination, new AttackTarget());
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        CancelSpawn();
+        SetCalling(false);
+        mechaSquadObject = null;
+        if (health != null) health.SetToMax();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        squadMember = Get<SquadMemberBehaviour>();
+    }
+
+    /// <summary>Nobody harms him meanwhile.</summary>
+    private void SetCalling(bool calling)
+    {
+        if (isCalling == calling) return;
+        isCalling = calling;
+        targetable!.CanReceiveModifier = !calling;
+        if (health != null) health.invulnerable = calling;
+    }
+
+    private void CancelSpawn()
+    {
+        Work.Cancel(tweenDelayToSpawnId);
+        tweenDelayToSpawnId = -1;
+    }
+
+    private void SetCommandPoints(int points)
+    {
+        var squad = squadMember == null ? null : squadMember.squad;
+        if (squad != null && squad.Get<CommandPointsScript>() is var cost && cost != null) cost.commandPoints = points;
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Army;
+
+/// <summary>With its upgrade, a mecha that is shot down throws out its pilot. He floats to the ground and calls another one later.</summary>
+public class MechaSquadEjectorScript : SquadEjectorScript, IConfigurationReceiver
+{
+    private const float ParachuteHeight = 50;
+
+    /// <summary>He under his parachute; it makes room for him when its clip ends.</summary>
+    public Template pilotLandingObjectTemplate = null!;
+
+    [NameOf("sound")] public string soundParachuteName = "";
+
+    /// <summary>Which mecha he can call.</summary>
+    public SquadType mechaSquadType;
+
+    private readonly Action<HealthBehaviour> onDeath;
+    private readonly Action<SquadMemberBehaviour, SquadBehaviour, HealthBehaviour> onRemoved;
+    private readonly Action<ProjectileActivateObjectOnHit> onLanding;
+    private IAudiable soundParachute = null!; // from its creation on
+    private HealthBehaviour? health;
+    private SquadMemberBehaviour? squadMember;
+    private bool ejectEnabled;
+
+    public MechaSquadEjectorScript()
+    {
+        onDeath = health =>
+        {
+            if (EjectCondition(health)) Eject();
+        };
+        // Its place among the player's squads stays taken: the pilot has it now.
+        onRemoved = (_, squad, health) => squad.disableCommandPoints = EjectCondition(health);
+        onLanding = carrier =>
+        {
+            carrier.ObjectActivatedAction = null;
+            soundParachute.Play(carrier.Transform);
+        };
+    }
+
+    public void Eject() => EjectSquad(null);
+
+    /// <summary>Nobody gets out of one that scripts take away or that is gone in a blow.</summary>
+    public bool EjectCondition(HealthBehaviour health) => ejectEnabled && !health.IsForcedKill && !health.GetLastDamageData().instakill;
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("upgrade_eject_pilot", null) is not { } upgrade) return;
+        ejectEnabled = upgrade.GetBool("enabled", false);
+        timeToLive = upgrade.GetFloat("timeToLive", timeToLive);
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        ejectEnabled = false;
+    }
+
+    protected internal override void EjectUnit(SceneObject unit, Vector3 from, Vector2 to)
+    {
+        if (checkValidPosition) unit.Transform.Place((to = AdjustToGround(to)).ToVector3());
+        Launch(unit, from, new Vector3(to.X, to.Y + ParachuteHeight, destinationOffset.Z), to);
+    }
+
+    protected override void AfterHitLogic(SceneObject unit, ProjectileActivateObjectOnHit carrier, Vector2 landing)
+    {
+        var parachute = PoolManager.Spawn(pilotLandingObjectTemplate);
+        if (parachute == null)
+        {
+            base.AfterHitLogic(unit, carrier, landing);
+            return;
+        }
+        parachute.Transform.Place(landing.ToVector3());
+        parachute.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(unit);
+        carrier.UseProjectilePosition = false;
+        carrier.ObjectActivatedAction = onLanding;
+        carrier.AddObjectToActivate(parachute);
+    }
+
+    /// <summary>They cost nothing, and stay until they have called.</summary>
+    protected override void ConfigureSquadInstance(SquadBehaviour squad)
+    {
+        squad.disableCommandPoints = true;
+        var player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+        var kind = player == null || player.squadsData == null ? null : player.squadsData.GetSquadTemplate(mechaSquadType);
+        var mecha = kind == null ? null : player!.GetSquadTemplate(kind.squadType);
+        foreach (var slot in squad.GetSquadSlots())
+        {
+            var call = slot.unit == null ? null : slot.unit.Get<MechaPilotCallMechaActionBehaviour>();
+            if (call == null) continue;
+            call.mechaSquadToCall = mecha;
+            call.Init(timeToLive);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        soundParachute = new AudioHandlerSoundGroup(soundParachuteName);
+        squadMember = Get<SquadMemberBehaviour>();
+        health = Get<HealthBehaviour>();
+        if (squadMember != null) squadMember.EventSquadMemberRemoved.Add(onRemoved);
+        if (health != null) health.EventDeath.Add(onDeath);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (squadMember != null) squadMember.EventSquadMemberRemoved.Remove(onRemoved);
+        if (health != null) health.EventDeath.Remove(onDeath);
+    }
+}

@@ -1,0 +1,35 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Marines are drawn reloading in two directions more, between the side and up or down.</summary>
+public class ReloadAttackBehaviourMarine : ReloadAttackBehaviourWithAnimation
+{
+    [NameOf("clip")] public string reloadUpAngleClipName = "";
+    [NameOf("clip")] public string reloadDownAngleClipName = "";
+
+    private Clip? reloadUpAngleClip, reloadDownAngleClip;
+
+    public void ConfigureAdditionalClips(string upAngleClipName, string downAngleClipName)
+    {
+        (reloadUpAngleClipName, reloadDownAngleClipName) = (upAngleClipName, downAngleClipName);
+        SetAdditionalClips();
+    }
+
+    protected override void SetAdditionalClips()
+    {
+        if (reloadUpClipName.Length > 0) reloadUpAngleClip = SpriteCache.Instance.GetAnimation(reloadUpAngleClipName);
+        if (reloadDownClipName.Length > 0) reloadDownAngleClip = SpriteCache.Instance.GetAnimation(reloadDownAngleClipName);
+    }
+
+    protected override Clip? GetDirectionClip(float angle) => angle switch
+    {
+        > 50 and <= 90 when reloadUpClip != null => reloadUpClip,
+        >= 270 and <= 310 when reloadDownClip != null => reloadDownClip,
+        > 20 and <= 50 when reloadUpAngleClip != null => reloadUpAngleClip,
+        >= 310 and <= 340 when reloadDownAngleClip != null => reloadDownAngleClip,
+        _ => reloadClip,
+    };
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Lets meteorites fall on named places of the scene, each after a warning, and breaks the rocks that they leave.</summary>
+public class MeteoriteControllerScript : Component, IConfigurationReceiver
+{
+    private const float SecondsBetweenSmall = 0.7f;
+    private const float SecondsOfSight = 5;
+    private const float RangeOfSight = 75;
+
+    public Template? meteoriteWarningTemplate;
+    public Template meteoriteSpawnerTemplate = null!;
+    public Template meteoriteSmallSpawnerTemplate = null!;
+
+    /// <summary>Seconds from a warning to the fall.</summary>
+    [NotAuthored] public float timeOfSmallWarning;
+    [NotAuthored] public float timeOfBigWarning;
+
+    /// <summary>Those now on the ground.</summary>
+    [NotAuthored] public List<SceneObject> meteoriteWarningList = [];
+
+    private readonly List<string> nextPositions = []; // all that were ever drawn, the latest last
+    private List<string> currentPositions = [];
+
+    /// <summary>The rock will bear the name, if there is one.</summary>
+    public void SendMeteorite(string meteoritePositionTrasform, string optionalName, float delay) => Work.Call(Object, delay, () =>
+    {
+        if (Find(meteoritePositionTrasform) is not { } place) return;
+        var warning = Warn(place, 1);
+        Work.Call(Object, timeOfBigWarning, () =>
+        {
+            EndWarning(warning);
+            if (Find(meteoritePositionTrasform) is not { } fall) return;
+            var launcher = Launch(meteoriteSpawnerTemplate, fall);
+            if (launcher == null) return;
+            if (!string.IsNullOrEmpty(optionalName)) launcher.spawnedObjectName = optionalName;
+            ShowTemporaryVision(launcher.Object);
+        });
+    });
+
+    /// <summary>A shower: so many, one after another, on places drawn from the list.</summary>
+    public void SendSmallMeteorite(string[] meteoritePositions, int meteorites, float intervalMin, float intervalMax)
+    {
+        currentPositions = [.. meteoritePositions];
+        for (var i = 0; i < meteorites; i++)
+        {
+            var interval = Rng.Range(intervalMin, intervalMax);
+            if (GetNextPosition() is { } name && Find(name) is { } place) SendSmallMeteorite(place, SecondsBetweenSmall * i + interval, true);
+        }
+    }
+
+    public void SendSmallMeteorite(Vector3 position, float delay, bool withWarning) => Work.Call(Object, delay, () =>
+    {
+        var warning = withWarning ? Warn(position, 0.5f) : null;
+        Work.Call(Object, timeOfSmallWarning, () =>
+        {
+            EndWarning(warning);
+            Launch(meteoriteSmallSpawnerTemplate, position);
+        });
+    });
+
+    public void BreakMeteorite(string name)
+    {
+        var rock = SceneObject.Find(name);
+        if (rock != null && rock.Get<MeteoriteScript>() is var meteorite && meteorite != null) meteorite.BreakDown();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        timeOfSmallWarning = configuration.GetFloat("smallMeteoriteWarningTime");
+        timeOfBigWarning = configuration.GetFloat("bigMeteoriteWarningTime");
+    }
+
+    /// <summary>The soldiers see for a while what came down there.</summary>
+    public static void ShowTemporaryVision(SceneObject spawned)
+    {
+        var sight = new SceneObject("MeteoriteTemporayVision");
+        sight.Transform.Place(spawned.Transform.Position);
+        var vision = sight.Add<FixedUnitVisionScript>();
+        (vision.playerName, vision.visionRange) = (Players.PLAYER_0, RangeOfSight);
+        vision.Enabled = false; // its range and player hold from now on
+        vision.Enabled = true;
+        Work.Call(sight, SecondsOfSight, sight.Destroy);
+    }
+
+    /// <summary>
+    /// Each place of the list once, the last of it last. Then any that this scene has ever used, but never the same twice in a row.
+    /// </summary>
+    internal string? GetNextPosition()
+    {
+        if (currentPositions.Count == 0) currentPositions = nextPositions;
+        if (currentPositions.Count == 0) return null;
+        var drawn = Rng.Range(0, currentPositions.Count - 1); // the last one only when it is alone
+        var name = currentPositions[drawn];
+        currentPositions.RemoveAt(drawn);
+        nextPositions.Add(name);
+        return name;
+    }
+
+    private Vector3? Find(string name)
+    {
+        var place = SceneObject.Find(name);
+        if (place != null) return place.Transform.Position;
+        Log.Error($"No meteorite can fall on \"{name}\": the scene has no object of that name", Object);
+        return null;
+    }
+
+    private SceneObject? Warn(Vector3 place, float size)
+    {
+        var warning = meteoriteWarningTemplate == null ? null : PoolManager.Spawn(meteoriteWarningTemplate);
+        if (warning == null) return null;
+        warning.Transform.Place(place);
+        warning.Transform.LocalScale = new Vector3(size, size, 1);
+        meteoriteWarningList.Add(warning);
+        return warning;
+    }
+
+    private void EndWarning(SceneObject? warning)
+    {
+        if (warning == null || !meteoriteWarningList.Remove(warning)) return;
+        PoolManager.ReturnToPoolOrDestroy(warning);
+    }
+
+    private static OrbitalObjectsLauncherController? Launch(Template template, Vector3 place)
+    {
+        var spawned = PoolManager.Spawn(template);
+        if (spawned == null) return null;
+        var launcher = spawned.Get<OrbitalObjectsLauncherController>()!;
+        launcher.Transform.Place(place);
+        launcher.Init();
+        return launcher;
+    }
+}

@@ -1,0 +1,24 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat;
+
+/// <summary>A rock that breaks as soon as it has fallen, and leaves a short fire.</summary>
+public class SmallMeteoriteScript : MeteoriteScript
+{
+    private Action breakDown = null!; // from its creation on
+
+    public override void Init()
+    {
+        base.Init();
+        SetAlpha(coolingGlow, 0);
+        Work.Call(Object, 0.1f, breakDown);
+    }
+
+    public override void CoolDown() { }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        breakDown = BreakDown;
+    }
+}

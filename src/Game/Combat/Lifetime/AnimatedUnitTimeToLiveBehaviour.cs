@@ -1,0 +1,41 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Combat;
+
+/// <summary>
+/// Leaves with a clip, as long as that is by its numbers: it goes even if another one replaces it. The unit is out of play at once.
+/// </summary>
+public class AnimatedUnitTimeToLiveBehaviour : UnitTimeToLiveBehaviour
+{
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string animationName = "";
+
+    private Clip animationClip = null!; // these from its creation on
+    private Action leave = null!;
+
+    public override void SelfDestruct()
+    {
+        if (destroying) return;
+        destroying = true;
+        if (disableAction != null) disableAction.DisableObject(stopRunningAction: true);
+        animator.PlayFromFrame(animationClip, 0);
+        Work.Call(Object, animationClip.Frames.Length / animationClip.FramesPerSecond, leave);
+        EventDestroyed.Raise(this);
+    }
+
+    public override void OnPooled()
+    {
+        if (destroying) Work.Cancel(Object);
+        base.OnPooled();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        animationClip = SpriteCache.Instance.GetAnimation(animationName);
+        leave = Leave;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Draws a line from where a shot was fired to where it is, until it arrives.</summary>
+public class BulletTracerScript : Component
+{
+    public BulletTrace trace = null!;
+
+    private readonly Action<ProjectileBaseScript, TargetableBehaviour?> onArrived;
+    private ProjectileBaseScript? projectileBase;
+    private Vector3 startPosition;
+
+    public BulletTracerScript() => onArrived = (_, _) => Forget();
+
+    public ProjectileBaseScript? Projectile => projectileBase;
+
+    /// <summary>For one that was fired just now.</summary>
+    public void TraceProjectile(ProjectileBaseScript projectile)
+    {
+        Enabled = true;
+        Forget();
+        projectileBase = projectile;
+        startPosition = projectile.GetPosition();
+        trace.Trace(startPosition, startPosition);
+        projectile.EventDestinationReached.Add(onArrived);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (projectileBase != null && projectileBase.IsActiveAndEnabled)
+        {
+            // Where it is drawn, which is a little behind where it is.
+            trace.Trace(startPosition, projectileBase.Transform.Shown with { Z = projectileBase.GetPosition().Z });
+            return;
+        }
+        Forget();
+        trace.DestroyTrace();
+        Enabled = false;
+    }
+
+    private void Forget()
+    {
+        if (projectileBase != null) projectileBase.EventDestinationReached.Remove(onArrived);
+        projectileBase = null;
+    }
+}

@@ -1,0 +1,23 @@
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>The flame of a dropship that is only scenery: its engine burns a moment longer.</summary>
+public class HeroDropshipFakeScript : Component, Poolable
+{
+    private const float Seconds = 0.4f;
+
+    public ParticleSpawnerBehaviour particleSpawner = null!;
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => Work.Cancel(Object);
+
+    protected override void OnStart()
+    {
+        particleSpawner.Enabled = true;
+        Work.Call(Object, Seconds, () => particleSpawner.Enabled = false);
+    }
+}

@@ -1,0 +1,51 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Brings a fallen hero back to health after his time. He stays out of play until he is deployed again.</summary>
+public class RespawnActionScript : ActionBehaviour, IConfigurationReceiver
+{
+    private readonly Accumulator cooldown = new() { total = 15 };
+    private HealthBehaviour _health = null!; // from its creation on
+
+    public Event<SceneObject> EventRespawned { get; } = new();
+
+    public Accumulator GetCooldown() => cooldown;
+
+    /// <summary>He is back with the next step.</summary>
+    public void FillRespawn() => cooldown.Fill();
+
+    public void OnConfiguration(Configuration configuration) => cooldown.total = configuration.GetFloat("respawnTime", cooldown.total);
+
+    public override bool Run()
+    {
+        if (!isActive) return false;
+        cooldown.Increase(Time.Delta);
+        if (!cooldown.IsFull()) return true;
+        _health.Enabled = true;
+        _health.SetToMax();
+        StopRunning();
+        if (Get<DisableActionScript>() is var disable && disable != null) disable.DisableObject();
+        EventRespawned.Raise(Object);
+        return false;
+    }
+
+    protected override void OnCreate()
+    {
+        _health = Get<HealthBehaviour>()!;
+        _health.EventDeath.Add(HandleDeath);
+    }
+
+    private void HandleDeath(HealthBehaviour hero)
+    {
+        cooldown.Deplete();
+        hero.Enabled = false;
+        if (Get<TargetableBehaviour>() is var targetable && targetable != null) targetable.Enabled = false;
+        isActive = true;
+    }
+}

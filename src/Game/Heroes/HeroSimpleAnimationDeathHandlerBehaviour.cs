@@ -1,0 +1,23 @@
+using System.Numerics;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>A hero doesn't fall unnoticed.</summary>
+public class HeroSimpleAnimationDeathHandlerBehaviour : SimpleAnimationDeathHandlerBehaviour
+{
+    public ProjectileParticleConfiguration deathAnimationConfiguration = new();
+
+    protected override void StartDeath(bool disableAnimation)
+    {
+        base.StartDeath(disableAnimation);
+        var effect = deathAnimationConfiguration.template == null ? null : PoolManager.Spawn(deathAnimationConfiguration.template);
+        if (effect == null) return;
+        var place = Transform.Position.ToVector2().ToVector3();
+        if (effect.Get<ProjectileParticleScript>() is var particle && particle != null) particle.Spawn(place, Vector3.UnitX, deathAnimationConfiguration);
+        else effect.Transform.Place(place);
+    }
+}

@@ -1,0 +1,151 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+// He comes, goes home and falls.
+public partial class HeroSquadBehaviour
+{
+    private static readonly List<HeroPowerBehaviour> powers = [];
+
+    private SceneObject? boundHero;
+    private UnitVisionScript? unitVision; // these are his
+    private Renderer? unitRenderer;
+    private HealthBehaviour? health;
+    private DeathWithAlphaActionScript? death;
+
+    public override void Init()
+    {
+        base.Init();
+        var hero = GetHeroUnit();
+        if (hero == null || hero == boundHero) return;
+        Release();
+        Bind(hero);
+    }
+
+    /// <summary>Ends whatever he has in use.</summary>
+    public void StopHeroPowers()
+    {
+        var hero = GetHeroUnit();
+        if (hero == null) return;
+        powers.Clear();
+        hero.GetAllInChildren(powers, includeInactive: true);
+        foreach (var power in powers) power.EndPower();
+    }
+
+    public override void TeleportSquadIn(float teleportCooldown, float unitDelay, bool withEffect)
+    {
+        base.TeleportSquadIn(teleportCooldown, unitDelay, withEffect);
+        tauntsDelegate.PlayDeploy();
+        if (unitRenderer != null) unitRenderer.Visible = true;
+        if (player is ArmyPlayerController army) army.heroRecalled = false;
+    }
+
+    /// <summary>He is gone at once, but for the rays that beam him home.</summary>
+    public override void Recall()
+    {
+        base.Recall();
+        UnselectSquad();
+        UnselectFromBackground();
+        RecallState();
+    }
+
+    /// <summary>Waits to be deployed again.</summary>
+    public void RecallState()
+    {
+        if (targetable != null) targetable.Enabled = false;
+        SetSelectable(false);
+        Object.SetActive(false);
+        inRecallState = true;
+        See(false);
+        if (player is ArmyPlayerController army) army.OnHeroRecalled(this);
+        CallOnPooled();
+    }
+
+    /// <summary>He is never sent away for good.</summary>
+    public override void DismissSquad(bool playSound) { }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        multipleSpritesTeleport = true;
+    }
+
+    protected override void OnDestroy() => Release();
+
+    protected override void OnTeleportInAnimationCompleted(SceneObject unit)
+    {
+        base.OnTeleportInAnimationCompleted(unit);
+        See(true);
+        if (player is ArmyPlayerController army) army.OnHeroDeployCompleted(this);
+    }
+
+    private void Bind(SceneObject hero)
+    {
+        boundHero = hero;
+        tauntsDelegate = CreateTauntsDelegate();
+        unitVision = hero.GetInChildren<UnitVisionScript>(includeInactive: true);
+        unitRenderer = hero.GetInChildren<Renderer>(includeInactive: true);
+        if (IsTeleporting) See(false);
+        health = hero.Get<HealthBehaviour>();
+        death = hero.Get<DeathWithAlphaActionScript>();
+        if (health != null) health.EventDeath.Add(HandleDeath);
+        if (hero.Get<RecallActionScript>() is var recall && recall != null) recall.EventOnRecall.Add(HandleRecall);
+        if (death == null) return;
+        death.RaiseDeathAnimationFinishedEvent.Add(HandleFallen);
+        death.RaiseAlphaAnimationFinishedEvent.Add(HandleFaded);
+    }
+
+    private void Release()
+    {
+        if (health != null) health.EventDeath.Remove(HandleDeath);
+        if (boundHero != null && boundHero.Get<RecallActionScript>() is var recall && recall != null) recall.EventOnRecall.Remove(HandleRecall);
+        if (death != null)
+        {
+            death.RaiseDeathAnimationFinishedEvent.Remove(HandleFallen);
+            death.RaiseAlphaAnimationFinishedEvent.Remove(HandleFaded);
+        }
+        (boundHero, health, death) = (null, null, null);
+    }
+
+    private void HandleRecall(SceneObject hero) => StopHeroPowers();
+
+    private void HandleDeath(HealthBehaviour hero)
+    {
+        var touch = Get<SquadSelectScript>();
+        if (touch == null) return;
+        touch.SetSelectable(false);
+        StopHeroPowers();
+        See(death != null); // the place where he fell stays in sight until he lies still
+        CallOnPooled();
+    }
+
+    private void HandleFallen()
+    {
+        if (targetable != null) targetable.Enabled = false;
+        See(false);
+    }
+
+    private void HandleFaded()
+    {
+        if (unitRenderer != null) unitRenderer.Visible = false;
+    }
+
+    private void See(bool sees)
+    {
+        if (unitVision != null) unitVision.Enabled = sees;
+    }
+
+    /// <summary>Whatever he was about to do, he forgets.</summary>
+    private void CallOnPooled()
+    {
+        var movement = boundHero == null ? null : boundHero.GetInChildren<NavMovementBehaviour>();
+        if (movement != null) movement.OnPooled();
+        if (isSelected) SetSelected(false);
+    }
+}

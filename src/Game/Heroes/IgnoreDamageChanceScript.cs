@@ -1,0 +1,33 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Some blows do nothing to its unit. Those who react to blows still see them.</summary>
+public class IgnoreDamageChanceScript : Component, IConfigurationReceiver
+{
+    private const float Percent = 100;
+
+    private HealthBehaviour? healthBehaviour;
+    private float probability; // 0 to 1
+
+    public void OnConfiguration(Configuration configuration) => probability = configuration.GetFloat("ignoreDamageChance", 0) / Percent;
+
+    protected override void OnCreate()
+    {
+        healthBehaviour = Get<HealthBehaviour>();
+        if (healthBehaviour != null) healthBehaviour.EventPreProcessDamage.Add(Ignore);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (healthBehaviour != null) healthBehaviour.EventPreProcessDamage.Remove(Ignore);
+    }
+
+    private void Ignore(HealthBehaviour.HealthEvent blow)
+    {
+        if (probability > 0 && Rng.Value <= probability) blow.damageData.damage = 0;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>
+/// Lets buttons and keys use a power of its hero, and holds him until the power is completed, if it is one for which he stands still.
+/// A hero has one for each of his powers, in the order of their buttons.
+/// </summary>
+public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandler, HeroEvents, IConfigurationReceiver
+{
+    public string actionName = "Invoke power";
+    public HeroPowerBehaviour heroSpecial = null!;
+
+    /// <summary>Of the power's block in the hero's settings. Without one the power gets all of them.</summary>
+    public string configurationKey = "";
+
+    private DisableActionScript? disableAction;
+    private bool heroDeploying;
+    private bool isShut; // nobody knows its numbers
+
+    public bool IsBeingUsed => heroSpecial.IsBeingUsed();
+    public bool IsCharged => heroSpecial.IsCharged();
+    public float CurrentCharge => heroSpecial.GetCurrentCharge();
+    public bool IsToggableAndUnloads => heroSpecial.IsToggableAndUnloads();
+    public virtual bool IsActivating => heroSpecial.IsActivating();
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public override string GetActionName() => actionName;
+
+    public override bool Run() => isActive;
+
+    public virtual void OnHeroSpecialFinished() => isActive = false;
+
+    public virtual bool CanInvoke() => !isShut && Object.ActiveInScene && CanInterrupt() && heroSpecial.IsReadyForUse()
+        && (disableAction == null || !disableAction.IsDisabled) && !heroDeploying && heroSpecial.CanInvoke();
+
+    public virtual bool InvokeSpecial(Vector2 position)
+    {
+        if (isShut || !CanInterrupt()) return false;
+        // Before the power begins: one that is completed at once must find it set.
+        var holds = heroSpecial.ShouldStopRunningAction();
+        if (holds)
+        {
+            if (Exists(actions)) actions.StopRunningAction(this);
+            isActive = true;
+        }
+        if (heroSpecial.InvokeSpecial(this)) return true;
+        if (holds) isActive = false;
+        return false;
+    }
+
+    public virtual void OnHeroDeploy() => heroDeploying = true;
+
+    public virtual void OnHeroDeployCompleted() => heroDeploying = false;
+
+    public virtual void OnHeroRecall() { }
+
+    /// <summary>A power without its settings stays shut, and the hero fights on.</summary>
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var block = configurationKey.Length == 0 ? configuration : configuration.GetConfiguration(configurationKey, null);
+        isShut = block == null;
+        if (block != null) heroSpecial.Configure(block);
+        else Log.Error($"{Object.Name}: Configuration key {configurationKey}not found on GameSettings.", this);
+    }
+
+    protected override void OnCreate() => disableAction = Get<DisableActionScript>();
+
+    private bool CanInterrupt() => !Exists(actions) || actions.CanStopRunningAction(this);
+}

@@ -1,0 +1,64 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Strengthens a unit's blows, and marks it on the ground.</summary>
+public class HeroMarineCallOfValorModifier : BaseModifier
+{
+    private const float FadeTime = 0.25f;
+
+    private readonly Accumulator duration = new();
+    private readonly Action<SceneObject> onFaded;
+    private float damageMultiplier = 1;
+    private float appliedMultiplier = 1;
+    private DamageModifierBehaviour? damageModifier;
+    private Template? decalTemplate;
+    private SceneObject? decal;
+
+    public HeroMarineCallOfValorModifier() => onFaded = static decal => decal.Destroy();
+
+    public void Configure(float damageMultiplier, Template? decalTemplate, float duration)
+    {
+        this.damageMultiplier = damageMultiplier;
+        this.decalTemplate = decalTemplate;
+        this.duration.total = duration;
+    }
+
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        duration.Reset();
+        damageModifier = modifiers.Get<DamageModifierBehaviour>();
+        appliedMultiplier = damageMultiplier;
+        if (damageModifier != null) damageModifier.damageMultiplier *= appliedMultiplier;
+        if (decalTemplate == null) return;
+        decal = decalTemplate.Instantiate();
+        decal.Transform.Place(modifiers.Transform.Position);
+        Tween.Alpha(decal, 1, FadeTime).From(0);
+    }
+
+    public override void OnUpdated(ModifiersBehaviour modifiers)
+    {
+        base.OnUpdated(modifiers);
+        if (decal != null) decal.Transform.Position = modifiers.Transform.Position;
+        duration.Increase(Time.Delta);
+        if (duration.IsFull()) RemoveFromModifiers(modifiers);
+    }
+
+    public override void OnRefresh(ModifiersBehaviour modifiers)
+    {
+        base.OnRefresh(modifiers);
+        duration.Reset();
+    }
+
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        if (damageModifier != null) damageModifier.damageMultiplier /= appliedMultiplier;
+        damageModifier = null;
+        if (decal != null) Tween.Alpha(decal, 0, FadeTime).OnComplete(onFaded, decal);
+        decal = null;
+        base.OnRemoved(modifiers);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Heroes;
+
+public struct HeroMarinePassiveReturnDamageModifierConfiguration
+{
+    /// <summary>Shown on whoever gets his own blow back.</summary>
+    public ProjectileParticleConfiguration effectParticle;
+    public float duration;
+    /// <summary>0 to 1.</summary>
+    public float returnDamagePercentage;
+    public DamageType damageType;
+    public string returnDamageSoundName;
+}
+
+/// <summary>Whoever strikes the unit from near gets a part of the blow back, as it arrived.</summary>
+public class HeroMarinePassiveReturnDamageModifier : BaseModifier
+{
+    private const float ReturnRange = 50;
+
+    private readonly Action<HealthBehaviour.HealthEvent> damageHandler;
+    private readonly Accumulator duration = new();
+    private readonly Damage returnDamage = new();
+    private ProjectileParticleConfiguration effectParticle;
+    private float returnDamagePercentage;
+    private IAudiable? returnDamageSound;
+    private HealthBehaviour? health;
+
+    public HeroMarinePassiveReturnDamageModifier() => damageHandler = OnDamage;
+
+    public void Configure(in HeroMarinePassiveReturnDamageModifierConfiguration configuration)
+    {
+        duration.total = configuration.duration;
+        effectParticle = configuration.effectParticle;
+        returnDamagePercentage = configuration.returnDamagePercentage;
+        returnDamage.damageType = configuration.damageType;
+        returnDamageSound ??= new AudioHandlerSoundGroup(configuration.returnDamageSoundName);
+    }
+
+    public override void OnAdded(ModifiersBehaviour modifiers)
+    {
+        base.OnAdded(modifiers);
+        duration.Reset();
+        health = modifiers.Get<HealthBehaviour>();
+        if (health != null) health.EventPreProcessDamage.Add(damageHandler);
+    }
+
+    public override void OnUpdated(ModifiersBehaviour modifiers)
+    {
+        base.OnUpdated(modifiers);
+        duration.Increase(Time.Delta);
+        if (duration.IsFull()) RemoveFromModifiers(modifiers);
+    }
+
+    public override void OnRefresh(ModifiersBehaviour modifiers)
+    {
+        base.OnRefresh(modifiers);
+        duration.Reset();
+    }
+
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        if (health != null) health.EventPreProcessDamage.Remove(damageHandler);
+        health = null;
+        base.OnRemoved(modifiers);
+    }
+
+    private void OnDamage(HealthBehaviour.HealthEvent blow)
+    {
+        var source = blow.damageData.Source;
+        if (source == null || target == null) return;
+        var place = target.Transform.Position.ToVector2();
+        if (!Utils.IsInRange(place, source.Transform.Position.ToVector2(), ReturnRange)) return;
+        var attacker = source.Get<TargetableBehaviour>();
+        if (attacker == null) return;
+        returnDamage.minDamage = returnDamage.maxDamage = blow.damageData.damage * returnDamagePercentage;
+        ParticleSystem.Instance.Spawn(target, attacker.GetTargetPoint().ToVector3(), Vector3.One, effectParticle, 1);
+        returnDamageSound?.Play(attacker.Transform);
+        // From nobody: it can't be returned in turn.
+        Utils.DoDirectDamage(null, place.ToVector3(), new DamageParameter { target = attacker, damage = returnDamage, bleed = false });
+    }
+}

@@ -1,0 +1,41 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>While it is on the marine, his shots stun now and then, beginning with the first.</summary>
+public class HeroMarinePowerMegadamageStunnerModifier : BaseDurationModifier
+{
+    private readonly Accumulator stunCooldown = new();
+
+    public bool IsStunReady { get; private set; } = true;
+
+    public void Configure(float duration, float stunCooldown)
+    {
+        Configure(null, duration);
+        this.stunCooldown.total = stunCooldown;
+    }
+
+    public void UseStun()
+    {
+        IsStunReady = false;
+        stunCooldown.Reset();
+    }
+
+    public override void OnUpdated(ModifiersBehaviour modifiers)
+    {
+        base.OnUpdated(modifiers);
+        stunCooldown.Increase(Time.Delta);
+        if (IsStunReady || !stunCooldown.IsFull()) return;
+        IsStunReady = true;
+        stunCooldown.Reset();
+    }
+
+    /// <summary>The next one who gets it from the pool begins ready.</summary>
+    public override void OnRemoved(ModifiersBehaviour modifiers)
+    {
+        IsStunReady = true;
+        base.OnRemoved(modifiers);
+    }
+}

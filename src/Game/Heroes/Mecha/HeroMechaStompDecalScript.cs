@@ -1,0 +1,33 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>A crack in the ground that glows up, goes out and fades.</summary>
+public class HeroMechaStompDecalScript : Component
+{
+    private const float GlowIn = 0.1f, GlowOut = 0.4f, CrackOut = 0.7f;
+
+    public Sprite glow = null!;
+    public Sprite crack = null!;
+
+    private readonly Action onFaded;
+
+    public HeroMechaStompDecalScript() => onFaded = () => PoolManager.ReturnToPoolOrDestroy(Object);
+
+    protected override void OnEnable()
+    {
+        crack.Alpha = 1;
+        glow.Alpha = 0;
+        Tween.Alpha(glow.Object, 1, GlowIn);
+        Tween.Alpha(glow.Object, 0, GlowOut).Delay(GlowIn);
+        Tween.Alpha(crack.Object, 0, CrackOut).Delay(GlowIn + GlowOut).OnComplete(onFaded);
+    }
+
+    protected override void OnDisable()
+    {
+        Work.Cancel(glow.Object);
+        Work.Cancel(crack.Object);
+    }
+}

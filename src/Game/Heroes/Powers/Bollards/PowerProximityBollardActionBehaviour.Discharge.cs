@@ -1,0 +1,110 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+// What its lightning does, and how much of it each level adds.
+public partial class PowerProximityBollardActionBehaviour
+{
+    private const float LatestSpark = 0.2f; // seconds
+
+    [NameOf("clip")] public string enemyHitAnimationName = "power_proximity_bollard_shock";
+    [NameOf("sound")] public string electricSoundName = "";
+
+    /// <summary>Its children mark where sparks burst around the bollard.</summary>
+    public SceneObject electricExplosionPositionsParent = null!;
+
+    /// <summary>A spark.</summary>
+    public ProjectileHitConfiguration hitConfiguration = new();
+
+    private readonly Damage damage = new();
+    private readonly List<Vector3> explosionPositions = [];
+    private readonly List<TargetableBehaviour> targetList = [];
+    private AudioHandlerSoundGroup electricSound = null!; // these from its creation on
+    private Clip enemyHitClip = null!;
+    private DamageModifierBehaviour? damageModifier;
+    private EffectsController? effectsController;
+    private Configuration? upgradeDamageConfiguration;
+    private float currentDamageMultiplier = 1;
+
+    public Configuration? GetUpgradeDamageConfiguration() => upgradeDamageConfiguration;
+
+    /// <summary>From 1 on. The same level twice changes nothing.</summary>
+    public void SetDamageLevel(int currentLevel)
+    {
+        if (upgradeDamageConfiguration == null) return;
+        var multiplier = upgradeDamageConfiguration.GetFloatFromArray("damageMultiplier", currentLevel - 1);
+        damage.minDamage *= multiplier / currentDamageMultiplier;
+        damage.maxDamage *= multiplier / currentDamageMultiplier;
+        currentDamageMultiplier = multiplier;
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
+        upgradeDamageConfiguration = configuration.GetConfiguration("upgradeDamage");
+        currentDamageMultiplier = 1;
+        if (configuration.GetConfiguration("range", null) is not { } reach) return;
+        cooldown.total = reach.GetFloat("reload", cooldown.total);
+        range.minRange = reach.GetFloat("minRange", range.minRange);
+        range.maxRange = reach.GetFloat("maxRange", range.maxRange);
+    }
+
+    private void PrepareDischarge()
+    {
+        enemyHitClip = SpriteCache.Instance.GetAnimation(enemyHitAnimationName);
+        electricSound = new AudioHandlerSoundGroup(electricSoundName);
+        if (UniqueGameObjects.GetWorld() is var world && world != null) effectsController = world.EffectsController;
+        var marks = electricExplosionPositionsParent.Transform;
+        for (var i = 0; i < marks.ChildCount; i++) explosionPositions.Add(marks.Child(i).LocalPosition);
+        electricExplosionPositionsParent.Destroy();
+    }
+
+    private void Discharge()
+    {
+        Utils.CollectTargetsInArea(targetable.EnemyPlayers, new TargetsFilter
+        {
+            areaCenter = targetable.GetPosition(),
+            range = damage.areaDamageRange,
+            targets = targetList,
+            movementSpaceType = searcherParams.movementTargetType,
+            targetType = searcherParams.targetType,
+        });
+        foreach (var target in targetList)
+        {
+            ShowShock(target); // before he may be gone
+            Utils.DoDirectDamage(Object, target.GetTargetPoint3d(), new DamageParameter { target = target, damage = damage });
+        }
+        targetList.Clear();
+        electricSound.Play(Transform);
+        foreach (var offset in explosionPositions) Spark(Transform.Position + offset);
+    }
+
+    private void ShowShock(TargetableBehaviour target)
+    {
+        var shock = effectsController == null ? null : effectsController.CreateGenericParticle();
+        if (shock == null) return;
+        shock.Transform.Place(target.GetTargetPoint().ToVector3());
+        shock.Get<LayerBehaviour>()!.SetLayer(Layer.LayerName.Bullets);
+        shock.PlayAnimation(enemyHitClip);
+    }
+
+    private void Spark(Vector3 place)
+    {
+        if (hitConfiguration.hitTemplate == null) return;
+        var spark = PoolManager.Spawn(hitConfiguration.hitTemplate);
+        if (spark == null) return;
+        var hit = spark.Get<ProjectileHitScript>()!;
+        hit.Configure(hitConfiguration);
+        hit.Hit(place with { Z = 0 }, null, Vector2.UnitX, false, true, false, Layer.LayerName.Entities);
+        if (effectsController != null) effectsController.DelayedActivation(spark, Rng.Range(0, LatestSpark), null);
+    }
+}

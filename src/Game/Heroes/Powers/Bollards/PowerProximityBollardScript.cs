@@ -1,0 +1,22 @@
+using Quellmarch.Structures;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>It does nothing until it has landed and unfolded.</summary>
+public class PowerProximityBollardScript : PowerTowerBaseScript
+{
+    private PowerProximityBollardActionBehaviour attackAction = null!; // from its creation on
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        attackAction = Get<PowerProximityBollardActionBehaviour>()!;
+        attackAction.Enabled = false;
+    }
+
+    protected override void HandleSpawnObjectAnimationCompleted()
+    {
+        base.HandleSpawnObjectAnimationCompleted();
+        attackAction.Enabled = true;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Where it lands, everybody freezes.</summary>
+public class FrostbitePowerLogicScript : GenericBombLogicScript
+{
+    public Template frostbiteAreaTemplate = null!;
+    [NameOf("sound")] public string soundOnHitName = "";
+
+    /// <summary>The area waits for the bomb, switched off.</summary>
+    protected override void ConfigureOthers(Vector2 target, ParabolaBehaviour parabola)
+    {
+        var area = PoolManager.Spawn(frostbiteAreaTemplate);
+        if (area == null) return;
+        area.Transform.Place(target.ToVector3());
+        area.Get<AreaEffectBehaviour>()!.Init();
+        var freight = parabola.Get<ProjectileActivateObjectOnHit>()!;
+        if (freight.soundOnHitName != soundOnHitName)
+        {
+            freight.soundOnHitName = soundOnHitName;
+            freight.InitSound();
+        }
+        freight.AddObjectToActivate(area);
+    }
+}

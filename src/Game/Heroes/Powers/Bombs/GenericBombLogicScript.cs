@@ -1,0 +1,101 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Drops one bomb: its shadow is seen first, then it falls.</summary>
+public class GenericBombLogicScript : Component, PowerLogicScript, Poolable
+{
+    private const float SecondsToRelease = 0.2f;
+    private const float FadeInSeconds = 0.1f;
+
+    /// <summary>Flies in an arc, carries its damage and has a child "Projectile" with its picture.</summary>
+    public Template bombTemplate = null!;
+
+    public int gravity;
+
+    /// <summary>Seconds of the fall.</summary>
+    public float t1 = 1.5f;
+
+    /// <summary>When it is a power by itself; a barrage gives its own.</summary>
+    public Damage damage = new();
+
+    /// <summary>From which it falls.</summary>
+    public int height = 120;
+
+    /// <summary>Shown where it will land.</summary>
+    public ProjectileParticleConfiguration shadow = new();
+
+    /// <summary>It hits his enemies.</summary>
+    public int player;
+
+    [NameOf("sound")] public string soundName = "";
+
+    private AudioHandlerSoundGroup sound = null!; // these from its creation on
+    private Action release = null!;
+    private SceneObject? parabolaTemplateInstance;
+    private Vector2 bombPosition, bombOrigin;
+
+    public virtual void Init(Vector2 position, PowerLogicObserver observer)
+    {
+        Transform.Place(position.ToVector3());
+        DropBomb(player, position, damage);
+        sound.Play(Transform);
+    }
+
+    public virtual void SetDuration(float duration) { }
+
+    public void DropBomb(int player, Vector2 position, Damage bombDamage)
+    {
+        (bombPosition, bombOrigin) = (position, position + new Vector2(0, height));
+        SpawnParticles(bombOrigin);
+        ParticleSystem.Instance.Spawn(Object, position.ToVector3(), Vector3.UnitX, shadow, 1);
+        var bomb = parabolaTemplateInstance = PoolManager.Spawn(bombTemplate);
+        if (bomb == null) return;
+        bomb.Transform.Place(bombOrigin.ToVector3());
+        var parabola = bomb.Get<ParabolaBehaviour>()!;
+        (parabola.g, parabola.t1) = (gravity, t1);
+        var load = bomb.Get<ProjectilePerformDamageScript>()!;
+        load.Configure(Object, bombDamage, PlayersManager.GetEnemies(player), null);
+        load.SetExplosionData(targetGround: true);
+        ConfigureOthers(position, parabola);
+        bomb.Child("Projectile")!.Get<Sprite>()!.Alpha = 0;
+        Work.Call(Object, SecondsToRelease, release);
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        if (parabolaTemplateInstance != null) PoolManager.ReturnToPoolOrDestroy(parabolaTemplateInstance); // it never fell
+        parabolaTemplateInstance = null;
+    }
+
+    protected virtual void SpawnParticles(Vector2 origin) { }
+
+    protected virtual void ConfigureOthers(Vector2 target, ParabolaBehaviour parabola) { }
+
+    protected override void OnCreate()
+    {
+        sound = new AudioHandlerSoundGroup(soundName);
+        release = Release;
+    }
+
+    private void Release()
+    {
+        var bomb = parabolaTemplateInstance!;
+        parabolaTemplateInstance = null;
+        Tween.Alpha(bomb.Child("Projectile")!, 1, FadeInSeconds);
+        bomb.Get<ParabolaBehaviour>()!.Fire(bombOrigin.ToVector3(), bombPosition.ToVector3(), nobody);
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    private static readonly AttackTarget nobody = new();
+}

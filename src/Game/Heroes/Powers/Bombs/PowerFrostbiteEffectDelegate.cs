@@ -1,0 +1,51 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Freezes who stands in its area. Those on the ground look otherwise than those in the air.</summary>
+public class PowerFrostbiteEffectDelegate : Component, AreaEffectDelegate, IConfigurationReceiver
+{
+    public AreaEffectBehaviour areaEffect = null!;
+    public string modifierIdentifier = ModifierIdentifiers.PowerFrostbiteFreezeModifier;
+    public Template groundUnitEffectControllerTemplate = null!;
+    public Template airUnitEffectControllerTemplate = null!;
+
+    /// <summary>Seconds of a freeze.</summary>
+    [NotAuthored] public float modifierDuration;
+
+    private Action<FreezeModifier> modifierConfiguratorFloor = null!, modifierConfiguratorAir = null!; // from its creation on
+
+    public virtual void ApplyEffect(TargetableBehaviour target)
+    {
+        var configurator = target.movementSpaceType switch
+        {
+            MovementSpaceType.Ground => modifierConfiguratorFloor,
+            MovementSpaceType.Air => modifierConfiguratorAir,
+            _ => null,
+        };
+        if (configurator != null) ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, configurator);
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var area = configuration.GetConfiguration("power_frostbite_area");
+        modifierDuration = Math.Max(area.GetFloat("freezeDuration"), Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME);
+        areaEffect.areaEffect.Range = area.GetFloat("range");
+        areaEffect.areaEffect.TargetPlayerFlags =
+            PlayersManager.GetAlliancePlayers(area.GetInt("player"), (PlayerAllianceType)area.GetInt("allianceType"));
+        areaEffect.areaEffect.TargetType = (TargetType)area.GetInt("targetType");
+        areaEffect.areaEffect.MovementSpaceType = (MovementSpaceType)area.GetInt("movementTargetType");
+        areaEffect.Duration = Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME;
+    }
+
+    protected override void OnCreate()
+    {
+        areaEffect.AddAreaEffectDelegate(this);
+        modifierConfiguratorFloor = freeze => freeze.Configure(groundUnitEffectControllerTemplate, modifierDuration);
+        modifierConfiguratorAir = freeze => freeze.Configure(airUnitEffectControllerTemplate, modifierDuration);
+    }
+}

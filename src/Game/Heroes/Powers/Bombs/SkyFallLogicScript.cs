@@ -1,0 +1,15 @@
+using System.Numerics;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>A bomb that breaks through the sky: where it comes from, something is seen.</summary>
+public class SkyFallLogicScript : GenericBombLogicScript
+{
+    public ProjectileParticleConfiguration particle = new();
+
+    protected override void SpawnParticles(Vector2 origin) =>
+        ParticleSystem.Instance.Spawn(Object, origin.ToVector3(), Vector3.UnitX, particle, 1);
+}

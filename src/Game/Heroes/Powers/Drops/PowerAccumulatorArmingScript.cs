@@ -1,0 +1,88 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>While it stands, its player can hold more energy. When it falls, that energy breaks out.</summary>
+public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, IConfigurationReceiver
+{
+    /// <summary>Plays the arrival.</summary>
+    public SpriteAnimator animator = null!;
+    public SceneObject spawnAnimObject = null!;
+
+    /// <summary>Shown afterwards.</summary>
+    public SceneObject modelObject = null!;
+
+    [NameOf("clip")] public string spawnClipName = "";
+
+    /// <summary>Whom the explosion hits.</summary>
+    public List<string> targetTeams = [];
+
+    private readonly Damage explosionDamage = new();
+    private readonly TargetSearcherParams searcherParams = new();
+    private Clip spawnClip = null!; // from its creation on
+    private PlayerControllerBase? player;
+    private float energyIncrement, energyGiven;
+
+    public void Init()
+    {
+        animator.PlayFromFrame(spawnClip, 0);
+        if (player == null || player.energy == null) return;
+        energyGiven = energyIncrement;
+        player.energy.IncreaseTotal(energyGiven);
+        player.energy.totalEnergyWithoutStock = 0;
+    }
+
+    /// <summary>It stands until it is destroyed.</summary>
+    public void RemoveFromBattle() { }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        energyIncrement = configuration.GetFloat("energyIncrement", energyIncrement);
+        ConfigurationUtils.ConfigureDamage(configuration, explosionDamage, searcherParams);
+    }
+
+    public void OnSpawned() => ShowArrival(true);
+
+    public void OnPooled() => TakeEnergyBack();
+
+    protected override void OnCreate()
+    {
+        spawnClip = SpriteCache.Instance.GetAnimation(spawnClipName);
+        Get<HealthBehaviour>()!.EventDeath.Add(_ => Explode());
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null) player = world.GetPlayerController(Get<TargetableBehaviour>()!.playerName);
+    }
+
+    protected override void OnEnable() => animator.Completed.Add(OnAnimationCompleted);
+
+    protected override void OnDisable() => animator.Completed.Remove(OnAnimationCompleted);
+
+    private void OnAnimationCompleted(SpriteAnimator animator, Clip clip) => ShowArrival(false);
+
+    private void ShowArrival(bool arriving)
+    {
+        spawnAnimObject.SetActive(arriving);
+        modelObject.SetActive(!arriving);
+    }
+
+    private void Explode()
+    {
+        TakeEnergyBack();
+        Utils.DoDamage(Object, Transform.Position with { Z = 0 }, new DamageParameter { damage = explosionDamage, targetPlayers = targetTeams });
+    }
+
+    private void TakeEnergyBack()
+    {
+        if (energyGiven > 0 && player != null && player.energy != null) player.energy.DecreaseTotal(energyGiven);
+        energyGiven = 0;
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>
+/// Puts down a mine and lets the oldest one clone itself from time to time, each clone on a place of its own. It ends with the last
+/// mine.
+/// </summary>
+public class PowerReplicantMinesController : Component, PowerInstance, Poolable, IConfigurationReceiver
+{
+    private const int MostTries = 8;
+    private const float Tolerance = 5;   // mines may stand nearer than the smallest distance by this
+    private const float SamePlace = 10;
+
+    public Template mineTemplate = null!;
+
+    private readonly Accumulator duplicationDelay = new() { total = 5 };
+    private readonly List<PowerReplicantMinesUnitScript> mines = []; // the oldest first
+    private readonly List<PowerReplicantMinesUnitLauncherScript> mineLaunchers = [];
+    private int maxMines = 5;
+    private float duplicationMaxRange = 300, duplicationMinRange = 20;
+    private Vector2 originalPosition;
+
+    public IReadOnlyList<PowerReplicantMinesUnitScript> Mines => mines;
+
+    private bool CanDuplicate => mines.Count > 0 && mines.Count < maxMines;
+
+    public virtual void Init()
+    {
+        originalPosition = Transform.Position.ToVector2();
+        PutMine(originalPosition);
+    }
+
+    /// <summary>Its mines stay.</summary>
+    public virtual void RemoveFromBattle() { }
+
+    /// <summary>Null while the battle is being left.</summary>
+    public PowerReplicantMinesUnitScript? PutMine(Vector2 place)
+    {
+        var spawned = PoolManager.Spawn(mineTemplate);
+        if (spawned == null) return null;
+        spawned.Transform.Place(place.ToVector3());
+        var mine = spawned.Get<PowerReplicantMinesUnitScript>()!;
+        OnMineSpawned(mine);
+        return mine;
+    }
+
+    public void OnMineSpawned(PowerReplicantMinesUnitScript mine)
+    {
+        mine.Configure(this);
+        mines.Add(mine);
+    }
+
+    public void OnMineDestroyed(PowerReplicantMinesUnitScript mine)
+    {
+        if (mines.Remove(mine)) EndWithTheLast();
+    }
+
+    public void OnLauncherSpawned(PowerReplicantMinesUnitLauncherScript launcher) => mineLaunchers.Add(launcher);
+
+    public void OnLauncherDestroyed(PowerReplicantMinesUnitLauncherScript launcher)
+    {
+        if (mineLaunchers.Remove(launcher)) EndWithTheLast();
+    }
+
+    /// <summary>Now, towards a place.</summary>
+    public void DuplicateMine(Vector2 destination)
+    {
+        if (CanDuplicate) mines[0].Duplicate(destination);
+    }
+
+    public virtual void OnSpawned() { }
+
+    /// <summary>Each that goes back tells it so: by then it has forgotten them.</summary>
+    public virtual void OnPooled()
+    {
+        var (lastMines, lastLaunchers) = (mines.ToArray(), mineLaunchers.ToArray());
+        mines.Clear();
+        mineLaunchers.Clear();
+        foreach (var mine in lastMines) PoolManager.ReturnToPoolOrDestroy(mine.Object);
+        foreach (var launcher in lastLaunchers) PoolManager.ReturnToPoolOrDestroy(launcher.Object);
+        duplicationDelay.Deplete();
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        maxMines = configuration.GetInt("maxMines", maxMines);
+        duplicationDelay.total = configuration.GetFloat("duplicationDelay", duplicationDelay.total);
+        duplicationDelay.Deplete();
+        duplicationMinRange = configuration.GetFloat("duplicationMinRange", duplicationMinRange);
+        duplicationMaxRange = configuration.GetFloat("duplicationMaxRange", duplicationMaxRange);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!CanDuplicate) return;
+        duplicationDelay.Increase(Time.Delta);
+        if (!duplicationDelay.IsFull()) return;
+        var destination = originalPosition;
+        if (IsMineNear(destination, duplicationMinRange - Tolerance) && !FindPlaceAround(mines[0].Transform.Position.ToVector2(), out destination)) return;
+        if (IsMineNear(destination, SamePlace)) return;
+        mines[0].Duplicate(destination);
+        duplicationDelay.Deplete();
+    }
+
+    private void EndWithTheLast()
+    {
+        if (mines.Count == 0 && mineLaunchers.Count == 0) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    /// <summary>As one sees it, not as one walks.</summary>
+    private bool IsMineNear(Vector2 place, float distance)
+    {
+        foreach (var mine in mines)
+            if (Vector2.Distance(mine.Transform.Position.ToVector2(), place) < distance) return true;
+        return false;
+    }
+
+    /// <summary>The best is reached straight and far from all mines; else one that is reached will do.</summary>
+    private bool FindPlaceAround(Vector2 mine, out Vector2 place)
+    {
+        place = mine;
+        float distance = Rng.Range(duplicationMinRange, duplicationMaxRange), angle = Rng.Range(0f, 360f);
+        var found = false;
+        for (var i = 0; i < MostTries; i++, angle += 360f / MostTries)
+        {
+            var candidate = mine + new Vector2(distance, 0).Rotate(float.DegreesToRadians(angle)).RoundCoordinates().ApplyGamePerspective();
+            if (!NavMesh2dUtils.CheckStraightNavPath(mine.ToVector3(), candidate.ToVector3(), out _, NavMeshAreaMasks.Walkable)) continue;
+            (place, found) = (candidate, true);
+            if (!IsMineNear(candidate, duplicationMinRange - Tolerance)) return true;
+        }
+        return found;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Its one shot is the mine itself.</summary>
+public class PowerReplicantMinesUnitRangeAttackBehaviour : RangeAttackBehaviour, Projectile
+{
+    public ProjectileHitConfigurationScript explosionConfiguration = null!;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public override bool Fire()
+    {
+        if (!base.Fire()) return false;
+        explosionConfiguration.PerformHit(this, GetTarget(), targetGround: true, explodeOnTarget: false);
+        PoolManager.ReturnToPoolOrDestroy(Object);
+        return true;
+    }
+
+    Vector3 Projectile.GetPosition() => GetGroundPosition();
+
+    public Vector3 GetGroundPosition() => Transform.Position with { Z = 0 };
+
+    public Vector2 GetDirection() => Vector2.UnitY;
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>One of the mines. Its actions do what it can do.</summary>
+public class PowerReplicantMinesUnitScript : Component, Poolable, IConfigurationReceiver
+{
+    /// <summary>Its own object's or a child's, if content names none.</summary>
+    public FixedUnitVisionScript? fixedUnitVisionScript;
+
+    [NameOf("sound")] public string duplicateSoundName = "";
+
+    private PowerReplicantMinesUnitDuplicateActionBehaviour duplicateActionBehaviour = null!; // these from its creation on
+    private AudioHandlerSoundGroup duplicateSound = null!;
+    private PowerReplicantMinesController? controller;
+
+    public void Configure(PowerReplicantMinesController controller)
+    {
+        this.controller = controller;
+        duplicateActionBehaviour.Configure(controller);
+    }
+
+    /// <summary>Clones itself towards a place, as soon as it has time.</summary>
+    public void Duplicate(Vector2 position)
+    {
+        duplicateActionBehaviour.Duplicate(position);
+        duplicateSound.Play(Transform);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => LeaveController();
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("vision", null) is { } vision && fixedUnitVisionScript != null)
+            fixedUnitVisionScript.visionRange = vision.GetFloat("range");
+    }
+
+    protected override void OnCreate()
+    {
+        duplicateActionBehaviour = Get<PowerReplicantMinesUnitDuplicateActionBehaviour>()!;
+        if (fixedUnitVisionScript == null) fixedUnitVisionScript = GetInChildren<FixedUnitVisionScript>();
+        duplicateSound = new AudioHandlerSoundGroup(duplicateSoundName);
+    }
+
+    protected override void OnDestroy() => LeaveController();
+
+    private void LeaveController()
+    {
+        var left = controller;
+        controller = null;
+        if (left != null) left.OnMineDestroyed(this);
+    }
+}

@@ -1,0 +1,85 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>A mortar has to be set up after each way before it fires.</summary>
+public class PowerMortarBrosGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
+{
+    /// <summary>How he rests beside his mortar while that is set up.</summary>
+    [NameOf("clip")] public string readyAnimationName = "";
+
+    private readonly Accumulator delayToInstall = new();
+    private GranadeLauncherInstallerScript installer = null!; // these from its creation on
+    private IdleBehaviour idle = null!;
+    private Clip restingClip = null!, readyClip = null!;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
+
+    public override bool Run()
+    {
+        if (installer.IsReady)
+        {
+            if (!CheckRunConditions(checkTarget: !IsLaunching)) return false;
+            isActive = true;
+            return PerformLaunch();
+        }
+        if (!delayToInstall.IsFull()) return false;
+        installer.UpdateInstallation(Time.Delta);
+        if (installer.IsReady) idle.SetIdleClip(readyClip);
+        return true;
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        var reach = configuration.GetConfiguration("range");
+        range.minRange = reach.GetFloat("minRange", range.minRange);
+        range.maxRange = reach.GetFloat("maxRange", range.maxRange);
+        cooldown.total = reach.GetFloat("reload");
+        ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
+        delayToInstall.total = configuration.GetFloat("delayToInstall", 0);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        installer = Get<GranadeLauncherInstallerScript>()!;
+        (idle, readyClip) = (Get<IdleBehaviour>()!, SpriteCache.Instance.GetAnimation(readyAnimationName));
+        restingClip = SpriteCache.Instance.GetAnimation(idle.idleClipName);
+        var way = Get<ChangeRallyPointBehaviour>()!;
+        way.RallyPointChanged.Add(_ => idle.SetIdleClip(restingClip));
+        way.EventRallyPointReached.Add((_, _) =>
+        {
+            PackUp();
+            delayToInstall.Deplete();
+        });
+        flipToTarget = false;
+        randomDelay.total = 0;
+        randomDelay.Deplete();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        PackUp();
+        cooldown.Deplete();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        delayToInstall.Increase(Time.Delta);
+    }
+
+    private void PackUp()
+    {
+        installer.Reset();
+        idle.SetIdleClip(restingClip);
+    }
+}

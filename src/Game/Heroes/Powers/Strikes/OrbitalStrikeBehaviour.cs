@@ -1,0 +1,89 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>One ray from orbit, called by a hero: it aims, burns everybody in its circle once, and leaves a scorched ground.</summary>
+public class OrbitalStrikeBehaviour : Component
+{
+    private const int Blast = 31, BlastEnd = 41, RayEnd = 49, FadeBegin = 80, FadeFrames = 40, End = 121; // frames, 30 a second
+
+    public Template decalTemplate = null!;
+    public Template effectTemplate = null!;
+    public Template rayTemplate = null!;
+    public Template crosshairTemplate = null!;
+
+    /// <summary>Whose units are hit.</summary>
+    [NameOf("player")] public string targetTeam = "";
+
+    /// <summary>Seconds. To be set before its first frame.</summary>
+    public float startDelay;
+
+    public Damage damage = new();
+
+    private readonly List<TargetableBehaviour> candidates = [];
+    private World? world;
+    private SceneObject? decal, effect, ray, crosshair;
+
+    protected override void OnStart()
+    {
+        world = UniqueGameObjects.GetWorld();
+        Work.Call(Object, 0, () => crosshair = Create(crosshairTemplate));
+        At(0, () => ray = Create(rayTemplate));
+        At(Blast, () =>
+        {
+            Remove(crosshair);
+            effect = Create(effectTemplate);
+            Strike();
+            decal = Create(decalTemplate);
+        });
+        At(BlastEnd, () => Remove(effect));
+        At(RayEnd, () => Remove(ray));
+        At(FadeBegin, () => Tween.Alpha(decal!, 0, FadeFrames * Utils.FRAMES_TO_SECONDS).OnComplete(() => Remove(decal)));
+        At(End, Object.Destroy);
+    }
+
+    /// <summary>Whoever takes it away early takes all of it.</summary>
+    protected override void OnDestroy()
+    {
+        foreach (var part in (SceneObject?[])[crosshair, ray, effect, decal]) Remove(part);
+    }
+
+    private void At(int frame, Action step) => Work.Call(Object, frame * Utils.FRAMES_TO_SECONDS + startDelay, step);
+
+    private SceneObject Create(Template template)
+    {
+        var part = template.Instantiate();
+        part.Transform.SetParent(Transform.Parent);
+        part.Transform.Place(Transform.Position);
+        return part;
+    }
+
+    private static void Remove(SceneObject? part)
+    {
+        if (part != null) part.Destroy();
+    }
+
+    private void Strike()
+    {
+        if (world == null) return;
+        var centre = Transform.Position.ToVector2();
+        candidates.Clear();
+        Utils.CollectTargetsInArea(Players.GetPlayerFlags(Players.GetPlayerNumber(targetTeam)), new TargetsFilter
+        {
+            areaCenter = centre,
+            range = damage.areaDamageRange,
+            targets = candidates,
+            movementSpaceType = MovementSpaceType.All,
+            targetType = TargetType.All,
+        });
+        foreach (var target in candidates)
+            if (target.health != null && target.health.IsAlive() && Utils.IsInRange(centre, target.Transform.Position.ToVector2(), damage.areaDamageRange))
+                target.health.doDamage(new DamageData(Object, damage.GetRandomDamage(), damage.damageType, damage.rangeType,
+                    damage.armorPenetration, false, false));
+    }
+}

@@ -1,0 +1,58 @@
+namespace Quellmarch.Meta;
+
+public sealed partial class AchievementsImpl(ISavegamesManager savegames, AchievementsDefinitionsDataAsset achievementsDefinitions) : Achievements
+{
+    private readonly List<IAchievementObserver> observers = [];
+
+    private SavegameAchievements Stored => savegames.GetCurrentSavegame().GetSavegameAchievements();
+
+    public AchievementDefinition? GetAchievementDefinition(string id) => achievementsDefinitions.GetAchievementDefinition(id);
+
+    public IAchievement? GetAchievement(string id) => GetAchievementDefinition(id) is { } definition ? new AchievementImpl(this, definition) : null;
+
+    public List<AchievementDefinition> GetDefinitions() => achievementsDefinitions.achievements;
+
+    public void AddObserver(IAchievementObserver observer)
+    {
+        if (!observers.Contains(observer)) observers.Add(observer);
+    }
+
+    public void RemoveObserver(IAchievementObserver observer) => observers.Remove(observer);
+
+    public void CheckAllLocationAchievements(AchievementLocation location)
+    {
+        foreach (var definition in GetDefinitions())
+        {
+            if (definition.location != location) continue;
+            var achievement = new AchievementImpl(this, definition);
+            if (achievement.State.stateType == AchievementStateType.Completed) NotifyAchievement(achievement);
+        }
+    }
+
+    public int GetAchievementsToCollectCount() => GetDefinitions().Count(definition =>
+        Stored.GetAchievementState(definition.id)?.stateType is AchievementStateType.Completed or AchievementStateType.CompletedAndNotified);
+
+    public void ResetProgress()
+    {
+        Stored.ResetProgress();
+        savegames.SaveSavegame();
+    }
+
+    public void ResetNoAccumulables()
+    {
+        foreach (var definition in GetDefinitions())
+            if (!definition.accumulable && Stored.GetAchievementState(definition.id) is { stateType: AchievementStateType.Uncompleted } state) state.Reset();
+    }
+
+    private void SaveAndNotify(AchievementImpl achievement)
+    {
+        savegames.SaveSavegame();
+        NotifyAchievement(achievement);
+    }
+
+    private void NotifyAchievement(AchievementImpl achievement)
+    {
+        if (achievement.IsNotified()) return;
+        foreach (var observer in observers) observer.NotifyAchievement(achievement);
+    }
+}

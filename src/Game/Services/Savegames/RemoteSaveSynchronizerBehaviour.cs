@@ -1,0 +1,130 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Services;
+
+/// <summary>
+/// Keeps the second copy of the savegame. First it compares the two. If the copy is the longer played one, the player chooses, and
+/// until he has, nothing is written over it; the one that he declines is kept under a name of its own.
+/// </summary>
+public sealed class RemoteSaveSynchronizerBehaviour : Component, RemoteSaveSynchronizer, ISavegamesObserver
+{
+    private static RemoteSaveSynchronizerBehaviour? instance;
+
+    private GameManager gameManager = null!;
+    private int synchronizing;
+    private bool isAsking;
+    private bool synchronizeCheckPerformed; // since then the copy gets every save
+
+    private ISavegamesManager Savegames => gameManager.GetSavegames();
+    private RemoteSavegameService Remote => gameManager.RemoteSavegameService;
+
+    /// <summary>Does nothing while it is still at it.</summary>
+    public void Synchronize()
+    {
+        if (!isAsking && !Work.IsRunning(synchronizing)) synchronizing = Work.Start(this, Compare());
+    }
+
+    public void OnSavegameUpdated(ISavegamesManager savegamesManager, Savegame savegame)
+    {
+        if (!synchronizeCheckPerformed || !IsWanted()) return;
+        Note("Updating remote savegame with local changes");
+        Remote.Save(Meta.Savegames.SavegameName, savegame);
+    }
+
+    protected override void OnStart()
+    {
+        if (instance != null)
+        {
+            Object.SetActive(false); // each scene that needs one brings one, and the first stays
+            return;
+        }
+        instance = this;
+        Object.KeepAcrossScenes();
+        gameManager = GameManager.GetInstance();
+        gameManager.RemoteSaveSynchronizer = this;
+        Savegames.Register(this);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (instance != this) return;
+        instance = null;
+        Savegames.Unregister(this);
+        if (ReferenceEquals(gameManager.RemoteSaveSynchronizer, this)) gameManager.RemoteSaveSynchronizer = null;
+    }
+
+    // While the game slept another device may have played on.
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (instance != this) return;
+        if (paused) gameManager.ICloudService?.Synchronize();
+        else Synchronize();
+    }
+
+    private bool IsWanted() => Remote.IsAvailable() && Remote.IsActive();
+
+    private IEnumerator<Wait> Compare()
+    {
+        synchronizeCheckPerformed = false;
+        if (!IsWanted()) yield break;
+        var loading = Remote.Load(Meta.Savegames.SavegameName);
+        while (loading.State == FutureState.Processing) yield return Wait.Frame;
+        if (!IsWanted()) yield break;
+        if (loading.State == FutureState.Failure)
+        {
+            Note("Failed to get remote savegame for auto sync");
+            yield break;
+        }
+
+        Savegames.SaveSavegame(); // the time played since the last save counts too
+        var (copy, stored) = (loading.GetResult()!, gameManager.LocalSavegameService.Load(Meta.Savegames.SavegameName));
+        if (copy.GetSavegameData().playedTimeSeconds > stored.GetSavegameData().playedTimeSeconds) Ask(copy);
+        else Follow();
+    }
+
+    private void Follow()
+    {
+        synchronizeCheckPerformed = true;
+        Remote.Save(Meta.Savegames.SavegameName, Savegames.GetCurrentSavegame());
+    }
+
+    private void Ask(Savegame copy)
+    {
+        isAsking = true;
+        Notices.Tell("CLOUD_SAVE_BETTER_SAVEGAME_GENERIC_DESCRIPTION",
+            new NoticeAnswer("CLOUD_SAVE_BETTER_SAVEGAME_GENERIC_CANCEL", () => Work.Start(this, PutAside(copy))),
+            new NoticeAnswer("CLOUD_SAVE_BETTER_SAVEGAME_GENERIC_OK", () => Work.Start(this, Take(copy))));
+    }
+
+    private IEnumerator<Wait> PutAside(Savegame declined)
+    {
+        var saving = Remote.Save($"{Meta.Savegames.SavegameName}.declined-{declined.GetSavegameData().playedTimeSeconds:F0}", declined);
+        while (saving.State == FutureState.Processing) yield return Wait.Frame;
+        isAsking = false;
+        if (saving.State == FutureState.Success) Follow();
+    }
+
+    private IEnumerator<Wait> Take(Savegame copy)
+    {
+        while (LoadingSceneScript.IsChanging) yield return Wait.Frame;
+        LoadingSceneScript.LoadScene(LoadingSceneScript.FIRST_SCENE_NAME, () => Replace(copy));
+    }
+
+    private void Replace(Savegame copy)
+    {
+        Note("Overriding local savegame with remote one");
+        copy.GetSavegameData().Merge(Savegames.GetCurrentSavegame().GetSavegameData());
+        gameManager.LocalSavegameService.Save(Meta.Savegames.SavegameName, copy);
+        Remote.Save(Meta.Savegames.SavegameName, copy);
+        Savegames.LoadSavegame();
+        Object.DestroyNow(); // the next scene brings its own
+    }
+
+    private static void Note(string message)
+    {
+        if (EngineLog.IsLogEnabled) EngineLog.Log(message);
+    }
+}

@@ -1,0 +1,48 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Services;
+
+/// <summary>Keeps the copy where all phones of a player find it. Without such a service it isn't available.</summary>
+public sealed class RemoteSavegameICloud(ICloudService? cloud, UserSettings userSettings) : RemoteSavegameService
+{
+    private const string ActiveKey = "Quellmarch.Icloud.Active";
+
+    private readonly SavegameJsonSerializer serializer = new();
+
+    public bool IsAvailable() => cloud?.IsAvailable() == true;
+
+    public bool IsActive() => userSettings.LoadBoolValue(ActiveKey, IsAvailable());
+
+    public void SetActive(bool active) => userSettings.SaveBoolValue(ActiveKey, active);
+
+    public IFuture<Savegame> Load(string name)
+    {
+        var savegame = new SavegameImpl();
+        try
+        {
+            if (Reached("Load").Load(name) is { Length: > 0 } text) serializer.FromJson(text, savegame);
+            return new Future<Savegame> { result = savegame, state = FutureState.Success };
+        }
+        catch (System.Text.Json.JsonException e) // an empty one would be overwritten
+        {
+            Log.Warning($"Couldn't parse stored savegame: {e.Message}");
+            return new Future<Savegame> { state = FutureState.Failure };
+        }
+    }
+
+    public IFuture<Savegame> Save(string name, Savegame savegame)
+    {
+        Reached("Save").Save(name, serializer.ToJson(savegame));
+        return new Future<Savegame> { result = savegame, state = FutureState.Success };
+    }
+
+    public void Delete(string name)
+    {
+        if (IsAvailable()) cloud!.Delete(name);
+    }
+
+    private ICloudService Reached(string purpose) =>
+        IsAvailable() && IsActive() ? cloud! : throw new InvalidOperationException($"RemoteSavegameICloud not active or not available for {purpose}");
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Squads;
+
+/// <summary>Throws a small squad out of a unit. Each member flies by himself and joins in where he lands.</summary>
+public class SquadEjectorScript : Component, Poolable
+{
+    protected const float AdjustDistance = 30;
+
+    public Template squadTemplate = null!;
+
+    /// <summary>Carries one unit: a parabola that switches on what rides along.</summary>
+    public Template projectileTemplate = null!;
+
+    /// <summary>With a height, like all places here.</summary>
+    public Vector3 startPositionOffset = new(0, 0, 50);
+
+    /// <summary>To the other side for a unit that looks to the left.</summary>
+    public Vector3 destinationOffset = new(100, 0, 0);
+
+    public float delayBetweenSpawns = 0.1f;
+    public int unitCount = 1;
+
+    /// <summary>Seconds for which the squad stays; 0 for good.</summary>
+    public float timeToLive = 10;
+
+    /// <summary>Nobody lands in a rock.</summary>
+    public bool checkValidPosition = true;
+
+    public ProjectileParticleConfiguration spawnParticleConfiguration = new();
+    public SpriteAnimator? animator;
+    [NameOf("sound")] public string ejectSoundName = "";
+
+    private IAudiable ejectSound = null!; // from its creation on
+    private Action? onCompletedCallback;
+
+    /// <summary>Until the last one has been thrown.</summary>
+    public bool IsRunning { get; private set; }
+
+    public void Configure(int unitCount, float timeToLive) => (this.unitCount, this.timeToLive) = (unitCount, timeToLive);
+
+    /// <summary>The callback comes with the last launch.</summary>
+    public void EjectSquad(Action? onCompleted)
+    {
+        ejectSound.Play(Transform);
+        (IsRunning, onCompletedCallback) = (true, onCompleted);
+        var from = Transform.Position with { Z = 0 };
+        if (spawnParticleConfiguration.template != null)
+            ParticleSystem.Instance.Spawn(Object, from + startPositionOffset, Vector3.UnitY, spawnParticleConfiguration, 1);
+        var squad = SpawnSquad(FindLandingPoint(from));
+        if (squad == null) Complete();
+        else new Ejection(this, squad, from + startPositionOffset).Start();
+    }
+
+    public virtual void OnSpawned() { }
+
+    /// <summary>Those who fly already don't need him.</summary>
+    public virtual void OnPooled() => (IsRunning, onCompletedCallback) = (false, null);
+
+    /// <summary>Sends a hidden unit from a place with a height to a place on the ground.</summary>
+    protected internal virtual void EjectUnit(SceneObject unit, Vector3 from, Vector2 to)
+    {
+        if (checkValidPosition) unit.Transform.Place((to = AdjustToGround(to)).ToVector3());
+        Launch(unit, from, new Vector3(to, destinationOffset.Z), to);
+    }
+
+    /// <summary>Ties the unit to what flies.</summary>
+    protected virtual void AfterHitLogic(SceneObject unit, ProjectileActivateObjectOnHit carrier, Vector2 landing)
+    {
+        carrier.UseProjectilePosition = false;
+        carrier.AddObjectToActivate(unit);
+    }
+
+    protected virtual void ConfigureSquadInstance(SquadBehaviour squad)
+    {
+        if (timeToLive <= 0) return;
+        foreach (var slot in squad.GetSquadSlots())
+        {
+            var life = slot.unit == null ? null : slot.unit.Get<UnitTimeToLiveBehaviour>();
+            if (life == null) continue;
+            life.dismissSquadOnCompleted = true;
+            life.Init(timeToLive);
+        }
+    }
+
+    protected void Launch(SceneObject unit, Vector3 from, Vector3 to, Vector2 landing)
+    {
+        var projectile = PoolManager.Spawn(projectileTemplate);
+        if (projectile == null)
+        {
+            unit.SetActive(true); // rather at once than never
+            return;
+        }
+        projectile.Transform.Place(new Vector3(from.ToVector2(), 0));
+        AfterHitLogic(unit, projectile.Get<ProjectileActivateObjectOnHit>()!, landing);
+        projectile.Get<ParabolaBehaviour>()!.Fire(from, to, new AttackTarget());
+    }
+
+    protected static Vector2 AdjustToGround(Vector2 place) => NavMesh2dUtils.AdjustsPositionToWorld(place, AdjustDistance, NavMeshAreaMasks.Walkable);
+
+    protected override void OnCreate() => ejectSound = new AudioHandlerSoundGroup(ejectSoundName);
+
+    internal void Complete()
+    {
+        IsRunning = false;
+        var callback = onCompletedCallback;
+        onCompletedCallback = null;
+        callback?.Invoke();
+    }
+
+    private Vector2 FindLandingPoint(Vector3 from)
+    {
+        var body = animator == null ? null : animator.Get<Sprite>();
+        var side = body != null && body.FlipX ? -1 : 1;
+        var to = from + new Vector3(side * destinationOffset.X, destinationOffset.Y, 0);
+        if (checkValidPosition) NavMesh2dUtils.CheckStraightNavPath(from, to, out to, NavMeshAreaMasks.Walkable);
+        return to.ToVector2().RoundCoordinates();
+    }
+
+    private SquadBehaviour? SpawnSquad(Vector2 at)
+    {
+        var spawned = PoolManager.Spawn(squadTemplate);
+        var squad = spawned == null ? null : spawned.Get<SquadBehaviour>();
+        if (squad == null) return null;
+        squad.Transform.Place(at.ToVector3());
+        squad.maxUnits = unitCount;
+        squad.SpawnUnits();
+        squad.ForceRelocate(at);
+        ConfigureSquadInstance(squad);
+        squad.Init();
+        foreach (var slot in squad.GetSquadSlots())
+            if (slot.unit != null) slot.unit.SetActive(false);
+        return squad;
+    }
+}

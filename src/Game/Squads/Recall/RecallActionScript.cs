@@ -1,0 +1,34 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Units;
+
+namespace Quellmarch.Squads;
+
+/// <summary>Takes a unit out of the fight when its squad is called home.</summary>
+public class RecallActionScript : ActionBehaviour
+{
+    private HealthBehaviour? health;
+
+    public Event<SceneObject> EventOnRecall { get; } = new();
+
+    /// <summary>The dead can't, nor can who does something more important.</summary>
+    public bool CanRecall() => !isActive && (health == null || health.IsAlive()) && (!Exists(actions) || actions.CanStopRunningAction(this));
+
+    public void Recall()
+    {
+        if (!Exists(actions) || actions.StopRunningAction(this)) PerformRecall();
+    }
+
+    public void PerformRecall()
+    {
+        if (Get<ModifiersBehaviour>() is var modifiers && modifiers != null) modifiers.RemoveAllModifiers();
+        if (health != null) (health.Enabled, health.LifebarVisible) = (false, false); // until he is back in play
+        OnRecall();
+        if (Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation();
+    }
+
+    protected virtual void OnRecall() => EventOnRecall.Raise(Object);
+
+    protected override void OnCreate() => health = Get<HealthBehaviour>();
+}

@@ -1,0 +1,53 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Windows;
+
+/// <summary>Lights up the image beside it, in its own shape.</summary>
+[Order(-600)] // the image has its picture by then
+[Requires(typeof(Image))]
+public class ImageFlashEffect : Component, IFlashEffect
+{
+    /// <summary>White in the shape of the picture, unless another one is given.</summary>
+    public Material flashMaterial = new("Flash", Effect.Silhouette);
+
+    /// <summary>Null is the image's own object.</summary>
+    public SceneObject? flashContainer;
+
+    public float defaultFlashTime = 0.4f;
+    public Easing defaultFlashEase = Easing.Linear;
+
+    private Image? flashImage;
+
+    public void Flash() => Flash(defaultFlashTime, defaultFlashEase);
+
+    /// <summary>Nothing here: see <see cref="ImageFlashEffectExtended"/>.</summary>
+    public virtual void FlashExtended() { }
+
+    public void Flash(float time, Easing ease) => FlashEffect.Run(GetFlashImage(), time, ease);
+
+    protected override void OnCreate() => GetFlashImage().Alpha = 0;
+
+    private Image GetFlashImage()
+    {
+        if (flashImage != null) return flashImage;
+        var image = Get<Image>()!;
+        flashImage = new SceneObject("ImageFlash", flashContainer != null ? flashContainer : Object).Add<Image>();
+        flashImage.Transform.LocalScale = image.Transform.LocalScale;
+        (flashImage.Sprite, flashImage.Material, flashImage.TakesPointer) = (image.Sprite, flashMaterial, false);
+        if (image.Kind == ImageKind.Sliced) (flashImage.Kind, flashImage.Border, flashImage.Rect.Size) = (ImageKind.Sliced, image.Border, image.Rect.Size);
+        else if (image.Kind == ImageKind.Simple) flashImage.SetNativeSize();
+        return flashImage;
+    }
+}
+
+/// <summary>Knows a longer flash too.</summary>
+public sealed class ImageFlashEffectExtended : ImageFlashEffect
+{
+    public float extendedFlashTime = 0.7f;
+    public Easing extendedFlashEase = Easing.QuadOut;
+
+    public override void FlashExtended() => Flash(extendedFlashTime, extendedFlashEase);
+}

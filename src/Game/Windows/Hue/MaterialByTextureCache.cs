@@ -1,0 +1,21 @@
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Windows;
+
+/// <summary>One copy of a material for each texture, so that the pictures of a sheet are drawn together.</summary>
+public sealed class MaterialByTextureCache(Material material)
+{
+    private readonly Dictionary<Texture, Material> materialCache = [];
+
+    public Material GetMaterial(Image image) => GetMaterial(image.Sprite.Spritesheet?.Texture ?? Texture.White);
+
+    /// <summary>The picture brings its texture itself: one that changes it later is still shown.</summary>
+    public Material GetMaterial(Texture texture)
+    {
+        if (!materialCache.TryGetValue(texture, out var copy)) materialCache[texture] = copy = material.Copy();
+        return copy;
+    }
+
+    public void DestroyMaterials() => materialCache.Clear();
+}

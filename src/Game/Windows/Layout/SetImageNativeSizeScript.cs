@@ -1,0 +1,21 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Windows;
+
+/// <summary>The image beside it is always as large as the picture that it shows.</summary>
+[Requires(typeof(Image))]
+public sealed class SetImageNativeSizeScript : Component
+{
+    private SpriteHandle current;
+
+    protected override void OnLateFrame()
+    {
+        var image = Get<Image>()!;
+        if (!image.Sprite.IsSet || image.Sprite == current) return;
+        current = image.Sprite;
+        image.SetNativeSize();
+    }
+}

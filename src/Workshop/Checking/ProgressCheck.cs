@@ -1,0 +1,100 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds stages in a wrong order, and what heroes and powers would learn in vain.</summary>
+internal sealed class ProgressCheck
+{
+    private const string StagesFile = "settings/StagesSettings.json", LevelsFile = "settings/ProgressionSettings.json";
+    private const string HeroesFile = "settings/HeroesProgressionSettings.json", PowersFile = "settings/PowersProgressionSettings.json";
+
+    private readonly List<ContentProblem> problems = [];
+    private readonly string content;
+    private readonly SettingsCheck settings;
+    private readonly ContentNode? stages;
+
+    public ProgressCheck(string content, SettingsCheck settings)
+    {
+        (this.content, this.settings) = (content, settings);
+        stages = Read(StagesFile)?["stages"];
+    }
+
+    public bool HasStage(string id) => id.Length == 0 || stages == null || stages[id] != null;
+
+    public List<ContentProblem> Run()
+    {
+        if (stages != null) CheckStages(stages);
+        if (Read(LevelsFile) is { } levels) CheckLevels(levels);
+        foreach (var (planet, powers) in Read(PowersFile)?.Members ?? [])
+            if (Enum.TryParse<Planet>(planet, out _)) CheckProgression(powers, planet, "", 1);
+            else Report(powers, planet, "", "there is no such planet");
+        return problems;
+    }
+
+    /// <summary>Their numbers on a planet are counted from its first one.</summary>
+    private void CheckStages(ContentNode stages)
+    {
+        var reached = new List<string>();
+        foreach (var (id, stage) in stages.Members)
+        {
+            var planet = stage.TextOf("planet") ?? "";
+            if (!Enum.TryParse<Planet>(planet, out _)) Report(stage, id, "planet", $"there is no planet \"{planet}\"");
+            foreach (var other in stage["dependencies"]?.Items ?? [])
+                if (stages[other.Text] == null) Report(stage, id, "dependencies", $"there is no stage \"{other.Text}\"");
+            if (stage["specialMission"]?.Flag == true || reached.LastOrDefault() == planet) continue;
+            if (reached.Contains(planet)) Report(stage, id, "planet", $"other stages of \"{planet}\" stand further up, apart from this one");
+            reached.Add(planet);
+        }
+    }
+
+    private void CheckLevels(ContentNode levels)
+    {
+        var heroLevels = (int)(levels["general"]?["maxHeroLevel"]?.Number ?? 0);
+        var skillLevels = (int)(levels["general"]?["maxHeroSkillLevel"]?.Number ?? 0);
+        foreach (var name in (ReadOnlySpan<string>)["xpPerLevel", "skillpointPerLevel"])
+            if (levels["xpSettings"]?[name] is not { } list) Report(levels, "xpSettings", name, "it is missing");
+            else CheckLength(list, "xpSettings", name, heroLevels);
+        foreach (var (hero, progression) in Read(HeroesFile)?.Members ?? [])
+            foreach (var section in (ReadOnlySpan<string>)["power_1", "power_2", "stats", "level"])
+                if (progression[section] is { } part) CheckProgression(part, $"{hero}.{section}", "", section == "level" ? heroLevels - 1 : skillLevels);
+                else Report(progression, hero, section, "it is missing");
+    }
+
+    /// <summary>The progression mirrors the balance tables.</summary>
+    private void CheckProgression(ContentNode progression, string place, string path, int levels)
+    {
+        foreach (var (key, value) in progression.Members)
+        {
+            var name = HeroProgression.GetPercentagePrefix(key);
+            var setting = path + name;
+            if (value.Kind == NodeKind.Record)
+            {
+                if (settings.Has(setting)) CheckProgression(value, place, $"{setting}.", levels);
+                else Report(value, place, setting, "the settings have no such block");
+                continue;
+            }
+            CheckLength(value, place, path + key, levels);
+            var scales = HeroProgression.IsPercentage(key);
+            if (settings.Find(path.TrimEnd('.')) is not { } block || !block.HasValue(name))
+                Report(value, place, setting, "the settings have no such value");
+            else if (scales && block.GetValueType(name) is not (ConfigurationValueType.Float or ConfigurationValueType.Int))
+                Report(value, place, setting, "only a number has percentages");
+        }
+    }
+
+    private void CheckLength(ContentNode list, string place, string field, int levels)
+    {
+        if (list.Items.Count != levels) Report(list, place, field, $"there are {levels} levels, but {list.Items.Count} values");
+    }
+
+    private ContentNode? Read(string file)
+    {
+        var path = Path.Combine(content, file);
+        return File.Exists(path) ? ContentReader.Read(file, File.ReadAllBytes(path), problems.Add) : null;
+    }
+
+    private void Report(ContentNode at, string place, string field, string message) =>
+        problems.Add(new ContentProblem(at.File, at.Line, place, field, message));
+}

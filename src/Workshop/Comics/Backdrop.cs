@@ -1,0 +1,109 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Comics;
+
+/// <summary>What lies behind the people of a panel: sky, mountains, ground, light.</summary>
+internal static class Backdrop
+{
+    public const int Width = 880, Height = 480;
+
+    /// <summary>Down to the horizon.</summary>
+    public static void Sky(SKCanvas canvas, uint[] colours, float[] places, float horizon)
+    {
+        using var shader = SKShader.CreateLinearGradient(
+            default, new SKPoint(0, horizon), [.. colours.Select(static colour => Colour.Of(colour))], places, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader, IsDither = true };
+        canvas.DrawRect(0, 0, Width, Height, paint);
+    }
+
+    public static void Stars(SKCanvas canvas, int count, float lowest)
+    {
+        var rough = new Rough(7);
+        for (var i = 0; i < count; i++)
+        {
+            var y = rough.Between(4, lowest);
+            using var star = Colour.Fill(Colour.White, (.3f + .6f * rough.Next()) * (1 - y / lowest * .7f));
+            canvas.DrawCircle(rough.Between(4, Width - 4), y, rough.Between(.6f, 1.7f), star);
+        }
+    }
+
+    public static void Sun(SKCanvas canvas, float x, float y, float radius, uint colour)
+    {
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius * 6,
+            [Colour.Of(colour, .7f), Colour.Of(colour, .2f), Colour.Of(colour, 0)], [0, .45f, 1], SKShaderTileMode.Clamp);
+        using SKPaint glow = new() { Shader = shader, Blender = Additive.Blender }, disc = Colour.Fill(0xfff0c0);
+        canvas.DrawCircle(x, y, radius * 6, glow);
+        canvas.DrawCircle(x, y, radius, disc);
+    }
+
+    /// <summary>Table mountains on the horizon.</summary>
+    public static void Mesas(SKCanvas canvas, float horizon, uint body, uint rim, int seed)
+    {
+        var rough = new Rough(seed);
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(-80, horizon + 30);
+        for (var x = -80f; x < Width + 80;)
+        {
+            float wide = rough.Between(70, 170), high = rough.Between(14, 58);
+            builder.LineTo(x, horizon);
+            builder.LineTo(x + wide * .16f, horizon - high * .8f);
+            builder.LineTo(x + wide * .28f, horizon - high);
+            builder.LineTo(x + wide * .74f, horizon - high);
+            builder.LineTo(x + wide * .92f, horizon - high * .3f);
+            x += wide + rough.Between(10, 90);
+        }
+        builder.LineTo(Width + 260, horizon + 30);
+        builder.Close();
+        using var line = builder.Detach();
+        Edged(canvas, line, body, rim);
+    }
+
+    public static void Land(SKCanvas canvas, float horizon, uint body, uint rim, int seed)
+    {
+        const int low = Height + 40;
+        using var ground = SKPath.ParseSvgPathData(FormattableString.Invariant(
+            $"M-20,{low} V{horizon + 6} C140,{horizon - 8} 260,{horizon + 14} 430,{horizon + 8} S720,{horizon - 6} {Width + 20},{horizon + 10} V{low}Z"));
+        Edged(canvas, ground, body, rim);
+        canvas.Save();
+        canvas.ClipPath(ground, antialias: true);
+        var rough = new Rough(seed);
+        for (var i = 0; i < 26; i++)
+        {
+            using var patch = rough.Blob(rough.Between(0, Width), rough.Between(horizon + 24, Height), rough.Between(50, 150), rough.Between(7, 20), 12, .22f);
+            using var soil = Colour.Fill(Colour.Mix(body, i % 2 == 0 ? rim : Colour.Ink, .28f), .5f);
+            canvas.DrawPath(patch, soil);
+        }
+        canvas.Restore();
+    }
+
+    /// <summary>All that is drawn meanwhile, in one light.</summary>
+    public static void Lit(SKCanvas canvas, SKColorFilter light, Action draw)
+    {
+        using var paint = new SKPaint { ColorFilter = light };
+        canvas.SaveLayer(paint);
+        draw();
+        canvas.Restore();
+    }
+
+    /// <summary>Darker to the corners.</summary>
+    public static void Vignette(SKCanvas canvas)
+    {
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(Width / 2f, Height * .46f), Width * .62f,
+            [Colour.Of(Colour.Ink, 0), Colour.Of(Colour.Ink, 0), Colour.Of(Colour.Ink, .6f)], [0, .6f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader, IsDither = true };
+        canvas.DrawRect(0, 0, Width, Height, paint);
+    }
+
+    private static void Edged(SKCanvas canvas, SKPath land, uint body, uint rim)
+    {
+        using SKPaint ink = Colour.Line(Colour.Ink, 5), lit = Colour.Fill(rim), fill = Colour.Fill(body);
+        canvas.DrawPath(land, ink);
+        canvas.DrawPath(land, lit);
+        canvas.Save();
+        canvas.ClipPath(land, antialias: true);
+        canvas.Translate(-3, 7);
+        canvas.DrawPath(land, fill);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,119 @@
+using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Figures;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Comics;
+
+/// <summary>Two rangers off duty, with everything that they need.</summary>
+internal static class Campers
+{
+    private static readonly Figure ranger = FigureBook.Sources.SelectMany(static source => source.Figures)
+        .First(static figure => figure.Name == "army_marine" && figure.Postfix == "") with { Weapon = null };
+
+    /// <summary>Folding chairs, two soldiers, and the machine at the end of its cable. <paramref name="sip"/> 1 lifts the cups.</summary>
+    public static void Draw(SKCanvas canvas, float sip)
+    {
+        using (SKPaint ink = Colour.Line(Colour.Ink, 7), cable = Colour.Line(0x3a405a, 3.4f))
+        using (var way = SKPath.ParseSvgPathData("M262,366 C330,392 360,352 424,388 S500,436 566,420"))
+        {
+            canvas.DrawPath(way, ink);
+            canvas.DrawPath(way, cable);
+        }
+        CoffeeMachine(canvas, 580, 428);
+        Sitter(canvas, 458, 440, sip, looksLeft: false);
+        Sitter(canvas, 706, 440, sip, looksLeft: true);
+    }
+
+    private static void CoffeeMachine(SKCanvas canvas, float x, float y)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        Pencil.Draw(canvas, static pencil =>
+        {
+            pencil.Shadow(0, 44, 9);
+            pencil.Plate(0, -10, 74, 18, 5, Tones.Wood); // a crate serves as the table
+            pencil.Box(0, -46, 46, 56, 7, Tones.Crimson);
+            pencil.Box(0, -62, 34, 10, 3, Tones.Enamel);
+            pencil.Box(0, -33, 30, 22, 3, Tones.Iron);
+            pencil.Box(0, -28, 13, 12, 3, Tones.Cloth);
+            pencil.Lamp(15, -50, 3, Tones.Green);
+            pencil.Limb(new SKPoint(-10, -76), new SKPoint(10, -76), 7, Tones.Steel);
+        });
+        canvas.Restore();
+    }
+
+    /// <summary>The upper half of a ranger without his gun, on a chair; legs and cup are drawn here.</summary>
+    private static void Sitter(SKCanvas canvas, float x, float y, float sip, bool looksLeft)
+    {
+        const float hip = -38;
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(looksLeft ? -1 : 1, 1);
+        Pencil.Draw(canvas, static pencil =>
+        {
+            pencil.Shadow(6, 58, 11);
+            pencil.Limb(new SKPoint(-34, 0), new SKPoint(20, hip), 5, Tones.Steel);
+            pencil.Limb(new SKPoint(24, 0), new SKPoint(-30, hip), 5, Tones.Steel);
+            pencil.Limb(new SKPoint(-30, hip), new SKPoint(-46, -104), 5, Tones.Steel);
+            pencil.Hard(Tones.Olive, -32, -46, -40, -98, -50, -98, -42, -42);
+            pencil.Box(-4, hip, 66, 9, 3, Tones.Olive);
+        });
+        canvas.Save();
+        canvas.ClipRect(new SKRect(-90, -220, 90, hip - 4));
+        Ranger(canvas, -6, 2);
+        canvas.Restore();
+        Pencil.Draw(canvas, pencil =>
+        {
+            pencil.Limb(new SKPoint(-8, hip - 8), new SKPoint(36, hip - 10), 19, Tones.Blue);
+            pencil.Limb(new SKPoint(36, hip - 10), new SKPoint(40, -10), 16, Tones.Blue);
+            pencil.Box(45, -5, 30, 13, 5, Tones.Navy);
+            var hand = new SKPoint(34, hip - 28 - sip * 26);
+            pencil.Limb(new SKPoint(-2, -82), new SKPoint(8, hip - 24), 13, Tones.Blue);
+            pencil.Limb(new SKPoint(8, hip - 24), hand, 13, Tones.Blue);
+            pencil.Ball(hand.X, hand.Y, 8, 8, Tones.Navy);
+            Cup(pencil, hand.X + 9, hand.Y - 6);
+        });
+        if (sip == 0) Steam(canvas, 43, hip - 48);
+        canvas.Restore();
+    }
+
+    private static void Ranger(SKCanvas canvas, float x, float y)
+    {
+        canvas.Save();
+        canvas.Translate(x, y - 4);
+        canvas.Scale(1.7f);
+        (ranger with { Size = 1.9f }).Draw(canvas, ranger.Motions.First(static motion => motion.Name == "idle").At(0));
+        canvas.Restore();
+    }
+
+    /// <summary>Leans into it. Who has a cup doesn't spill.</summary>
+    public static void Run(SKCanvas canvas, float x, float y, float size, bool savesCup)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(-1.7f * size, 1.7f * size);
+        canvas.RotateDegrees(13);
+        (ranger with { Size = 2.1f }).Draw(canvas, ranger.Motions.First(static motion => motion.Name == "walk").At(savesCup ? 5 : 1));
+        if (savesCup)
+            Pencil.Draw(canvas, static pencil =>
+            {
+                pencil.Limb(new SKPoint(6, -48), new SKPoint(30, -62), 8, Tones.Blue);
+                pencil.Ball(32, -64, 5.5f, 5.5f, Tones.Navy);
+                Cup(pencil, 37, -69);
+            });
+        canvas.Restore();
+    }
+
+    private static void Cup(Pencil pencil, float x, float y)
+    {
+        pencil.Ball(x + 7, y + 1, 5, 5, Tones.Enamel);
+        pencil.Box(x, y, 13, 15, 3, Tones.Enamel);
+    }
+
+    private static void Steam(SKCanvas canvas, float x, float y)
+    {
+        using var steam = Colour.Line(Colour.White, 3, .45f);
+        using var path = SKPath.ParseSvgPathData(FormattableString.Invariant($"M{x},{y} q-7,-9 0,-17 t0,-17 M{x + 7},{y + 2} q-6,-8 0,-14 t0,-13"));
+        canvas.DrawPath(path, steam);
+    }
+}

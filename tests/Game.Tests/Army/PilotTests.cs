@@ -1,0 +1,79 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Game.Tests.Army;
+
+/// <summary>Loses a brawler whose pilot can get out.</summary>
+public sealed class PilotTests : SceneTest
+{
+    private readonly ArmyPlayerController player;
+
+    public PilotTests()
+    {
+        Play("command");
+        GameLoop.RunSeconds(0.5);
+        GameSettings.currentGameSettings.SetValue("mecha_brawler.upgrade_eject_pilot.enabled", true);
+        player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        foreach (var enemy in All<TargetableBehaviour>())
+            if (enemy.playerName != Players.PLAYER_0) enemy.Object.Destroy();
+    }
+
+    [Fact]
+    public void He_floats_down_and_calls_a_new_one_for_his_place()
+    {
+        var points = player.currentCommandPoints;
+        var brawler = Deploy();
+        var place = brawler.Transform.Position.ToVector2();
+        Strike(brawler, instakill: false);
+        GameLoop.RunSeconds(0.3);
+        Assert.DoesNotContain(All<MechaPilotCallMechaActionBehaviour>(), pilot => pilot.IsActiveAndEnabled); // he is in the air
+        GameLoop.RunSeconds(3);
+        var pilot = Assert.Single(All<MechaPilotCallMechaActionBehaviour>(), pilot => pilot.IsActiveAndEnabled);
+        Assert.InRange(Vector2.Distance(place, pilot.Transform.Position.ToVector2()), 30, 130);
+        Assert.Equal(points - 1, player.currentCommandPoints);
+
+        pilot.SetReady(true);
+        GameLoop.RunSeconds(5);
+        Assert.False(pilot.IsActiveAndEnabled);
+        Assert.Equal("MechaBrawler", Assert.Single(Squads()).squadType);
+        Assert.Equal(points - 1, player.currentCommandPoints);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Nobody_gets_out_of_one_that_is_gone_in_a_blow()
+    {
+        var points = player.currentCommandPoints;
+        Strike(Deploy(), instakill: true);
+        GameLoop.RunSeconds(4);
+        Assert.Empty(Squads());
+        Assert.Equal(points, player.currentCommandPoints);
+    }
+
+    private SceneObject Deploy()
+    {
+        var at = UniqueGameObjects.GetWorldCamera()!.Transform.Position.ToVector2();
+        var squad = player.SpawnSquad(at, player.GetSquadTemplate("MechaBrawler")!, at, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(1);
+        return squad.GetSquadUnit(0)!;
+    }
+
+    private static void Strike(SceneObject unit, bool instakill) =>
+        unit.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = 100_000, instakill = instakill });
+
+    private static List<SquadBehaviour> Squads() => UniqueGameObjects.GetWorld()!.GetSquads().FindAll(static squad => squad.IsActiveAndEnabled);
+
+    private static List<T> All<T>() where T : Component
+    {
+        var found = new List<T>();
+        SceneObject.FindAll(found);
+        return found;
+    }
+}

@@ -1,0 +1,138 @@
+using System.IO;
+using System.Threading;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Storage;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Game.Tests.Services;
+
+/// <summary>The second copy of the savegame, from the title on.</summary>
+public sealed class SecondCopyTests : SceneTest
+{
+    private static readonly string Folder = Path.Combine(DataFolder.Path, "remotesavegames");
+
+    private static string Copy => Path.Combine(Folder, "remote-savegame.json");
+
+    private static Savegame Current => GameManager.GetInstance().GetCurrentSavegame();
+
+    public SecondCopyTests()
+    {
+        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+    }
+
+    [Fact]
+    public void It_is_off_until_switched_on_and_then_gets_every_save()
+    {
+        Start(credits: 5, isActive: false);
+        GameLoop.Run(5);
+        Assert.False(File.Exists(Copy));
+
+        GameManager.GetInstance().RemoteSavegameService.SetActive(true);
+        GameManager.GetInstance().RemoteSaveSynchronizer!.Synchronize();
+        WaitFor(() => CopiedCredits() == 5);
+        Save(credits: 6);
+        Save(credits: 7);
+        WaitFor(() => CopiedCredits() == 7);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_longer_played_copy_is_not_touched_before_the_player_has_chosen_and_a_declined_one_is_kept()
+    {
+        LeaveCopy(credits: 100);
+        Start(credits: 5, isActive: true);
+        var question = WaitForQuestion();
+        Save(credits: 6);
+        GameManager.GetInstance().RemoteSaveSynchronizer!.Synchronize();
+        GameLoop.Run(20);
+        Assert.Equal((100, null), (CopiedCredits(), Notices.TakeNext()));
+
+        question.Answers[0].Chosen!();
+        WaitFor(() => CopiedCredits() == 6);
+        Assert.Equal(2, Directory.GetFiles(Folder).Length);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_copy_takes_the_savegames_place_behind_the_curtain_and_the_heroes_of_both_stay()
+    {
+        LeaveCopy(credits: 100);
+        Start(credits: 5, isActive: true);
+        Current.AddHeroData(new HeroData { heroKey = "paragon", owned = true });
+        var (old, question) = (GameManager.GetInstance().RemoteSaveSynchronizer, WaitForQuestion());
+        question.Answers[1].Chosen!();
+        GameLoop.RunSeconds(6); // the menu comes by itself, and compares
+        Assert.Equal((LoadingSceneScript.FIRST_SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
+        Assert.Equal((100, true), (Current.GetSavegameCurrency().credits, Current.GetHeroData("paragon")!.owned));
+
+        Assert.NotSame(old, GameManager.GetInstance().RemoteSaveSynchronizer);
+        Save(credits: 101);
+        WaitFor(() => CopiedCredits() == 101);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_copy_that_cannot_be_read_is_not_overwritten()
+    {
+        LeaveCopy(credits: 100);
+        File.WriteAllText(Copy, "{ scribbled");
+        Start(credits: 5, isActive: true);
+        WaitFor(() => complaints.Count > 0);
+        Save(credits: 6);
+        GameLoop.Run(20);
+        Assert.Equal("{ scribbled", File.ReadAllText(Copy));
+        Assert.Contains("Failed to read savegame", Assert.Single(complaints));
+    }
+
+    private static void LeaveCopy(int credits)
+    {
+        var savegame = new SavegameImpl();
+        (savegame.GetSavegameData().playedTimeSeconds, savegame.GetSavegameCurrency().credits) = (5000, credits);
+        Directory.CreateDirectory(Folder);
+        File.WriteAllText(Copy, new SavegameJsonSerializer().ToJson(savegame));
+    }
+
+    private void Start(int credits, bool isActive)
+    {
+        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        GameManager.GetInstance().RemoteSavegameService.SetActive(isActive);
+        Save(credits);
+        GameLoop.Run(3);
+        GameManager.GetInstance().RemoteSaveSynchronizer!.Synchronize();
+    }
+
+    private static void Save(int credits)
+    {
+        Current.GetSavegameCurrency().credits = credits;
+        GameManager.GetInstance().GetSavegames().SaveSavegame();
+    }
+
+    private static int CopiedCredits()
+    {
+        if (!File.Exists(Copy)) return -1;
+        var savegame = new SavegameImpl();
+        new SavegameJsonSerializer().FromJson(File.ReadAllText(Copy), savegame);
+        return savegame.GetSavegameCurrency().credits;
+    }
+
+    private static Notice WaitForQuestion()
+    {
+        Notice? question = null;
+        WaitFor(() => (question = Notices.TakeNext()) != null);
+        return question!;
+    }
+
+    // Files are written beside the game.
+    private static void WaitFor(Func<bool> condition)
+    {
+        for (var tries = 0; !condition(); tries++)
+        {
+            Assert.True(tries < 2000);
+            GameLoop.Run(1);
+            Thread.Sleep(1);
+        }
+    }
+}
