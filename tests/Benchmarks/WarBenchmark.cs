@@ -48,6 +48,7 @@ internal static partial class WarBenchmark
         MeasureEvents();
         MeasurePoints(middle / (4 * UnitsPerArena));
         MeasureTowers(middle / (4 * UnitsPerArena));
+        MeasurePowers();
         Draw();
         DrawFog();
         GameLoop.Reset();

@@ -30,6 +30,9 @@ public sealed class SceneLoad : ILoading
     public bool IsDone { get; internal set; }
     public float Progress => IsDone ? 1 : Build.Progress;
 
+    /// <summary>Once it is done: nothing stands in the scene, because its file is damaged.</summary>
+    public bool IsEmpty => Build.Roots.Count == 0;
+
     internal bool Adds { get; }
     internal bool Prepared { get; set; }
     internal ISceneBuild Build { get; }

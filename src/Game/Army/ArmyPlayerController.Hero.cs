@@ -1,7 +1,10 @@
 using System.Numerics;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
+using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
@@ -9,6 +12,9 @@ namespace Quellmarch.Army;
 public partial class ArmyPlayerController
 {
     private const int HeroSquadIndex = 5; // in the list of the player's squads
+
+    /// <summary>A <see cref="SquadDeployController"/>: how heroes and the squads of stages arrive.</summary>
+    public Template? squadDeployControllerTemplate;
 
     /// <summary>Reminds the player of a hero who waits.</summary>
     private readonly Accumulator recallDelaySoundAccumulator = new() { total = 15 };
@@ -42,6 +48,56 @@ public partial class ArmyPlayerController
         return mainHeroSquad;
     }
 
+    /// <summary>From orbit. He can't be called home for some seconds.</summary>
+    public void DeployMainHero(Vector2 position)
+    {
+        if (mainHeroSquad == null) return;
+        DeployHero(position, mainHeroSquad);
+        heroRecalled = false;
+        recallAfterDeploySquadCooldown.Deplete();
+    }
+
+    /// <summary>Brings a hero who waits. Only who was called home keeps his wounds; the dead stay dead until their time has come.</summary>
+    public void DeployHero(Vector2 position, HeroSquadBehaviour heroSquad)
+    {
+        var hero = heroSquad.GetHeroUnit();
+        var health = hero == null ? null : hero.GetHealthComponent();
+        if (hero == null || health == null || !health.IsAlive() || heroSquad.IsArriving) return;
+        var controller = TakeDeployController();
+        if (controller == null) return;
+        HeroEventsNotifier.NotifiyHeroDeployEvent(hero);
+        if (hero.Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation();
+        hero.Transform.Place(position.ToVector3());
+        if (hero.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject();
+        Restart(hero);
+        Restart(heroSquad.Object);
+        if (!heroSquad.inRecallState) health.SetToMax();
+        (health.Invulnerable, health.Enabled, health.LifebarVisible) = (false, true, true);
+        hero.GetTargetable()!.ForgetNotSelectable();
+        heroSquad.Get<SquadSelectScript>()!.SetSelectable(true);
+        if (heroSquad.targetable != null) heroSquad.targetable.Enabled = true;
+        controller.DeploySquad(heroSquad, 0, position);
+        heroSquad.TeleportSquadIn(controller.GetDuration(), 0, withEffect: false);
+        heroSquad.ChangeSquadPosition(position, showFeedback: true);
+        heroSquad.inRecallState = false;
+        OnSquadDeployed(heroSquad);
+    }
+
+    /// <summary>Brings a new squad from orbit, after some seconds.</summary>
+    public void LaunchDropshipDelay(SquadType squadType, float time, Vector3 position)
+    {
+        if (TakeDeployController() is var controller && controller != null) controller.DeploySquadType(squadType, time, position);
+    }
+
+    /// <summary>Brings an existing squad from orbit, or an empty pod.</summary>
+    public void LaunchDropship(SquadBehaviour? squad, float delay, Vector3 position)
+    {
+        if (squad is HeroSquadBehaviour hero && !hero.Object.ActiveSelf) Work.Call(Object, delay, () => DeployHero(position.ToVector2(), hero));
+        else if (TakeDeployController() is var controller && controller != null) controller.DeploySquad(squad, delay, position.ToVector2());
+    }
+
+    public void LaunchDropship(SquadBehaviour squad, float delay) => LaunchDropship(squad, delay, squad.Transform.Position);
+
     public void OnHeroRecalled(HeroSquadBehaviour heroSquad)
     {
         heroRecalled = true;
@@ -65,5 +121,17 @@ public partial class ArmyPlayerController
         if (!recallDelaySoundAccumulator.IsFull()) return;
         recallDelaySoundAccumulator.Reset();
         if (mainHeroSquad != null) mainHeroSquad.PlayDelayOnDeployTauntSound();
+    }
+
+    private static void Restart(SceneObject o)
+    {
+        o.SetActive(false);
+        o.SetActive(true);
+    }
+
+    private SquadDeployController? TakeDeployController()
+    {
+        var o = squadDeployControllerTemplate == null ? null : PoolManager.Spawn(squadDeployControllerTemplate);
+        return o == null ? null : o.Get<SquadDeployController>();
     }
 }

@@ -67,6 +67,12 @@ public partial class ArmyPlayerController : PlayerControllerBase
         return squad;
     }
 
+    /// <summary>One that stays where it comes. Null if the player has no such squad.</summary>
+    public SquadBehaviour? SpawnSquad(SquadType squadType, Vector2 position) =>
+        squadsData != null && squadsData.GetSquadTemplate(squadType) is var kind && kind != null && GetSquadTemplate(kind.squadType) is { } template
+            ? SpawnSquad(position, template, position, doTeleportAnim: false, unitTemplate: null, showFeedback: false)
+            : null;
+
     /// <summary>Brings a squad that stays where it comes, and tells nobody.</summary>
     public SceneObject? SpawnSquadOnlyWithPosition(Vector2 position, Template squadTemplate, bool consumeCommandPoints)
     {

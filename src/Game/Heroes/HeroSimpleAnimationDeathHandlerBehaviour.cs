@@ -13,7 +13,9 @@ public class HeroSimpleAnimationDeathHandlerBehaviour : SimpleAnimationDeathHand
 
     protected override void StartDeath(bool disableAnimation)
     {
-        base.StartDeath(disableAnimation);
+        var isHidden = animationController == null || !animationController.Object.ActiveInScene;
+        base.StartDeath(disableAnimation || isHidden); // a clip that nobody sees never ends
+        if (isHidden) return;
         var effect = deathAnimationConfiguration.template == null ? null : PoolManager.Spawn(deathAnimationConfiguration.template);
         if (effect == null) return;
         var place = Transform.Position.ToVector2().ToVector3();

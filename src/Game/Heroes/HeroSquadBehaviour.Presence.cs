@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
@@ -46,6 +47,9 @@ public partial class HeroSquadBehaviour
         if (player is ArmyPlayerController army) army.heroRecalled = false;
     }
 
+    /// <summary>Nor when he waits already.</summary>
+    public override bool CanRecall() => Object.ActiveSelf && !inRecallState && base.CanRecall();
+
     /// <summary>He is gone at once, but for the rays that beam him home.</summary>
     public override void Recall()
     {
@@ -69,6 +73,13 @@ public partial class HeroSquadBehaviour
 
     /// <summary>He is never sent away for good.</summary>
     public override void DismissSquad(bool playSound) { }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        Release();
+        inRecallState = false;
+    }
 
     protected override void OnCreate()
     {
@@ -96,6 +107,7 @@ public partial class HeroSquadBehaviour
         death = hero.Get<DeathWithAlphaActionScript>();
         if (health != null) health.EventDeath.Add(HandleDeath);
         if (hero.Get<RecallActionScript>() is var recall && recall != null) recall.EventOnRecall.Add(HandleRecall);
+        if (hero.Get<RespawnActionScript>() is var respawn && respawn != null) respawn.EventRespawned.Add(HandleRespawned);
         if (death == null) return;
         death.RaiseDeathAnimationFinishedEvent.Add(HandleFallen);
         death.RaiseAlphaAnimationFinishedEvent.Add(HandleFaded);
@@ -105,6 +117,7 @@ public partial class HeroSquadBehaviour
     {
         if (health != null) health.EventDeath.Remove(HandleDeath);
         if (boundHero != null && boundHero.Get<RecallActionScript>() is var recall && recall != null) recall.EventOnRecall.Remove(HandleRecall);
+        if (boundHero != null && boundHero.Get<RespawnActionScript>() is var respawn && respawn != null) respawn.EventRespawned.Remove(HandleRespawned);
         if (death != null)
         {
             death.RaiseDeathAnimationFinishedEvent.Remove(HandleFallen);
@@ -121,9 +134,14 @@ public partial class HeroSquadBehaviour
         if (touch == null) return;
         touch.SetSelectable(false);
         StopHeroPowers();
+        EndBeams();
+        if (boundHero != null && boundHero.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject(); // or his time never comes
         See(death != null); // the place where he fell stays in sight until he lies still
         CallOnPooled();
     }
+
+    /// <summary>He waits off the field, where no order reaches him.</summary>
+    private void HandleRespawned(SceneObject hero) => Object.SetActive(false);
 
     private void HandleFallen()
     {

@@ -20,6 +20,8 @@ public sealed class GameManager : Component, IGameManager
     private RemoteSavegameService remoteSavegameService = null!;
     private Savegames savegames = null!;
     private Currency currency = null!;
+    private StoreManager storeManager = null!;
+    private UpgradesManager upgradesManager = null!;
     private HeroesManager heroesManager = null!;
     private StagesManager stagesManager = null!;
     private UserSettings userSettings = null!;
@@ -45,6 +47,14 @@ public sealed class GameManager : Component, IGameManager
     public ISavegamesManager GetSavegames() => savegames;
 
     public Currency GetCurrency() => currency;
+
+    public GameConfiguration GameConfiguration { get; set; } = null!;
+
+    public IRewardsProvider RewardsProvider { get; set; } = null!;
+
+    public StoreManager GetStoreManager() => storeManager;
+
+    public UpgradesManager GetUpgradesManager() => upgradesManager;
 
     public HeroesManager GetHeroesManager() => heroesManager;
 
@@ -116,10 +126,24 @@ public sealed class GameManager : Component, IGameManager
         remoteSavegameService = new RemoteSavegameMock(new UserSettingsPrefs()) { isAvailable = true };
         savegames = new Savegames(localSavegameService);
         currency = new Currency(savegames);
+        GameConfiguration = new GameConfigurationImpl();
+        RewardsProvider = new RewardsProviderImpl(this);
+        storeManager = new StoreManagerImpl(savegames, RewardsProvider, currency, GameConfiguration, playerEventsService);
         heroesManager = new HeroesManagerImpl(this);
+        upgradesManager = new UpgradesManagerImpl(this);
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
-        achievements = new AchievementsImpl(savegames, AchievementsDefinitionsDataAsset.Load());
+        var definitions = AchievementsDefinitionsDataAsset.Load();
+        achievements = new AchievementsImpl(savegames, definitions);
+        ShowAchievements(definitions);
         agePolicyService = new AgePolicyService(this);
+    }
+
+    private static void ShowAchievements(AchievementsDefinitionsDataAsset definitions)
+    {
+        if (definitions.achievementsViewTemplate == null || SceneObject.Find(definitions.achievementsViewName) != null) return;
+        var view = definitions.achievementsViewTemplate.Instantiate();
+        view.Name = definitions.achievementsViewName;
+        view.KeepAcrossScenes();
     }
 }

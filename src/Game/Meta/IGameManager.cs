@@ -6,6 +6,8 @@ namespace Quellmarch.Meta;
 public interface IGameManager
 {
     Savegame GetCurrentSavegame();
+    GameConfiguration GameConfiguration { get; }
+    IRewardsProvider RewardsProvider { get; }
     PlayerEventsService PlayerEventsService { get; }
 
     /// <summary>Null while the services before it are being built.</summary>

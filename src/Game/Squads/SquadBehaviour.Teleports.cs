@@ -31,7 +31,7 @@ public partial class SquadBehaviour
     public bool IsTeleporting => isTeleporting;
 
     /// <summary>Somebody is still on his way to the field.</summary>
-    private bool IsArriving => squadSlots.Exists(slot => slot.isArriving);
+    public bool IsArriving => squadSlots.Exists(slot => slot.isArriving);
 
     /// <summary>The first member comes after some seconds, and then one after the other.</summary>
     public virtual void TeleportSquadIn(float teleportCooldown, float unitDelay, bool withEffect)
@@ -124,6 +124,7 @@ public partial class SquadBehaviour
         foreach (var beam in beams)
             if (beam.Reference is var running && running != null) running.DestroyTeleport();
         beams.Clear();
+        isTeleporting = false;
     }
 
     private static void ShowTarget(TeleportEffectScript effect)

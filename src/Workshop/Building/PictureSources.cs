@@ -17,7 +17,7 @@ public static class PictureSources
     public static IReadOnlyList<IPictureSource> All { get; } =
     [
         .. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources,
-        new IconPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures(), new PuppetPictures(), new TitlePictures(), new MapPictures(),
-        new TutorialPictures()
+        new IconPictures(), new MedalPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures(), new PuppetPictures(),
+        new TitlePictures(), new MapPictures(), new TutorialPictures()
     ];
 }

@@ -45,7 +45,7 @@ public static class GameContentCheck
         [
             .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
             .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
-            .. new StructureCheck(folder, texts.Has).Run(), .. new PackCheck(folder).Run(), .. progress.Run()
+            .. new StructureCheck(folder, texts.Has).Run(), .. PowerCheck.Run(folder), .. new PackCheck(folder).Run(), .. progress.Run()
         ];
     }
 }

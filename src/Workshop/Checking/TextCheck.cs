@@ -1,8 +1,10 @@
+using System.Text.Json;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Workshop.Checking;
 
@@ -36,7 +38,7 @@ internal sealed class TextCheck
     public List<ContentProblem> Run()
     {
         if (!Directory.Exists(folder)) return problems;
-        foreach (var key in NeededKeys())
+        foreach (var key in NeededKeys().Concat(Tips()))
             if (!Has(key)) problems.Add(Problem(edition, 0, key, "this text is missing"));
         foreach (var file in Directory.EnumerateFiles(folder, $"{FilePrefix}*.txt").Order(StringComparer.Ordinal))
         {
@@ -76,6 +78,21 @@ internal sealed class TextCheck
             if (actions.GetConfiguration(action).GetString("tooltipKey", null) is not { } squad) continue;
             yield return $"TOOLTIP_UNIT_DEPLOY_{squad}_TITLE";
             yield return $"TOOLTIP_UNIT_DEPLOY_{squad}_DESCRIPTION";
+        }
+    }
+
+    private List<string> Tips()
+    {
+        const string file = TipsProviderSmartImpl.DefaultTips;
+        try
+        {
+            var tips = File.ReadAllText(Path.Combine(folder, "..", file + ".json")).ToObject<LoadingTips>()!;
+            return [.. tips.generalTips!.tips, .. tips.tipsPerStage!.SelectMany(static stage => stage.tips)];
+        }
+        catch (Exception e) when (e is IOException or JsonException or NullReferenceException)
+        {
+            problems.Add(new ContentProblem($"texts/{file}.json", 0, "", "", $"no tips can be read: {e.Message}"));
+            return [];
         }
     }
 

@@ -28,6 +28,10 @@ internal static class IconBook
         new("taunt", Strike,
             "d bar -9 6 -6 18 7|w path M-12 -7L9 -19L9 16L-12 6Z|r box -21 -7 11 13 4|z bar 15 -10 20 -14 4|z bar 16 -1 23 -1 4|z bar 15 8 20 12 4"),
         new("mega_damage", Strike, "a glow 0 0 32|o star 0 0 25 9 .62|z star 0 0 17 9 .62|at 0 0 45 1|d box -7 4 14 13 2|w path M-7 3L-7 -6Q-5 -16 0 -20Q5 -16 7 -6L7 3Z|-r box -7 0 14 3 0"),
+        new("stomp", Strike,
+            "a glow 0 14 30|z star 0 18 25 9 .55|w path M-9 -25L6 -25L7 -4L18 2Q22 9 17 13L-12 13Z|-r box -9 -14 15 6 0|-d box -12 8 31 6 2|y bar -19 6 -26 0 3|y bar 22 6 27 0 3"),
+        new("blender", Strike,
+            "a glow 0 0 32|a arc 0 0 23 20 120 4 + arc 0 0 23 200 120 4|at 0 0 45 1|w path M-23 -3L-6 -5L-6 5L-17 5Z|w path M23 3L6 5L6 -5L17 -5Z|at 0 0 0 1|r disc 0 0 9|-z disc 0 0 4"),
         new("invisibility", Wonder, "w path M-24 0Q0 -25 24 0Q0 25 -24 0Z|v disc 0 0 9|-k disc 0 0 4.5|-w disc -3 -4 2.4|r bar -17 18 17 -18 5"),
         new("frostbite", Frost, "i glow 0 0 30|i bar 0 -22 0 22 6 + bar -19 -11 19 11 6 + bar -19 11 19 -11 6|-w disc 0 0 5"),
         new("bollard", Strike, "c glow 0 -12 24|d oval 0 18 19 6|s box -8 -8 16 26 4|-c box -8 2 16 4 0|c disc 0 -13 8|-w disc -2 -15 2.6"),
@@ -37,6 +41,8 @@ internal static class IconBook
     public static IReadOnlyList<Icon> Orders { get; } =
     [
         new("stop", Order, "r path M-9 -22L9 -22L22 -9L22 9L9 22L-9 22L-22 9L-22 -9Z|w box -9 -9 18 18 3"),
+        new("deploy", Night, "o glow 0 -14 28|r path M-8 -11Q-10 -21 0 -28Q10 -21 8 -11Z|-z path M-4 -11Q-5 -17 0 -22Q5 -17 4 -11Z|d bar -13 -3 -18 11 5|d bar 13 -3 18 11 5|w path M-11 -12L11 -12L14 5Q10 18 0 22Q-10 18 -14 5Z|-b box -8 -8 16 8 2|-c disc 0 7 4.6"),
+        new("cancel", Strike, "w bar -11 -11 11 11 8 + bar -11 11 11 -11 8"),
         new("recall", Order, "c glow -10 16 16|c oval -10 17 12 5|w arc 1 -7 11 180 180 7 + bar 12 -7 12 14 7 + path M-20 -4L0 -4L-10 10Z"),
         new("swap", Order, "c path M-21 -14L3 -14L3 -22L21 -9L3 4L3 -4L-21 -4Z|z path M21 4L-3 4L-3 -4L-21 9L-3 22L-3 14L21 14Z"),
         new("sell", Trade, $"at 1 0 0 .88|g path M-3 -22L18 -22Q22 -22 22 -18L22 3L2 23L-22 -2Z|-k disc 15 -15 3.4|at -6 6 0 .85|{Coin}"),

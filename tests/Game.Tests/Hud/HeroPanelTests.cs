@@ -1,8 +1,12 @@
+using System.Numerics;
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Developer;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Heroes;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Hud;
@@ -11,35 +15,77 @@ namespace Quellmarch.Game.Tests.Hud;
 public sealed class HeroPanelTests : HudTest
 {
     private readonly HeroPortraitUIScript panel;
-    private readonly HeroTrial trial;
+    private readonly HeroSquadBehaviour squad;
 
-    public HeroPanelTests() => (panel, trial) = ((HeroPortraitUIScript)UniqueGameObjects.GetMainHeroPortrait()!, SceneObject.FindFirst<HeroTrial>()!);
+    public HeroPanelTests()
+    {
+        panel = (HeroPortraitUIScript)UniqueGameObjects.GetMainHeroPortrait()!;
+        squad = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!;
+    }
 
     private HeroPortraitUIPortraitScript Portrait => panel.GetInChildren<HeroPortraitUIPortraitScript>()!;
+
+    private int SeenSprites()
+    {
+        var sprites = new List<Sprite>();
+        if (squad.GetHeroUnit()!.ActiveInScene) squad.GetHeroUnit()!.GetAllInChildren(sprites);
+        return sprites.Count(sprite => sprite is { Visible: true, Alpha: > 0.1f });
+    }
 
     [Fact]
     public void The_portrait_selects_him()
     {
         Click(Portrait);
-        Assert.Equal((true, true), (trial.Squad.isSelected, Portrait.selectedIndicator.ActiveSelf));
+        Assert.Equal((true, true), (squad.isSelected, Portrait.selectedIndicator.ActiveSelf));
         UniqueGameObjects.GetGameBackgroundTouch()!.UnselectObject();
         GameLoop.Run(2);
-        Assert.Equal((false, false), (trial.Squad.isSelected, Portrait.selectedIndicator.ActiveSelf));
+        Assert.Equal((false, false), (squad.isSelected, Portrait.selectedIndicator.ActiveSelf));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void He_goes_home_and_lands_where_the_player_clicks()
+    {
+        squad.GetHeroUnit()!.GetHealthComponent()!.SetFactor(0.5f);
+        Click(panel.recallButton);
+        GameLoop.RunSeconds(2);
+        Assert.Equal((true, false, 0), (panel.IsDeployEnabled(), panel.IsRecallEnabled(), SeenSprites()));
+
+        Click(Portrait.deployButton!);
+        ClickGround(1250, 300); // into the dark
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, 0), (panel.IsDeploySelected(), SeenSprites()));
+        ClickGround(620, 300);
+        GameLoop.RunSeconds(0.9);
+        Assert.Equal((false, 0), (panel.IsDeploySelected(), SeenSprites())); // in his pod
+        GameLoop.RunSeconds(1);
+        Assert.Equal((false, true, false), (panel.IsDeployEnabled(), squad.IsSelectable(), panel.IsRecallEnabled()));
+        Assert.InRange(squad.GetHeroUnit()!.GetHealthComponent()!.GetFactor(), 0.5f, 0.9f); // he keeps his wounds
+        Assert.True(SeenSprites() > 0);
+        Assert.True(Vector2.Distance(new Vector2(620, 300), squad.GetHeroUnit()!.Transform.Position.ToVector2()) < 30);
+        GameLoop.RunSeconds(5);
+        Assert.True(panel.IsRecallEnabled());
         Assert.Empty(complaints);
     }
 
     [Fact]
     public void The_fallen_hero_has_no_powers_until_he_is_back()
     {
-        trial.Squad.GetHeroUnit()!.GetHealthComponent()!.Kill();
+        var health = squad.GetHeroUnit()!.GetHealthComponent()!;
+        health.Kill();
         GameLoop.RunSeconds(1);
         Assert.Equal((false, true, false), (panel.GetPower(0)!.CanInvoke(), Portrait.portraitDead.Object.ActiveSelf, Portrait.portraitButton.Works));
-        GameLoop.RunSeconds(trial.pause + 4);
+        GameLoop.RunSeconds(18);
+        Assert.Equal((true, 1, 0), (panel.IsDeployEnabled(), health.GetFactor(), SeenSprites()));
+        panel.DeployHero(new Vector2(620, 300));
+        GameLoop.RunSeconds(2);
         Assert.Equal((true, false, true), (panel.GetPower(0)!.CanInvoke(), Portrait.portraitDead.Object.ActiveSelf, Portrait.portraitButton.Works));
 
         panel.DisableAllPowers();
-        trial.Squad.GetHeroUnit()!.GetHealthComponent()!.Kill();
-        GameLoop.RunSeconds(trial.pause + 4);
+        health.Kill();
+        GameLoop.RunSeconds(19);
+        panel.DeployHero(new Vector2(620, 300));
+        GameLoop.RunSeconds(2);
         Assert.False(panel.GetPower(0)!.CanInvoke());
         Assert.Empty(complaints);
     }
@@ -47,14 +93,16 @@ public sealed class HeroPanelTests : HudTest
     [Fact]
     public void A_power_that_a_second_press_ends_has_a_button_for_that()
     {
-        var taunt = panel.GetPower(1)!;
-        Click(taunt);
+        var power = squad.GetHeroUnit()!.Get<HeroMarinePowerMegaDamageBehaviour>()!;
+        (power.isToggable, power.unloadsChargeOnSecondUse) = (true, true);
+        var button = panel.GetPower(1)!;
+        Click(button);
         GameLoop.RunSeconds(0.5);
-        Assert.Equal((false, true), (taunt.CanInvoke(), taunt.subButtonScript!.IsVisible));
-        Click(taunt.subButtonScript);
+        Assert.Equal((false, true), (button.CanInvoke(), button.subButtonScript!.IsVisible));
+        Click(button.subButtonScript);
         GameLoop.RunSeconds(0.5);
-        Assert.Equal((false, false), (taunt.CanInvoke(), taunt.subButtonScript.IsVisible));
-        GameLoop.RunSeconds(7);
-        Assert.True(taunt.CanInvoke());
+        Assert.Equal((false, false), (button.CanInvoke(), button.subButtonScript.IsVisible));
+        GameLoop.RunSeconds(31);
+        Assert.True(button.CanInvoke());
     }
 }

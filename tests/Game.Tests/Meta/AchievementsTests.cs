@@ -15,6 +15,7 @@ public class AchievementsTests : IAchievementObserver
         GameLoop.Reset();
         manager = GameManager.GetInstance();
         achievements = manager.GetAchievements();
+        achievements.RemoveObserver(SceneObject.Find("~AchievementsView")!.Get<IAchievementObserver>()!); // nobody but the test is told
         achievements.AddObserver(this);
     }
 

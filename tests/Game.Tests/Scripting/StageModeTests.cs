@@ -1,3 +1,4 @@
+using Quellmarch.Engine;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
@@ -18,7 +19,7 @@ public sealed class StageModeTests
     [InlineData(StageModeConfiguration.Upgrades.None, 2, 0, 0)]
     public void A_mode_says_which_upgrades_hold_and_leaves_the_players_own_alone(StageModeConfiguration.Upgrades rule, int limit, int low, int high)
     {
-        var director = Engine.Template.Build("Director", static o => o.Add<TriggerLogic>()).Get<TriggerLogic>()!;
+        var director = Template.Build("Director", static o => o.Add<TriggerLogic>()).Get<TriggerLogic>()!;
         Assert.Same(bought, director.OverridePlayerUpgrades(upgrades, bought));
         var mode = new StageModeConfiguration { upgrades = rule, fixedUpgradesLevel = limit };
         mode.upgradesCustom.Add(new() { upgrade = "own", level = 4 });
@@ -26,5 +27,37 @@ public sealed class StageModeTests
         var levels = director.OverridePlayerUpgrades(upgrades, bought);
         Assert.Equal((low, high, 4), (levels.GetUpgradeLevel("low"), levels.GetUpgradeLevel("high"), levels.GetUpgradeLevel("own")));
         Assert.Equal((3, 0), (bought.GetUpgradeLevel("high"), bought.GetUpgradeLevel("own")));
+    }
+
+    [Fact]
+    public void A_stage_is_played_with_what_the_hero_has_learned_and_as_strong_as_its_planet()
+    {
+        var (before, bombBefore) = Read(level: 1, "stages_campaign_01");
+        var (after, bombAfter) = Read(level: 4, "stages_campaign_15");
+        Assert.Equal((1.12f * before, 1.6f * bombBefore), (after, bombAfter));
+
+        var mode = new StageModeConfiguration { fixedHeroLevelEnabled = true, fixedHeroLevel = 1 };
+        Assert.True(Read(level: 4, "stages_campaign_01", mode).Health < after);
+        Assert.Equal((4, 0), (Hero.level, Hero.skillsLevel.Sum()));
+    }
+
+    private static HeroData Hero => GameManager.GetInstance().GetHeroesManager().GetHeroData("hero_marine");
+
+    private static (float Health, float Bomb) Read(int level, string stage, StageModeConfiguration? mode = null)
+    {
+        GameLoop.Reset();
+        Hero.level = level;
+        new SceneObject("Player").Add<Soldiers>();
+        var director = new SceneObject("Director").Add<TriggerLogic>();
+        director.stageId = stage;
+        director.SetStageModeConfiguration(mode);
+        var settings = director.GetStageGameSettings();
+        return (settings.GetConfigurationFromPath("hero_marine.health", null)!.GetFloat("health"),
+            settings.GetConfigurationFromPath("power_titandoom.bomb", null)!.GetFloat("minDamage"));
+    }
+
+    internal sealed class Soldiers : Component, FactionMember
+    {
+        public PlayerRace Race => PlayerRace.Army;
     }
 }

@@ -140,6 +140,10 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     public void SetSelectable(bool selectable) => selectableCounter += selectable ? 1 : -1;
     public void SetSelectable() => SetSelectable(true);
     public void SetNotSelectable() => SetSelectable(false);
+
+    /// <summary>Whoever had forbidden it: a new life begins.</summary>
+    public void ForgetNotSelectable() => selectableCounter = 0;
+
     public bool IsSelectable() => selectableCounter >= 0 && Enabled;
 
     public void SetManualTargetedBy(bool targeted, PlayerFlags players) =>

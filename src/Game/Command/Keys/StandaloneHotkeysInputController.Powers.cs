@@ -9,6 +9,8 @@ namespace Quellmarch.Command;
 // The keys of the hero and of the powers.
 public sealed partial class StandaloneHotkeysInputController
 {
+    private const string CancelDeploy = "HeroDeploy";
+
     private static readonly string[] heroPowers = [nameof(HotkeyActionName.HeroPower1), nameof(HotkeyActionName.HeroPower2)];
     private static readonly string[] powers = [nameof(HotkeyActionName.Power1), nameof(HotkeyActionName.Power2), nameof(HotkeyActionName.Power3)];
 
@@ -19,9 +21,23 @@ public sealed partial class StandaloneHotkeysInputController
     {
         if (heroPortrait == null) heroPortrait = UniqueGameObjects.GetMainHeroPortrait() as HeroPortraitUIScript;
         if (heroPortrait == null) return;
+        PressRecallOrDeploy(heroPortrait);
         if (Pressed(nameof(HotkeyActionName.HeroSelect))) heroPortrait.SelectHero();
         for (var i = 0; i < heroPowers.Length; i++)
             if (Pressed(heroPowers[i]) && heroPortrait.GetPower(i) is var power && power != null && power.CanInvoke()) power.OnButtonPressed();
+    }
+
+    /// <summary>With smart casting he lands at once where the pointer is.</summary>
+    private void PressRecallOrDeploy(HeroPortraitUIScript hero)
+    {
+        if (Pressed(CancelDeploy) && hero.IsDeployCancelEnabled()) hero.OnDeployCancel();
+        if (!Pressed(nameof(HotkeyActionName.HeroRecallDeploy))) return;
+        if (hero.IsRecallEnabled()) hero.OnRecallHero();
+        else if (hero.IsDeployEnabled())
+        {
+            hero.OnDeploySelected();
+            if (userSettings.SmartCast && hero.IsDeploySelected()) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition());
+        }
     }
 
     private void PressPowers()

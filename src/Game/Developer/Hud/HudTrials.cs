@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
@@ -57,7 +58,7 @@ internal sealed class HudTrials : Component
             ("No timer", () => UniqueGameObjects.GetTimerView()!.StopTimer()),
             ("Banner", ShowBanner), ("Energy + 50", () => UniqueGameObjects.GetMainPlayer()!.GiveEnergyReward(50)),
             ("Assault", WarnOfAssault),
-            ("Hero falls", static () => SceneObject.FindFirst<HeroTrial>()!.Squad.GetHeroUnit()!.GetHealthComponent()!.Kill()),
+            ("Hero falls", static () => ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!.GetHeroUnit()!.GetHealthComponent()!.Kill()),
             ("Alert", () => UniqueGameObjects.GetHudAlertView()!.PlayAlertAnimation()), ("Hide HUD", SwitchHud),
         ];
         canvas = Widgets.Canvas("Trials", order: 1);

@@ -41,7 +41,8 @@ internal sealed class HeroesPage : ProgressPage
                 : $"{hero.name}: level {hero.level}, {hero.xp} experience, {hero.skillpoints} skill points";
             row.Text.Color = hero.lockedByStage ? Color.FromHex(0x8a96c0) : Color.White;
             row.Bar.Rect.AnchorMax = new(Math.Clamp(hero.xpBarValue, 0, 1), 1);
-            row.Select.Interactable = !hero.lockedByStage && row.Key != selected;
+            row.Select.Object.SetActive(!hero.lockedByStage);
+            row.Select.Interactable = row.Key != selected;
             row.Reset.Interactable = heroes.CanResetSkillPoints(row.Key);
             for (var skill = 0; skill < row.Skills.Length; skill++)
             {
@@ -57,7 +58,7 @@ internal sealed class HeroesPage : ProgressPage
         var (left, right) = (-width / 2, width / 2);
         var text = Widgets.Label(row, "", 16, left + 230, 0, 440, RowHeight);
         text.Style.Align = TextAlign.Left;
-        var bar = Widgets.Bar(row, Tone.Blue, 0, left + 540, 0, 150, 20);
+        var bar = Widgets.Bar(row, Tone.Blue, 0, left + 530, 0, 140, 20);
         var skills = new Button[HeroData.SkillsCount];
         for (var i = 0; i < skills.Length; i++)
         {

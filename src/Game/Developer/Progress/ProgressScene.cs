@@ -29,7 +29,7 @@ internal sealed class ProgressScene : Component
     protected override void OnStart()
     {
         var x = Margin;
-        foreach (var page in new ProgressPage[] { new StagesPage(), new HeroesPage() }) AddPage(page, ref x);
+        foreach (var page in new ProgressPage[] { new StagesPage(), new HeroesPage(), new AchievementsPage() }) AddPage(page, ref x);
         x += Margin;
         AddHeadButton("Battle", Tone.Green, ref x, static () => LoadingSceneScript.LoadScene("outpost"));
         AddHeadButton("Clear", Tone.Red, ref x, static () => GameManager.GetInstance().GetSavegames().ClearSavegameProgress());

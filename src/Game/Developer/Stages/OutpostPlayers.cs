@@ -27,18 +27,19 @@ internal sealed class OutpostWinner : StagePlayer
     }
 }
 
-/// <summary>Watches how the refinery is raided.</summary>
+/// <summary>Takes his hero out of the way and watches how the refinery is raided.</summary>
 internal sealed class OutpostOnlooker : StagePlayer
 {
     public override bool Wins => false;
 
     protected override IEnumerator<Wait> Play()
     {
+        SendAll(new Vector2(640, 1100));
         yield break;
     }
 }
 
-/// <summary>Sends one squad straight to the nest.</summary>
+/// <summary>Sends his hero and one squad straight to the nest.</summary>
 internal sealed class OutpostDaredevil : StagePlayer
 {
     public override bool Wins => false;
@@ -46,7 +47,7 @@ internal sealed class OutpostDaredevil : StagePlayer
     protected override IEnumerator<Wait> Play()
     {
         Deploy("ArmyMarine", new Vector2(420, 640));
-        yield return Wait.While(() => Squads[0].IsTeleporting);
+        yield return Wait.While(() => Squads.Exists(static squad => squad.IsTeleporting));
         SendAll(PlaceOf("Nest guard"));
     }
 }

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Lets the war go on for a long time without a window. Each minute it sums up all units, so that two runs can be compared;
+/// Lets the war go on for a long time without a window, with powers cast at random. Each minute it sums up all units, so that two runs can be compared;
 /// at the end both armies leave, and every pool must have got back what it gave.
 /// </summary>
 public static class SoakRun
@@ -17,18 +17,21 @@ public static class SoakRun
     public static bool Run(int minutes, TextWriter report)
     {
         Scenes.Load("war");
+        var powers = new SceneObject("Powers").Add<PowersAtRandom>();
         GameLoop.Run(1);
         for (var minute = 1; minute <= minutes; minute++)
         {
             GameLoop.RunSeconds(60);
             report.WriteLine($"minute {minute}: {Sum()}");
         }
+        powers.Enabled = false;
         SendEverybodyHome();
         GameLoop.RunSeconds(SecondsToSettle);
 
         var missing = PoolManager.GetAllPools().OfType<GameObjectPool>().Where(pool => pool.ObjectsInUse != 0).ToList();
         foreach (var pool in missing) report.WriteLine($"{pool.Template.Name}: {pool.ObjectsInUse} never came back to their pool");
-        return missing.Count == 0;
+        foreach (var power in powers.StillCounting) report.WriteLine($"{power} still counts something that is gone");
+        return missing.Count == 0 && !powers.StillCounting.Any();
     }
 
     private static string Sum()

@@ -22,10 +22,15 @@ public class RespawnActionScript : ActionBehaviour, IConfigurationReceiver
 
     public void OnConfiguration(Configuration configuration) => cooldown.total = configuration.GetFloat("respawnTime", cooldown.total);
 
+    /// <summary>His time begins when he falls, not when he lies still.</summary>
+    public override void RunPassive()
+    {
+        if (isActive) cooldown.Increase(Time.Delta);
+    }
+
     public override bool Run()
     {
         if (!isActive) return false;
-        cooldown.Increase(Time.Delta);
         if (!cooldown.IsFull()) return true;
         _health.Enabled = true;
         _health.SetToMax();

@@ -43,6 +43,8 @@ public partial class SquadsDropshipScript : Component, PowerInstance, Poolable
     private AudioHandlerSoundGroup _impactSound = null!, _crackSound = null!; // these from its creation on
     private Action burst = null!;
 
+    public float Duration => _duration;
+
     public virtual void Init()
     {
         (dropshipSprite.Alpha, lightSprite.Alpha) = (1, 0);

@@ -18,6 +18,9 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
     private float duration;
     private PlayerControllerBase? player;
 
+    public PowerControllerBase(InappConfigurationData data)
+        : this(data.inappConfigurationKey, data.powerTemplate, GameSettings.currentGameSettings.GetConfiguration(data.inappConfigurationKey)) { }
+
     public PowerControllerBase(string powerKey, Template powerTemplate, Configuration configuration)
     {
         (this.powerKey, this.powerTemplate) = (powerKey, powerTemplate);
@@ -25,6 +28,9 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
     }
 
     public Accumulator Cooldown { get; } = new();
+
+    /// <summary>Counted only where there is a limit.</summary>
+    public int InstancesInGame => currentInstancesInGame;
 
     public bool CanBeCastOnNonWalkableTerrain { get; private set; }
     public bool CanBeCastOnBlockedRegions { get; private set; }

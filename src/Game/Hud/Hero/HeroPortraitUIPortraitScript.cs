@@ -7,12 +7,13 @@ using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The hero's face. A click on it selects him and shows where he is. It flashes red when he is hit, and is another one when he has fallen.</summary>
-public class HeroPortraitUIPortraitScript : Component
+public partial class HeroPortraitUIPortraitScript : Component
 {
     private const float FadeSpeed = 10;
     private const float CameraSeconds = 0.3f;
@@ -26,29 +27,41 @@ public class HeroPortraitUIPortraitScript : Component
     /// <summary>Shown while the hero is selected.</summary>
     public SceneObject selectedIndicator = null!;
 
+    /// <summary>Over the fallen one, until he is back.</summary>
+    public InappsUICooldownScript? respawnCooldown;
+
     [NameOf("sound")] public string soundSelectName = "GuiButtonSelectedSound";
+    [NameOf("sound")] public string soundNegativeName = "GuiButtonCantSelectSound";
+    [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
 
     private readonly TimeFrequency damageFeedbackCooldown = new();
-    private AudioHandlerSoundGroup soundSelect = null!; // from its creation on
+    private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!; // from its creation on
     private HeroSquadBehaviour? heroSquad;
-    private HealthBehaviour? health;
+    private HealthBehaviour? health; // these three are his
+    private RespawnActionScript? respawn;
+    private RecallActionScript? recall;
 
     public void SetHeroSquad(HeroSquadBehaviour heroSquad, HeroConfigurationData heroData)
     {
         Forget();
         this.heroSquad = heroSquad;
-        health = heroSquad.GetHeroUnit()!.Get<HealthBehaviour>()!;
+        var hero = heroSquad.GetHeroUnit()!;
+        (health, respawn, recall) = (hero.Get<HealthBehaviour>()!, hero.Get<RespawnActionScript>(), hero.Get<RecallActionScript>());
         health.EventDamageReceived.Add(OnDamageReceived);
         health.EventDeath.Add(OnDeath);
+        if (recall != null) recall.EventOnRecall.Add(OnHeroRecalled);
+        if (respawn != null) respawn.EventRespawned.Add(OnHeroRespawned);
+        if (respawn != null && respawnCooldown != null) respawnCooldown.SetAccumulator(respawn.GetCooldown());
         portraitAlive.Sprite = NamedImage.Find(heroData.spriteAlive);
         portraitDead.Sprite = NamedImage.Find(heroData.spriteDead);
         ShowAlive(health.IsAlive());
+        ShowDeploy(heroSquad.inRecallState);
     }
 
     /// <summary>The click on the portrait.</summary>
     public void OnSelected()
     {
-        if (heroSquad == null || !portraitButton.Interactable) return;
+        if (heroSquad == null || !portraitButton.Interactable || !heroSquad.IsSelectable()) return;
         if (heroSquad.isSelected && !DebugStaticGeneralConfiguration.HeroPortraitAlwaysSelect) heroSquad.UnselectHero();
         else
         {
@@ -68,11 +81,21 @@ public class HeroPortraitUIPortraitScript : Component
     protected override void OnCreate()
     {
         soundSelect = new AudioHandlerSoundGroup(soundSelectName);
+        soundNegative = new AudioHandlerSoundGroup(soundNegativeName);
+        soundReady = new AudioHandlerSoundGroup(soundReadyName);
         portraitButton.Clicked.Add(OnSelected);
         selectedIndicator.SetActive(false);
+        CreateDeploy();
     }
 
-    protected override void OnDestroy() => Forget();
+    /// <summary>Or nothing else could be selected any more.</summary>
+    protected override void OnDisable() => OnDeployCancel();
+
+    protected override void OnDestroy()
+    {
+        Forget();
+        if (_gameBackground != null) _gameBackground.EventSelectedGameObjectChanged.Remove(HandleSelectionChanged);
+    }
 
     protected override void OnLateFrame()
     {
@@ -86,6 +109,7 @@ public class HeroPortraitUIPortraitScript : Component
         portraitAlive.Object.SetActive(alive);
         portraitDead.Object.SetActive(!alive);
         portraitButton.Interactable = alive;
+        if (respawnCooldown != null) respawnCooldown.Object.SetActive(!alive && respawn != null);
     }
 
     private void OnDamageReceived(HealthBehaviour hero, DamageData damage)
@@ -98,6 +122,8 @@ public class HeroPortraitUIPortraitScript : Component
     /// <summary>The unit may live on as somebody else's.</summary>
     private void Forget()
     {
+        if (recall != null) recall.EventOnRecall.Remove(OnHeroRecalled);
+        if (respawn != null) respawn.EventRespawned.Remove(OnHeroRespawned);
         if (health == null) return;
         health.EventDamageReceived.Remove(OnDamageReceived);
         health.EventDeath.Remove(OnDeath);

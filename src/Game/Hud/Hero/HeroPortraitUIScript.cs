@@ -1,7 +1,9 @@
 using System.Numerics;
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -14,20 +16,33 @@ public class HeroPortraitUIScript : HeroPortrait
 {
     public SceneObject model = null!;
 
+    /// <summary>Calls him home.</summary>
+    public Button recallButton = null!;
+
+    private const float RecallFadeSeconds = 0.15f;
+
     private readonly List<HeroPortraitUIPowerScript> powers = [];
     private HeroPortraitUIPortraitScript portrait = null!; // these from its creation on
     private HeroPortraitUILifebarScript lifebar = null!;
     private HudAnimationScript hudAnimationScript = null!;
-    private HealthBehaviour? health;
-    private bool powersDisabled;
+    private HeroSquadBehaviour? heroSquad;
+    private ArmyPlayerController? player;
+    private HealthBehaviour? health; // these three are his
+    private RespawnActionScript? respawn;
+    private RecallActionScript? recall;
+    private bool powersDisabled, recallDisabledPermanently;
 
     /// <summary>He stands in the battle, with his powers.</summary>
     public override void SetHeroSquad(PlayerControllerBase player, HeroSquadBehaviour heroSquad, HeroConfigurationData heroData)
     {
         Forget();
         var hero = heroSquad.GetHeroUnit()!;
-        health = hero.Get<HealthBehaviour>()!;
+        (this.heroSquad, this.player) = (heroSquad, player as ArmyPlayerController);
+        (health, respawn, recall) = (hero.Get<HealthBehaviour>()!, hero.Get<RespawnActionScript>(), hero.Get<RecallActionScript>());
         health.EventDeath.Add(OnHeroDeath);
+        if (respawn != null) respawn.EventRespawned.Add(OnHeroRespawned);
+        if (recall != null) recall.EventOnRecall.Add(OnHeroRecalled);
+        player.EventSquadDeployed.Add(OnSquadDeployed);
         lifebar.SetHealth(health);
         for (var i = 0; i < Math.Min(powers.Count, heroData.powers.Count); i++) powers[i].SetHeroSkill(hero, i, heroData.powers[i]);
         if (!powersDisabled) OpenPowers();
@@ -75,16 +90,37 @@ public class HeroPortraitUIScript : HeroPortrait
 
     public override void EnterAliveState() { }
 
-    // The panel has no buttons yet with which the hero comes and goes.
-    public override bool IsRecallEnabled() => false;
-    public override bool IsDeployEnabled() => false;
-    public override bool IsDeployCancelEnabled() => false;
-    public override bool IsDeploySelected() => false;
-    public override void EnableRecall() => throw new NotImplementedException();
-    public override void DisableRecall() { }
-    public override void DisableRecallPermanently() { }
-    public override void DeployHero(Vector2 position) => throw new NotImplementedException();
-    public override void ValidatePositionAndDeployHero(Vector2 position) => throw new NotImplementedException();
+    public override bool IsRecallEnabled() => Works(recallButton);
+    public override bool IsDeployEnabled() => Works(portrait.deployButton);
+    public override bool IsDeployCancelEnabled() => Works(portrait.deployCancelButton);
+    public override bool IsDeploySelected() => portrait.IsDeploySelected();
+
+    public override void EnableRecall()
+    {
+        if (!recallDisabledPermanently) recallButton.Object.SetActive(true);
+    }
+
+    public override void DisableRecall() => recallButton.Object.SetActive(false);
+
+    public override void DisableRecallPermanently()
+    {
+        recallDisabledPermanently = true;
+        DisableRecall();
+    }
+
+    public override void DeployHero(Vector2 position) => portrait.DeployHero(position);
+
+    public override void ValidatePositionAndDeployHero(Vector2 position) => portrait.ValidatePositionAndDeployHero(position);
+
+    /// <summary>The recall button.</summary>
+    public void OnRecallHero()
+    {
+        if (heroSquad != null && !heroSquad.inRecallState && heroSquad.CanRecall()) heroSquad.Recall();
+    }
+
+    public void OnDeploySelected() => portrait.OnDeploySelected();
+
+    public void OnDeployCancel() => portrait.OnDeployCancel();
 
     protected override void OnCreate()
     {
@@ -92,9 +128,12 @@ public class HeroPortraitUIScript : HeroPortrait
         lifebar = model.GetInChildren<HeroPortraitUILifebarScript>()!;
         hudAnimationScript = Get<HudAnimationScript>()!;
         model.GetAllInChildren(powers);
+        recallButton.Clicked.Add(OnRecallHero);
     }
 
     protected override void OnDestroy() => Forget();
+
+    private static bool Works(Button? button) => button != null && button.Object.ActiveInScene && button.Interactable;
 
     private void OpenPowers()
     {
@@ -106,10 +145,46 @@ public class HeroPortraitUIScript : HeroPortrait
         foreach (var power in powers) power.Close();
     }
 
-    private void OnHeroDeath(HealthBehaviour hero) => ClosePowers();
+    private void OnHeroDeath(HealthBehaviour hero)
+    {
+        HideRecall();
+        ClosePowers();
+    }
+
+    private void OnHeroRespawned(SceneObject hero)
+    {
+        if (!powersDisabled) OpenPowers();
+    }
+
+    private void OnHeroRecalled(SceneObject hero) => HideRecall();
+
+    private void OnSquadDeployed(SquadBehaviour squad)
+    {
+        if (squad == heroSquad) ShowRecall();
+    }
+
+    private void HideRecall()
+    {
+        recallButton.Interactable = false;
+        Work.Cancel(recallButton.Object);
+        Tween.Alpha(recallButton.Object, 0, RecallFadeSeconds).On(recallButton.Get<CanvasGroup>()!);
+    }
+
+    /// <summary>Not before he may go again.</summary>
+    private void ShowRecall()
+    {
+        Work.Cancel(recallButton.Object);
+        Tween.Alpha(recallButton.Object, 1, RecallFadeSeconds).On(recallButton.Get<CanvasGroup>()!)
+            .Delay(player == null ? 0 : player.recallAfterDeploySquadCooldown.total).OnComplete(LetRecall);
+    }
+
+    private void LetRecall() => recallButton.Interactable = true;
 
     private void Forget()
     {
         if (health != null) health.EventDeath.Remove(OnHeroDeath);
+        if (respawn != null) respawn.EventRespawned.Remove(OnHeroRespawned);
+        if (recall != null) recall.EventOnRecall.Remove(OnHeroRecalled);
+        if (player != null) player.EventSquadDeployed.Remove(OnSquadDeployed);
     }
 }

@@ -87,7 +87,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         (iconOn, iconOff) = (NamedImage.Find(data.spriteEnabled), NamedImage.Find(data.spriteDisabled));
         (powerKey, isEquipped, this.count, this.stock) = (data.inappConfigurationKey, true, count, stock);
         Object.SetActive(true);
-        power = new PowerControllerBase(powerKey, data.powerTemplate, GameSettings.currentGameSettings.GetConfiguration(powerKey));
+        power = new PowerControllerBase(data);
         icon.Sprite = iconOn;
         ShowCount();
         door.Object.SetActive(count == 0);

@@ -19,7 +19,7 @@ public sealed class SelectedObjectQuickMenuScript : Component
     public TowerQuickMenuManagerBehaviour towerQuickMenuManager = null!;
     public TowerHolderQuickMenuManagerScript towerHolderQuickMenuManager = null!;
     public QuickMenuManagerBehaviour refineryQuickMenuManager = null!;
-    public QuickMenuManagerBehaviour? squadQuickMenuManager;
+    public QuickMenuManagerBehaviour? squadQuickMenuManager, heroQuickMenuManager;
     public DeployQuickMenuManagerBehaviour deployQuickMenuManager = null!;
     public GenericQuickMenuManagerBehaviour genericQuickMenuManager = null!;
 
@@ -61,6 +61,7 @@ public sealed class SelectedObjectQuickMenuScript : Component
     {
         single = [towerQuickMenuManager, towerHolderQuickMenuManager, refineryQuickMenuManager, genericQuickMenuManager];
         if (squadQuickMenuManager != null) single = [.. single, squadQuickMenuManager];
+        if (heroQuickMenuManager != null) single = [.. single, heroQuickMenuManager];
         foreach (var menu in single) menu.EventShow.Add(EventShowQuickMenu.Raise);
         deployQuickMenuManager.EventShowQuickMenu.Add(EventShowQuickMenu.Raise);
     }
@@ -116,9 +117,10 @@ public sealed class SelectedObjectQuickMenuScript : Component
 
     private void ShowFor(SquadBehaviour squad)
     {
-        if (squadQuickMenuManager == null || squad.squadFamily is SquadFamily.HERO or SquadFamily.NONE || !squad.CanBeTouched()) return;
-        squadQuickMenuManager.Get<QuickMenuConfiguratorScript>()!.ConfigureSquad(squad);
-        Show(squadQuickMenuManager, squad);
+        var menu = squad.squadFamily == SquadFamily.HERO ? heroQuickMenuManager : squadQuickMenuManager;
+        if (menu == null || squad.squadFamily == SquadFamily.NONE || !squad.CanBeTouched()) return;
+        menu.Get<QuickMenuConfiguratorScript>()!.ConfigureSquad(squad);
+        Show(menu, squad);
     }
 
     private void ShowFor(CheckpointArmyStructureScript refinery)

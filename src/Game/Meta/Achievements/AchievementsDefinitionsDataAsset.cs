@@ -7,6 +7,10 @@ public sealed class AchievementsDefinitionsDataAsset : DataAsset
 {
     public static readonly string defaultAchievementsDefinitionsPath = "Achievements/AchievementsDefinitions";
 
+    /// <summary>Tells the player of what he has achieved.</summary>
+    public string achievementsViewName = "~AchievementsView";
+    public Template? achievementsViewTemplate;
+
     public List<AchievementDefinition> achievements = [];
 
     /// <summary>A copy of the game's own, in the order of their window. What changes in it doesn't touch the content.</summary>

@@ -5,6 +5,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
+using Quellmarch.Stages;
 using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
@@ -32,6 +33,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     protected readonly List<CustomDefeatCondition> customDefeatConditions = [];
 
     private readonly TriggerHandlersContainer handlers = new();
+    private readonly AchievementLogics achievementLogics = new();
     private TriggerProcessor? triggerProcessor;
 
     /// <summary>The director of the running stage.</summary>
@@ -53,6 +55,13 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     /// <summary>Null for a stage without formations.</summary>
     public SquadDefinitionsProvider? SquadDefinitions { get; private set; }
 
+    /// <summary>Watches this stage for an achievement that the player doesn't have.</summary>
+    public void AddAchievementLogic(string id, AchievementIngameLogic logic)
+    {
+        logic.TriggerLogic = this;
+        achievementLogics.Add(id, logic);
+    }
+
     public void Handle(TriggerEvent triggerEvent) => OnTriggerEvent(triggerEvent);
 
     public bool CanHandle(TriggerEvent triggerEvent) => true;
@@ -69,7 +78,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     protected virtual void CreateCustomStageLogic() { }
     protected virtual void CreateExtraTriggerHandlers() { }
     protected virtual void CreateProgressionSystem() { }
-    protected virtual void CreateAchievementLogics() { }
+    protected virtual void CreateAchievementLogics() => StageAchievements.Create(this);
 
     protected virtual void TriggerLogicUpdate()
     {

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
@@ -23,6 +24,8 @@ public enum LevelState
 /// <summary>The director of every stage that is played: it knows the stage's places by name, its packs, its mission and its end.</summary>
 public partial class TriggerLogicCampaign : TriggerLogic
 {
+    private const string HeroStartPosition = "HeroStartPosition";
+
     /// <summary>Take the place of the two files.</summary>
     public TextAsset? packsAsset;
 
@@ -31,6 +34,9 @@ public partial class TriggerLogicCampaign : TriggerLogic
 
     /// <summary>The squads and towers that the player may have from the start on. Scripts allow others later.</summary>
     public List<string> enabledActions = [];
+
+    /// <summary>Where the stage has a place for him.</summary>
+    public bool spawnHero = true;
 
     public bool allUnitsLostDefeatConditionEnabled = true;
     public bool disableDefaultCinematic;
@@ -82,6 +88,19 @@ public partial class TriggerLogicCampaign : TriggerLogic
         if (GameManager.GetInstance().GetStagesManager().IsMainCampaignCompleted()) Savegame.SetBooleanSetting("ImpossibleModeUnlocked", true);
     }
 
+    /// <summary>The player's hero, or whom this way to play the stage gives him. Without one his panel is hidden.</summary>
+    protected virtual HeroSquadBehaviour? SpawnHero()
+    {
+        var (start, hud) = (SceneObject.Find(HeroStartPosition), UniqueGameObjects.GetGameHud());
+        var portrait = hud == null ? null : hud.GetHeroPortrait();
+        var hasHero = start != null && player != null && stageModeConfiguration is not { hero: StageModeConfiguration.Hero.None };
+        if (portrait != null) portrait.Object.SetActive(hasHero);
+        if (!hasHero) return null;
+        var squad = GenericLogic.SpawnSquadHero(start!.Transform.Position.ToVector2(), GetSelectedHeroInStage());
+        start.Destroy();
+        return squad;
+    }
+
     /// <summary>Its clocks begin assaults and can be found by name.</summary>
     protected virtual bool UsesAssaultTriggers() => false;
 
@@ -118,6 +137,7 @@ public partial class TriggerLogicCampaign : TriggerLogic
         base.Init();
         world = UniqueGameObjects.GetWorld();
         player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+        if (spawnHero) SpawnHero();
         RegisterSpawners();
         foreach (var (name, checkpoint) in FindByName<ControlPoint>()) checkpoints[name] = checkpoint;
         foreach (var (name, pickup) in FindByName<PickupScript>()) pickups[name] = new(pickup);

@@ -1,5 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Services;
 
 namespace Quellmarch.Windows;
 
@@ -9,7 +11,7 @@ namespace Quellmarch.Windows;
 /// </summary>
 public sealed class LoadingSceneScript : Component
 {
-    public const string LOADING_SCENE_NAME = "LoadingScene", FIRST_SCENE_NAME = "MainMenuScene";
+    public const string LOADING_SCENE_NAME = "LoadingScene", FIRST_SCENE_NAME = "MainMenuScene", MAP_SCENE_NAME = "LevelSelectionScene";
 
     private const string scenesTransitionTemplatePath = "Templates/LoadingSceneTransition", simpleTransitionName = "LoadingSimpleTransition";
 
@@ -62,7 +64,11 @@ public sealed class LoadingSceneScript : Component
             GamePause.Instance.Resume(); // a pause ends with its scene
             Scenes.Load(LOADING_SCENE_NAME);
         });
-        if (transition.GetInChildren<LoadingViewScript>() is LoadingViewScript tips) tips.UpdateTip();
+        if (transition.GetInChildren<LoadingViewScript>() is LoadingViewScript tips)
+        {
+            tips.Init(GameManager.GetInstance());
+            tips.UpdateTip();
+        }
         return true;
     }
 
@@ -112,10 +118,17 @@ public sealed class LoadingSceneScript : Component
         else
         {
             MultisceneStageLoader.OnSingleSceneLoaded();
-            for (var load = Scenes.LoadOverFrames(sceneName); !load.IsDone;)
+            // Whoever can't get where he wanted stands on the map, not behind the curtain.
+            foreach (var scene in (string[])[sceneName, MAP_SCENE_NAME, FIRST_SCENE_NAME])
             {
-                if (Exists(loadingTransitionView)) loadingTransitionView.OnProgress(load.Progress);
-                yield return Wait.Frame;
+                var load = Scenes.LoadOverFrames(scene);
+                while (!load.IsDone)
+                {
+                    if (Exists(loadingTransitionView)) loadingTransitionView.OnProgress(load.Progress);
+                    yield return Wait.Frame;
+                }
+                if (!load.IsEmpty) break;
+                if (scene == sceneName) Notices.Tell("NOTICE_SCENE_FAILED");
             }
         }
 

@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Sounds.Radio;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The squads and the first hero. Nobody answers three times with the same words.</summary>
+/// <summary>The squads and the first heroes. Nobody answers three times with the same words.</summary>
 internal static class Speakers
 {
     public static readonly Speaker[] All =
@@ -47,5 +47,9 @@ internal static class Speakers
             new("selected", "ka-RO?", "DO-ra me?", "va-KO?"), new("moving", "va-ra DO", "DO-va ko", "ra-ME va-do"),
             new("deployed", "DA ko ra-MEE", "ko-RA da MEE", "va-DA ko-ro MEE"), new("annoyed", "na-NA-na KO?", "ko-NA na-RO?", "NA? ra-ko NA?"),
             new("together", "ta-ko RA me", "ra-ME ta-KO", "me-ta KO-ra"), new("waiting", "ko de-ra TOO", "TOO-ra de-ko", "de-ko ra-TAA")),
+        new("hero-mecha", 64, .78, 4.4, 3,
+            new("selected", "GO-ran?", "DU-ra?", "ba-GOR?"), new("moving", "go-ran DO", "DU go-RA", "ra-GU DOR"),
+            new("deployed", "BA-ran GO-DU", "GO-ra DU BAR", "DU-ran BA go"), new("annoyed", "GRR-na GO?", "no-GU GRA?", "GO? na-GO?"),
+            new("together", "go-ra DU ba", "ba-DU go-RA", "du-ba GOR"), new("waiting", "go du-ra BOO", "BOO-ra go", "du-go RAA")),
     ];
 }

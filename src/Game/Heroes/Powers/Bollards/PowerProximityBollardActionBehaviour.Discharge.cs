@@ -62,7 +62,6 @@ public partial class PowerProximityBollardActionBehaviour
     {
         enemyHitClip = SpriteCache.Instance.GetAnimation(enemyHitAnimationName);
         electricSound = new AudioHandlerSoundGroup(electricSoundName);
-        if (UniqueGameObjects.GetWorld() is var world && world != null) effectsController = world.EffectsController;
         var marks = electricExplosionPositionsParent.Transform;
         for (var i = 0; i < marks.ChildCount; i++) explosionPositions.Add(marks.Child(i).LocalPosition);
         electricExplosionPositionsParent.Destroy();
@@ -70,6 +69,7 @@ public partial class PowerProximityBollardActionBehaviour
 
     private void Discharge()
     {
+        if (effectsController == null && UniqueGameObjects.GetWorld() is var world && world != null) effectsController = world.EffectsController;
         Utils.CollectTargetsInArea(targetable.EnemyPlayers, new TargetsFilter
         {
             areaCenter = targetable.GetPosition(),

@@ -35,6 +35,9 @@ public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, 
     public void Init()
     {
         animator.PlayFromFrame(spawnClip, 0);
+        // Not before: pools are filled when there are no players yet.
+        if (player == null && UniqueGameObjects.GetWorld() is var world && world != null)
+            player = world.GetPlayerController(Get<TargetableBehaviour>()!.playerName);
         if (player == null || player.energy == null) return;
         energyGiven = energyIncrement;
         player.energy.IncreaseTotal(energyGiven);
@@ -58,8 +61,6 @@ public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, 
     {
         spawnClip = SpriteCache.Instance.GetAnimation(spawnClipName);
         Get<HealthBehaviour>()!.EventDeath.Add(_ => Explode());
-        var world = UniqueGameObjects.GetWorld();
-        if (world != null) player = world.GetPlayerController(Get<TargetableBehaviour>()!.playerName);
     }
 
     protected override void OnEnable() => animator.Completed.Add(OnAnimationCompleted);

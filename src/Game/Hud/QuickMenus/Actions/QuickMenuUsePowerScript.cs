@@ -31,6 +31,12 @@ public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
         }
     }
 
+    public void Configure(SquadBehaviour squad, int heroSpecialIndex)
+    {
+        if (squadBehaviour != squad) heroSpecial = null;
+        (squadBehaviour, this.heroSpecialIndex) = (squad, heroSpecialIndex);
+    }
+
     public void SetCustomButtonPosition(float x, float y) => customButtonPosition = new Vector2(x, y);
 
     public override Vector2? GetCustomButtonPosition() => customButtonPosition;

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Brings enemies, who go where the hero began.</summary>
+internal sealed class EnemiesPage : TrialPage
+{
+    public List<Crowd> crowds = [];
+
+    /// <summary>Where they come from, and how far around it.</summary>
+    public Transform origin = null!;
+    public float spread = 90;
+
+    public PatrolZoneBehaviourBase zone = null!;
+
+    public override string Title => "Enemies";
+
+    public override IEnumerable<Trial> GetTrials()
+    {
+        foreach (var crowd in crowds) yield return new Trial(crowd.name, Tone.Red, () => Send(crowd));
+        yield return new Trial("Kill all", Tone.Gold, static () =>
+        {
+            foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList()) enemy.Object.GetHealthComponent()!.Kill();
+        });
+        yield return new Trial("Let them sleep", Tone.Gold, () => SetAwake(false));
+        yield return new Trial("Wake them", Tone.Gold, () => SetAwake(true));
+    }
+
+    public void Send(Crowd crowd)
+    {
+        for (var i = 0; i < crowd.count; i++)
+        {
+            var unit = PoolManager.Spawn(crowd.unit);
+            if (unit == null) return;
+            unit.Transform.Place(origin.Position + new Vector3(Rng.Range(-spread, spread), Rng.Range(-spread, spread), 0));
+        }
+        GenericLogic.SendLastAttackToPatrolZone(zone, Players.PLAYER_1);
+    }
+
+    private static void SetAwake(bool awake)
+    {
+        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList())
+            if (awake) GenericLogic.ActivateUnit(enemy.Object);
+            else GenericLogic.DesactivateUnit(enemy.Object);
+    }
+
+    public sealed class Crowd
+    {
+        public string name = "";
+        public Template unit = null!;
+        public int count = 8;
+    }
+}

@@ -1,0 +1,63 @@
+using Quellmarch.Army;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Chooses the hero, and does to him what else only enemies and time do.</summary>
+internal sealed class HeroPage : TrialPage
+{
+    /// <summary>Who comes first.</summary>
+    public string hero = HeroesConstants.HeroMarineKey;
+
+    /// <summary>Others who aren't in the hero room.</summary>
+    public List<string> guests = [];
+
+    public override string Title => "Hero";
+
+    private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+
+    private static SceneObject Hero => Player.GetMainHeroSquad()!.GetHeroUnit()!;
+
+    public override IEnumerable<Trial> GetTrials()
+    {
+        foreach (var key in GameManager.GetInstance().GetHeroesManager().GetHeroes().Concat(guests))
+            if (Utils.GetHeroConfiguration(key)?.heroTemplate != null)
+                yield return new Trial(Utils.ConvertHeroKeyToName(key)[4..], key == hero ? Tone.Green : Tone.Grey, () => Choose(key));
+        yield return new Trial("Recharge", Tone.Gold, RechargePowers);
+        yield return new Trial("Hurt him", Tone.Red, static () => Hero.GetHealthComponent()!.SetFactor(0.3f));
+        yield return new Trial("Kill him", Tone.Red, static () => Hero.GetHealthComponent()!.Kill());
+        yield return new Trial("Back at once", Tone.Gold, static () => Hero.Get<RespawnActionScript>()!.FillRespawn());
+        yield return new Trial("Recall", Tone.Gold, static () => Player.GetMainHeroSquad()!.Recall());
+    }
+
+    /// <summary>He stands where the other one stood.</summary>
+    public void Choose(string key)
+    {
+        hero = key;
+        var place = Transform.Position.ToVector2();
+        if (Player.GetMainHeroSquad() is var former && former != null)
+        {
+            if (former.Object.ActiveSelf) place = former.Transform.Position.ToVector2();
+            former.StopHeroPowers();
+            if (former.GetHeroUnit() is var unit && unit != null) PoolManager.ReturnToPoolOrDestroy(unit);
+            PoolManager.ReturnToPoolOrDestroy(former.Object);
+        }
+        GenericLogic.SpawnSquadHero(place, key);
+    }
+
+    protected override void OnStart() => Choose(hero);
+
+    private static void RechargePowers()
+    {
+        var powers = new List<HeroPowerBehaviour>();
+        Hero.GetAllInChildren(powers, includeInactive: true);
+        foreach (var power in powers) power.Recharge();
+    }
+}

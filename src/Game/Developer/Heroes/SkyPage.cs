@@ -1,0 +1,53 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>What falls from the sky without a power, and who comes out of a lost mecha.</summary>
+internal sealed class SkyPage : TrialPage
+{
+    private const int Shower = 6;
+
+    /// <summary>Where it falls, and how far around it.</summary>
+    public SceneObject target = null!;
+    public float spread = 120;
+
+    public MeteoriteControllerScript meteorites = null!;
+
+    public override string Title => "Sky";
+
+    private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+
+    private Vector3 Somewhere => target.Transform.Position + new Vector3(Rng.Range(-spread, spread), Rng.Range(-spread, spread), 0);
+
+    public override IEnumerable<Trial> GetTrials()
+    {
+        yield return new Trial("Squad", Tone.Blue, () => Player.LaunchDropshipDelay(SquadType.ARMY_RANGER, 0, Somewhere));
+        yield return new Trial("Mechas", Tone.Blue, () => Player.LaunchDropshipDelay(SquadType.MECHA_BRAWLER, 0, Somewhere));
+        yield return new Trial("Big meteorite", Tone.Red, () => meteorites.SendMeteorite(target.Name, "", 0));
+        yield return new Trial("Shower", Tone.Red, DropShower);
+        yield return new Trial("Destroy a mecha", Tone.Gold, DestroyMecha);
+    }
+
+    private void DropShower()
+    {
+        for (var i = 0; i < Shower; i++) meteorites.SendSmallMeteorite(Somewhere, i * 0.3f, withWarning: true);
+    }
+
+    private static void DestroyMecha()
+    {
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
+            if (squad.squadFamily == SquadFamily.MECHA && squad.squadSlots.Find(static slot => slot.unit != null) is { } slot)
+            {
+                slot.unit!.GetHealthComponent()!.Kill();
+                return;
+            }
+    }
+}

@@ -1,0 +1,57 @@
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Switches what the hero and the powers in the bar can learn: each block of their settings that can be enabled.</summary>
+internal sealed class UpgradesPage : TrialPage
+{
+    private const string SwitchKey = "enabled";
+
+    public override string Title => "Upgrades";
+
+    private static Configuration Settings => GameSettings.currentGameSettings;
+
+    public override IEnumerable<Trial> GetTrials()
+    {
+        foreach (var key in Get<PowersPage>()!.powers.Prepend(Get<HeroPage>()!.hero))
+            if (Settings.GetConfiguration(key, null) is { } block)
+                foreach (var path in FindSwitches(block, key))
+                {
+                    var isOn = IsOn(path);
+                    yield return new Trial(Shorten(path), isOn ? Tone.Green : Tone.Grey, () => Switch(path, !isOn));
+                }
+    }
+
+    private static IEnumerable<string> FindSwitches(Configuration block, string path)
+    {
+        foreach (var key in block.GetKeys() ?? [])
+        {
+            if (block.GetValueType(key) == ConfigurationValueType.Configuration)
+                foreach (var found in FindSwitches(block.GetConfiguration(key), $"{path}.{key}")) yield return found;
+            else if (key == SwitchKey || key.EndsWith("Enabled", StringComparison.Ordinal)) yield return $"{path}.{key}";
+        }
+    }
+
+    private static bool IsOn(string path)
+    {
+        var end = path.LastIndexOf('.');
+        return Settings.GetConfigurationFromPath(path[..end], null)!.GetBool(path[(end + 1)..], false);
+    }
+
+    /// <summary>"hero_marine.special_shield.power1SpecialReturnDamage.enabled" is "ReturnDamage".</summary>
+    private static string Shorten(string path)
+    {
+        var name = path.Split('.')[^(path.EndsWith($".{SwitchKey}", StringComparison.Ordinal) ? 2 : 1)];
+        foreach (var part in (string[])["power1", "power2", "special", "Special", SwitchKey, "Enabled"]) name = name.Replace(part, "");
+        return name;
+    }
+
+    /// <summary>Everybody reads his settings when he comes, so the hero comes anew.</summary>
+    private void Switch(string path, bool on)
+    {
+        Settings.SetValue(path, on);
+        Get<HeroPage>()!.Choose(Get<HeroPage>()!.hero);
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>He stamps: the ground cracks around his foot, and the enemies near him are hurt and stunned.</summary>
+public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
+{
+    private const float StampDelay = 0.4f; // until the foot is down
+
+    [NameOf("sound")] public string stompSoundName = "";
+    public HeroMechaStompBlastScript blastScript = null!;
+
+    /// <summary>Where his foot lands when he looks to the right.</summary>
+    public Vector2 blastOffset;
+
+    // Cracks by turns, on a ring.
+    public Template blastDecalA = null!;
+    public Template blastDecalB = null!;
+    public int blastDecalSeparation = 60;
+    public int blastDecalCount = 6;
+
+    public ShakeCameraParameters shakeCameraParameters;
+
+    private readonly List<Vector2> pointList = [];
+    private readonly Accumulator stamp = new() { total = StampDelay };
+    private IAudiable stompSound = null!; // from its creation on
+    private Sprite? body;
+    private NavMovementBehaviour? navMovement;
+    private HeroMechaPowerBlenderBehaviour? blender;
+    private ActionsBehaviour? actions;
+    private SquadMemberBehaviour? squadMember;
+    private CameraScrollBehaviour? view;
+    private bool isStamping;
+
+    private int Side => body != null && body.FlipX ? -1 : 1;
+
+    public override bool CanInvoke() => base.CanInvoke() && (blender == null || !blender.IsBlending);
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        var blow = blastScript.damage;
+        (blow.minDamage, blow.maxDamage) = (specialConfiguration.GetFloat("minDamage"), specialConfiguration.GetFloat("maxDamage"));
+        blow.areaDamageRange = specialConfiguration.GetFloat("rangeMaximum");
+        blastScript.modifierDuration = specialConfiguration.GetFloat("duration");
+        blastScript.targetType = (TargetType)specialConfiguration.GetInt("targetType");
+        if (specialConfiguration.GetConfiguration("power1SpecialShockwaveBlast").GetBool("enabled", false)) blastScript.targetType = TargetType.All;
+        var broaden = specialConfiguration.GetConfiguration("power1SpecialBroadenImpact");
+        if (broaden.GetBool("enabled", false)) blow.areaDamageRange *= broaden.GetFloat("stunRangeMultiplier");
+    }
+
+    public void DoStomp()
+    {
+        blastScript.StartBlast((Transform.Position.ToVector2() + blastOffset * Side).ToVector3());
+        if (view != null) view.ShakeCamera(shakeCameraParameters, Transform.Position);
+        for (var i = 0; i < pointList.Count; i++) Crack(i % 2 == 0 ? blastDecalA : blastDecalB, (blastOffset + pointList[i]) * Side);
+    }
+
+    public override void EndPower()
+    {
+        base.EndPower();
+        isStamping = false;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        stompSound = new AudioHandlerSoundGroup(stompSoundName);
+        body = animator == null ? null : animator.Get<Sprite>();
+        navMovement = Get<NavMovementBehaviour>();
+        blender = Get<HeroMechaPowerBlenderBehaviour>();
+        actions = Get<ActionsBehaviour>();
+        squadMember = Get<SquadMemberBehaviour>();
+        view = UniqueGameObjects.GetWorldCamera() is var camera && camera != null ? camera.Get<CameraScrollBehaviour>() : null;
+        Utils.GetPointsInCircle(blastDecalSeparation, blastDecalCount, pointList);
+    }
+
+    /// <summary>Dead, he doesn't stamp any more.</summary>
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (!isStamping) return;
+        stamp.Increase(Time.Delta);
+        if (!stamp.IsFull()) return;
+        isStamping = false;
+        if (CanAct) DoStomp();
+    }
+
+    protected override void StartPower()
+    {
+        if (isStamping) return;
+        if (navMovement != null) navMovement.Stop();
+        // Under way, he stays where he stamps.
+        if (actions != null && actions.RunningAction is ChangeRallyPointBehaviourBase && squadMember != null && squadMember.squad != null)
+            squadMember.squad.rallyPoint = Transform.Position.ToVector2();
+        stompSound.Play(Transform);
+        isStamping = true;
+        stamp.Deplete();
+    }
+
+    private void Crack(Template template, Vector2 offset)
+    {
+        var crack = PoolManager.Spawn(template);
+        if (crack != null) crack.Transform.Place((Transform.Position.ToVector2() + offset).ToVector3());
+    }
+}

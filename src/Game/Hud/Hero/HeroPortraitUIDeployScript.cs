@@ -1,0 +1,34 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The looks of the button that lets the hero land: it calls for a press until it is pressed.</summary>
+public class HeroPortraitUIDeployScript : Component
+{
+    [NameOf("sprite")] public string selectedSprite = "", notSelectedSprite = "";
+
+    /// <summary>Pulse while he waits.</summary>
+    public Image? readyAnimation, readyAnimation2;
+
+    private Image image = null!; // from its creation on
+
+    public void Init()
+    {
+        image = Get<Image>()!;
+        Unselect();
+    }
+
+    public void Select() => Show(selectedSprite, isCalling: false);
+
+    public void Unselect() => Show(notSelectedSprite, isCalling: true);
+
+    private void Show(string sprite, bool isCalling)
+    {
+        image.Sprite = NamedImage.Find(sprite);
+        readyAnimation.SetPulsing(isCalling);
+        readyAnimation2.SetPulsing(isCalling);
+    }
+}

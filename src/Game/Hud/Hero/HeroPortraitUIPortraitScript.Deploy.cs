@@ -1,0 +1,157 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Command;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+// While he waits off the field, the portrait makes room for a button.
+// Pressed, it is the selection of the battle, and the next click on the ground says where he lands.
+public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface, AimedPower
+{
+    private const float NearBase = 20; // in mesh units
+
+    /// <summary>Without these he is never called home, and doesn't come back.</summary>
+    public Button? deployButton, deployCancelButton;
+
+    /// <summary>What the deploy button takes the place of.</summary>
+    public SceneObject portrait = null!;
+
+    private GameBackgroundTouchBehaviour? _gameBackground; // these from its creation on
+    private ScreenTouchBehaviour? screenTouch;
+    private HeroPortraitUIDeployScript? deployButtonScript;
+    private IAchievement? achievementDeploy;
+
+    /// <summary>The next click says where he lands, and doesn't any more.</summary>
+    public Event EventHeroPortraitSelected { get; } = new();
+    public Event EventHeroPortraitUnselected { get; } = new();
+
+    string AimedPower.PowerKey => "";
+
+    private static ArmyPlayerController? Player => UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+
+    /// <summary>Nothing, before he has landed or was told to wait.</summary>
+    public bool CanSelect(SceneObject o) => false;
+
+    public bool IsDeploySelected() => _gameBackground != null && _gameBackground.IsSelectedObject(Object);
+
+    bool ArmedPower.IsArmed() => IsDeploySelected();
+
+    bool AimedPower.CanInvokeOnTerrain(Vector2 place) => Player is var player && player != null && player.CanDeployHero(GetGround(place));
+
+    /// <summary>The deploy button. Its second press lets go.</summary>
+    public void OnDeploySelected()
+    {
+        soundSelect.Play(Transform);
+        if (_gameBackground == null) return;
+        if (IsDeploySelected())
+        {
+            OnDeployCancel();
+            return;
+        }
+        _gameBackground.SetSelected(Object, this, isGuiElement: true);
+        if (screenTouch != null) screenTouch.screenTouchEventHandler.Add(HandleScreenTouch);
+        ShowAiming(true);
+        EventHeroPortraitSelected.Raise();
+    }
+
+    public void OnDeployCancel()
+    {
+        if (IsDeploySelected()) _gameBackground!.UnselectObject(); // which tells this portrait too
+    }
+
+    /// <summary>Where he can't land, the player sees it and may try again.</summary>
+    public void ValidatePositionAndDeployHero(Vector2 position)
+    {
+        if (heroSquad == null || Player is var player && player == null) return;
+        position = GetGround(position);
+        if (!player.CanDeployHero(position))
+        {
+            player.ShowErrorFeedback(position);
+            soundNegative.Play(Transform);
+            return;
+        }
+        achievementDeploy?.IncrementProgress(1);
+        player.ShowTapFeedback(position);
+        DeployHero(position);
+    }
+
+    public void DeployHero(Vector2 position)
+    {
+        if (Player is var player && player == null) return;
+        player.DeployMainHero(position);
+        ShowDeploy(false);
+        OnDeployCancel();
+    }
+
+    private void CreateDeploy()
+    {
+        _gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
+        if (_gameBackground != null) _gameBackground.EventSelectedGameObjectChanged.Add(HandleSelectionChanged);
+        screenTouch = SceneObject.FindFirst<ScreenTouchBehaviour>();
+        achievementDeploy = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_DEPLOY_HERO);
+        if (deployButton == null) return;
+        deployButton.Clicked.Add(OnDeploySelected);
+        if (deployCancelButton != null) deployCancelButton.Clicked.Add(OnDeployCancel);
+        deployButtonScript = deployButton.Get<HeroPortraitUIDeployScript>();
+        if (deployButtonScript != null) deployButtonScript.Init();
+        ShowDeploy(false);
+    }
+
+    private void OnHeroRecalled(SceneObject hero) => ShowDeploy(true);
+
+    private void OnHeroRespawned(SceneObject hero)
+    {
+        ShowAlive(true);
+        ShowDeploy(true);
+        soundReady.Play(Transform);
+        if (DebugSettings.AUTODEPLOYHERO_NEARBASE) DeployNearBase();
+    }
+
+    private void ShowDeploy(bool shown)
+    {
+        if (deployButton == null) return;
+        deployButton.Object.SetActive(shown);
+        portrait.SetActive(!shown);
+        ShowAiming(false);
+    }
+
+    private void ShowAiming(bool isAiming)
+    {
+        if (deployCancelButton != null) deployCancelButton.Object.SetActive(isAiming);
+        if (deployButtonScript == null) return;
+        if (isAiming) deployButtonScript.Select();
+        else deployButtonScript.Unselect();
+    }
+
+    private Vector2 GetGround(Vector2 position) => NavMesh2dUtils.AdjustsPositionToWorld(
+        position, NavMesh2dUtils.NAV_HERODEPLOY_ADJUST_DEFAULT_DISTANCE, heroSquad == null ? NavMeshAreaMasks.Walkable : heroSquad.GetNavMovementMask());
+
+    private void HandleSelectionChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
+    {
+        if (selection == Object || !IsDeploySelected()) return;
+        if (screenTouch != null) screenTouch.screenTouchEventHandler.Remove(HandleScreenTouch);
+        ShowAiming(false);
+        EventHeroPortraitUnselected.Raise();
+    }
+
+    private void HandleScreenTouch(Vector2 position, KelvTouch touch) => ValidatePositionAndDeployHero(position);
+
+    private void DeployNearBase()
+    {
+        var refineries = new List<TargetableBehaviour>();
+        GenericLogic.CollectPlayerRefineries(Players.PLAYER_0, refineries);
+        var from = heroSquad!.Transform.Position.ToVector2();
+        var nearest = refineries.MinBy(refinery => Vector2.DistanceSquared(refinery.GetPosition(), from));
+        if (nearest != null)
+            DeployHero(NavMesh2dUtils.AdjustsPositionToWorld(nearest.GetPosition(), NearBase, heroSquad.GetNavMovementMask()));
+    }
+}

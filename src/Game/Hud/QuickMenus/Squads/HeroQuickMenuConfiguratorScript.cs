@@ -1,0 +1,35 @@
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The menu of the hero: the way home above, and his powers at the sides.</summary>
+public sealed class HeroQuickMenuConfiguratorScript : QuickMenuConfiguratorScript
+{
+    private const string Round = "_round"; // the same icon on a disc of its own
+
+    private readonly List<QuickMenuUsePowerScript> powerScripts = []; // these from its creation on
+    private QuickMenuHeroRecallSquadScript quickMenuRecallScript = null!;
+
+    public override void ConfigureSquad(SquadBehaviour squad)
+    {
+        var look = squad.GetSquadUnit(0) is var hero && hero != null && hero.Get<GameSettingsConfigurationScript>() is var settings && settings != null
+            ? Utils.GetHeroConfiguration(settings.ConfigurationKey) : null;
+        for (var i = 0; i < powerScripts.Count; i++)
+        {
+            powerScripts[i].Configure(squad, i);
+            if (look != null && i < look.powers.Count) powerScripts[i].mainSprite = look.powers[i].spriteEnabled.Replace(Round, "");
+        }
+        quickMenuRecallScript.squad = squad;
+        quickMenuRecallScript.SetCustomButtonPosition(0, 84);
+        powerScripts[0].SetCustomButtonPosition(-58, 43);
+        powerScripts[1].SetCustomButtonPosition(58, 43);
+    }
+
+    protected override void OnCreate()
+    {
+        Object.GetAll(powerScripts);
+        quickMenuRecallScript = Get<QuickMenuHeroRecallSquadScript>()!;
+    }
+}

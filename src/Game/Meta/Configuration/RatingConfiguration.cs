@@ -1,0 +1,9 @@
+namespace Quellmarch.Meta;
+
+/// <summary>When the player may be asked for a rating.</summary>
+public sealed class RatingConfiguration
+{
+    public int minStage;
+    public float minTimeAfterLaunchInMinutes;
+    public float minTimeAfterPostponeInMinutes;
+}

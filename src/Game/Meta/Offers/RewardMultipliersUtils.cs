@@ -1,0 +1,15 @@
+namespace Quellmarch.Meta;
+
+/// <summary>How the configuration scales what is paid. Everything is paid in tens, rounded up.</summary>
+public static class RewardMultipliersUtils
+{
+    public static void ApplyStagesRewardMultipliers(GameConfiguration configuration, ref int experience, ref int techpoints, ref int credits)
+    {
+        experience = Scale(experience, configuration.GetStagesRewardMultiplierXp());
+        techpoints = Scale(techpoints, configuration.GetStagesRewardMultiplierTechpoints());
+        credits = Scale(credits, configuration.GetStagesRewardMultiplierCredits());
+    }
+
+    // In single precision: as doubles, 125 × 1.2 would be a little more than 150 and pay 160.
+    private static int Scale(int value, float multiplier) => (int)MathF.Ceiling((multiplier > 0 ? multiplier : 1) * value / 10) * 10;
+}

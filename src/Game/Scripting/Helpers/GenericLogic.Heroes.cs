@@ -1,0 +1,72 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Scripting;
+
+// The player's hero and his panel.
+public static partial class GenericLogic
+{
+    // Stages and films look for them by these names.
+    private const string HeroSquadName = "ArmyHeroSquad", HeroName = "Hero";
+
+    private const float PortraitWay = 200, PortraitSeconds = 0.5f;
+
+    /// <summary>Brings him by his key, "hero_marine". Null where there is no player who could lead him.</summary>
+    public static HeroSquadBehaviour? SpawnSquadHero(Vector2 position, string heroKey)
+    {
+        var look = Utils.GetHeroConfiguration(heroKey);
+        if (look?.heroTemplate == null && heroKey != HeroesConstants.HeroMarineKey)
+        {
+            Log.Warning($"{heroKey} can't fight yet, so the marine goes in his place");
+            return SpawnSquadHero(position, HeroesConstants.HeroMarineKey);
+        }
+        var squad = SpawnSquadHero(position, look!.heroTemplate!);
+        if (squad == null) return null;
+        squad.Object.Name = HeroSquadName;
+        squad.GetHeroUnit()!.Name = HeroName;
+        var settings = squad.Get<GameSettingsConfigurationScript>()!;
+        settings.ConfigurationKey = $"army_{heroKey}_squad";
+        settings.Configure();
+        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) Bind(portrait, squad, look);
+        return squad;
+    }
+
+    public static HeroSquadBehaviour? SpawnSquadHero(Vector2 position, Template heroUnitTemplate) =>
+        MainPlayer is var player && player != null ? player.SpawnMainHeroSquad(position, heroUnitTemplate) : null;
+
+    public static HeroPortrait? CreateSecondaryHeroPortrait(HeroSquadBehaviour heroSquad, string heroConfigurationKey, bool show) =>
+        Utils.GetHeroConfiguration(heroConfigurationKey) is { } look ? CreateSecondaryHeroPortrait(heroSquad, look, show) : null;
+
+    /// <summary>A panel for another hero, above that of the first. It waits beside the screen until it is shown.</summary>
+    public static HeroPortrait? CreateSecondaryHeroPortrait(HeroSquadBehaviour heroSquad, HeroConfigurationData heroConfigurationData, bool show)
+    {
+        var canvas = UniqueGameObjects.GetGameCanvas();
+        if (canvas == null || Utils.GetHeroesConfigurationData() is not { } panels) return null;
+        var o = panels.secondaryHeroPortraitTemplate.Instantiate(canvas);
+        o.Name = UniqueGameObjects.SECONDARY_HERO_PORTRAIT_ID;
+        var portrait = o.Get<HeroPortrait>()!;
+        Bind(portrait, heroSquad, heroConfigurationData);
+        RectTransform.Of(o).AnchoredPosition -= new Vector2(PortraitWay, 0);
+        if (show) ShowSecondaryHeroPortrait(portrait);
+        return portrait;
+    }
+
+    public static void ShowSecondaryHeroPortrait(HeroPortrait secondaryHeroPortrait)
+    {
+        var place = RectTransform.Of(secondaryHeroPortrait.Object);
+        Tween.MoveLocalX(secondaryHeroPortrait.Object, place.AnchoredPosition.X + PortraitWay, PortraitSeconds).On(place).Ease(Easing.QuadOut);
+    }
+
+    private static void Bind(HeroPortrait portrait, HeroSquadBehaviour squad, HeroConfigurationData look)
+    {
+        portrait.SetHeroSquad(UniqueGameObjects.GetMainPlayer()!, squad, look);
+        portrait.Ready();
+    }
+}

@@ -1,0 +1,11 @@
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The total is the time, in seconds.</summary>
+public sealed class AchievementLogicCompleteBeforeTime : AchievementVictoryLogic
+{
+    protected override bool IsAchieved(TriggerLogicCampaign stage) => stage.PlayedTime < achievement.AchievementDefinition.totals[0];
+
+    protected override void Reward(TriggerLogicCampaign stage) => achievement.Complete();
+}

@@ -1,0 +1,17 @@
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>A stage of the campaign, won at a difficulty or above. Each stage counts by itself.</summary>
+public sealed class AchievementLogicCompleteCampaignStageDifficulty(GameDifficulty difficulty) : AchievementVictoryLogic
+{
+    protected override bool IsAchieved(TriggerLogicCampaign stage) =>
+        GameQuality.GameDifficulty >= difficulty && stage.GetStageDefinition() is { specialMission: false };
+
+    protected override void Reward(TriggerLogicCampaign stage)
+    {
+        var number = GameManager.GetInstance().GetStagesManager().GetCampaignDefinition().GetStageNumberById(stage.GetStageDefinition()!.stageId);
+        achievement.IncrementProgress(number - 1, 1);
+    }
+}

@@ -1,0 +1,19 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Whatever isn't the player's and falls in play.</summary>
+public class AchievementLogicKillEnemies : AchievementIngameLogic
+{
+    protected override void Configure() => UniqueGameObjects.GetWorld()!.EventEntityRemoved.Add(HandleEntityRemoved);
+
+    protected virtual void HandleEntityRemoved(TargetableBehaviour entity)
+    {
+        if (CheckConditions(entity)) achievement.IncrementProgress(1);
+    }
+
+    protected virtual bool CheckConditions(TargetableBehaviour entity) =>
+        !achievement.IsCompleted() && entity.playerName != Players.PLAYER_0 && entity.health != null && !entity.health.IsAlive()
+        && !entity.health.IsForcedKill && !TriggerLogic.InCinematicMode;
+}

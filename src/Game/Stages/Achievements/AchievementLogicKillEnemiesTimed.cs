@@ -1,0 +1,18 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Stages;
+
+/// <summary>As many kills as the total within so many seconds.</summary>
+public sealed class AchievementLogicKillEnemiesTimed(float intervalInSeconds) : AchievementLogicKillEnemies
+{
+    private readonly Queue<double> kills = new();
+
+    protected override void HandleEntityRemoved(TargetableBehaviour entity)
+    {
+        if (!CheckConditions(entity)) return;
+        while (kills.Count > 0 && Time.Now - kills.Peek() > intervalInSeconds) kills.Dequeue();
+        kills.Enqueue(Time.Now);
+        if (kills.Count >= achievement.AchievementDefinition.totals[0]) achievement.Complete();
+    }
+}

@@ -1,0 +1,51 @@
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+/// <summary>So many squads of each kind on the field at once.</summary>
+public class AchievementLogicSquadsAtSameTime : AchievementIngameLogic
+{
+    private readonly Dictionary<SquadType, int> squadsCount;
+    private readonly List<SquadBehaviour> activeSquads = [];
+
+    public AchievementLogicSquadsAtSameTime(Dictionary<SquadType, int> squadsCount) => this.squadsCount = squadsCount;
+
+    /// <summary>One that stands there from the beginning.</summary>
+    public void RegisterSquad(SquadBehaviour squad)
+    {
+        if (!activeSquads.Contains(squad))
+        {
+            squad.EventSquadDestroyed.Add(RemoveSquad);
+            squad.EventSquadSwapCompleted.Add(HandleSquadSwap);
+            activeSquads.Add(squad);
+        }
+        if (achievement != null && !achievement.IsCompleted()) UpdateProgress();
+    }
+
+    protected virtual void UpdateProgress()
+    {
+        if (CheckAchievement()) achievement.IncrementProgress(1);
+    }
+
+    protected bool CheckAchievement()
+    {
+        foreach (var (type, required) in squadsCount)
+            if (activeSquads.Count(squad => squad.internalSquadType == type) < required) return false;
+        return true;
+    }
+
+    protected override void Configure() => Player.EventSquadDeployed.Add(RegisterSquad);
+
+    private void RemoveSquad(SquadBehaviour squad)
+    {
+        squad.EventSquadDestroyed.Remove(RemoveSquad);
+        squad.EventSquadSwapCompleted.Remove(HandleSquadSwap);
+        activeSquads.Remove(squad);
+    }
+
+    private void HandleSquadSwap(SquadBehaviour squad, SquadBehaviour specialized)
+    {
+        RemoveSquad(squad);
+        RegisterSquad(specialized);
+    }
+}

@@ -1,0 +1,20 @@
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+/// <summary>They have to be alive together when the stage is won.</summary>
+public sealed class AchievementLogicSquadsOnVictory(Dictionary<SquadType, int> squadsCount) : AchievementLogicSquadsAtSameTime(squadsCount)
+{
+    protected override void UpdateProgress() { }
+
+    protected override void Configure()
+    {
+        base.Configure();
+        if (TriggerLogic is not TriggerLogicCampaign stage) return;
+        stage.EventVictory.Add(_ =>
+        {
+            if (!achievement.IsCompleted() && CheckAchievement()) achievement.IncrementProgress(1);
+        });
+    }
+}

@@ -1,0 +1,26 @@
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Decides when the stage is won.</summary>
+public abstract class AchievementVictoryLogic : AchievementIngameLogic
+{
+    protected override void Configure()
+    {
+        if (TriggerLogic is TriggerLogicCampaign stage) stage.EventVictory.Add(OnVictory);
+    }
+
+    protected abstract bool IsAchieved(TriggerLogicCampaign stage);
+
+    protected virtual void Reward(TriggerLogicCampaign stage) => achievement.IncrementProgress(1);
+
+    private void OnVictory(TriggerLogicCampaign stage)
+    {
+        if (!achievement.IsCompleted() && IsAchieved(stage)) Reward(stage);
+    }
+}
+
+public sealed class AchievementLogicCompleteStage : AchievementVictoryLogic
+{
+    protected override bool IsAchieved(TriggerLogicCampaign stage) => true;
+}

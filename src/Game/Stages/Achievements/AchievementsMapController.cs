@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Stages;
+
+/// <summary>What is achieved between the stages. The map's scene starts it once for each visit.</summary>
+public sealed class AchievementsMapController : Component
+{
+    private AchievementLogics? logics;
+
+    public void Init()
+    {
+        logics = new AchievementLogics();
+        logics.Add(AchievementsIdentifiers.ACHIEVEMENT_COLLECT_CREDITS, new AchievementLogicCollectCredits());
+        logics.Add(AchievementsIdentifiers.ACHIEVEMENT_COLLECT_TECHPOINTS, new AchievementLogicCollectTechpoints());
+        logics.Add(AchievementsIdentifiers.ACHIEVEMENT_ALL_STAGES_IN_IMPOSSIBLE, new AchievementLogicCompleteAllStagesDifficulty(GameDifficulty.Impossible));
+    }
+
+    protected override void OnDestroy() => logics?.Release();
+}

@@ -1,0 +1,40 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using static Quellmarch.Meta.AchievementsIdentifiers;
+
+namespace Quellmarch.Stages;
+
+/// <summary>What may be achieved in every stage.</summary>
+public static class StageAchievements
+{
+    private const float ShortTime = 3;
+
+    public static void Create(TriggerLogic stage)
+    {
+        if (UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController) return; // nobody plays here
+        GameManager.GetInstance().GetAchievements().ResetNoAccumulables();
+        foreach (var id in (string[])[ACHIEVEMENT_KILL_ENEMIES_1, ACHIEVEMENT_KILL_ENEMIES_2, ACHIEVEMENT_KILL_ENEMIES_3])
+            stage.AddAchievementLogic(id, new AchievementLogicKillEnemies());
+        stage.AddAchievementLogic(ACHIEVEMENT_SQUAD_DEATHS, new AchievementLogicSquadDeaths());
+        stage.AddAchievementLogic(ACHIEVEMENT_EXTRACT_VOZOWATTS_1, new AchievementLogicExtractVozowatts());
+        stage.AddAchievementLogic(ACHIEVEMENT_EXTRACT_VOZOWATTS_2, new AchievementLogicExtractVozowatts());
+        stage.AddAchievementLogic(ACHIEVEMENT_SPEND_VOZOWATTS, new AchievementLogicSpendVozowatts());
+        AddSquads(stage, ACHIEVEMENT_BRAWLER_SHELLSTORM_FLAMEWALKER, new AchievementLogicSquadsOnVictory(new()
+        {
+            [SquadType.MECHA_BRAWLER] = 1, [SquadType.MECHA_SHELLSTORM] = 1, [SquadType.MECHA_FLAMEWALKER] = 1,
+        }));
+        AddSquads(stage, ACHIEVEMENT_MARINE_SQUADS, new AchievementLogicSquadsAtSameTime(new() { [SquadType.ARMY_RANGER] = 4 }));
+        stage.AddAchievementLogic(ACHIEVEMENT_THE_ARRIVAL, new AchievementLogicDeploySquadsOfType(SquadFamily.PSY));
+        stage.AddAchievementLogic(ACHIEVEMENT_KILL_ENEMIES_IN_A_SHORT_TIME, new AchievementLogicKillEnemiesTimed(ShortTime));
+    }
+
+    private static void AddSquads(TriggerLogic stage, string id, AchievementLogicSquadsAtSameTime logic)
+    {
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) logic.RegisterSquad(squad);
+        stage.AddAchievementLogic(id, logic);
+    }
+}

@@ -1,0 +1,89 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Windows;
+
+/// <summary>A banner that slides in for some seconds. Several wait for each other.</summary>
+public sealed class AchievementsNotificationViewImp : AchievementsNotificationView
+{
+    /// <summary>The achievement's name.</summary>
+    public Label text = null!;
+    public Image icon = null!;
+
+    /// <summary>Real seconds: what is achieved with a victory comes while the time stands still.</summary>
+    public float timeToLive = 5;
+
+    [Plays("Show", "Hide")] public StateAnimator animator = null!;
+    public Template iconParticlesEffectTemplate = null!;
+    public Transform iconParticlesPositionRef = null!;
+    [NameOf("sound")] public string soundName = "";
+
+    private readonly Queue<IAchievement> queue = new();
+    private readonly Action hide;
+    private IAudiable sound = null!; // from its creation on
+    private bool showingAchievement;
+
+    public AchievementsNotificationViewImp() => hide = () => animator.Play("Hide");
+
+    public override void NotifyAchievement(IAchievement achievement)
+    {
+        if (!NotificationsEnabled) achievement.Notified();
+        else if (showingAchievement || !isEnable) queue.Enqueue(achievement);
+        else ShowAchievement(achievement);
+    }
+
+    public override void Enable()
+    {
+        base.Enable();
+        if (!showingAchievement) CheckQueue();
+    }
+
+    /// <summary>Called at the end of "Hide".</summary>
+    public void OnHideAnimationCompleted()
+    {
+        showingAchievement = false;
+        if (isEnable) CheckQueue();
+    }
+
+    /// <summary>Called while it slides in.</summary>
+    public void SpawnParticlesEffect()
+    {
+        var effect = PoolManager.Spawn(iconParticlesEffectTemplate);
+        if (effect == null) return;
+        effect.Transform.SetParent(iconParticlesPositionRef, keepWorld: false);
+        effect.Transform.LocalScale = System.Numerics.Vector3.One;
+        effect.Transform.LocalPosition = default;
+        effect.Get<GenericParticleEffect>()!.Init();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        sound = new AudioHandlerSoundGroup(soundName);
+    }
+
+    private void ShowAchievement(IAchievement achievement)
+    {
+        showingAchievement = true;
+        achievement.Notified();
+        text.SetLocalizedText(Localization.GetLocalizedString(achievement.AchievementDefinition.GetLocalizationKey() + "_NAME"));
+        icon.Sprite = GetSprite(achievement.AchievementDefinition.iconName);
+        animator.Play("Show");
+        sound.Play();
+        Work.Call(this, timeToLive, hide, unscaled: true);
+    }
+
+    private void CheckQueue()
+    {
+        while (queue.TryDequeue(out var next))
+        {
+            if (next.IsNotified()) continue;
+            ShowAchievement(next);
+            return;
+        }
+    }
+}

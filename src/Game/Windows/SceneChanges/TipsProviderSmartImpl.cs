@@ -1,0 +1,54 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Windows;
+
+/// <summary>Chooses among the tips that always help and those of the stages that are open.</summary>
+public sealed class TipsProviderSmartImpl : TipsProvider
+{
+    public const string DefaultTips = "LoadingTips";
+
+    private readonly ISavegamesManager savegames;
+    private readonly LoadingTips loadingTips;
+
+    public TipsProviderSmartImpl(string? json, ISavegamesManager savegames)
+    {
+        if (json == null) throw new ArgumentException("Loading tips asset is null");
+        this.savegames = savegames;
+        loadingTips = json.ToObject<LoadingTips>() ?? new LoadingTips();
+        if (loadingTips.generalTips == null || loadingTips.tipsPerStage == null) throw new InvalidOperationException("No general tips nor tips per stage.");
+        if (loadingTips.generalTips.tips.Count == 0 && loadingTips.tipsPerStage.Count == 0)
+            throw new InvalidOperationException("No tips loaded, will fail. Define at least one general tip.");
+    }
+
+    public string GetTip()
+    {
+        var pool = new List<string>();
+        loadingTips.generalTips!.AddTo(pool);
+        foreach (var (stage, progress) in savegames.GetCurrentSavegame().GetStagesProgress().GetStages())
+            if (!progress.IsLocked()) GetLoadingTipSet(stage)?.AddTo(pool);
+        if (pool.DFRandomItem() is { } tip) return Localization.GetLocalizedString(tip);
+        Log.Error("Failed to generate loading tip");
+        return "";
+    }
+
+    /// <summary>Null for a stage without tips of its own.</summary>
+    public LoadingTipSet? GetLoadingTipSet(string id) => loadingTips.tipsPerStage!.Find(set => set.id == id);
+}
+
+/// <summary>The document, as it is written.</summary>
+public sealed class LoadingTips
+{
+    public LoadingTipSet? generalTips;
+    public List<LoadingTipSet>? tipsPerStage;
+}
+
+/// <summary>Keys of texts, and the stage with which they come.</summary>
+public sealed class LoadingTipSet
+{
+    public string id = "";
+    public List<string> tips = [];
+
+    public void AddTo(List<string> pool) => pool.AddRange(tips.Except(pool));
+}

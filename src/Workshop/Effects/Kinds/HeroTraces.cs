@@ -1,0 +1,50 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Effects.Kinds;
+
+/// <summary>What the first heroes' blows leave for a moment: bright lines behind shots, a ring around a stamped foot.</summary>
+internal static class HeroTraces
+{
+    private const float TracerLength = 100;
+
+    public static IReadOnlyList<Effect> All { get; } =
+    [
+        // It ends at the shot, and is stretched back to the gun.
+        Effect.Still("hero_marine_tracer", 2 * TracerLength, static brush => Tracer(brush, Light.Cyan, 5)),
+        Effect.Still("hero_marine_tracer_overheated", 2 * TracerLength, static brush => Tracer(brush, Light.Fire, 8)),
+        Effect.Still("hero_marine_mega_bullet", 20, static brush => Bullet(brush, Light.Cyan)),
+        Effect.Still("hero_marine_mega_bullet_overheated", 24, static brush => Bullet(brush, Light.Fire)),
+        Effect.Still("hero_mecha_stomp_ring", 130, static brush =>
+        {
+            brush.Ring(0, 0, 84, 11, Light.Amber);
+            brush.Ring(0, 0, 70, 4, Light.White, .6f);
+        }),
+        Effect.Loop("hero_mecha_spin_floor", 6, 2, 92, static (brush, time) => brush.Among(0, 0, 0, 1, Brush.Slant, () => Sweep(brush, time))),
+    ];
+
+    private static void Tracer(Brush brush, Light light, float width)
+    {
+        brush.Beam(new SKPoint(-TracerLength, 0), new SKPoint(0, 0), width * .6f, light);
+        brush.Streak(new SKPoint(-TracerLength * .6f, 0), new SKPoint(0, 0), width, light);
+    }
+
+    /// <summary>Three blades go a third of the way round, and look as at the start.</summary>
+    private static void Sweep(Brush brush, float time)
+    {
+        const float radius = 74;
+        const int pieces = 9;
+        brush.Glow(0, 0, 80, Light.Amber, .3f);
+        for (var piece = 0; piece < 3 * pieces; piece++)
+        {
+            var angle = (time + piece / pieces) * MathF.Tau / 3 + piece % pieces * .12f;
+            brush.Streak(Brush.Polar(0, 0, radius, angle - .1f), Brush.Polar(0, 0, radius, angle + .1f), 2 + piece % pieces * .8f, Light.Amber);
+        }
+    }
+
+    private static void Bullet(Brush brush, Light light)
+    {
+        brush.Glow(0, 0, 18, light, .8f);
+        brush.Streak(new SKPoint(-12, 0), new SKPoint(5, 0), 7, light);
+    }
+}

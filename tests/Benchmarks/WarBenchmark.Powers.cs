@@ -1,0 +1,108 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Benchmarks;
+
+// Everything that the player can call down on a battle.
+internal static partial class WarBenchmark
+{
+    private const int PowerSeconds = 20, SecondsToEnd = 30, Strikes = 10;
+
+    /// <summary>By turns a battle with all powers at work, and the same one without.</summary>
+    private static void MeasurePowers()
+    {
+        BeginWithPools();
+        GameLoop.RunSeconds(WarmUpSeconds);
+        var powers = Powers();
+        CastAll(powers);
+        GameLoop.RunSeconds(SecondsToEnd);
+        var steps = new double[2];
+        for (var round = 0; round < 6; round++)
+        {
+            if (round % 2 == 0) CastAll(powers);
+            StepClock.Instance.Steps.Clear();
+            GameLoop.RunSeconds(PowerSeconds);
+            steps[round % 2] += StepClock.Instance.Steps.Average() / 3;
+            if (round % 2 == 0) GameLoop.RunSeconds(SecondsToEnd);
+        }
+        Console.WriteLine(FormattableString.Invariant(
+            $"All powers at work in a battle: {steps[0]:0.00} ms a physics step; without: {steps[1]:0.00}; ratio {steps[0] / steps[1]:0.00}, {(steps[0] <= 1.5 * steps[1] ? "within" : "MISSES")} 1.5"));
+        MeasurePowerBytes();
+        MeasureFirstStrike();
+    }
+
+    /// <summary>Where nobody fights: what a cast allocates is its own.</summary>
+    private static void MeasurePowerBytes()
+    {
+        BeginEmpty();
+        var report = new List<string>();
+        foreach (var (name, power) in Powers())
+        {
+            var bytes = 0L;
+            for (var cast = 0; cast < 3; cast++)
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                Cast(power);
+                GameLoop.RunSeconds(PowerSeconds);
+                bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+                foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object); // what it has left there
+                GameLoop.RunSeconds(1);
+            }
+            if (bytes > 0) report.Add($"{name} {bytes}");
+        }
+        Console.WriteLine($"Bytes of a third cast: {(report.Count == 0 ? "none" : string.Join(", ", report))}");
+    }
+
+    /// <summary>The slowest frame of the first strike in a second battle beside that of the tenth.</summary>
+    private static void MeasureFirstStrike()
+    {
+        var slowest = new double[Strikes];
+        for (var battle = 0; battle < 2; battle++)
+        {
+            BeginWithPools();
+            GameLoop.RunSeconds(5);
+            var strike = Powers().First(static power => power.Name == "power_orbital_strike").Power;
+            for (var i = 0; i < Strikes; i++)
+            {
+                Cast(strike);
+                slowest[i] = 0;
+                for (var frame = 0; frame < 300; frame++)
+                {
+                    var start = ThreadClock.Milliseconds;
+                    GameLoop.Run(1);
+                    slowest[i] = Math.Max(slowest[i], ThreadClock.Milliseconds - start);
+                }
+            }
+        }
+        Console.WriteLine(FormattableString.Invariant(
+            $"Slowest frame of the first strike: {slowest[0]:0.0} ms; of the tenth: {slowest[^1]:0.0}; ratio {slowest[0] / slowest[^1]:0.0}, {(slowest[0] <= 2 * slowest[^1] ? "within" : "MISSES")} 2"));
+    }
+
+    private static void BeginWithPools()
+    {
+        Begin(4);
+        Assets.Load<PoolSceneConfiguration>("", "battle_pools")!.ConfigurePool();
+    }
+
+    private static List<(string Name, PowerControllerBase Power)> Powers() =>
+    [
+        .. Assets.Load<InappConfigurationDataAsset>("", "InappsConfigurationData")!.inappConfigurations
+            .Select(static data => (data.inappConfigurationKey, new PowerControllerBase(data)))
+    ];
+
+    private static void CastAll(List<(string Name, PowerControllerBase Power)> powers)
+    {
+        foreach (var (_, power) in powers) Cast(power);
+    }
+
+    private static void Cast(PowerControllerBase power)
+    {
+        power.Update(60);
+        if (power.IsReady()) power.InvokeSpecial(new Vector2(Arena.Width, Arena.Height) / 2);
+    }
+}

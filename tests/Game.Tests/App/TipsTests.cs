@@ -1,0 +1,40 @@
+using Quellmarch.Engine;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Game.Tests.App;
+
+public sealed class TipsTests : SceneTest
+{
+    [Fact]
+    public void Tips_of_a_stage_come_once_it_is_open()
+    {
+        Play("MainMenuScene");
+        var savegames = GameManager.GetInstance().GetSavegames();
+        var tips = new TipsProviderSmartImpl("""
+            { "generalTips": { "tips": ["BUTTON_START"] }, "tipsPerStage": [{ "id": "stages_campaign_02", "tips": ["BUTTON_START", "NOTICE_FINE"] }] }
+            """, savegames);
+        var stage = new StageProgress { stageId = "stages_campaign_02" };
+        savegames.GetCurrentSavegame().GetStagesProgress().UpdateStageProgress(stage);
+        Assert.Single(Seen(tips));
+        stage.Unlock();
+        Assert.Equal(2, Seen(tips).Count);
+        Assert.Throws<InvalidOperationException>(() => new TipsProviderSmartImpl("{}", savegames));
+    }
+
+    [Fact]
+    public void A_damaged_scene_leads_to_the_map_and_says_so()
+    {
+        Play("MainMenuScene");
+        Scenes.Register("broken", static () => throw new InvalidOperationException("broken"));
+        GameLoop.RunSeconds(1);
+        Assert.True(LoadingSceneScript.LoadScene("broken"));
+        GameLoop.RunSeconds(5);
+        Assert.Equal(("LevelSelectionScene", false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
+        Assert.Equal("NOTICE_SCENE_FAILED", Notices.TakeNext()!.TextKey);
+    }
+
+    private static HashSet<string> Seen(TipsProvider tips) => [.. Enumerable.Range(0, 50).Select(_ => tips.GetTip())];
+}

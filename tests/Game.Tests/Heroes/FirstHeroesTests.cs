@@ -1,0 +1,153 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Heroes;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Game.Tests.Heroes;
+
+/// <summary>The marine and the mecha, with their real templates and settings, against one enemy that does nothing.</summary>
+public sealed class FirstHeroesTests : SceneTest
+{
+    private readonly ArmyPlayerController player;
+    private readonly Vector2 place;
+
+    public FirstHeroesTests()
+    {
+        Play("command");
+        GameLoop.RunSeconds(0.5);
+        player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        place = UniqueGameObjects.GetWorldCamera()!.Transform.Position.ToVector2();
+        foreach (var other in All<TargetableBehaviour>())
+            if (other.targetType == TargetType.Unit) other.Object.Destroy();
+    }
+
+    [Fact]
+    public void Blows_do_nothing_to_a_shielded_marine_and_come_back_to_who_stands_near()
+    {
+        Change("hero_marine.special_shield.power1SpecialReturnDamage.enabled", true);
+        var marine = Bring("heroes/marine");
+        var near = Enemy(new Vector2(40, 0));
+        var far = Enemy(new Vector2(90, 0));
+        Invoke(marine, 0);
+        Hit(marine, 100, near);
+        Hit(marine, 100, far);
+        marine.doDamage(new DamageData { damage = 1, instakill = true });
+        Assert.Equal(marine.initHealth, marine.currentHealth);
+        Assert.True(near.currentHealth < near.initHealth);
+        Assert.Equal(far.initHealth, far.currentHealth);
+
+        GameLoop.RunSeconds(4.6);
+        Hit(marine, 100, near);
+        Assert.True(marine.currentHealth < marine.initHealth);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Mega_damage_multiplies_once_however_often_it_is_called_and_leaves_no_trace()
+    {
+        Change("hero_marine.special_megadamage.power2SpecialMegadamageStun.enabled", true);
+        Change("hero_marine.special_megadamage.power2SpecialOverheatedBarrel.enabled", true);
+        var marine = Bring("heroes/marine");
+        var strength = marine.Get<DamageModifierBehaviour>()!;
+        var attack = marine.Get<HeroMarineRangeAttackBehaviour>()!;
+        var type = attack.damage.damageType;
+        Invoke(marine, 1);
+        marine.Get<HeroMarinePowerMegaDamageBehaviour>()!.MegaDamage();
+        Assert.Equal((3f, DamageType.True), (strength.damageMultiplier, attack.damage.damageType));
+
+        var enemy = Enemy(new Vector2(120, 0));
+        GameLoop.RunSeconds(1.5);
+        Assert.True(enemy.currentHealth < enemy.initHealth);
+        Assert.Contains(All<BulletTracerScript>(), static tracer => tracer.Object.ActiveInScene);
+        GameLoop.RunSeconds(2.5);
+        Assert.Equal((1f, type), (strength.damageMultiplier, attack.damage.damageType));
+        enemy.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.DoesNotContain(All<BulletTracerScript>(), static tracer => tracer.Object.ActiveInScene);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_stomp_hurts_and_stuns_those_around_and_gives_the_mecha_back()
+    {
+        var mecha = Bring("heroes/mecha");
+        var near = Enemy(new Vector2(60, 0));
+        var far = Enemy(new Vector2(160, 0));
+        Invoke(mecha, 0);
+        GameLoop.RunSeconds(0.3);
+        Assert.Equal(near.initHealth, near.currentHealth);
+        Assert.False(mecha.Get<InvokeHeroPowerScript>()!.CanInvoke()); // used up
+        GameLoop.RunSeconds(0.4);
+        Assert.True(near.currentHealth < near.initHealth);
+        Assert.Equal(far.initHealth, far.currentHealth);
+        Assert.True(near.Get<StunActionScript>()!.IsActiveAndEnabled && near.Get<ModifiersBehaviour>()!.GetModifier<BaseStunModifier>() != null);
+        GameLoop.RunSeconds(1);
+        Assert.IsNotType<InvokeHeroPowerScript>(mecha.Get<Quellmarch.Units.ActionsBehaviour>()!.RunningAction);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whirling_hurts_all_around_until_its_time_or_the_mecha_is_over(bool dies)
+    {
+        var mecha = Bring("heroes/mecha");
+        var enemies = new[] { Enemy(new Vector2(45, 0)), Enemy(new Vector2(-45, 0)) };
+        var blender = mecha.Get<HeroMechaPowerBlenderBehaviour>()!;
+        Invoke(mecha, 1);
+        GameLoop.RunSeconds(1.5);
+        Assert.True(blender.IsBlending);
+        Assert.All(enemies, static enemy => Assert.True(enemy.currentHealth < enemy.initHealth));
+        Assert.False(mecha.Get<InvokeHeroPowerScript>()!.CanInvoke()); // no stomp meanwhile
+        if (dies) mecha.Kill();
+        else GameLoop.RunSeconds(4.6);
+        Assert.False(blender.IsBlending || blender.spinningObject.ActiveSelf);
+        Assert.True(mecha.Object.Child("Model")!.Get<Quellmarch.Engine.Sprites.Sprite>()!.Enabled);
+        Assert.Empty(complaints);
+    }
+
+    private static void Change(string setting, bool value) => GameSettings.currentGameSettings.SetValue(setting, value);
+
+    private HealthBehaviour Bring(string hero)
+    {
+        var squad = player.SpawnMainHeroSquad(place, Assets.LoadTemplate(hero)!)!;
+        GameLoop.RunSeconds(0.5);
+        return squad.GetHeroUnit()!.Get<HealthBehaviour>()!;
+    }
+
+    private HealthBehaviour Enemy(Vector2 from)
+    {
+        var enemy = PoolManager.Spawn(Assets.LoadTemplate("fellwright/hammergrub")!)!;
+        enemy.Transform.Place((place + from).ToVector3());
+        enemy.Get<Quellmarch.Units.ActionsBehaviour>()!.Enabled = false;
+        GameLoop.Run(2);
+        var health = enemy.Get<HealthBehaviour>()!;
+        health.initHealth = health.currentHealth = 100_000;
+        return health;
+    }
+
+    private static void Hit(HealthBehaviour whom, float damage, HealthBehaviour by) => whom.doDamage(new DamageData { damage = damage, Source = by.Object });
+
+    /// <summary>As the button does it.</summary>
+    private static void Invoke(HealthBehaviour hero, int power)
+    {
+        var powers = new List<InvokeHeroPowerScript>();
+        hero.Object.GetAll(powers);
+        Assert.True(powers[power].CanInvoke());
+        Assert.True(powers[power].InvokeSpecial(Vector2.Zero));
+    }
+
+    private static List<T> All<T>() where T : Component
+    {
+        var found = new List<T>();
+        SceneObject.FindAll(found);
+        return found;
+    }
+}

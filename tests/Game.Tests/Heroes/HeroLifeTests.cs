@@ -1,0 +1,55 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Heroes;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Heroes;
+
+/// <summary>In whatever order he is deployed, called home and killed, he can always be brought back.</summary>
+public sealed class HeroLifeTests : SceneTest
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void He_survives_any_order_of_events(int seed)
+    {
+        Play("heroes");
+        GameLoop.RunSeconds(1);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = player.GetMainHeroSquad()!;
+        var hero = squad.GetHeroUnit()!;
+        var (health, random) = (hero.GetHealthComponent()!, new Random(seed));
+        for (var i = 0; i < 200; i++)
+        {
+            switch (random.Next(4))
+            {
+                case 0: player.DeployMainHero(new Vector2(random.Next(500, 1000), random.Next(400, 700))); break;
+                case 1 when squad.CanRecall(): squad.Recall(); break;
+                case 2: health.Kill(); break;
+                case 3: hero.Get<RespawnActionScript>()!.FillRespawn(); break;
+            }
+            GameLoop.RunSeconds(random.NextDouble() * 2);
+        }
+
+        GameLoop.RunSeconds(25);
+        player.DeployMainHero(new Vector2(700, 500));
+        GameLoop.RunSeconds(3);
+        var sprite = hero.GetInChildren<Sprite>()!;
+        Assert.Equal((true, true, true, 1), (health.IsAlive(), health.IsActiveAndEnabled, squad.targetable!.Enabled, sprite.Alpha));
+        Assert.Equal((true, true, true), (hero.GetTargetable()!.IsTargetable(), hero.GetTargetable()!.IsSelectable(), squad.CanBeTouched()));
+        squad.ChangeSquadPosition(new Vector2(800, 500), showFeedback: false);
+        GameLoop.RunSeconds(4);
+        Assert.InRange(hero.Transform.Position.X, 790, 810);
+        health.Kill();
+        Assert.False(hero.GetTargetable()!.IsSelectable());
+        Assert.Empty(complaints);
+    }
+}

@@ -1,0 +1,88 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using static Quellmarch.Meta.AchievementsIdentifiers;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>Plays the outpost and watches what it does for the player's achievements.</summary>
+public sealed class StageAchievementsTests : SceneTest
+{
+    private readonly Achievements achievements;
+
+    public StageAchievementsTests()
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(1);
+        achievements = GameManager.GetInstance().GetAchievements();
+    }
+
+    [Fact]
+    public void Enemies_who_fall_in_play_count_and_nobody_else()
+    {
+        var kills = achievements.GetAchievement(ACHIEVEMENT_KILL_ENEMIES_2)!;
+        var before = kills.Current;
+        Bring("fellwright/vilerunner").Kill();
+        GameLoop.RunSeconds(3); // they leave the field with their clip
+        Assert.Equal(before + 1, kills.Current);
+
+        Bring("fellwright/vilerunner").ForceKill();
+        PoolManager.ReturnToPoolOrDestroy(Bring("fellwright/vilerunner").Object);
+        Bring("army/ranger").Kill();
+        TriggerLogic.Current!.InCinematicMode = true;
+        Bring("fellwright/vilerunner").Kill();
+        GameLoop.RunSeconds(3); // they leave the field with their clip
+        Assert.Equal(before + 1, kills.Current);
+    }
+
+    [Theory]
+    [InlineData(2.5, true)]
+    [InlineData(8, false)]
+    public void Quick_kills_have_to_fall_within_their_time(double seconds, bool completes)
+    {
+        var quick = achievements.GetAchievement(ACHIEVEMENT_KILL_ENEMIES_IN_A_SHORT_TIME)!;
+        quick.Reset();
+        var total = quick.AchievementDefinition.totals[0];
+        for (var kill = 0; kill < total; kill++)
+        {
+            Bring("fellwright/vilerunner").Kill();
+            GameLoop.RunSeconds(seconds / total);
+        }
+        GameLoop.RunSeconds(3);
+        Assert.Equal(completes, quick.IsCompleted());
+    }
+
+    [Fact]
+    public void Banners_come_one_after_another_in_the_pause_too()
+    {
+        var view = SceneObject.Find("~AchievementsView")!;
+        var name = view.Child("Banner/Name")!.Get<Label>()!;
+        var ids = new[] { ACHIEVEMENT_KILL_ENEMIES_1, ACHIEVEMENT_MARINE_SQUADS };
+        foreach (var id in ids) achievements.GetAchievement(id)!.Reset();
+        GamePause.Instance.Pause();
+        foreach (var id in ids) achievements.GetAchievement(id)!.Complete();
+        foreach (var id in ids)
+        {
+            GameLoop.RunSeconds(1);
+            Assert.Equal(Localization.GetLocalizedString($"ACHIEVEMENT_{id}_NAME"), name.Text);
+            Assert.True(view.Get<CanvasGroup>()!.Alpha > 0.9f && achievements.GetAchievement(id)!.IsNotified());
+            GameLoop.RunSeconds(4.4);
+        }
+        GameLoop.RunSeconds(1);
+        Assert.Equal(0, view.Get<CanvasGroup>()!.Alpha, 0.01f);
+        GamePause.Instance.Resume();
+        Assert.DoesNotContain(complaints, static complaint => complaint.Contains("chievement", StringComparison.Ordinal));
+    }
+
+    private static HealthBehaviour Bring(string template)
+    {
+        var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;
+        GameLoop.Run(2);
+        return unit.Get<HealthBehaviour>()!;
+    }
+}
