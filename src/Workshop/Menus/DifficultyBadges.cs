@@ -10,7 +10,8 @@ internal static class DifficultyBadges
 {
     private const float Bold = 1.5f; // the outline's width among widgets
 
-    private static readonly Tone Green = new(0x4fa63d, 0x8fdc6c, 0x2d6f2b), Ember = new(0xe8552f, 0xffd0a0, 0x8f2418), Shade = new(0x3a4260, 0x4b5577, 0x2b3149);
+    private static readonly Tone Green = new(0x4fa63d, 0x8fdc6c, 0x2d6f2b), Ember = new(0xe8552f, 0xffd0a0, 0x8f2418);
+    private static readonly Tone Shade = new(0x3a4260, 0x4b5577, 0x2b3149);
 
     public static IEnumerable<Picture> All(Func<string, int, int, Action<SKCanvas>, Picture> make) =>
     [

@@ -129,7 +129,8 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
     private void AskToClearProgress()
     {
         if (clearDialog != null && clearDialog.IsOpen) return;
-        clearDialog = MessageDialogFactory.ShowClearProgressConfirmDialog(confirmDialogTemplate, _ => ClearProgress(), null, static dialog => dialog.Object.Destroy());
+        clearDialog = MessageDialogFactory.ShowClearProgressConfirmDialog(
+            confirmDialogTemplate, _ => ClearProgress(), null, static dialog => dialog.Object.Destroy());
     }
 
     /// <summary>While nothing of the old scene can be seen any more, or ask.</summary>
@@ -142,6 +143,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
     private void AskToQuit()
     {
         if (quitDialog != null && quitDialog.IsOpen) return;
-        quitDialog = MessageDialogFactory.ShowQuitGameDialog(confirmDialogTemplate, static _ => GameLoop.RequestQuit(), null, static dialog => dialog.Object.Destroy());
+        quitDialog = MessageDialogFactory.ShowQuitGameDialog(
+            confirmDialogTemplate, static _ => GameLoop.RequestQuit(), null, static dialog => dialog.Object.Destroy());
     }
 }
