@@ -20,4 +20,8 @@ public static class PlatformInputConfiguration
 
     /// <summary>The part of the window at its edges where the pointer moves the view.</summary>
     public static float CAMERA_EDGE_MOVEMENT_DISTANCE { get; set; } = 0.01f;
+
+    /// <summary>World units a second on the campaign map, by the edges of the window and by keys.</summary>
+    public static float LEVEL_SELECTION_CAMERA_EDGE_MOVEMENT_SPEED { get; set; } = 600;
+    public static float LEVEL_SELECTION_CAMERA_KEYBOARD_MOVEMENT_SPEED { get; set; } = 800;
 }

@@ -8,6 +8,8 @@ namespace Quellmarch.Workshop.Ground;
 /// <summary>Reads from a scene's objects what its ground looks like: the picture can't disagree with the map.</summary>
 public static class GroundPlanReader
 {
+    private const float Joined = 1;
+
     /// <summary>Null when the scene has no painted ground.</summary>
     public static (string Picture, GroundPlan Plan)? Read(IReadOnlyList<SceneObject> scene)
     {
@@ -21,7 +23,7 @@ public static class GroundPlanReader
         {
             Walkable = [.. areas.Where(static one => one.Kind == GroundKind.Walkable).Select(Outline)],
             Blocked = [.. areas.Where(static one => one.Kind == GroundKind.NotWalkable).Select(Outline)],
-            Lanes = [.. All<IRoad>(scene).Where(static road => road.RoadWidth > 0).Select(Lane)],
+            Lanes = Lanes(All<IRoad>(scene)),
             Marks = [.. All<GroundMark>(scene).Select(static mark => new Mark(mark.kind, Flat(mark.Transform.Position), mark.size))],
             Seed = picture.seed
         });
@@ -37,11 +39,25 @@ public static class GroundPlanReader
 
     private static Vector2[] Outline(GroundArea area) => [.. area.Points.Select(point => Vector2.Transform(point, area.Transform.Matrix))];
 
-    private static Lane Lane(IRoad road)
+    /// <summary>A road that begins where the one before it ends goes on with it, without a seam.</summary>
+    private static List<Lane> Lanes(List<IRoad> roads)
     {
-        var points = new List<Vector2>();
-        road.CollectRoad(points);
-        return new Lane(road.RoadWidth, points);
+        var lanes = new List<(float Width, List<Vector2> Points)>();
+        foreach (var road in roads)
+        {
+            if (road.RoadWidth <= 0)
+                continue;
+            var points = new List<Vector2>();
+            road.CollectRoad(points);
+            if (points.Count == 0)
+                continue;
+            if (lanes.Count > 0 && lanes[^1].Width == road.RoadWidth && Vector2.Distance(lanes[^1].Points[^1], points[0]) < Joined)
+                lanes[^1].Points.AddRange(points.Skip(1));
+            else
+                lanes.Add((road.RoadWidth, points));
+        }
+
+        return lanes.ConvertAll(static lane => new Lane(lane.Width, lane.Points));
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);

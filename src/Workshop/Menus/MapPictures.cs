@@ -14,7 +14,7 @@ public sealed class MapPictures : IPictureSource
 
     public IEnumerable<Picture> Pictures() =>
     [
-        .. Mesas(),
+        .. Mesas(), .. DifficultyBadges.All(New),
         New("map_nest", 300, 280, static canvas => Cast.Structure(canvas, "fellwright_spawner", new Moment(), 0, 40, 1.1f)),
         New("map_ship", 260, 200, static canvas => Cast.Structure(canvas, "army_dropship", new Moment(), 0, 20, .8f)),
         New("map_squad", 160, 140, Squad),
@@ -27,6 +27,7 @@ public sealed class MapPictures : IPictureSource
         New("map_stars_2", 84, 34, static canvas => Stars(canvas, 2)),
         New("map_stars_3", 84, 34, static canvas => Stars(canvas, 3)),
         New("map_stars_4", 84, 34, Crown),
+        New("map_cloud", 620, 230, Cloud),
         New("map_shade", 256, 144, Shade),
         New("map_briefing", 360, 160, Battle)
     ];
@@ -130,6 +131,22 @@ public sealed class MapPictures : IPictureSource
             [Colour.Of(0x141a33, .01f), Colour.Of(0x141a33, .03f), Colour.Of(0x141a33, .5f)], [0, .42f, 1], SKShaderTileMode.Clamp);
         using var dusk = new SKPaint { Shader = shader, IsDither = true };
         canvas.DrawRect(-128, -128, 256, 256, dusk);
+    }
+
+    /// <summary>Passes by when the player comes down to the planet.</summary>
+    private static void Cloud(SKCanvas canvas)
+    {
+        (float X, float Y, float Wide, float High)[] bands = [(-20, -52, 250, 56), (60, -8, 430, 66), (-60, 34, 480, 60), (30, 72, 300, 44)];
+        using var soft = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(5, 5) };
+        canvas.SaveLayer(soft);
+        foreach (var (down, colour) in (ReadOnlySpan<(float, uint)>)[(7, 0xc9a58c), (0, 0xf6e2c8)])
+            foreach (var (x, y, wide, high) in bands)
+            {
+                using var puff = Colour.Fill(colour);
+                canvas.DrawRoundRect(x - wide / 2, y - high / 2 + down, wide, high, high / 2, high / 2, puff);
+            }
+
+        canvas.Restore();
     }
 
     private static void Inked(SKCanvas canvas, SKPath shape, uint colour)

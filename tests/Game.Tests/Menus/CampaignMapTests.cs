@@ -1,5 +1,5 @@
 using System.Numerics;
-using Quellmarch.Battlefield;
+using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
@@ -7,8 +7,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
+using Quellmarch.Scripting;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
@@ -19,6 +18,10 @@ public sealed class CampaignMapTests : SceneTest
     private static BriefingViewScript Briefing => SceneObject.FindFirst<BriefingViewScript>()!;
 
     private static PlanetViewImplScript Planet => SceneObject.FindFirst<PlanetViewImplScript>()!;
+
+    private static DifficultySelectionView Picker => SceneObject.FindFirst<DifficultySelectionView>()!;
+
+    private static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
 
     private static StagesManager Stages => GameManager.GetInstance().GetStagesManager();
 
@@ -33,13 +36,19 @@ public sealed class CampaignMapTests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
 
+        ClickStage(4); // the first briefing asks for the difficulty before
+        Assert.False(Briefing.IsOpen());
+        Tap(Key.Escape);
+        Assert.False(Savegame.IsDifficultySelected());
         ClickStage(4);
+        Picker.OnDifficultySelected(GameDifficulty.Normal);
+        GameLoop.RunSeconds(1);
         Assert.True(Briefing.IsOpen());
-        Assert.Equal("4. Three for the cannon", Briefing.titleText.GetText().Text);
+        Assert.Equal("4. Three for the cannon", Briefing.titleText!.GetText().Text);
         Click("briefing/Window/Veteran");
         Click("briefing/Window/Impossible"); // still locked
         Assert.Equal((GameDifficulty.Veteran, GameDifficulty.Veteran),
-            (GameQuality.GameDifficulty, GameManager.GetInstance().GetCurrentSavegame().GetSelectedDifficulty()));
+            (GameQuality.GameDifficulty, Savegame.GetSelectedDifficulty()));
 
         Click("briefing/Window/Start"); // that stage isn't there yet
         Assert.False(LoadingSceneScript.IsChanging);
@@ -57,9 +66,9 @@ public sealed class CampaignMapTests : SceneTest
         ClickStage(1);
         Click("briefing/Window/Start");
         GameLoop.RunSeconds(5);
-        Assert.Equal("command", Scenes.ActiveName);
+        Assert.Equal("outpost", Scenes.ActiveName);
 
-        Tap(Key.Space); // paused
+        GamePause.Instance.Pause();
         Tap(Key.Escape);
         GameLoop.RunSeconds(5);
         Assert.Equal((LevelSelectionSceneScript.SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
@@ -119,32 +128,52 @@ public sealed class CampaignMapTests : SceneTest
     }
 
     [Fact]
-    public void The_fall_of_the_nest_wins_the_stage_and_leads_back_to_the_map()
+    public void A_victory_leads_back_to_a_road_that_has_grown()
     {
-        Play("command");
-        GameLoop.Run(2);
-        DeployRangers();
-        SceneObject.Find("Nest")!.Get<HealthBehaviour>()!.Kill();
-        GameLoop.RunSeconds(12);
-        Assert.Equal((LevelSelectionSceneScript.SCENE_NAME, true), (Scenes.ActiveName, Stages.GetStagesProgress().IsCompleted("stages_campaign_01")));
-
-        // Nothing of the first battle is left for the next one.
+        PlayMap(won: 0);
         ClickStage(1);
         Click("briefing/Window/Start");
         GameLoop.RunSeconds(5);
-        DeployRangers();
-        Tap(Key.Escape);
-        GameLoop.RunSeconds(5);
-        Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
-        Assert.Empty(complaints);
+        GenericLogic.Victory();
+        GameLoop.RunSeconds(4);
+        GameSceneScript.GetInstance().ReturnToLevelSelectionScene();
+        GameLoop.RunSeconds(8);
+        Assert.Equal((LevelSelectionSceneScript.SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
+        Assert.InRange(Dots(), 5, 16);
 
-        static void DeployRangers()
-        {
-            var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
-            platform.PerformAction(platform.Get<PlayerActionsContainer>()!.GetAction<PlayerAction>("action_deploy_army_marine")!, null);
-            GameLoop.RunSeconds(3);
-            Assert.Equal(3, UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).Count(static unit => unit.Get<SquadMemberBehaviour>() != null));
-        }
+        ClickStage(2);
+        Click("briefing/Window/Start"); // it isn't there yet
+        Assert.False(LoadingSceneScript.IsChanging);
+        Tap(Key.Escape);
+        Tap(Key.Escape);
+        ClickStage(1); // again, with nothing left of the first time
+        Click("briefing/Window/Start");
+        GameLoop.RunSeconds(5);
+        Assert.Equal("outpost", Scenes.ActiveName);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_settings_make_room_for_the_difficulties_and_come_back()
+    {
+        PlayMap(won: 1);
+        var settings = SceneObject.FindFirst<SettingsViewScript>()!;
+        Click("hud/Bottom/Settings");
+        GameLoop.RunSeconds(0.5);
+        Assert.True(settings.IsOpen());
+        Click("settings/Window/Difficulty/Choice");
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((false, true), (settings.IsOpen(), Picker.IsOpen()));
+        Picker.OnDifficultySelected(GameDifficulty.Veteran);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((true, false, "Veteran"), (settings.IsOpen(), Picker.IsOpen(), settings.difficultyText.GetText().Text));
+        Tap(Key.Escape);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((false, true), (settings.IsOpen(), LevelSelectionSceneScript.GetInstance()!.NoWindowOpen));
+        Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
+        ClickStage(2);
+        Assert.True(Briefing.IsOpen());
+        Assert.Empty(complaints);
     }
 
     [Theory]
@@ -157,6 +186,7 @@ public sealed class CampaignMapTests : SceneTest
     {
         Play(LoadingSceneScript.FIRST_SCENE_NAME);
         Win(3);
+        Savegame.SetSelectedDifficulty(GameDifficulty.Normal);
         Screen.Resize(width, height);
         GameLoop.RunSeconds(2.5);
         Tap(Key.Escape); // the question whether to quit
@@ -174,6 +204,16 @@ public sealed class CampaignMapTests : SceneTest
                 GameLoop.RunSeconds(0.6);
                 CheckLayout();
             }
+
+            Briefing.HideWindow();
+            Picker.Open();
+            GameLoop.RunSeconds(0.6);
+            CheckLayout();
+            Picker.HideWindow();
+            SceneObject.FindFirst<SettingsViewScript>()!.Open();
+            GameLoop.RunSeconds(0.6);
+            CheckLayout();
+            SceneObject.FindFirst<SettingsViewScript>()!.HideWindow();
         }
 
         Localization.SwitchLanguage("en_US");
@@ -203,6 +243,7 @@ public sealed class CampaignMapTests : SceneTest
     {
         Play(LoadingSceneScript.FIRST_SCENE_NAME);
         Win(won);
+        Savegame.SetSelectedDifficulty(GameDifficulty.Normal);
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(2);
     }

@@ -1,7 +1,10 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Services;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
@@ -9,45 +12,74 @@ namespace Quellmarch.Menus;
 /// <summary>Says what a stage is about and starts it. Meanwhile the map shows where it lies.</summary>
 public sealed class BriefingViewScript : WindowViewScript, BriefingView
 {
-    public LocalizedUITextScript titleText = null!, briefingText = null!, mainMissionText = null!;
+    private const string SpecialMissionsTutorial = "BriefingSpecOps.Tutorial", SpecialMissionsTutorialShown = "TUTORIAL_SPECIAL_MISSION_SHOWN";
+
+    public LocalizedUITextScript? titleText, briefingText, mainMissionText;
     public Label creditsText = null!, techpointsText = null!;
+
+    /// <summary>One for each difficulty of the picker, in its order.</summary>
     public List<DifficultySelectionButton> difficultyButtons = [];
+
     public Button startButton = null!, closeButton = null!;
     public WindowTransitionAnimatorImpl windowTransition = null!;
     public Template messageTooltipTemplate = null!;
 
-    private StagesManager stages = null!; // from Configure on
+    [NameOf("sound")] public string startSoundName = "GuiMenuStageStartSound";
+
+    private StagesManager stagesManager = null!; // from Configure on
     private PlanetView? planetView;
+    private DifficultySelectionView? difficultySelectionView;
     private MessageTooltipScript? messageTooltipScript;
+    private StageDefinition? selectedStage;
     private string level = "";
 
-    public void Configure(StagesManager stages) => this.stages = stages;
+    public DifficultySelectionView? DifficultySelectionView
+    {
+        get => difficultySelectionView;
+        set
+        {
+            difficultySelectionView = value;
+            if (value == null) return;
+            for (var i = 0; i < difficultyButtons.Count; i++) difficultyButtons[i].Configure(value, value.buttonConfigurations[i]);
+        }
+    }
+
+    public void Configure(StagesManager stages) => stagesManager = stages;
 
     public void ConfigurePlanet(PlanetView planet) => planetView = planet;
 
     public void OnPlanetDestroyed() => planetView = null;
 
+    /// <summary>Who has never chosen a difficulty does so first.</summary>
     public void Open(string sceneName, string stageId)
     {
-        if (stages.GetCampaignDefinition().GetStageDefinition(stageId) is not { } stage)
-            throw new ArgumentException($"There is no stage \"{stageId}\".", nameof(stageId));
-        level = sceneName;
-        var texts = LevelsData.GetLevelData(stage.localizationKey);
-        titleText.SetText(Numbered(stages.GetCampaignDefinition().GetStageNumber(stage), Localization.GetLocalizedString(texts.Title)));
-        briefingText.SetLocalizedKey(texts.Briefing);
-        mainMissionText.SetLocalizedKey(texts.Objective);
-        (creditsText.Text, techpointsText.Text) = ($"{stage.credits}", $"{stage.techpoints}");
-        ShowDifficulty();
+        if (difficultySelectionView != null && !GameManager.GetInstance().GetCurrentSavegame().IsDifficultySelected())
+        {
+            difficultySelectionView.difficultySelectedCallback = picker => OnFirstChoice(picker, sceneName, stageId);
+            difficultySelectionView.Open();
+            return;
+        }
 
+        level = sceneName;
+        selectedStage = stagesManager.GetStageDefinition(stageId);
+        ShowTexts(selectedStage);
+        ShowDifficulty();
         OpenWindow();
-        windowTransition.Open();
-        Work.Start(this, SelectOnPlanet(stage));
+        windowTransition.Open(_ => OnOpenWindowCompleted());
+        Work.Start(this, SelectOnPlanet(selectedStage));
+        CountOpening(stageId);
     }
 
     public override void Close()
     {
         windowTransition.Close(_ => HideWindow());
         if (canvasGroup != null) canvasGroup.Interactable = false;
+        UnselectStage();
+    }
+
+    /// <summary>Brings the map back to its middle, and the panels with it.</summary>
+    public void UnselectStage()
+    {
         if (Exists(planetView)) planetView.UnselectStage(withTween: true);
     }
 
@@ -59,15 +91,38 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
 
     public void StartLevel()
     {
-        if (LoadingSceneScript.CanLoad(level)) LoadingSceneScript.LoadScene(level);
-        else SayThatItIsMissing();
+        if (!LoadingSceneScript.CanLoad(level)) ShowMessage("STAGE_MISSING");
+        else if (LoadingSceneScript.LoadScene(level)) new AudioHandlerSoundGroup(startSoundName).Play(); // heard to its end, whatever scene comes
     }
 
     protected override void OnCreate()
     {
         closeButton.Clicked.Add(HandleBackButton);
         startButton.Clicked.Add(StartLevel);
-        foreach (var button in difficultyButtons) button.EventSelected.Add(OnDifficultySelected);
+    }
+
+    private void OnFirstChoice(DifficultySelectionView picker, string sceneName, string stageId)
+    {
+        picker.difficultySelectedCallback = null; // a second click while the window goes chooses nothing more
+        picker.Close();
+        if (picker.SelectionCanceled)
+        {
+            UnselectStage();
+            return;
+        }
+
+        GameManager.SaveProgress();
+        Open(sceneName, stageId);
+    }
+
+    private void ShowTexts(StageDefinition stage)
+    {
+        var texts = LevelsData.GetLevelData(stage.localizationKey);
+        var title = Localization.GetLocalizedString(texts.Title);
+        if (titleText != null) titleText.SetText(stage.specialMission ? title : Numbered(stagesManager.GetCampaignDefinition().GetStageNumber(stage), title));
+        if (briefingText != null) briefingText.SetLocalizedKey(texts.Briefing);
+        if (mainMissionText != null) mainMissionText.SetLocalizedKey(texts.Objective);
+        (creditsText.Text, techpointsText.Text) = ($"{stage.credits}", $"{stage.techpoints}");
     }
 
     private static string Numbered(int number, string title)
@@ -76,21 +131,17 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
         return title.StartsWith(prefix, StringComparison.Ordinal) ? title : prefix + title;
     }
 
-    private void OnDifficultySelected(GameDifficulty difficulty)
-    {
-        GameQuality.GameDifficulty = difficulty;
-        var savegames = GameManager.GetInstance().GetSavegames();
-        savegames.GetCurrentSavegame().SetSelectedDifficulty(difficulty);
-        savegames.SaveSavegame();
-        ShowDifficulty();
-    }
-
-    /// <summary>The hardest opens with the last victory of the campaign.</summary>
     private void ShowDifficulty()
     {
-        var isCampaignCompleted = stages.IsMainCampaignCompleted();
-        foreach (var button in difficultyButtons)
-            button.UpdateState(GameQuality.GameDifficulty, button.difficulty != GameDifficulty.Impossible || isCampaignCompleted);
+        if (difficultySelectionView == null) return;
+        difficultySelectionView.difficultySelectedCallback = OnOtherChoice;
+        difficultySelectionView.UpdateButtons(difficultyButtons);
+    }
+
+    private void OnOtherChoice(DifficultySelectionView picker)
+    {
+        GameManager.SaveProgress();
+        picker.UpdateButtons(difficultyButtons);
     }
 
     // The window has its place only after a frame.
@@ -100,10 +151,37 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
         if (Exists(planetView) && IsInputEnabled()) planetView.SelectStage(stage);
     }
 
-    private void SayThatItIsMissing()
+    /// <summary>Special missions are explained once, over the first of their briefings.</summary>
+    private void OnOpenWindowCompleted()
+    {
+        var savegame = GameManager.GetInstance().GetCurrentSavegame();
+        if (selectedStage is not { specialMission: true } || savegame.GetBooleanSetting(SpecialMissionsTutorial, false)) return;
+        savegame.SetBooleanSetting(SpecialMissionsTutorial, true);
+        savegame.SetBooleanSetting(SpecialMissionsTutorialShown, true);
+        ShowMessage("TUTORIAL_BRIEFING_SPEC_OPS");
+    }
+
+    /// <summary>The window rests behind it, however the player closes it.</summary>
+    private void ShowMessage(string key)
     {
         if (messageTooltipScript == null)
+        {
             messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
-        messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData("STAGE_MISSING", []));
+            messageTooltipScript.EventClosed.Add(_ => canvasGroup!.Interactable = IsOpen());
+        }
+
+        canvasGroup!.Interactable = false;
+        messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData(key, []));
+    }
+
+    private void CountOpening(string stageId)
+    {
+        var manager = GameManager.GetInstance();
+        if (manager.GetCurrentSavegame().GetStagesProgress().GetStageProgress(stageId) is not { } progress) return;
+        progress.briefingOpenTimes++;
+        manager.PlayerEventsService.NotifyEvent(new BriefingOpenEvent
+        {
+            screenName = "Briefing", screenClass = nameof(BriefingViewScript), stageId = stageId, openTimes = progress.briefingOpenTimes,
+        });
     }
 }

@@ -1,39 +1,63 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>One of the four difficulties.</summary>
+/// <summary>One of the four difficulties: a card of the picker, or a small button of the briefing, which has a name and the marks only.</summary>
 [Requires(typeof(SkinButton))]
 [Requires(typeof(Button))]
 public sealed class DifficultySelectionButton : Component
 {
-    public GameDifficulty difficulty;
+    public LocalizedUITextScript nameText = null!;
+    public LocalizedUITextScript? descriptionText;
+    public NamedImage? image;
 
     /// <summary>Marks the one that is chosen.</summary>
     public SceneObject selectedImage = null!;
 
     public SceneObject lockImage = null!;
 
-    public Event<GameDifficulty> EventSelected { get; } = new();
+    private DifficultyButtonConfiguration configuration = null!; // this and the next from Configure on
+    private DifficultySelectionView controller = null!;
+    private bool locked;
+
+    public GameDifficulty Difficulty => configuration.difficulty;
+
+    public void Configure(DifficultySelectionView picker, DifficultyButtonConfiguration configured)
+    {
+        (controller, configuration) = (picker, configured);
+        nameText.SetLocalizedKey(configured.nameKey);
+        if (image != null) image.Show(configured.image);
+        SetLocked(false);
+    }
 
     /// <summary>What is chosen already is never locked.</summary>
-    public void UpdateState(GameDifficulty current, bool unlocked)
+    public void UpdateState(GameDifficulty current, bool unlocked, bool isFirstTime)
     {
-        var isCurrent = difficulty == current;
-        selectedImage.SetActive(isCurrent);
-        Get<SkinButton>()!.Show(isCurrent ? Tone.Gold : Tone.Blue, staysDown: isCurrent);
+        var isCurrent = Difficulty == current;
+        var isChosen = isCurrent && !isFirstTime;
+        selectedImage.SetActive(isChosen);
+        Get<SkinButton>()!.Show(isChosen ? Tone.Gold : Tone.Blue, staysDown: isChosen);
         SetLocked(!unlocked && !isCurrent);
     }
 
-    public void SetLocked(bool locked)
+    public void SetLocked(bool isLocked)
     {
-        lockImage.SetActive(locked);
-        Get<Button>()!.Interactable = !locked;
+        locked = isLocked;
+        lockImage.SetActive(isLocked);
+        Get<Button>()!.Interactable = !isLocked;
+        if (image != null) image.Object.SetActive(!isLocked);
+        if (descriptionText != null) descriptionText.SetLocalizedKey(isLocked ? configuration.lockedKey : configuration.descriptionKey);
     }
 
-    protected override void OnCreate() => Get<Button>()!.Clicked.Add(() => EventSelected.Raise(difficulty));
+    protected override void OnCreate() => Get<Button>()!.Clicked.Add(OnClick);
+
+    private void OnClick()
+    {
+        if (!locked) controller.OnDifficultySelected(Difficulty);
+    }
 }

@@ -8,4 +8,5 @@ public interface BriefingView : IEngineObject
     void Close();
     void StartDisabled();
     bool IsOpen();
+    DifficultySelectionView? DifficultySelectionView { get; set; }
 }

@@ -9,6 +9,15 @@ public interface HudView : IEngineObject
     void Show();
     void Hide();
     void HideInstantly();
+    void RegisterCallbacks(Action<HudView> shown, Action<HudView> hidden);
+    void ShowCurrencyPanel();
+    void HideCurrencyPanel();
     bool IsBottomHudVisible { get; }
     void ShowTooltip(MessageTooltipData data);
+}
+
+/// <summary>A part of the lower panel that wants to know when the panel comes.</summary>
+public interface LevelSelectHudElement : IEngineObject
+{
+    void OnShowStarted();
 }

@@ -1,4 +1,4 @@
-using System.Numerics;
+using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
@@ -7,84 +7,134 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The panels over the map. They slide out when something else needs the room, and can't be used while they move.</summary>
+/// <summary>The panels over the map. They slide out when something else needs the room, and open the windows that have a button here.</summary>
 public sealed class HudViewScript : Component, HudView
 {
-    private const float InTime = 0.3f, OutTime = 0.15f;
-
-    public CanvasGroup topPanel = null!, bottomPanel = null!;
-    public Vector2 topPanelOutPosition = new(0, 100), bottomPanelOutPosition = new(0, -200);
+    public HudPanel topPanel = null!, bottomPanel = null!, currencyPanel = null!;
     public Template messageTooltipTemplate = null!;
+    public Button settingsButton = null!;
+    public CurrencyViewScript creditsView = null!, techpointsView = null!;
 
-    /// <summary>The name of the planet, and how much of it is won.</summary>
+    /// <summary>The name of the planet, and how many stars its stages have brought of all that they could.</summary>
     public LocalizedUITextScript planetName = null!;
-    public Label stagesWon = null!;
+    public Label starsWon = null!;
 
+    private SettingsView? settingsView;
+    private MapPanAndZoom? cameraPanZoom;
     private MessageTooltipScript? messageTooltipScript;
 
     public Event<HudView> EventShow { get; } = new();
     public Event<HudView> EventHide { get; } = new();
 
-    public bool IsBottomHudVisible => bottomPanel.Alpha > 0;
+    public bool IsBottomHudVisible => bottomPanel.IsVisible;
+    public bool IsCurrencyPanelVisible => currencyPanel.IsVisible;
+
+    /// <summary>Only now: the windows have been hidden without the panels coming in for it.</summary>
+    public void Configure(SettingsViewScript settings, DifficultySelectionView difficulty)
+    {
+        settingsView = settings;
+        difficulty.EventWindowOpen.Add(_ => MakeRoom()); // who has opened it brings the panels back
+        settings.EventWindowOpen.Add(_ => MakeRoom());
+        settings.EventWindowClosed.Add(_ =>
+        {
+            Show();
+            CameraControlTurnOn();
+        });
+    }
+
+    public void ConfigureCurrency(Currency currency)
+    {
+        creditsView.Configure(currency, CurrencyType.Credits);
+        techpointsView.Configure(currency, CurrencyType.Techpoints);
+    }
 
     public void Show()
     {
         HideInstantly();
-        SlideIn(topPanel);
-        SlideIn(bottomPanel);
+        ShowCurrencyPanel();
+        topPanel.SlideIn();
+        var elements = new List<LevelSelectHudElement>();
+        bottomPanel.Object.GetAllInChildren(elements, includeInactive: true);
+        elements.ForEach(static element => element.OnShowStarted());
+        bottomPanel.SlideIn();
         EventShow.Raise(this);
     }
 
     public void Hide()
     {
-        SlideOut(topPanel, topPanelOutPosition);
-        SlideOut(bottomPanel, bottomPanelOutPosition);
+        HideCurrencyPanel();
+        topPanel.SlideOut();
+        bottomPanel.SlideOut();
         EventHide.Raise(this);
     }
 
     public void HideInstantly()
     {
-        PutAway(topPanel, topPanelOutPosition);
-        PutAway(bottomPanel, bottomPanelOutPosition);
+        topPanel.PutAway();
+        bottomPanel.PutAway();
+        currencyPanel.PutAway();
     }
 
-    public void ShowPlanet(PlanetInfo planet)
+    public void RegisterCallbacks(Action<HudView> shown, Action<HudView> hidden)
+    {
+        EventShow.Add(shown);
+        EventHide.Add(hidden);
+    }
+
+    /// <summary>What was earned is counted up once the panel is there.</summary>
+    public void ShowCurrencyPanel() => currencyPanel.SlideIn(() => SetCurrencyVisible(true));
+
+    public void HideCurrencyPanel()
+    {
+        SetCurrencyVisible(false);
+        currencyPanel.SlideOut();
+    }
+
+    public void ShowPlanet(PlanetInfo planet, PlanetStars stars)
     {
         planetName.SetLocalizedKey(planet.nameLocalizationKey);
-        stagesWon.Text = $"{planet.stagesCompleted}/{planet.stageCount}";
+        starsWon.Text = $"{stars.Won}/{stars.All}";
     }
 
     public void ShowTooltip(MessageTooltipData data)
     {
         if (messageTooltipScript == null)
+        {
             messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
+            messageTooltipScript.EventClosed.Add(_ => CameraControlTurnOn());
+        }
+
+        CameraControlTurnOff();
         messageTooltipScript.Show(data);
     }
 
-    private static void SlideIn(CanvasGroup panel)
+    public void OpenSettings()
     {
-        Work.Cancel(panel.Object);
-        (panel.Alpha, panel.BlocksPointer, panel.Interactable) = (1, true, false);
-        Move(panel, Vector2.Zero, InTime, Easing.CubicOut, () => panel.Interactable = true);
+        if (Input.Touches.Count <= 1 && Exists(settingsView)) settingsView.Open();
     }
 
-    private static void SlideOut(CanvasGroup panel, Vector2 to)
+    public void CameraControlTurnOn() => SetCameraControl(true);
+
+    public void CameraControlTurnOff() => SetCameraControl(false);
+
+    protected override void OnCreate() => settingsButton.Clicked.Add(OpenSettings);
+
+    protected override void OnStart() => cameraPanZoom = SceneObject.FindFirst<MapPanAndZoom>();
+
+    private void MakeRoom()
     {
-        Work.Cancel(panel.Object);
-        panel.Interactable = false;
-        Move(panel, to, OutTime, Easing.QuadOut, () => (panel.Alpha, panel.BlocksPointer) = (0, false));
+        Hide();
+        CameraControlTurnOff();
     }
 
-    private static void PutAway(CanvasGroup panel, Vector2 to)
+    private void SetCurrencyVisible(bool isVisible)
     {
-        Work.Cancel(panel.Object);
-        panel.Get<RectTransform>()!.AnchoredPosition = to;
-        (panel.Alpha, panel.BlocksPointer, panel.Interactable) = (0, false, false);
+        creditsView.SetVisible(isVisible);
+        techpointsView.SetVisible(isVisible);
     }
 
-    private static void Move(CanvasGroup panel, Vector2 to, float seconds, Easing easing, Action completed)
+    private void SetCameraControl(bool works)
     {
-        var rect = panel.Get<RectTransform>()!;
-        Tween.Value(panel.Object, rect.AnchoredPosition, to, seconds, place => rect.AnchoredPosition = place).Ease(easing).OnComplete(completed);
+        if (cameraPanZoom != null) cameraPanZoom.Enabled = works;
     }
 }

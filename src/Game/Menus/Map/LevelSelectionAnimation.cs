@@ -1,9 +1,11 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>How the map comes into view.</summary>
+/// <summary>How the map comes into view. Who starts it is told once, unless it is stopped before.</summary>
 public abstract class LevelSelectionAnimation : Component
 {
     public abstract void StartAnimation(Action<LevelSelectionAnimation>? completed);
@@ -17,6 +19,9 @@ public sealed class LevelSelectionAnimationDefault : LevelSelectionAnimation
     public Easing ease = Easing.QuadOut;
     public float startCameraSize = 1100, endCameraSize = 800, timeCameraSize = 2, delay;
 
+    /// <summary>For the calls of an animator that does more than this.</summary>
+    public void Play() => StartAnimation(null);
+
     public override void StartAnimation(Action<LevelSelectionAnimation>? completed)
     {
         planetCamera.Size = startCameraSize;
@@ -25,4 +30,44 @@ public sealed class LevelSelectionAnimationDefault : LevelSelectionAnimation
     }
 
     public override void StopAnimation() => Work.Cancel(Object);
+}
+
+/// <summary>By a timeline, which says itself when the map is ready for the player: mostly before all has come to rest.</summary>
+public sealed class LevelSelectionAnimationWithAnimator : LevelSelectionAnimation
+{
+    private const float FirstStep = 0.01f;
+
+    public StateAnimator animator = null!;
+    public string startAnimationName = "Start", eventHudName = "SHOWHUD", eventCompletedName = "COMPLETED";
+
+    private Action<LevelSelectionAnimation>? callback;
+
+    public override void StartAnimation(Action<LevelSelectionAnimation>? completed)
+    {
+        callback = completed;
+        animator.Enabled = true;
+        animator.Play(startAnimationName, from: 0);
+        animator.Advance(FirstStep);
+    }
+
+    public override void StopAnimation()
+    {
+        callback = null;
+        animator.Stop();
+        animator.Enabled = false;
+    }
+
+    protected override void OnCreate()
+    {
+        if (animator.Get<AnimationEventsDelegate>() is AnimationEventsDelegate events) events.EventAnimationCompleted.Add(OnAnimationCompleted);
+    }
+
+    private void OnAnimationCompleted(string name)
+    {
+        if (name == eventCompletedName) animator.Enabled = false;
+        if (name != eventHudName) return;
+        var completed = callback;
+        callback = null;
+        completed?.Invoke(this);
+    }
 }

@@ -1,3 +1,4 @@
+using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
@@ -6,7 +7,10 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The campaign map: makes its windows, brings the planet, and leads to the title with Escape.</summary>
+/// <summary>
+/// The campaign map: makes its windows and makes them known to each other, brings the planet, shows what the last victory has
+/// changed, and leads to the title with Escape.
+/// </summary>
 public sealed class LevelSelectionSceneScript : Component
 {
     public const string SCENE_NAME = "LevelSelectionScene", MAIN_MENU_SCENE_NAME = "MainMenuScene";
@@ -15,15 +19,18 @@ public sealed class LevelSelectionSceneScript : Component
     public MapPanAndZoom panAndZoom = null!;
     public PlanetMovementControllerScript planetMovementController = null!;
     public LevelSelectionAnimation normalTransition = null!, mainMenuTransition = null!;
-    public Template hudTemplate = null!, briefingTemplate = null!;
+    public Template hudTemplate = null!, briefingTemplate = null!, settingsTemplate = null!, difficultySelectionTemplate = null!;
 
     [Authored] private string planetPlaylist = "mapPlaylist";
 
-    private StagesManager stages = null!; // these from its creation on
+    private GameManager gameManager = null!; // these from its creation on
+    private StagesManager stages = null!;
     private HudViewScript hudView = null!;
     private BriefingViewScript briefingView = null!;
-    private PlanetView? planetView;
-    private StagesProgressView? progressView;
+    private SettingsViewScript settingsView = null!;
+    private DifficultySelectionView difficultySelectionView = null!;
+    private PlanetView planetView = new PlanetViewMock();
+    private StagesProgressView stagesProgressView = new StagesProgressViewMock();
     private LevelSelectionAnimation? currentTransition;
     private bool planetTransitionPlayed;
 
@@ -32,14 +39,34 @@ public sealed class LevelSelectionSceneScript : Component
 
     public static LevelSelectionSceneScript? GetInstance() => SceneObject.FindFirst<LevelSelectionSceneScript>();
 
+    public PlanetView GetPlanetView() => planetView;
+
+    public BriefingView GetBriefingView() => briefingView;
+
     public void PrepareForMainMenuTransition() => StartTransition(mainMenuTransition);
 
+    /// <summary>The map is free when it ends, unless a victory still has to be shown.</summary>
     public void StartTransition(LevelSelectionAnimation transition)
     {
         if (currentTransition != null) currentTransition.StopAnimation();
-        else SetMapFree(false);
+        else
+        {
+            hudView.HideInstantly();
+            SetMapFree(false);
+        }
+
         currentTransition = transition;
-        transition.StartAnimation(_ => UpdateMissionProgress());
+        transition.StartAnimation(_ => OnTransitionCompleted());
+    }
+
+    /// <summary>Leads the road on from the stage that was won last, once.</summary>
+    public void UpdateMissionProgress()
+    {
+        if (stages.GetNotShownCompletedAnimationStage()?.stageId is not { } won) return;
+        stages.MarkStageCompletedAnimationAsShown(won);
+        hudView.Hide();
+        SetMapFree(false);
+        stagesProgressView.CompleteStage(won, _ => FreeMap());
     }
 
     protected override void OnCreate()
@@ -50,20 +77,39 @@ public sealed class LevelSelectionSceneScript : Component
         // Before any window: those opened later are asked for Escape first.
         Object.Add<EscapeTaker>().Taken.Add(LeaveForTitle);
 
-        stages = GameManager.GetInstance().GetStagesManager();
-        hudView = hudTemplate.Instantiate().GetInChildren<HudViewScript>()!;
-        briefingView = briefingTemplate.Instantiate().GetInChildren<BriefingViewScript>()!;
-        briefingView.Configure(stages);
-        briefingView.StartDisabled();
-        hudView.HideInstantly();
+        gameManager = GameManager.GetInstance();
+        stages = gameManager.GetStagesManager();
+        hudView = Make<HudViewScript>(hudTemplate);
+        briefingView = Make<BriefingViewScript>(briefingTemplate);
+        settingsView = Make<SettingsViewScript>(settingsTemplate);
+        difficultySelectionView = Make<DifficultySelectionView>(difficultySelectionTemplate);
+        settingsView.DifficultySelectionView = difficultySelectionView;
+        briefingView.DifficultySelectionView = difficultySelectionView;
+        hudView.ConfigureCurrency(gameManager.GetCurrency());
     }
 
+    // The planet starts the map while it loads. The panels hear of the windows only when these have been hidden.
     protected override void OnStart()
     {
         planetSelection.EventOnPlanetLoaded.Add(OnPlanetLoaded);
         planetSelection.EventOnPlanetDestroyed.Add(OnPlanetDestroyed);
         planetSelection.EventCompleteLoading.Add(OnLoadingCompleted);
-        planetSelection.LoadPlanet(Planet.Fellwright, loadAsync: false);
+        planetSelection.LoadPlanet(GetPlanetOfSavegame(), loadAsync: false);
+        briefingView.Configure(stages);
+        briefingView.StartDisabled();
+        settingsView.StartDisabled();
+        difficultySelectionView.StartDisabled();
+        hudView.Configure(settingsView, difficultySelectionView);
+        if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
+    }
+
+    private static T Make<T>(Template template) where T : Component => template.Instantiate().GetInChildren<T>(includeInactive: true)!;
+
+    /// <summary>The first one for a savegame that names none of ours.</summary>
+    private Planet GetPlanetOfSavegame()
+    {
+        var planet = gameManager.GetCurrentSavegame().GetSelectedPlanet();
+        return stages.GetFirstStageNumber(planet) > 0 ? planet : Planet.Fellwright;
     }
 
     private void OnPlanetLoaded(PlanetInstance planet)
@@ -73,44 +119,43 @@ public sealed class LevelSelectionSceneScript : Component
         view.Configure(briefingView, hudView, planetMovementController);
         briefingView.ConfigurePlanet(view);
         planetView = view;
+        if (planet.GetInChildren<StagesProgressView>() is var progress && Exists(progress)) stagesProgressView = progress;
+
         view.UpdateStages();
-        progressView = planet.GetInChildren<StagesProgressView>();
-        if (!Exists(progressView)) return;
-        progressView.SetCurrentState(stages, planetSelection.SelectedPlanet);
-        if (stages.GetNotShownCompletedAnimationStage()?.stageId is { } won) progressView.DisableStageForAnimation(won);
+        stagesProgressView.SetCurrentState(stages, planetSelection.SelectedPlanet);
+        if (stages.GetNotShownCompletedAnimationStage()?.stageId is { } won) stagesProgressView.DisableStageForAnimation(won);
     }
 
     private void OnPlanetDestroyed()
     {
-        (planetView, progressView) = (null, null);
+        (planetView, stagesProgressView, currentTransition) = (new PlanetViewMock(), new StagesProgressViewMock(), null);
         briefingView.OnPlanetDestroyed();
     }
 
     /// <summary>Without a planet the player still has the panels and the way back.</summary>
     private void OnLoadingCompleted(PlanetSelection selection)
     {
-        hudView.ShowPlanet(stages.GetPlanetInfo(selection.SelectedPlanet));
+        var planet = selection.SelectedPlanet;
+        hudView.ShowPlanet(stages.GetPlanetInfo(planet), new PlanetStars(stages, planet));
         if (!planetTransitionPlayed) StartTransition(normalTransition);
         planetTransitionPlayed = true;
     }
 
-    /// <summary>After a victory the map is free only when the road has reached the next stage.</summary>
-    private void UpdateMissionProgress()
+    private void OnTransitionCompleted()
     {
-        if (Exists(progressView) && stages.GetNotShownCompletedAnimationStage()?.stageId is { } won)
-        {
-            stages.MarkStageCompletedAnimationAsShown(won);
-            progressView.CompleteStage(won, _ => SetMapFree(true));
-        }
-        else SetMapFree(true);
+        if (stages.GetNotShownCompletedAnimationStage() == null) FreeMap();
+        else UpdateMissionProgress();
+    }
+
+    private void FreeMap()
+    {
+        hudView.Show();
+        SetMapFree(true);
     }
 
     private void SetMapFree(bool isFree)
     {
         (panAndZoom.pans, panAndZoom.zooms) = (isFree, isFree);
-        if (isFree) hudView.Show();
-        else hudView.HideInstantly();
-        if (!Exists(planetView)) return;
         if (isFree) planetView.UnblockTouch();
         else planetView.BlockTouch();
     }

@@ -7,7 +7,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Lets the player drag the map and bring it nearer. Whoever moves the camera meanwhile stays inside the borders too.</summary>
+/// <summary>Lets the player move the map and bring it nearer. Whoever moves the camera meanwhile stays inside the borders too.</summary>
 [Requires(typeof(Camera))]
 public sealed class MapPanAndZoom : Component
 {
@@ -21,10 +21,18 @@ public sealed class MapPanAndZoom : Component
     private readonly ViewMotion motion = new();
     private Camera camera = null!; // from its creation on
     private Vector2 grabbed; // the point of the map under the hand
+    private Vector2 keys, edges;
+    private Key heldWith;
+
+    /// <summary>These take hold of the map. The first does so everywhere.</summary>
+    [NotAuthored] public Key panButton = Key.Mouse0;
 
     public bool IsDragged { get; private set; }
 
     public Vector2 Place => new(camera.Transform.Position.X, camera.Transform.Position.Y);
+
+    /// <summary>Pushes the view in this frame, with −1 to 1 for each direction. Edges of the window accelerate, keys don't.</summary>
+    public void Push(Vector2 byKeys, Vector2 byEdges, float speed) => (keys, edges, motion.MaxSpeed) = (byKeys, byEdges, speed);
 
     /// <summary>At once, as near as the borders allow.</summary>
     public void MoveInstantly(Vector2 to)
@@ -42,18 +50,33 @@ public sealed class MapPanAndZoom : Component
         var pointer = camera.ScreenToWorld(Input.Pointer);
         var isFree = Pointers.At(Input.Pointer) == null;
         if (zooms) camera.Zoom = motion.Zoom(camera.Zoom, isFree ? Input.Wheel : 0, seconds, minZoom, maxZoom);
-        if (pans && isFree && Input.Pressed(Key.Mouse0)) (IsDragged, grabbed) = (true, pointer);
+        if (!IsDragged && pans && isFree) TakeHold(pointer);
 
-        if (IsDragged && pans && Input.Held(Key.Mouse0))
+        if (IsDragged && pans && Input.Held(heldWith))
         {
             var way = grabbed - pointer;
             motion.Drag(way, seconds);
             MoveInstantly(Place + way);
-            return;
+        }
+        else
+        {
+            if (IsDragged) motion.LetGo();
+            IsDragged = false;
+            MoveInstantly(Place + (pans ? motion.Move(keys, edges, seconds) : Vector2.Zero));
         }
 
-        if (IsDragged) motion.LetGo();
+        (keys, edges) = (default, default);
+    }
+
+    protected override void OnDisable()
+    {
         IsDragged = false;
-        MoveInstantly(Place + (pans ? motion.Move(Vector2.Zero, Vector2.Zero, seconds) : Vector2.Zero));
+        motion.Stop();
+    }
+
+    private void TakeHold(Vector2 pointer)
+    {
+        heldWith = Input.Pressed(Key.Mouse0) ? Key.Mouse0 : panButton;
+        if (Input.Pressed(heldWith)) (IsDragged, grabbed) = (true, pointer);
     }
 }

@@ -14,3 +14,17 @@ public interface PlanetView : IEngineObject
     void UnblockTouch();
     StageSelectionButtonScript? GetStageButton(string stageId);
 }
+
+/// <summary>Stands in where there is no planet.</summary>
+public sealed class PlanetViewMock : PlanetView
+{
+    public bool Exists => true;
+
+    public void Configure(StagesManager stages) { }
+    public void UpdateStages() { }
+    public void SelectStage(StageDefinition stage) { }
+    public void UnselectStage(bool withTween) { }
+    public void BlockTouch() { }
+    public void UnblockTouch() { }
+    public StageSelectionButtonScript? GetStageButton(string stageId) => throw new NotImplementedException("Without a planet there are no stages.");
+}

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 
@@ -20,7 +21,7 @@ public sealed class PlanetViewImplScript : Component, PlanetView
     private StagesManager stages = null!; // from Configure on
     private BriefingView? briefingView;
     private HudView? hudView;
-    private PlanetMovementControllerScript? planetMovementController;
+    private PlanetMovementController? planetMovementController;
     private Camera planetCamera = null!; // from the planet's Configure on
     private StageSelectionButtonScript? selectedStageButton;
 
@@ -28,19 +29,20 @@ public sealed class PlanetViewImplScript : Component, PlanetView
 
     public void Configure(StagesManager stages) => this.stages = stages;
 
-    public void Configure(BriefingView briefing, HudView hud, PlanetMovementControllerScript movement) =>
+    public void Configure(BriefingView briefing, HudView hud, PlanetMovementController movement) =>
         (briefingView, hudView, planetMovementController) = (briefing, hud, movement);
 
-    /// <summary>The first stage, all that were won, and the one after: the buttons stand in the order of the campaign.</summary>
+    /// <summary>All stages that were ever played, and the one after the last that was won: the buttons stand in the order of the campaign.</summary>
     public void UpdateStages()
     {
         var isReached = true;
         foreach (var button in buttonStages)
         {
-            var isCompleted = stages.GetStagesProgress().IsCompleted(button.stageId);
-            button.Object.SetActive(isCompleted || isReached);
             button.Configure(stages);
-            if (isCompleted || isReached) isReached = isCompleted;
+            if (stages.GetStageDefinition(button.stageId).specialMission) continue;
+            var progress = stages.GetStageProgress(button.stageId, createIfNotExists: false);
+            button.Object.SetActive(isReached || progress != null);
+            isReached = progress?.IsCompleted() == true;
         }
     }
 
@@ -87,9 +89,23 @@ public sealed class PlanetViewImplScript : Component, PlanetView
     /// <summary>A press that dragged the map chooses nothing.</summary>
     private void OnStageButtonClick(StageSelectionButtonScript button)
     {
-        if ((planetMovementController != null && planetMovementController.IsMoving) || !Exists(briefingView) || briefingView.IsOpen()) return;
+        if ((Exists(planetMovementController) && planetMovementController.IsMoving()) || !Exists(briefingView) || briefingView.IsOpen()) return;
+        if (stages.GetStageProgress(button.stageId, createIfNotExists: false) is { } progress && progress.IsLocked() && !progress.IsCompleted())
+        {
+            ShowLockTooltip(button);
+            return;
+        }
+
         missionSelectedSound.Play();
         briefingView.Open(button.StageName, button.stageId);
+        if (button.savegameFlagShown != "") GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(button.savegameFlagShown, true);
+    }
+
+    /// <summary>Says what opens the stage.</summary>
+    private void ShowLockTooltip(StageSelectionButtonScript button)
+    {
+        var texts = LevelsData.GetLevelData(stages.GetStageDefinition(button.stageId).localizationKey);
+        if (Exists(hudView)) hudView.ShowTooltip(new() { text = Localization.GetLocalizedString(texts.LocalizationKey + "_TOOLTIP_LOCK"), backgroundClose = false });
     }
 
     /// <summary>In the world, from the middle of the view.</summary>

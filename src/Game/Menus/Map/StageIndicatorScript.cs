@@ -22,6 +22,9 @@ public sealed class StageIndicatorScript : Component
     /// <summary>Says which stage of the campaign it is.</summary>
     public Label number = null!;
 
+    /// <summary>Lies over a stage that can't be played yet, whose lights are out.</summary>
+    public SceneObject lockedImage = null!, lights = null!;
+
     private StateAnimator animator = null!; // from its creation on
     private IAudiable soundComplete = new NullAudiable(), soundUnlocked = new NullAudiable();
     private Action<StageIndicatorScript>? animationCompletedCallback;
@@ -34,6 +37,9 @@ public sealed class StageIndicatorScript : Component
         number.Text = $"{stages.GetCampaignDefinition().GetStageNumberById(id)}";
         var progress = stages.GetStageProgress(id, createIfNotExists: false);
         var isWon = progress?.IsCompleted() == true;
+        var isLocked = progress?.IsLocked() == true && !isWon;
+        lockedImage.SetActive(isLocked);
+        lights.SetActive(!isLocked);
         difficultyIcon.Object.SetActive(isWon);
         if (isWon) difficultyIcon.Show(difficultyImages[(int)progress!.difficulty]);
     }

@@ -18,6 +18,9 @@ public class StageSelectionButtonScript : Component
     /// <summary>Makes the marker when there is none below the button.</summary>
     public Template? indicatorTemplate;
 
+    /// <summary>Set in the savegame when its briefing is opened; empty for none.</summary>
+    public string savegameFlagShown = "";
+
     private Button button = null!; // both from Configure on
     private StageIndicatorScript indicator = null!;
 

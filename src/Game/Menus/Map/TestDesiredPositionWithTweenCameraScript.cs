@@ -14,7 +14,7 @@ public sealed class TestDesiredPositionWithTweenCameraScript : Component
 
     public void CenterOnPoint(Vector2 point, Vector2 offset)
     {
-        cameraPan.pans = false;
+        cameraPan.Enabled = false;
         Move(point + offset, tweenTime, tweenType);
     }
 
@@ -22,7 +22,7 @@ public sealed class TestDesiredPositionWithTweenCameraScript : Component
 
     public void RecoverCenter(float duration, Easing ease) => Move(Vector2.Zero, duration, ease).OnComplete(() =>
     {
-        cameraPan.pans = true;
+        cameraPan.Enabled = true;
         Enabled = false;
     });
 

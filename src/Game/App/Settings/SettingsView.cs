@@ -1,0 +1,21 @@
+using Quellmarch.Engine;
+using Quellmarch.Menus;
+
+namespace Quellmarch.App;
+
+/// <summary>The settings, as the rest of the map knows them.</summary>
+public interface SettingsView : IEngineObject
+{
+    void Open();
+    void Close();
+    void StartDisabled();
+
+    /// <summary>Null where there is no savegame to choose for.</summary>
+    DifficultySelectionView? DifficultySelectionView { get; set; }
+
+    /// <summary>Comes back from behind another window.</summary>
+    void Show();
+
+    /// <summary>Makes room for another window. Nobody hears that it has closed, because it comes back.</summary>
+    void Hide(Action? hidden = null);
+}

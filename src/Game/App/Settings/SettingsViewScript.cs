@@ -1,0 +1,149 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Menus;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+using Quellmarch.Windows;
+
+namespace Quellmarch.App;
+
+/// <summary>The settings outside of battles: how loud it is, how much is drawn, the difficulty, and the ways to begin anew or to leave.</summary>
+public sealed class SettingsViewScript : WindowViewScript, SettingsView
+{
+    private const string QUALITY_LOW = "LOW", QUALITY_MEDIUM = "MEDIUM", QUALITY_HIGH = "HIGH";
+
+    private static readonly string[] DifficultyLabels =
+        ["SETTINGS_DIFFICULTY_CASUAL", "SETTINGS_DIFFICULTY_NORMAL", "SETTINGS_DIFFICULTY_VETERAN", "SETTINGS_DIFFICULTY_IMPOSSIBLE"];
+
+    public StandaloneSoundOptionsViewScript soundOptionsView = null!;
+    public ButtonMultipleState buttonQuality = null!;
+    public Button buttonDifficulty = null!, clearProgressButton = null!, quitButton = null!, closeButton = null!;
+    public LocalizedUITextScript difficultyText = null!;
+
+    /// <summary>Last in the list: without a difficulty to choose the window is shorter by it.</summary>
+    public RectTransform difficultyRow = null!;
+
+    public Label applicationVersionLabel = null!;
+    public WindowTransitionAnimatorImpl windowTransition = null!;
+    public Template confirmDialogTemplate = null!;
+
+    private readonly List<ButtonStateInfo> qualityStates =
+    [
+        new() { id = QUALITY_LOW, localizationKey = "SETTINGS_QUALITY_LOW" },
+        new() { id = QUALITY_MEDIUM, localizationKey = "SETTINGS_QUALITY_MEDIUM" },
+        new() { id = QUALITY_HIGH, localizationKey = "SETTINGS_QUALITY_HIGH" },
+    ];
+
+    private GameManager gameManager = null!; // both from its creation on
+    private UserSettings userSettings = null!;
+    private ConfirmDialogScript? quitDialog, clearDialog;
+
+    public DifficultySelectionView? DifficultySelectionView { get; set; }
+
+    public void Open()
+    {
+        UpdateDifficulty();
+        soundOptionsView.Show();
+        OpenWindow();
+        windowTransition.Open();
+        gameManager.PlayerEventsService.NotifyEvent(new ScreenOpenEvent { screenName = "Settings", screenClass = nameof(SettingsViewScript) });
+    }
+
+    public override void Close()
+    {
+        if (canvasGroup != null) canvasGroup.Interactable = false;
+        windowTransition.Close(_ => HideWindow());
+    }
+
+    public void Show()
+    {
+        Activate();
+        windowTransition.Open();
+    }
+
+    public void Hide(Action? hidden = null)
+    {
+        if (canvasGroup != null) canvasGroup.Interactable = false;
+        windowTransition.Close(_ =>
+        {
+            Deactivate();
+            if (hidden != null) Work.Start(this, CallAfterFrame(hidden));
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        gameManager = GameManager.GetInstance();
+        userSettings = gameManager.UserSettings;
+        soundOptionsView.Configure(userSettings);
+        closeButton.Clicked.Add(HandleBackButton);
+        buttonDifficulty.Clicked.Add(ChooseDifficulty);
+        clearProgressButton.Clicked.Add(AskToClearProgress);
+        quitButton.Clicked.Add(AskToQuit);
+        applicationVersionLabel.Text = $"v{typeof(SettingsViewScript).Assembly.GetName().Version?.ToString(3)}";
+    }
+
+    // The stored quality is shown first, so that showing it stores nothing.
+    protected override void OnStart()
+    {
+        buttonQuality.ConfigureStates(qualityStates);
+        buttonQuality.SelectedStateIndex = (int)userSettings.GraphicsQuality;
+        buttonQuality.EventOnStateChanged.Add(OnQualityChanged);
+        if (DifficultySelectionView != null) return;
+        difficultyRow.Object.SetActive(false);
+        var window = windowTransition.Get<RectTransform>()!;
+        window.SizeDelta = window.SizeDelta with { Y = window.SizeDelta.Y - difficultyRow.Height };
+    }
+
+    private static IEnumerator<Wait> CallAfterFrame(Action called)
+    {
+        yield return Wait.Frame;
+        called();
+    }
+
+    private void OnQualityChanged(ButtonStateInfo state) => GameQuality.GraphicsQuality = userSettings.GraphicsQuality = state.id switch
+    {
+        QUALITY_LOW => GraphicsQuality.Low,
+        QUALITY_MEDIUM => GraphicsQuality.Medium,
+        _ => GraphicsQuality.High,
+    };
+
+    private void UpdateDifficulty() =>
+        difficultyText.SetLocalizedKey(DifficultyLabels.GetItemOrLast((int)gameManager.GetCurrentSavegame().GetSelectedDifficulty())!);
+
+    private void ChooseDifficulty()
+    {
+        if (DifficultySelectionView == null) return;
+        DifficultySelectionView.difficultySelectedCallback = picker =>
+        {
+            picker.difficultySelectedCallback = null; // a second click while the window goes chooses nothing more
+            GameManager.SaveProgress();
+            UpdateDifficulty();
+            picker.Close();
+        };
+        DifficultySelectionView.OpenWithButton(this);
+    }
+
+    private void AskToClearProgress()
+    {
+        if (clearDialog != null && clearDialog.IsOpen) return;
+        clearDialog = MessageDialogFactory.ShowClearProgressConfirmDialog(
+            confirmDialogTemplate, _ => ClearProgress(), null, static dialog => dialog.Object.Destroy());
+    }
+
+    /// <summary>While nothing of the old scene can be seen any more, or ask.</summary>
+    private void ClearProgress()
+    {
+        SoundMixer.StopAll();
+        LoadingSceneScript.LoadScene(LoadingSceneScript.FIRST_SCENE_NAME, gameManager.GetSavegames().ClearSavegameProgress);
+    }
+
+    private void AskToQuit()
+    {
+        if (quitDialog != null && quitDialog.IsOpen) return;
+        quitDialog = MessageDialogFactory.ShowQuitGameDialog(
+            confirmDialogTemplate, static _ => GameLoop.RequestQuit(), null, static dialog => dialog.Object.Destroy());
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Quellmarch.App;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>
+/// Lets the player choose a difficulty. It stores the choice in the savegame and tells who has opened it, who then closes it.
+/// </summary>
+public sealed class DifficultySelectionView : WindowViewScript
+{
+    public const string ImpossibleModeUnlocked = "ImpossibleModeUnlocked";
+
+    public List<DifficultyButtonConfiguration> buttonConfigurations = [];
+    public Template difficultyButtonTemplate = null!;
+
+    /// <summary>Holds the buttons side by side.</summary>
+    public SceneObject buttonContainer = null!;
+
+    public float buttonDistance = 200;
+    public Button closeButton = null!;
+
+    /// <summary>Every opener sets its own before.</summary>
+    [NotAuthored] public Action<DifficultySelectionView>? difficultySelectedCallback;
+
+    private readonly List<DifficultySelectionButton> difficultyButtons = [];
+    private WindowTransition? windowTransition;
+    private Action? onCloseCallback, openDifficultyViewAction;
+
+    /// <summary>The player has left without a choice, since it was opened.</summary>
+    public bool SelectionCanceled { get; private set; }
+
+    private static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
+
+    public void Open()
+    {
+        SelectionCanceled = false;
+        UpdateButtons(difficultyButtons);
+        OpenWindow();
+        if (Exists(windowTransition)) windowTransition.Open();
+    }
+
+    /// <param name="closed">Runs once, when the window has gone.</param>
+    public void Open(Action closed)
+    {
+        onCloseCallback = closed;
+        Open();
+    }
+
+    /// <summary>In place of the settings, which come back afterwards.</summary>
+    public void OpenWithButton(SettingsViewScript settings)
+    {
+        openDifficultyViewAction ??= () => Open(settings.Show);
+        settings.Hide(openDifficultyViewAction);
+    }
+
+    /// <summary>Shows on these buttons, of this window or another, what is chosen and what can be.</summary>
+    public void UpdateButtons(List<DifficultySelectionButton> buttons)
+    {
+        foreach (var button in buttons)
+        {
+            var isUnlocked = button.Difficulty != GameDifficulty.Impossible || Savegame.GetBooleanSetting(ImpossibleModeUnlocked, false);
+            button.UpdateState(Savegame.GetSelectedDifficulty(), isUnlocked, !Savegame.IsDifficultySelected());
+        }
+    }
+
+    public void OnDifficultySelected(GameDifficulty difficulty)
+    {
+        Savegame.SetSelectedDifficulty(difficulty);
+        GameQuality.GameDifficulty = difficulty;
+        difficultySelectedCallback?.Invoke(this);
+    }
+
+    public override void Close()
+    {
+        if (canvasGroup != null) canvasGroup.Interactable = false;
+        if (Exists(windowTransition)) windowTransition.Close(_ => FinishClosing());
+        else FinishClosing();
+    }
+
+    public override void HandleBackButton()
+    {
+        SelectionCanceled = true;
+        if (difficultySelectedCallback != null) difficultySelectedCallback(this);
+        else Close();
+    }
+
+    protected override void OnCreate()
+    {
+        windowTransition = GetInChildren<WindowTransition>();
+        closeButton.Clicked.Add(HandleBackButton);
+        var first = -buttonDistance * (buttonConfigurations.Count - 1) / 2;
+        foreach (var configuration in buttonConfigurations)
+        {
+            var button = difficultyButtonTemplate.Instantiate(buttonContainer).Get<DifficultySelectionButton>()!;
+            button.Get<RectTransform>()!.AnchoredPosition = new Vector2(first + difficultyButtons.Count * buttonDistance, 0);
+            button.Configure(this, configuration);
+            difficultyButtons.Add(button);
+        }
+    }
+
+    private void FinishClosing()
+    {
+        var closed = onCloseCallback;
+        onCloseCallback = null;
+        closed?.Invoke();
+        HideWindow();
+    }
+}
