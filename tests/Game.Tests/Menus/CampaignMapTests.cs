@@ -8,6 +8,7 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Hud;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
@@ -68,8 +69,7 @@ public sealed class CampaignMapTests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.Equal("outpost", Scenes.ActiveName);
 
-        GamePause.Instance.Pause();
-        Tap(Key.Escape);
+        GameSceneScript.ReturnToLevelSelectionScene();
         GameLoop.RunSeconds(5);
         Assert.Equal((LevelSelectionSceneScript.SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
         ClickStage(2);
@@ -136,7 +136,7 @@ public sealed class CampaignMapTests : SceneTest
         GameLoop.RunSeconds(5);
         GenericLogic.Victory();
         GameLoop.RunSeconds(4);
-        GameSceneScript.GetInstance().ReturnToLevelSelectionScene();
+        GameSceneScript.ReturnToLevelSelectionScene();
         GameLoop.RunSeconds(8);
         Assert.Equal((LevelSelectionSceneScript.SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
         Assert.InRange(Dots(), 5, 16);
