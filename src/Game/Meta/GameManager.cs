@@ -134,6 +134,7 @@ public sealed class GameManager : Component, IGameManager
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
         var definitions = AchievementsDefinitionsDataAsset.Load();
+        RewardMultipliersUtils.ApplyAchievementsRewardMultipliers(GameConfiguration, definitions);
         achievements = new AchievementsImpl(savegames, definitions);
         ShowAchievements(definitions);
         agePolicyService = new AgePolicyService(this);

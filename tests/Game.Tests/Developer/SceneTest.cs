@@ -2,6 +2,7 @@ using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Workshop.Building;
 
@@ -32,6 +33,7 @@ public abstract class SceneTest : IDisposable
         Assets.OpenContent(GameFolders.Content);
         StoryFile.Register();
         TestScenes.Register();
+        Localization.SwitchLanguage("en_US"); // others may have read German last
         Scenes.Load(scene);
     }
 

@@ -10,7 +10,7 @@ using Quellmarch.Windows;
 namespace Quellmarch.Game.Tests.Services;
 
 /// <summary>The second copy of the savegame, from the title on.</summary>
-public sealed class SecondCopyTests : SceneTest
+public sealed class SecondCopyTests : SceneTest, IDisposable
 {
     private static readonly string Folder = Path.Combine(DataFolder.Path, "remotesavegames");
 
@@ -18,9 +18,14 @@ public sealed class SecondCopyTests : SceneTest
 
     private static Savegame Current => GameManager.GetInstance().GetCurrentSavegame();
 
-    public SecondCopyTests()
+    public SecondCopyTests() => RemoveCopies();
+
+    /// <summary>Other tests don't know of a second copy.</summary>
+    void IDisposable.Dispose()
     {
-        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+        GameManager.GetInstance().RemoteSavegameService.SetActive(false);
+        Dispose();
+        RemoveCopies();
     }
 
     [Fact]
@@ -134,5 +139,10 @@ public sealed class SecondCopyTests : SceneTest
             GameLoop.Run(1);
             Thread.Sleep(1);
         }
+    }
+
+    private static void RemoveCopies()
+    {
+        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
     }
 }

@@ -29,6 +29,9 @@ public interface HeroesManager
     /// <summary>Sets his level, and spends all skill points that it gives on the three skills in turn.</summary>
     void ResetHeroToLevel(HeroData hero, int level);
 
+    /// <summary>Adds the keys of those for whom the configuration has an offer.</summary>
+    void CollectHeroesInSale(List<string> heroes, bool includeOwned);
+
     /// <summary>Stores everybody who has joined.</summary>
     void CheckUnlockedHeroes();
 }

@@ -84,6 +84,9 @@ public sealed class HeroesManagerImpl : HeroesManager
         for (var turn = 0; turn < points; turn++) LevelUpSkill(hero, turn % HeroData.SkillsCount); // a skill that is full loses its turn
     }
 
+    public void CollectHeroesInSale(List<string> heroes, bool includeOwned) => heroes.AddRange(heroesKey.Where(key =>
+        gameManager.GameConfiguration.GetOffer($"offer_{key}") != null && (includeOwned || !GetHeroData(key).owned)));
+
     public void CheckUnlockedHeroes()
     {
         var joined = heroesKey.ConvertAll(GetHeroRoomData).ConvertAll(hero => hero.heroData).FindAll(hero => hero.unlocked);

@@ -10,6 +10,17 @@ public static class RewardMultipliersUtils
         credits = Scale(credits, configuration.GetStagesRewardMultiplierCredits());
     }
 
+    public static void ApplyAchievementsRewardMultipliers(GameConfiguration configuration, AchievementsDefinitionsDataAsset definitions)
+    {
+        foreach (var reward in definitions.achievements.SelectMany(static definition => definition.rewards))
+        {
+            if (reward.rewardType == AchievementRewardType.TechPoints) reward.multiplier = Sound(configuration.GetAchievementsRewardMultiplierTechpoints());
+            else if (reward.rewardType == AchievementRewardType.Credits) reward.multiplier = Sound(configuration.GetAchievementsRewardMultiplierCredits());
+        }
+    }
+
+    private static float Sound(float multiplier) => multiplier > 0 ? multiplier : 1;
+
     // In single precision: as doubles, 125 × 1.2 would be a little more than 150 and pay 160.
-    private static int Scale(int value, float multiplier) => (int)MathF.Ceiling((multiplier > 0 ? multiplier : 1) * value / 10) * 10;
+    private static int Scale(int value, float multiplier) => (int)MathF.Ceiling(Sound(multiplier) * value / 10) * 10;
 }

@@ -12,7 +12,7 @@ public sealed class RewardsProviderImpl(GameManager gameManager) : IRewardsProvi
         public List<Reward> Rewards { get; } = [];
     }
 
-    public bool CanProvide(Offer offer) => offer.Rewards.Length > 0 && offer.Rewards.All(CanProvide);
+    public bool CanProvide(Offer offer) => offer.Rewards.Length > 0 && offer.Rewards.All(reward => CanProvide(reward, gameManager.GetHeroesManager()));
 
     public IRewardsProvided Provide(Offer offer)
     {
@@ -38,13 +38,18 @@ public sealed class RewardsProviderImpl(GameManager gameManager) : IRewardsProvi
         return provided;
     }
 
-    public void PreprocessRewards(List<Reward> rewards) => throw new NotImplementedException("Nobody knows yet which heroes are offered");
-
-    private bool CanProvide(Reward reward) => reward.Type switch
+    public void PreprocessRewards(List<Reward> rewards)
     {
-        RewardType.Credits or RewardType.Techpoints => true,
+        var groups = rewards.RemoveAll(static reward => reward.Type == RewardType.AllHeroes);
+        for (var i = 0; i < groups; i++)
+            rewards.AddRange(HeroesInSale().Select(static key => new RewardImpl { identifier = key, rewardType = RewardType.Hero, count = 1 }));
+    }
+
+    private bool CanProvide(Reward reward, HeroesManager heroes) => reward.Type switch
+    {
+        RewardType.Credits or RewardType.Techpoints or RewardType.AllHeroes => true,
         RewardType.Power => reward.Identifier != null && gameManager.GetStoreManager().ExistsItem(reward.Identifier),
-        RewardType.Hero or RewardType.AllHeroes => throw new NotImplementedException("Nobody knows yet which heroes there are"),
+        RewardType.Hero => reward.Identifier != null && heroes.ExistsHero(reward.Identifier) && !heroes.GetHeroData(reward.Identifier).owned,
         _ => false,
     };
 
@@ -65,12 +70,19 @@ public sealed class RewardsProviderImpl(GameManager gameManager) : IRewardsProvi
             case RewardType.Hero when reward.Identifier != null && GiveHero(reward.Identifier, savegame):
                 break;
             case RewardType.AllHeroes:
-                throw new NotImplementedException("Nobody knows yet which heroes are offered");
+                return HeroesInSale().Count(key => GiveHero(key, savegame)) > 0;
             default:
                 return false;
         }
         provided.Rewards.Add(reward);
         return true;
+    }
+
+    private List<string> HeroesInSale()
+    {
+        var heroes = new List<string>();
+        gameManager.GetHeroesManager().CollectHeroesInSale(heroes, includeOwned: true);
+        return heroes;
     }
 
     private bool GiveHero(string heroKey, Savegame savegame)

@@ -32,6 +32,7 @@ public sealed class ProgressionSystemScript(MissionInfoProvider missionInfoProvi
         techpoints += Ceiling((values?.GetFloat("victoryExtraTechpointsPercentage", 0) ?? 0) * techpoints / 100);
         credits += Ceiling((values?.GetFloat("victoryExtraCreditsPercentage", 0) ?? 0) * credits / 100);
         credits += Ceiling(extraHiddenCredits);
+        RewardMultipliersUtils.ApplyStagesRewardMultipliers(gameManager.GameConfiguration, ref xp, ref techpoints, ref credits);
 
         var hero = gameManager.GetHeroesManager().GetHeroData(selectedHeroKey);
         var steps = LevelUp(hero, xp);
