@@ -40,6 +40,11 @@ public class HeroRewardView : Component, RewardView
     [NameOf("sound")] public string levelUpSoundName = "", xpBarStartSoundName = "", xpBarLoopSoundName = "";
     public Easing fillBarEase = Easing.Linear;
 
+    /// <summary>Bursts out of the level when it rises.</summary>
+    public Template? particlesEffectTemplate;
+
+    public RectTransform particlesPosition = null!;
+
     private Action<RewardView>? completeHandler;
     private List<HeroXpGainedInfo> steps = [];
     private int initialLevel, currentLevel;
@@ -73,7 +78,10 @@ public class HeroRewardView : Component, RewardView
 
     public virtual void OnAnimationFinished() => NextLevelUp();
 
-    public void CreateParticles() { }
+    public void CreateParticles()
+    {
+        if (succeeded) MedalsViewScript.Burst(particlesEffectTemplate, particlesPosition);
+    }
 
     protected override void OnDestroy() => xpBarLoopSound?.Stop();
 

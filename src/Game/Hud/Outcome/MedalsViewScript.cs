@@ -1,9 +1,11 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
@@ -25,6 +27,9 @@ public sealed class MedalsViewScript : Component
     /// <summary>Lies over the best medal.</summary>
     public RectTransform mainMedal = null!;
 
+    /// <summary>Bursts out of the best medal.</summary>
+    public Template? particleEffectTemplate;
+
     private Action<MedalsViewScript>? completeHandler;
 
     public void Show(MissionStatus status, Action<MedalsViewScript>? completed)
@@ -37,7 +42,15 @@ public sealed class MedalsViewScript : Component
 
     public void OnComplete() => completeHandler?.Invoke(this);
 
-    public void CreateParticles() { }
+    public void CreateParticles() => Burst(particleEffectTemplate, mainMedal);
+
+    internal static void Burst(Template? template, RectTransform place)
+    {
+        if (template == null || PoolManager.Spawn(template) is not SceneObject burst) return;
+        burst.Transform.SetParent(place.Transform, keepWorld: false);
+        burst.Transform.Position = place.Transform.Position;
+        burst.Get<GenericParticleEffect>()!.Init();
+    }
 
     private static GameDifficulty GetBest()
     {
