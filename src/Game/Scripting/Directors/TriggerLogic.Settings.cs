@@ -1,4 +1,6 @@
 using Quellmarch.Engine;
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -73,4 +75,20 @@ public partial class TriggerLogic
 
     /// <summary>For numbers that are different in this stage.</summary>
     protected virtual void ConfigureStageGameSettings(Configuration settings) { }
+
+    /// <summary>How hard everybody is hit. The last factor stands for all difficulties beyond it.</summary>
+    protected virtual void ConfigureDifficulty()
+    {
+        var world = UniqueGameObjects.GetWorld();
+        if (world == null) return;
+        var factors = GameManager.GetInstance().GameConfiguration.GetDifficultyConfiguration();
+        for (var i = 0; i < Players.TOTAL_PLAYERS; i++)
+        {
+            var player = world.GetPlayerController(Players.GetPlayerName(i));
+            var table = i == 0 ? factors.damageResistanceMultiplierMainPlayer : factors.damageResistanceMultiplierEnemyPlayers;
+            if (player == null || table is not { Length: > 0 }) continue;
+            var factor = (float)table[Math.Min((int)GameQuality.GameDifficulty, table.Length - 1)];
+            if (factor > 0) player.DifficultyDamageReduction = factor;
+        }
+    }
 }

@@ -126,6 +126,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
         CreateExtraTriggerHandlers();
         CreateProgressionSystem();
         CreateAchievementLogics();
+        ConfigureDifficulty();
     }
 
     protected override void OnPhysicsStep()
