@@ -21,7 +21,36 @@ internal static class HeroTraces
             brush.Ring(0, 0, 70, 4, Light.White, .6f);
         }),
         Effect.Loop("hero_mecha_spin_floor", 6, 2, 92, static (brush, time) => brush.Among(0, 0, 0, 1, Brush.Slant, () => Sweep(brush, time))),
+
+        // The officer: who is called strikes harder, and a ray burns the ground.
+        Effect.Still("call_of_valor_mark", 44, static brush => brush.Among(0, 0, 0, 1, Brush.Slant, () => Mark(brush))),
+        new("call_of_valor", 12, 2, 190, static (brush, time) => brush.Among(0, 0, 0, 1, Brush.Slant, () => Call(brush, time))),
+        new("orbital_strike_blast", 10, 1, 150, static (brush, time) =>
+        {
+            brush.Glow(0, 0, 140, Light.Cyan, 1 - time);
+            brush.Star(0, 0, 90 * (1 - time), 11, Light.White, time);
+            brush.Among(0, 0, 0, 1, Brush.Slant, () => brush.Ring(0, 0, 30 + 105 * time, 14 * (1 - time), Light.Cyan));
+        }),
     ];
+
+    /// <summary>A ring with four points that look outwards.</summary>
+    private static void Mark(Brush brush)
+    {
+        brush.Glow(0, 0, 36, Light.Gold, .45f);
+        brush.Ring(0, 0, 28, 4, Light.Gold);
+        for (var point = 0; point < 4; point++)
+        {
+            var angle = (point + .5f) * MathF.Tau / 4;
+            brush.Streak(Brush.Polar(0, 0, 26, angle), Brush.Polar(0, 0, 40, angle), 7, Light.Gold);
+        }
+    }
+
+    private static void Call(Brush brush, float time)
+    {
+        brush.Glow(0, 0, 170 * time, Light.Gold, .6f * (1 - time));
+        brush.Ring(0, 0, 20 + 155 * time, 12 * (1 - time), Light.Gold);
+        brush.Ring(0, 0, 10 + 110 * time, 6 * (1 - time), Light.White);
+    }
 
     private static void Tracer(Brush brush, Light light, float width)
     {
