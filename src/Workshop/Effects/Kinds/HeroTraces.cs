@@ -22,15 +22,9 @@ internal static class HeroTraces
         }),
         Effect.Loop("hero_mecha_spin_floor", 6, 2, 92, static (brush, time) => brush.Among(0, 0, 0, 1, Brush.Slant, () => Sweep(brush, time))),
 
-        // The officer: who is called strikes harder, and a ray burns the ground.
+        // The officer: who is called strikes harder, and is marked. The call is shown three times as large.
         Effect.Still("call_of_valor_mark", 44, static brush => brush.Among(0, 0, 0, 1, Brush.Slant, () => Mark(brush))),
-        new("call_of_valor", 12, 2, 190, static (brush, time) => brush.Among(0, 0, 0, 1, Brush.Slant, () => Call(brush, time))),
-        new("orbital_strike_blast", 10, 1, 150, static (brush, time) =>
-        {
-            brush.Glow(0, 0, 140, Light.Cyan, 1 - time);
-            brush.Star(0, 0, 90 * (1 - time), 11, Light.White, time);
-            brush.Among(0, 0, 0, 1, Brush.Slant, () => brush.Ring(0, 0, 30 + 105 * time, 14 * (1 - time), Light.Cyan));
-        }),
+        new("call_of_valor", 6, 4, 64, static (brush, time) => brush.Among(0, 0, 0, 1, Brush.Slant, () => Call(brush, time))),
     ];
 
     /// <summary>A ring with four points that look outwards.</summary>
@@ -47,9 +41,9 @@ internal static class HeroTraces
 
     private static void Call(Brush brush, float time)
     {
-        brush.Glow(0, 0, 170 * time, Light.Gold, .6f * (1 - time));
-        brush.Ring(0, 0, 20 + 155 * time, 12 * (1 - time), Light.Gold);
-        brush.Ring(0, 0, 10 + 110 * time, 6 * (1 - time), Light.White);
+        brush.Glow(0, 0, 57 * time, Light.Gold, .6f * (1 - time));
+        brush.Ring(0, 0, 7 + 52 * time, 4 * (1 - time), Light.Gold);
+        brush.Ring(0, 0, 3 + 37 * time, 2 * (1 - time), Light.White);
     }
 
     private static void Tracer(Brush brush, Light light, float width)
