@@ -32,6 +32,8 @@ internal static class IconBook
             "a glow 0 14 30|z star 0 18 25 9 .55|w path M-9 -25L6 -25L7 -4L18 2Q22 9 17 13L-12 13Z|-r box -9 -14 15 6 0|-d box -12 8 31 6 2|y bar -19 6 -26 0 3|y bar 22 6 27 0 3"),
         new("blender", Strike,
             "a glow 0 0 32|a arc 0 0 23 20 120 4 + arc 0 0 23 200 120 4|at 0 0 45 1|w path M-23 -3L-6 -5L-6 5L-17 5Z|w path M23 3L6 5L6 -5L17 -5Z|at 0 0 0 1|r disc 0 0 9|-z disc 0 0 4"),
+        new("call_of_valor", Strike,
+            "a glow 0 0 32|s bar -15 -24 -15 24 4|r path M-13 -22L20 -22L12 -12L20 -2L-13 -2Z|z star 0 -12 7 5 .45|z path M-5 15L6 5L17 15L17 22L6 12L-5 22Z"),
         new("invisibility", Wonder, "w path M-24 0Q0 -25 24 0Q0 25 -24 0Z|v disc 0 0 9|-k disc 0 0 4.5|-w disc -3 -4 2.4|r bar -17 18 17 -18 5"),
         new("frostbite", Frost, "i glow 0 0 30|i bar 0 -22 0 22 6 + bar -19 -11 19 11 6 + bar -19 11 19 -11 6|-w disc 0 0 5"),
         new("bollard", Strike, "c glow 0 -12 24|d oval 0 18 19 6|s box -8 -8 16 26 4|-c box -8 2 16 4 0|c disc 0 -13 8|-w disc -2 -15 2.6"),

@@ -113,6 +113,52 @@ public sealed class FirstHeroesTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Who_stands_near_the_officer_strikes_harder_until_the_call_is_over()
+    {
+        var officer = Bring("heroes/officer");
+        var near = Soldier(new Vector2(100, 0));
+        var far = Soldier(new Vector2(260, 0));
+        Invoke(officer, 0);
+        officer.Get<HeroMarineCallOfValorBehaviour>()!.CallOfValor(officer.Transform.Position.ToVector2()); // lasts longer, is no stronger
+        Assert.Equal((1.5f, 1.5f, 1f), (officer.Get<DamageModifierBehaviour>()!.damageMultiplier, near.damageMultiplier, far.damageMultiplier));
+        Assert.Equal(2, SceneCount("Mark of valor"));
+        GameLoop.RunSeconds(8.5);
+        Assert.Equal((1f, 1f), (officer.Get<DamageModifierBehaviour>()!.damageMultiplier, near.damageMultiplier));
+        Assert.Equal(0, SceneCount("Mark of valor"));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_ray_from_orbit_burns_the_enemies_around_the_officer_once()
+    {
+        var officer = Bring("heroes/officer");
+        officer.Get<HeroMarineRangeAttackBehaviour>()!.Enabled = false;
+        var near = Enemy(new Vector2(80, 0));
+        var far = Enemy(new Vector2(180, 0));
+        Invoke(officer, 1);
+        GameLoop.RunSeconds(1.4);
+        Assert.Equal(near.initHealth, near.currentHealth);
+        GameLoop.RunSeconds(0.3);
+        var burnt = near.currentHealth;
+        Assert.True(burnt < near.initHealth);
+        GameLoop.RunSeconds(4);
+        Assert.Equal((burnt, far.initHealth, officer.initHealth), (near.currentHealth, far.currentHealth, officer.currentHealth));
+        Assert.Empty(All<OrbitalStrikeBehaviour>());
+        Assert.Equal(0, SceneCount("Burnt ground"));
+        Assert.Empty(complaints);
+    }
+
+    private static int SceneCount(string name) => All<Quellmarch.Presentation.LayerBehaviour>().Count(layer => layer.Object.Name == name);
+
+    private DamageModifierBehaviour Soldier(Vector2 from)
+    {
+        var soldier = PoolManager.Spawn(Assets.LoadTemplate("army/gunner")!)!;
+        soldier.Transform.Place((place + from).ToVector3());
+        GameLoop.Run(2);
+        return soldier.Get<DamageModifierBehaviour>()!;
+    }
+
     private static void Change(string setting, bool value) => GameSettings.currentGameSettings.SetValue(setting, value);
 
     private HealthBehaviour Bring(string hero)

@@ -21,7 +21,30 @@ internal static class HeroTraces
             brush.Ring(0, 0, 70, 4, Light.White, .6f);
         }),
         Effect.Loop("hero_mecha_spin_floor", 6, 2, 92, static (brush, time) => brush.Among(0, 0, 0, 1, Brush.Slant, () => Sweep(brush, time))),
+
+        // The officer: who is called strikes harder, and is marked. The call is shown three times as large.
+        Effect.Still("call_of_valor_mark", 44, static brush => brush.Among(0, 0, 0, 1, Brush.Slant, () => Mark(brush))),
+        new("call_of_valor", 6, 4, 64, static (brush, time) => brush.Among(0, 0, 0, 1, Brush.Slant, () => Call(brush, time))),
     ];
+
+    /// <summary>A ring with four points that look outwards.</summary>
+    private static void Mark(Brush brush)
+    {
+        brush.Glow(0, 0, 36, Light.Gold, .45f);
+        brush.Ring(0, 0, 28, 4, Light.Gold);
+        for (var point = 0; point < 4; point++)
+        {
+            var angle = (point + .5f) * MathF.Tau / 4;
+            brush.Streak(Brush.Polar(0, 0, 26, angle), Brush.Polar(0, 0, 40, angle), 7, Light.Gold);
+        }
+    }
+
+    private static void Call(Brush brush, float time)
+    {
+        brush.Glow(0, 0, 57 * time, Light.Gold, .6f * (1 - time));
+        brush.Ring(0, 0, 7 + 52 * time, 4 * (1 - time), Light.Gold);
+        brush.Ring(0, 0, 3 + 37 * time, 2 * (1 - time), Light.White);
+    }
 
     private static void Tracer(Brush brush, Light light, float width)
     {

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Calls a ray from orbit down on his own position.</summary>
+public class HeroMarineOrbitalStrikeBehaviour : AnimatedHeroPowerBehaviour
+{
+    /// <summary>Seconds until the ray comes.</summary>
+    public float orbitalStrikeDelay;
+
+    /// <summary>An <see cref="OrbitalStrikeBehaviour"/>.</summary>
+    public Template orbitalStrikeTemplate = null!;
+
+    public void SpawnOrbitalStrike(Vector2 position)
+    {
+        var strike = orbitalStrikeTemplate.Instantiate();
+        strike.Transform.Place(position.ToVector3());
+        strike.Get<OrbitalStrikeBehaviour>()!.startDelay = orbitalStrikeDelay;
+    }
+
+    protected override void StartPower() => SpawnOrbitalStrike(Transform.Position.ToVector2());
+}
