@@ -66,6 +66,12 @@ internal sealed class TextCheck
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_2";
         }
 
+        foreach (var achievement in AchievementsIdentifiers.DisplayOrder)
+        {
+            yield return $"ACHIEVEMENT_{achievement}_NAME";
+            yield return $"ACHIEVEMENT_{achievement}_DESCRIPTION";
+        }
+
         var general = ConfigurationFactory.createConfiguration();
         GameSettings.LoadSettings(general);
         foreach (var key in ofButtons) yield return key;

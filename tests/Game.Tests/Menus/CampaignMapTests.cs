@@ -110,6 +110,8 @@ public sealed class CampaignMapTests : SceneTest
     {
         PlayMap(won: 3);
         var before = Dots();
+        var earned = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_COLLECT_CREDITS)!;
+        GameManager.GetInstance().GetCurrency().AddCredits(30); // in the battle
         Stages.CompleteStage(Stages.GetStageDefinition("stages_campaign_04"));
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(0.5);
@@ -117,6 +119,7 @@ public sealed class CampaignMapTests : SceneTest
         Assert.Equal((before, 0f), (Dots(), next.canvasGroup.Alpha));
         GameLoop.RunSeconds(5);
         Assert.Equal(1, next.canvasGroup.Alpha);
+        Assert.Equal(GameManager.GetInstance().GetCurrency().GetCreditsCollected(), earned.Current);
         Assert.InRange(Dots(), before + 8, before + 16);
         ClickStage(5);
         Assert.True(Briefing.IsOpen());

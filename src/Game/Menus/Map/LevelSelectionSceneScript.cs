@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Stages;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
@@ -23,6 +24,7 @@ public sealed class LevelSelectionSceneScript : Component
 
     [Authored] private string planetPlaylist = "mapPlaylist";
 
+    private AchievementsMapController? achievementsMapController;
     private GameManager gameManager = null!; // these from its creation on
     private StagesManager stages = null!;
     private HudViewScript hudView = null!;
@@ -151,6 +153,16 @@ public sealed class LevelSelectionSceneScript : Component
     {
         hudView.Show();
         SetMapFree(true);
+        AfterStageCompletedAnimation();
+    }
+
+    /// <summary>Tells once what the last battle has brought, when the road has shown it. From then on the map's own achievements count.</summary>
+    private void AfterStageCompletedAnimation()
+    {
+        if (achievementsMapController != null) return;
+        gameManager.GetAchievements().CheckAllLocationAchievements(AchievementLocation.OnStageCompleted);
+        achievementsMapController = Object.Add<AchievementsMapController>();
+        achievementsMapController.Init();
     }
 
     private void SetMapFree(bool isFree)

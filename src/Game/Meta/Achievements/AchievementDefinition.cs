@@ -1,3 +1,5 @@
+using Quellmarch.Engine.Content;
+
 namespace Quellmarch.Meta;
 
 /// <summary>When the player is told.</summary>
@@ -22,7 +24,7 @@ public sealed class AchievementDefinition
     /// <summary>One of <see cref="AchievementsIdentifiers"/>.</summary>
     public string id = "";
     public AchievementLocation location = AchievementLocation.OnCompleted;
-    public string iconName = "";
+    [NameOf("sprite")] public string iconName = "";
     /// <summary>One for each part that counts by itself: a stage, a stone, a captain.</summary>
     public int[] totals = [1];
     /// <summary>Otherwise all of it has to happen in one stage.</summary>
