@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Tests;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Squads;
 
@@ -162,9 +163,10 @@ public sealed class TargetSearchTests
         for (var i = 0; i < 60; i++) Enemy(i, i % 7);
         p.sorter = new TargetComparerByUnitSize();
         for (var i = 0; i < 200; i++) Find();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 200; i++) Find();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() =>
+        {
+            for (var i = 0; i < 200; i++) Find();
+        }));
         Assert.NotNull(field);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Tests;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
 
@@ -137,8 +138,9 @@ public sealed class DamageTests
     {
         for (var i = 0; i < 50; i++) Field.AddUnit(Players.PLAYER_1, i, 0, health: 1e9f);
         for (var i = 0; i < 100; i++) Explode();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Explode();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() =>
+        {
+            for (var i = 0; i < 100; i++) Explode();
+        }));
     }
 }

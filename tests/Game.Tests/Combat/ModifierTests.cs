@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Tests;
 using Quellmarch.Game.Tests.Battlefield;
 
 namespace Quellmarch.Game.Tests.Combat;
@@ -173,9 +174,7 @@ public sealed class ModifierTests
             }
         }
         Fight();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Fight();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() => Fight()));
     }
 
     internal sealed class Immune : Component, ModifierResistance

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Tests;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Squads;
 
@@ -131,8 +132,6 @@ public sealed class RangeAttackTests
             _ = new Fighter(Players.PLAYER_0, 0, i) { Shots = { Capacity = 1000 } };
         }
         Steps(200);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Steps(200);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() => Steps(200)));
     }
 }

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Tests;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Scripting;
@@ -107,9 +108,7 @@ public sealed class EventTests
         for (var i = 0; i < 20; i++) ford.Instantiate();
         Field.AddUnit(Players.PLAYER_0);
         GameLoop.RunSeconds(2);
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        GameLoop.RunSeconds(5);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        Assert.Equal(0, Allocated.By(() => GameLoop.RunSeconds(5)));
     }
 
     internal sealed class Note : TriggerAction
