@@ -1,15 +1,13 @@
 using Quellmarch.Combat;
 using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
 /// <summary>Strengthens a unit's blows, and marks it on the ground.</summary>
-public class HeroMarineCallOfValorModifier : BaseModifier
+public class HeroMarineCallOfValorModifier : BaseDurationModifier
 {
     private const float FadeTime = 0.25f;
 
-    private readonly Accumulator duration = new();
     private readonly Action<SceneObject> onFaded;
     private float damageMultiplier = 1;
     private float appliedMultiplier = 1;
@@ -23,13 +21,12 @@ public class HeroMarineCallOfValorModifier : BaseModifier
     {
         this.damageMultiplier = damageMultiplier;
         this.decalTemplate = decalTemplate;
-        this.duration.total = duration;
+        Configure(null, duration);
     }
 
     public override void OnAdded(ModifiersBehaviour modifiers)
     {
         base.OnAdded(modifiers);
-        duration.Reset();
         damageModifier = modifiers.Get<DamageModifierBehaviour>();
         appliedMultiplier = damageMultiplier;
         if (damageModifier != null) damageModifier.damageMultiplier *= appliedMultiplier;
@@ -42,15 +39,7 @@ public class HeroMarineCallOfValorModifier : BaseModifier
     public override void OnUpdated(ModifiersBehaviour modifiers)
     {
         base.OnUpdated(modifiers);
-        if (decal != null) decal.Transform.Position = modifiers.Transform.Position;
-        duration.Increase(Time.Delta);
-        if (duration.IsFull()) RemoveFromModifiers(modifiers);
-    }
-
-    public override void OnRefresh(ModifiersBehaviour modifiers)
-    {
-        base.OnRefresh(modifiers);
-        duration.Reset();
+        if (decal != null) decal.Transform.Position = modifiers.Transform.Position; // gone once its time is over
     }
 
     public override void OnRemoved(ModifiersBehaviour modifiers)

@@ -20,12 +20,11 @@ public struct HeroMarinePassiveReturnDamageModifierConfiguration
 }
 
 /// <summary>Whoever strikes the unit from near gets a part of the blow back, as it arrived.</summary>
-public class HeroMarinePassiveReturnDamageModifier : BaseModifier
+public class HeroMarinePassiveReturnDamageModifier : BaseDurationModifier
 {
     private const float ReturnRange = 50;
 
     private readonly Action<HealthBehaviour.HealthEvent> damageHandler;
-    private readonly Accumulator duration = new();
     private readonly Damage returnDamage = new();
     private ProjectileParticleConfiguration effectParticle;
     private float returnDamagePercentage;
@@ -36,7 +35,7 @@ public class HeroMarinePassiveReturnDamageModifier : BaseModifier
 
     public void Configure(in HeroMarinePassiveReturnDamageModifierConfiguration configuration)
     {
-        duration.total = configuration.duration;
+        Configure(null, configuration.duration);
         effectParticle = configuration.effectParticle;
         returnDamagePercentage = configuration.returnDamagePercentage;
         returnDamage.damageType = configuration.damageType;
@@ -46,22 +45,8 @@ public class HeroMarinePassiveReturnDamageModifier : BaseModifier
     public override void OnAdded(ModifiersBehaviour modifiers)
     {
         base.OnAdded(modifiers);
-        duration.Reset();
         health = modifiers.Get<HealthBehaviour>();
         if (health != null) health.EventPreProcessDamage.Add(damageHandler);
-    }
-
-    public override void OnUpdated(ModifiersBehaviour modifiers)
-    {
-        base.OnUpdated(modifiers);
-        duration.Increase(Time.Delta);
-        if (duration.IsFull()) RemoveFromModifiers(modifiers);
-    }
-
-    public override void OnRefresh(ModifiersBehaviour modifiers)
-    {
-        base.OnRefresh(modifiers);
-        duration.Reset();
     }
 
     public override void OnRemoved(ModifiersBehaviour modifiers)

@@ -1,13 +1,11 @@
 using Quellmarch.Combat;
 using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
 /// <summary>Multiplies the damage of the hero's attack, and no armour holds it off.</summary>
-public class HeroMarinePowerMegaDamageModifier : BaseModifier
+public class HeroMarinePowerMegaDamageModifier : BaseDurationModifier
 {
-    private readonly Accumulator duration = new();
     private float damageMultiplier = 1;
     private float appliedMultiplier = 1; // one that is renewed with other numbers takes off what it put on
     private DamageType storedOldDamageType;
@@ -19,15 +17,13 @@ public class HeroMarinePowerMegaDamageModifier : BaseModifier
     public void Configure(float damageMultiplier, Template? effectTemplate, float duration, bool overheated)
     {
         this.damageMultiplier = damageMultiplier;
-        modifierEffectControllerTemplate = effectTemplate;
-        this.duration.total = duration;
+        Configure(effectTemplate, duration);
         IsOverheated = overheated;
     }
 
     public override void OnAdded(ModifiersBehaviour modifiers)
     {
         base.OnAdded(modifiers);
-        duration.Reset();
         damageModifier = modifiers.Get<DamageModifierBehaviour>();
         appliedMultiplier = damageMultiplier;
         if (damageModifier != null) damageModifier.damageMultiplier *= appliedMultiplier;
@@ -35,19 +31,6 @@ public class HeroMarinePowerMegaDamageModifier : BaseModifier
         if (!Exists(attack)) return;
         storedOldDamageType = attack.Damage.damageType;
         attack.Damage.damageType = DamageType.True;
-    }
-
-    public override void OnUpdated(ModifiersBehaviour modifiers)
-    {
-        base.OnUpdated(modifiers);
-        duration.Increase(Time.Delta);
-        if (duration.IsFull()) RemoveFromModifiers(modifiers);
-    }
-
-    public override void OnRefresh(ModifiersBehaviour modifiers)
-    {
-        base.OnRefresh(modifiers);
-        duration.Reset();
     }
 
     public override void OnRemoved(ModifiersBehaviour modifiers)
