@@ -59,7 +59,8 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
         if (squad != null) ConfigureSquad(squad);
     }
 
-    private bool CanSwap() => player != null && squad != null && squadTemplate?.Get<SquadBehaviour>() is var target && target != null && player.CanSwap(squad, target);
+    private bool CanSwap() =>
+        player != null && squad != null && squadTemplate?.Get<SquadBehaviour>() is var target && target != null && player.CanSwap(squad, target);
 
     private bool IsAllowed(Template template) => player!.actionsConfiguration is var allowed && (allowed == null || allowed.IsEnabled(template));
 }
