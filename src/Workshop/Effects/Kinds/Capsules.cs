@@ -13,8 +13,8 @@ internal static class Capsules
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        new("mecha_capsule_in", 20, 2, 190, static (brush, time) => Fetch(brush, time)),
-        new("mecha_capsule_out", 20, 2, 190, static (brush, time) => Bring(brush, time)) { Events = [new ClipEvent(9, "open")] }
+        new("mecha_capsule_in", 20, 2, 246, static (brush, time) => Fetch(brush, time)),
+        new("mecha_capsule_out", 20, 2, 246, static (brush, time) => Bring(brush, time)) { Events = [new ClipEvent(9, "open")] }
     ];
 
     private static void Fetch(Brush brush, float time)
