@@ -1,0 +1,14 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer;
+
+public static class DebugPanelObjects
+{
+    extension(UniqueGameObjects)
+    {
+        /// <summary>Null in a player's game.</summary>
+        public static DebugPanelScript? GetDebugPanel() =>
+            SceneObject.Find(UniqueGameObjects.DEBUG_PANEL_ID) is var found && found != null ? found.GetInChildren<DebugPanelScript>(includeInactive: true) : null;
+    }
+}
