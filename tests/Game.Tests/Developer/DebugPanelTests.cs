@@ -18,7 +18,8 @@ public sealed class DebugPanelTests : SceneTest
         base.Dispose();
     }
 
-    private static int Enemies => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(static unit => unit.health != null && unit.health.IsAlive());
+    private static int Enemies =>
+        UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(static unit => unit.health != null && unit.health.IsAlive());
 
     [Fact]
     public void All_enemies_fall()

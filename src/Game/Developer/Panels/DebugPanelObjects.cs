@@ -8,7 +8,10 @@ public static class DebugPanelObjects
     extension(UniqueGameObjects)
     {
         /// <summary>Null in a player's game.</summary>
-        public static DebugPanelScript? GetDebugPanel() =>
-            SceneObject.Find(UniqueGameObjects.DEBUG_PANEL_ID) is var found && found != null ? found.GetInChildren<DebugPanelScript>(includeInactive: true) : null;
+        public static DebugPanelScript? GetDebugPanel()
+        {
+            var found = SceneObject.Find(UniqueGameObjects.DEBUG_PANEL_ID);
+            return found == null ? null : found.GetInChildren<DebugPanelScript>(includeInactive: true);
+        }
     }
 }
