@@ -125,6 +125,7 @@ public sealed class MechaTests : SceneTest
         var drill = Deploy("MechaBrawler").Get<MechaBrawlerMineBehaviour>()!;
         var energy = player.energy!;
         energy.SetTotalEnergy(50);
+        energy.Deplete();
         GameLoop.RunSeconds(6);
         Assert.True(drill.IsCollecting);
         var before = energy.GetCurrentEnergy();
