@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What belongs to the army's mechas: the flames that they spray, and parts that are seen only while they work, drawn on the mecha's own ground point.</summary>
+/// <summary>The flames that mechas spray, and parts of them that are seen only while they work: those share the mecha's ground point.</summary>
 internal static class MechaEffects
 {
     private static readonly Tone Ore = new(0x58cfe6, 0xe4fdff, 0x2377a8);

@@ -20,7 +20,7 @@ internal static class SquadSounds
         new("guardian-dash",
         [
             new(Noise, Attack: .03, Decay: .28, BandPass: 500, BandPassTo: 3600, Resonance: 1.4, Gain: 1.3, Width: .6),
-            new(Saw, Pitch: 140, PitchTo: 520, Sweep: .16, Attack: .02, Decay: .2, LowPass: 2600, Gain: .45, Voices: 2, Spread: 14, Width: .4),
+            new(Saw, Pitch: 140, PitchTo: 520, Sweep: .16, Attack: .02, Decay: .2, LowPass: 2600, Gain: .45, Voices: 2, Width: .4),
             ..Ring(1900, .16, .25, Plate),
         ], Room: .1, Takes: 2),
 
@@ -32,7 +32,7 @@ internal static class SquadSounds
 
         new("ghost-spawn",
         [
-            new(Sine, Pitch: 196, PitchTo: 392, Sweep: .9, Attack: .4, Hold: .3, Decay: 1.3, Bell: 1.4, BellRatio: 2, Gain: .7, Voices: 2, Spread: 12, Width: .6),
+            new(Sine, Pitch: 196, PitchTo: 392, Sweep: .9, Attack: .4, Hold: .3, Decay: 1.3, Bell: 1.4, BellRatio: 2, Gain: .7, Voices: 2, Width: .6),
             new(Sine, Pitch: 587, Attack: .6, Hold: .2, Decay: 1.4, Vibrato: .3, VibratoRate: 5, Gain: .35, Width: .7),
             new(Noise, Attack: .7, Decay: .9, BandPass: 700, BandPassTo: 3200, Resonance: 2, Gain: .4, Width: .8),
         ], Room: .35),
