@@ -36,7 +36,10 @@ public static class GameContentCheck
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
+        ContentNames.Check("message", texts.HasMessage);
+        ContentNames.Check("question", texts.HasQuestion);
         var rules = new ContentRules();
+        AnimatorCheck.AddTo(rules);
         StoryRules.AddTo(rules, folder);
         var notices = new NoticeCheck(folder);
         notices.AddTo(rules, settings);
