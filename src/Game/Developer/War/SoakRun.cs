@@ -6,8 +6,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Lets the war go on for a long time without a window, with powers cast at random. Each minute it sums up all units, so that two runs can be compared;
-/// at the end both armies leave, and every pool must have got back what it gave.
+/// Lets the war go on for a long time without a window, with heroes and powers that come at random. Each minute it sums up all units, so that two
+/// runs can be compared; at the end both armies leave, and every pool must have got back what it gave.
 /// </summary>
 public static class SoakRun
 {
@@ -17,14 +17,16 @@ public static class SoakRun
     public static bool Run(int minutes, TextWriter report)
     {
         Scenes.Load("war");
+        GameLoop.Run(1); // the scene begins with the next frame
         var powers = new SceneObject("Powers").Add<PowersAtRandom>();
-        GameLoop.Run(1);
+        var heroes = new SceneObject("Heroes").Add<HeroesAtRandom>();
         for (var minute = 1; minute <= minutes; minute++)
         {
             GameLoop.RunSeconds(60);
             report.WriteLine($"minute {minute}: {Sum()}");
         }
         powers.Enabled = false;
+        heroes.SendHome();
         SendEverybodyHome();
         GameLoop.RunSeconds(SecondsToSettle);
 
