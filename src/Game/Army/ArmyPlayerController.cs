@@ -108,7 +108,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
 
     public override void SquadDeployed(SquadBehaviour squad)
     {
-        if (!squad.disableCommandPoints) ConsumeSlots(GetCommandPoints(squad));
+        if (!squad.isSwapping && !squad.disableCommandPoints) ConsumeSlots(GetCommandPoints(squad));
         squad.disableCommandPoints = false;
         squad.EventSquadDestroyed.Add(HandleSquadDestroyed);
     }
@@ -123,6 +123,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
         squadRespawnTimeFactor = configuration.GetFloat("squadRespawnTimeFactor", squadRespawnTimeFactor);
         squadInstantRespawnChance = configuration.GetFloat("squadInstantRespawnChance", squadInstantRespawnChance);
         squadInstantRespawnDelay = configuration.GetFloat("squadInstantRespawnDelay", squadInstantRespawnDelay);
+        energySwapCost = configuration.GetFloat("swapCost");
         squadSellAction.Configure(configuration.GetConfiguration("sell_squad_general_action"));
         ConfigureTowers(configuration);
     }
@@ -169,7 +170,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
 
     private void HandleSquadDestroyed(SquadBehaviour squad)
     {
-        if (!squad.disableCommandPoints)
+        if (!squad.isSwapping && !squad.disableCommandPoints)
         {
             RestoreSlots(GetCommandPoints(squad));
             EventSquadDeath.Raise(squad);

@@ -39,10 +39,10 @@ public sealed class RespawnTests : SceneTest
         Assert.Equal([0, 1], respawn.delayedSpawnMainScripts.Select(waiting => waiting.squadSlotIndex));
 
         squad.ChangeSquadPosition(new Vector2(800, 300), showFeedback: false);
-        while (!respawn.delayedSpawnMainScripts.TrueForAll(waiting => waiting.readyToSpawn))
+        for (var i = 0; !respawn.delayedSpawnMainScripts.TrueForAll(static waiting => waiting.readyToSpawn); i++)
         {
-            squad.ChangeSquadPosition(new Vector2(Rng.Range(500f, 1000f), 300), showFeedback: false); // on the march
-            GameLoop.RunSeconds(0.5);
+            squad.ChangeSquadPosition(new Vector2(i % 2 == 0 ? 500 : 1000, 300), showFeedback: false); // on the march
+            GameLoop.RunSeconds(1);
         }
         Assert.Equal(1, Members);
         while (squad.IsMoving()) GameLoop.Run(1);

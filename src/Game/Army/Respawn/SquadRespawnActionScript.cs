@@ -30,8 +30,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
 
     public List<RespawnDelayedSpawnMainScript> DelayedSpawnMainScripts => delayedSpawnMainScripts;
 
-    /// <summary>Nobody comes while the squad is on its way home.</summary>
-    private bool MayCome => !respawnDisabled && !squad.IsTeleporting;
+    private bool MayCome => !respawnDisabled && !squad.IsLeaving;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
 

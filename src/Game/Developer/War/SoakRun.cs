@@ -11,6 +11,7 @@ namespace Quellmarch.Developer;
 /// </summary>
 public static class SoakRun
 {
+    private const int SecondsToLand = 3;    // whatever is falling
     private const int SecondsToSettle = 60; // the longest effects of the last fights
 
     /// <summary>True when nothing is missing.</summary>
@@ -27,6 +28,7 @@ public static class SoakRun
         }
         powers.Enabled = false;
         heroes.SendHome();
+        GameLoop.RunSeconds(SecondsToLand);
         SendEverybodyHome();
         GameLoop.RunSeconds(SecondsToSettle);
 
@@ -56,6 +58,8 @@ public static class SoakRun
         var sites = new List<Rebuilding>();
         SceneObject.FindAll(sites);
         foreach (var site in sites) site.Enabled = false;
-        foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+        var world = UniqueGameObjects.GetWorld()!;
+        foreach (var squad in world.GetSquads().ToList()) squad.DismissSquad(playSound: false);
+        foreach (var unit in world.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 }

@@ -7,11 +7,13 @@ namespace Quellmarch.Squads;
 public class SquadRecallActionScript : ActionBehaviour, Poolable
 {
     private SquadBehaviour squad = null!; // from its creation on
-    private bool shouldRecall;
+
+    /// <summary>Ordered, but not begun.</summary>
+    public bool ShouldRecall { get; private set; }
 
     public virtual void Recall()
     {
-        shouldRecall = true;
+        ShouldRecall = true;
         squad.SetActive(false);
     }
 
@@ -19,15 +21,15 @@ public class SquadRecallActionScript : ActionBehaviour, Poolable
 
     public override bool Run()
     {
-        if (!shouldRecall) return false;
-        shouldRecall = false;
+        if (!ShouldRecall) return false;
+        ShouldRecall = false;
         squad.Recall();
         return false;
     }
 
     public void OnSpawned() { }
 
-    public void OnPooled() => shouldRecall = false;
+    public void OnPooled() => ShouldRecall = false;
 
     protected override void OnCreate() => squad = Get<SquadBehaviour>()!;
 }
