@@ -49,7 +49,8 @@ public sealed class RespawnTests : SceneTest
         GameLoop.RunSeconds(Beam);
         Assert.Equal((3, false), (Members, squad.IsArriving));
         GameLoop.RunSeconds(2);
-        Assert.All(squad.squadSlots, slot => Assert.True(slot.unit!.ActiveInScene && slot.memberBehaviour!.IsInFormation() && slot.unit.GetTargetable()!.IsTargetable()));
+        Assert.All(squad.squadSlots, static slot => Assert.Equal((true, true, true),
+            (slot.unit!.ActiveInScene, slot.memberBehaviour!.IsInFormation(), slot.unit.GetTargetable()!.IsTargetable())));
         Assert.Empty(complaints);
     }
 
