@@ -191,6 +191,17 @@ public static class Motions
         new(name + "_end", 3, 3, ClipWrap.Once, t => new Pose { Raise = 1 - .95f * Joints.Ease(t), Muzzle = at })
     ];
 
+    /// <summary>An ability in three clips: fists go into the ground, shake there while it lasts, come out.</summary>
+    public static IEnumerable<Motion> Drilling(string name) =>
+    [
+        new(name + "_start", 4, 3, ClipWrap.Once, static t => new Pose { Buried = .1f + .9f * Joints.Ease(t) }),
+        new(name + "_middle", 4, 2, ClipWrap.Once, static t => new Pose { Buried = 1, Sway = Sin(t * Tau * 1.5f), Breath = Cos(t * Tau * 1.5f) })
+        {
+            Events = [new ClipEvent(1, "action")]
+        },
+        new(name + "_end", 4, 3, ClipWrap.Once, static t => new Pose { Buried = 1 - .95f * Joints.Ease(t) })
+    ];
+
     /// <summary>Hands stay up at a place while a ray burns.</summary>
     public static Motion Held(string name, SKPoint at) =>
         new(name, 4, 3, ClipWrap.Loop, t => new Pose { Raise = 1, Muzzle = at, Wind = .5f + .5f * Sin(t * Tau) });
@@ -205,6 +216,18 @@ public static class Motions
     /// <summary>Folds or unfolds, from one share of <see cref="Pose.Raise"/> to another.</summary>
     public static Motion Fold(string name, float from, float to) =>
         new(name, 5, 3, ClipWrap.Once, t => new Pose { Raise = from + (to - from) * Joints.Ease(t), Breath = 1 - t });
+
+    /// <summary>Armour that comes off in pieces, and comes together again around somebody.</summary>
+    public static IEnumerable<Motion> Armour() =>
+    [
+        new("armor_out", 10, 2, ClipWrap.Once, static t => Loosened(t)), new("armor_in", 10, 2, ClipWrap.Once, static t => Loosened(1 - t))
+    ];
+
+    private static Pose Loosened(float t)
+    {
+        var loose = Math.Clamp((t - .2f) / .8f, 0, 1);
+        return new Pose { Apart = Round(loose * loose * 100) / 100 }; // rounded, both ways share their drawings
+    }
 
     /// <summary>Digs itself in (0 to 1) or out (1 to 0). The event tells when the hole is open.</summary>
     public static Motion Dig(string name, float from, float to) =>
