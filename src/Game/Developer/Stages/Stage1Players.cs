@@ -54,8 +54,11 @@ internal abstract class Stage1Player : StagePlayer
         _ => PlaceOf("Checkpoint2") + new Vector2(-40, 0),
     };
 
-    private bool IsBaseAttacked() =>
-        World.GetPlayerUnits("Enemies").Exists(enemy => enemy.IsAlive() && Vector2.Distance(enemy.Transform.Position.ToVector2(), PlaceOf("Checkpoint")) < NearBase);
+    private bool IsBaseAttacked()
+    {
+        var place = PlaceOf("Checkpoint");
+        return World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive() && Vector2.Distance(enemy.Transform.Position.ToVector2(), place) < NearBase);
+    }
 
     private bool AreAllWell() => Squads.TrueForAll(static squad => squad.squadSlots.TrueForAll(static slot =>
         slot.unit != null && slot.unit.Get<HealthBehaviour>() is var health && health != null && health.currentHealth >= health.initHealth * LeastHealth));

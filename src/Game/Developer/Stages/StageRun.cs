@@ -49,9 +49,10 @@ public static class StageRun
         for (var frame = 0; scene.Outcome == null && frame < MostFrames; frame++) GameLoop.Run(1);
 
         var asExpected = scene.Outcome?.Successful == player.Wins;
+        var end = scene.Outcome == null ? "no end" : scene.Outcome.Successful ? "victory" : "defeat";
         report.WriteLine($"{stage}, {player.GetType().Name}, {difficulty}");
         foreach (var line in record.Lines) report.WriteLine(line);
-        report.WriteLine($"{StoryRecord.Clock} {(scene.Outcome == null ? "no end" : scene.Outcome.Successful ? "victory" : "defeat")}{(asExpected ? "" : ", which is wrong")}");
+        report.WriteLine($"{StoryRecord.Clock} {end}{(asExpected ? "" : ", which is wrong")}");
         return asExpected;
     }
 }

@@ -29,7 +29,8 @@ internal static class Barrier
             });
             pencil.Lamp(0, -20, 6, Buildings.Ember);
         });
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-184, 2, 44), (-84, 14, 38), (-8, 18, 30), (92, 16, 42), (182, 0, 46), (34, 24, 22), (-140, 20, 24)])
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)
+            [(-184, 2, 44), (-84, 14, 38), (-8, 18, 30), (92, 16, 42), (182, 0, 46), (34, 24, 22), (-140, 20, 24)])
             pencil.Stone(x, y, size, size * .72f, Basalt);
     }
 
