@@ -57,7 +57,8 @@ internal abstract class Stage1Player : StagePlayer
     private bool IsBaseAttacked()
     {
         var place = PlaceOf("Checkpoint");
-        return World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive() && Vector2.Distance(enemy.Transform.Position.ToVector2(), place) < NearBase);
+        return World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
+            enemy.IsAlive() && Vector2.Distance(enemy.Transform.Position.ToVector2(), place) < NearBase);
     }
 
     private bool AreAllWell() => Squads.TrueForAll(static squad => squad.squadSlots.TrueForAll(static slot =>
