@@ -41,6 +41,7 @@ public static class GameContentCheck
         var rules = new ContentRules();
         AnimatorCheck.AddTo(rules);
         StoryRules.AddTo(rules, folder);
+        Stage1Check.AddTo(rules, folder);
         var notices = new NoticeCheck(folder);
         notices.AddTo(rules, settings);
         ContentNames.Check("notification", notices.Has);
