@@ -26,7 +26,7 @@ internal static class SoundBook
 
     private static readonly Effect[] Effects =
     [
-        .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All, .. FieldSounds.All,
+        .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All, .. SquadSounds.All, .. FieldSounds.All,
         .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
     ];
 
