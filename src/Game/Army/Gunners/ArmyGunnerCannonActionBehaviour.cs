@@ -76,6 +76,7 @@ public class ArmyGunnerCannonActionBehaviour : GenericAbilityBase, AnimatedAbili
         SetEnabled(block.GetBool("enabled", false));
         (range.minRange, range.maxRange) = (0, block.GetFloat("range"));
         cooldown.total = block.GetFloat("cooldown");
+        cooldown.Fill(); // the first one needn't wait
         stunDuration = block.GetFloat("stunDuration");
         ConfigurationUtils.ConfigureDamage(configuration, projectileDamage, searcherParams, "stunBomb");
     }

@@ -8,6 +8,8 @@ public class ArmySniperRangeAttackScript : BaseSniperRangeAttackScript
 {
     public Template? sniperUpgradedProjectile;
 
+    private Template? plainProjectile;
+
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
@@ -18,9 +20,11 @@ public class ArmySniperRangeAttackScript : BaseSniperRangeAttackScript
         instakillCooldown.Deplete();
 
         var piercing = configuration.GetConfiguration("specialAPDS");
-        if (!piercing.GetBool("enabled", false)) return;
+        plainProjectile ??= projectileTemplate;
+        var isPiercing = piercing.GetBool("enabled", false);
+        projectileTemplate = sniperDefaultProjectile = isPiercing && sniperUpgradedProjectile != null ? sniperUpgradedProjectile : plainProjectile;
+        if (!isPiercing) return;
         damage.armorPenetration = piercing.GetFloat("armorPenetration", damage.armorPenetration);
         sniperDefaultDamage.SetDamage(damage);
-        if (sniperUpgradedProjectile != null) projectileTemplate = sniperDefaultProjectile = sniperUpgradedProjectile;
     }
 }
