@@ -16,7 +16,7 @@ internal static class SquadEffects
             Sight(brush, time, Light.Red, 3, 19);
             brush.Star(0, 0, 5 + 1.5f * Sin(time * Tau * 2), 4, Light.Red, PI / 4, .3f);
         }),
-        new("energy_ball_open", 12, 2, 62, static (brush, time) => Open(brush, time, Light.Violet)),
+        new("energy_ball_open", 12, 2, 78, static (brush, time) => Open(brush, time, Light.Violet)),
         Effect.Loop("master_energy_rays", 8, 3, 34, static (brush, time) => Motes(brush, time, Light.Violet)),
     ];
 
@@ -42,7 +42,7 @@ internal static class SquadEffects
     private static void Open(Brush brush, float time, Light light)
     {
         var gone = Part(time, .35f, 1);
-        brush.Glow(0, -20, 46, light, 1 - time);
+        brush.Glow(0, -20, 42, light, 1 - time);
         brush.Column(0, 34 * (1 - gone), 58, light, .8f * (1 - gone));
         brush.Ring(0, 0, 10 + 40 * Ease(time), 5 * (1 - time), light);
         for (var i = 0; i < 9; i++)
