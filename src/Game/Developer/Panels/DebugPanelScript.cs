@@ -17,6 +17,8 @@ public sealed class DebugPanelScript : Component
     private SceneObject panel = null!;
     private int ownButtons; // of the scene
 
+    public ReplayController? ReplayController { get; set; }
+
     internal Canvas MyCanvas { get; private set; } = null!;
 
     private static bool IsBattle => UniqueGameObjects.GetWorld() != null;
@@ -46,6 +48,13 @@ public sealed class DebugPanelScript : Component
     {
         panel.SetActive(!panel.ActiveSelf && buttonHelpers.Count + labelDebugs.Count > 0);
         if (panel.ActiveSelf) Refresh();
+    }
+
+    /// <summary>From now on, if nothing is recorded yet.</summary>
+    public void StartRecording()
+    {
+        if (!ReplayController!.Object.ActiveSelf) ReplayController.Object.SetActive(true);
+        else if (!ReplayController.IsRecording) ReplayController.StartRecording();
     }
 
     /// <summary>One of those that every battle has.</summary>

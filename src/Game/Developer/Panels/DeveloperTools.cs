@@ -19,7 +19,10 @@ public sealed class DeveloperTools : Component
     protected override void OnCreate()
     {
         Object.Add<StoryOverlay>();
+        var replay = new SceneObject("~Replay", Object);
+        replay.SetActive(false);
         panel = new SceneObject(UniqueGameObjects.DEBUG_PANEL_ID, Object).Add<DebugPanelScript>();
+        panel.ReplayController = replay.Add<ReplayController>();
     }
 
     protected override void OnFrame()

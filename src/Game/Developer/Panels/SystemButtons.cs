@@ -33,6 +33,9 @@ internal static class SystemButtons
         panel.AddBattleButton("Speed--", static _ => DebugUtils.DecreaseTimeSpeed(Slowest));
         panel.AddBattleButton("Invulnerable", static _ => CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0));
         panel.AddPanelLabel("running particles: {0}", static label => ParticleSystem.Instance is var all && all != null && label.Write(all.RunningParticles));
+        if (panel.ReplayController is var replay && replay != null)
+            panel.AddBattleButton("Record replay", _ => Replay(replay),
+                button => button.Text.Text = replay.Object.ActiveSelf ? "Replay" : "Record replay");
         panel.AddBattleButton("Touch bounds -10%", static _ => ChangeTouchBounds(-TouchStep));
         panel.AddBattleButton("Touch bounds +10%", static _ => ChangeTouchBounds(TouchStep));
         panel.AddBattleButton("Refill Powers", static _ => RefillPowers());
@@ -42,6 +45,17 @@ internal static class SystemButtons
         panel.AddBattleButton(title, _ => toggle(), button => button.Text.Text = DebugPanelScript.GetOnOffText(title, isOn()));
 
     private static void Kill(string player) => GenericLogic.KillPlayerUnits(player, GenericLogic.killUnitsDefaultDelay, GenericLogic.killUnitsDefaultDuration);
+
+    /// <summary>The first press records, the next one shows it.</summary>
+    private static void Replay(ReplayController replay)
+    {
+        if (!replay.Object.ActiveSelf) replay.Object.SetActive(true);
+        else if (replay.IsRecording)
+        {
+            replay.OpenReplay();
+            replay.StartReplay();
+        }
+    }
 
     private static void ChangeTouchBounds(float by)
     {
