@@ -17,12 +17,12 @@ internal static partial class WarBenchmark
         var (without, _) = MeasureMeanFrame();
         new SceneObject("~DeveloperTools").Add<DeveloperTools>();
         GameLoop.Run(60);
-        var (closed, _) = MeasureMeanFrame();
+        var (closed, bytesBefore) = MeasureMeanFrame();
         UniqueGameObjects.GetDebugPanel()!.StartRecording();
         GameLoop.RunSeconds(SecondsOfReplay);
         var (recording, bytes) = MeasureMeanFrame();
         Console.WriteLine(FormattableString.Invariant(
-            $"A frame of that battle: {without:0.00} ms; with a closed panel {closed:0.00}; while recording {recording:0.00}; ratio {recording / closed:0.00}, {(recording <= 1.5 * closed ? "within" : "MISSES")} 1.5; {bytes} bytes a frame"));
+            $"A frame of that battle: {without:0.00} ms; with a closed panel {closed:0.00}; while recording {recording:0.00}; ratio {recording / closed:0.00}, {(recording <= 1.5 * closed ? "within" : "MISSES")} 1.5; {bytes - bytesBefore} more bytes a frame"));
     }
 
     private static (double Milliseconds, long Bytes) MeasureMeanFrame()

@@ -6,6 +6,7 @@ using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
@@ -39,6 +40,11 @@ internal static class SystemButtons
         panel.AddBattleButton("Touch bounds -10%", static _ => ChangeTouchBounds(-TouchStep));
         panel.AddBattleButton("Touch bounds +10%", static _ => ChangeTouchBounds(TouchStep));
         panel.AddBattleButton("Refill Powers", static _ => RefillPowers());
+        panel.AddBattleButton("All upgrades", static _ => DebugStaticGeneralUtils.UnlockUpgradesToStage(DebugStaticGeneralUtils.AllStages));
+        var sources = new List<EnergySourceScript>();
+        SceneObject.FindAll(sources);
+        foreach (var source in sources)
+            panel.AddPanelLabel($"{source.Object.Name}: {{0}}", label => source != null && label.Write((int)MathF.Round(Math.Max(source.CurrentEnergy, 0))));
     }
 
     private static void AddSwitch(DebugPanelScript panel, string title, Func<bool> isOn, Action toggle) =>
