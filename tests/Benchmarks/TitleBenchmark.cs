@@ -5,6 +5,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Menus;
+using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;
@@ -68,6 +69,7 @@ public sealed class HurriedPlayer : Component
     {
         if (!Waited.IsRunning && Time.RealTime > SecondsOnMap && SceneObject.FindFirst<BriefingViewScript>() is BriefingViewScript briefing)
         {
+            GameManager.GetInstance().GetCurrentSavegame().SetSelectedDifficulty(GameDifficulty.Normal); // or the briefing asks for it first
             briefing.Open("Stage1", "stages_campaign_01");
             Waited.Start();
             briefing.StartLevel();
