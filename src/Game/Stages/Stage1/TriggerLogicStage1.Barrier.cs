@@ -1,0 +1,88 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+// The barrier blows up, and behind it waits the hero.
+public partial class TriggerLogicStage1
+{
+    [NameOf("object")] private const string Barrier = "ArmyStage1Barrier";
+
+    // Seconds.
+    private const float BlastDelay = 0.5f, BarrierFade = 0.1f, BarrierStands = 0.7f, SmokeDelay = 0.3f, HeroMarkDelay = 3;
+
+    private static readonly (float Delay, Vector2 Place)[] blasts = [(0, new(-205, -55)), (0.2f, new(-110, -55)), (0.3f, new(-40, -55))];
+    private static readonly Vector2[] smoke = [new(-20, 0), new(-20, 0), new(-10, 15), new(10, 45), new(40, 90)];
+
+    public void ExplodeRocks(Vector3 place)
+    {
+        StructureExplosionScript.Spawn(rockExplosionTemplate, place, UnitSize.Huge);
+        Work.Call(this, SmokeDelay, () =>
+        {
+            foreach (var offset in smoke)
+            {
+                var puff = PoolManager.Spawn(smokeExplosionTemplate);
+                if (puff == null) return;
+                puff.Transform.LocalScale = new Vector3(1.5f, 1.5f, 1);
+                puff.Transform.Place(place + offset.ToVector3());
+            }
+        });
+    }
+
+    /// <summary>The player sees him, and may lead him from now on.</summary>
+    [TriggerEventHandler("VisionTriggerObjectiveActivateHero", 1)]
+    public void OnHeroFound(TriggerEvent found)
+    {
+        if (heroSquad != null) WakeHero(heroSquad);
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
+        LookAt(SceneObject.Find(HeroPlace)!, ViewTime);
+        HideCurrentObjectiveIndicator();
+        Send(North, 2, BesideHero, 0, new SpawningEnemyGroup());
+        HeroDeployTutorialLogic();
+    }
+
+    private void WakeHero(HeroSquadBehaviour hero)
+    {
+        hero.Object.SetActive(true);
+        foreach (var slot in hero.squadSlots)
+            if (slot.unit != null) slot.unit.SetActive(true);
+        hero.SetSelectable(true);
+        hero.SelectHero(justHighlight: true);
+        new AudioHandlerSoundGroup("ArmyHeroMarineDeploy").Play(hero.Transform);
+        if (heroPortrait == null) return;
+        heroPortrait.SetActive(true);
+        if (heroPortrait.Get<HeroPortrait>() is var portrait && portrait != null)
+        {
+            portrait.DisableRecallPermanently();
+            portrait.DisableAllPowers();
+        }
+        var view = heroPortrait.Get<HideableView>();
+        if (!Exists(view)) return;
+        view.Hide(0);
+        view.Show();
+    }
+
+    private void OpenBarrier()
+    {
+        LookAt(SceneObject.Find(BarrierView)!, ViewTime);
+        Work.Call(this, BlastDelay, () =>
+        {
+            explosionSound.Play();
+            if (SceneObject.Find(Barrier) is var barrier && barrier != null)
+                Tween.Alpha(barrier, 0, BarrierFade).Delay(BarrierStands).OnComplete(PoolManager.ReturnToPoolOrDestroy, barrier);
+            foreach (var (delay, place) in blasts) Work.Call(this, BlastDelay + delay, () => ExplodeRocks(place.ToVector3()));
+            Work.Call(this, BlastDelay + HeroMarkDelay, () =>
+            {
+                if (!IsIndicatorShown) ShowIndicator(SceneObject.Find(HeroPlace)!, primaryMission.GetCurrentObjective());
+            });
+        });
+    }
+}

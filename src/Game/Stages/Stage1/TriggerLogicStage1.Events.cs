@@ -1,0 +1,210 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+// What happens, in the order in which the player meets it.
+public partial class TriggerLogicStage1
+{
+    [NameOf("object")] private const string North = "SpawnerPoint", East = "SpawnerPoint3";
+    [NameOf("object")] private const string Forest1 = "SpawnerPoint4", Forest2 = "SpawnerPoint5", Forest3 = "SpawnerPoint6";
+    [NameOf("object")] private const string BesideBase = "PatrolZone2", Pass = "PatrolZone3", BeforeCrystals = "PatrolZone4", BesideHero = "PatrolZone5";
+    [NameOf("object")] private const string BesideBarrier = "SecondSquadTutorialPatrolZone";
+
+    // Seconds.
+    private const float LookForSurvivors = 0.5f, ViewTime = 1;
+    private const float QuietAfterForest = 2.5f, WayToPickup = 2, PickupDelay = 0.5f, PickupPause = 2.1f;
+
+    /// <summary>Whoever deploys a squad while there is room for two has learned the lesson.</summary>
+    public bool IsSecondSquad() => !playerSecondDeploy && player!.totalCommandPoints == 2;
+
+    [TriggerEventHandler("SquadDeployedTrigger")]
+    public void OnSquadDeployed(TriggerEvent deployed)
+    {
+        HideSquadDeployHint();
+        if (playerFirstDeploy) return;
+        playerFirstDeploy = true;
+        primaryMission.MarkObjectiveDone(objectiveDeployFirstSquad);
+        ShowNotification("ranger", 3.5f);
+        GenericLogic.ActivateTriggerByName("TimeTriggerDrag");
+    }
+
+    [TriggerEventHandler("AreaTriggerObjectiveClearForest", 1)]
+    public void OnForestReached(TriggerEvent reached)
+    {
+        HideCurrentObjectiveIndicator();
+        var attack = new SpawningEnemyGroup();
+        Send(Forest1, 1, BesideBase, 3, attack, special: true);
+        Send(Forest2, 0, BesideBase, 6, attack, special: true);
+        Send(Forest3, 1, BesideBase, 7, attack, special: true);
+        WhenGone(attack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
+        {
+            LookAt(firstPickup.Object, WayToPickup);
+            Work.Call(this, PickupDelay, ShowPickup);
+        }));
+    }
+
+    /// <summary>Called by the story while it answers that a squad was deployed: later nobody knows which one.</summary>
+    public void SecondSquadDeployTutorialStart()
+    {
+        var current = TriggerLogicDebug.CurrentTrigger;
+        if (current == null) throw new InvalidOperationException("Current trigger not set.");
+        if (current.GetCurrentTrigger() is not SquadDeployedTrigger { DeployedSquad: var squad })
+            throw new InvalidOperationException("Trigger should be SquadDeployedTrigger");
+        playerSecondDeploy = true;
+        HideCurrentObjectiveIndicator();
+        secondSquad.Reference = squad;
+        primaryMission.MarkObjectiveDone(objectiveDeploySecondSquad);
+        Work.Call(this, 0.25f, LeadToBarrier);
+    }
+
+    /// <summary>For the story: those who wait in the forest come.</summary>
+    public void SecondSquadTutorialSendEnemies()
+    {
+        var zone = SceneObject.Find(BesideBarrier)!.Get<EnemiesPatrolZoneBehaviour>()!;
+        var enemies = new List<PatrolZoneAIActionBehaviour>();
+        secondSquadTutorialEnemiesParent.GetAllInChildren(enemies, includeInactive: true);
+        foreach (var enemy in enemies) enemy.SetPatrolZone(zone);
+    }
+
+    /// <summary>Behind the gap.</summary>
+    [TriggerEventHandler("AreaTrigger", 1)]
+    public void OnGapPassed(TriggerEvent passed) => Send(North, 1, Pass);
+
+    [TriggerEventHandler("AreaTrigger1")]
+    public void OnMarchEast(TriggerEvent marching)
+    {
+        Send(East, 4, BesideHero);
+        GenericLogic.ActivateTriggerByName("TimeTriggerLastPack");
+        primaryMission.MarkObjectiveDone(objectiveActivateHero);
+        Work.Call(this, 4, () => ShowIndicator(SceneObject.Find(Crystals)!, primaryMission.GetCurrentObjective()));
+    }
+
+    [TriggerEventHandler("AreaTrigger2")]
+    public void OnPassNear(TriggerEvent near) => Send(North, 3, Pass);
+
+    [TriggerEventHandler("TimeTriggerLastPack")]
+    public void OnLastPack(TriggerEvent late) => Send(East, 5, BeforeCrystals);
+
+    [TriggerEventHandler("AreaTrigger3")]
+    public void OnPassReached(TriggerEvent reached)
+    {
+        Send(East, 6, BeforeCrystals);
+        GenericLogic.ActivateTriggerByName("TimeTriggerGroupAllEnemies");
+        primaryMission.SetCurrentObjective(objectiveCaptureCheckpoint);
+    }
+
+    [TriggerEventHandler("TimeTriggerGroupAllEnemies")]
+    public void OnEnemiesGather(TriggerEvent gathering) => GenericLogic.GroupAllLeftoverEnemies(Crystals);
+
+    /// <summary>The crystals are the player's: their refinery comes, and he hears what they are good for.</summary>
+    [TriggerEventHandler("CheckpointTriggerObjectiveCaptureCheckpoint", 1)]
+    public void OnCrystalsTaken(TriggerEvent taken)
+    {
+        Work.Call(this, 3, ShowEnergyNotification);
+        GenericLogic.DeactivateTriggerByName("CaptureObjectiveVisionTrigger");
+        if (captureRefineryVision != null) captureRefineryVision.SetActive(false);
+    }
+
+    [TriggerEventHandler("CheckpointTriggerCaptured")]
+    public void OnLastGoal(TriggerEvent captured)
+    {
+        primaryMission.SetCurrentObjective(objectiveKillEverything);
+        HideCurrentObjectiveIndicator();
+    }
+
+    [TriggerEventHandler("Checkpoint2TriggerCaptured")]
+    public void OnLastWave(TriggerEvent captured)
+    {
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
+        GenericLogic.GroupAllLeftoverEnemies(BeforeCrystals);
+        var wave = new SpawningEnemyGroup();
+        Send(East, 6, BeforeCrystals, 8, wave);
+        Send(North, 5, BeforeCrystals, 8, wave);
+        WhenGone(wave, "EnemyGroupEndTriggerFinal", () =>
+        {
+            if (primaryMission.GetCurrentObjectiveIndex() == objectiveKillEverything) primaryMission.MarkObjectiveDone(objectiveKillEverything);
+            endCinematic.EventCinematicCompleted.Add(static _ =>
+            {
+                GenericLogic.KillAllLeftoverEnemies();
+                GenericLogic.Victory();
+            });
+            endCinematic.PlayCinematic();
+        });
+    }
+
+    [TriggerEventHandler("CaptureObjectiveVisionTrigger")]
+    public void OnCrystalsNear(TriggerEvent near)
+    {
+        if (captureRefineryVision == null) return;
+        if (captureRefineryVision.Get<TemporaryVisionWardScript>() is var ward && ward != null) ward.Refresh();
+        captureRefineryVision.SetActive(true);
+    }
+
+    private void ShowPickup()
+    {
+        primaryMission.MarkObjectiveDone(objectiveClearForest);
+        var pickup = firstPickup.Object;
+        if (world!.EffectsController is var effects && effects != null)
+        {
+            var teleport = effects.CreateTeleport();
+            teleport.EventTeleportEffectSwitch.Add(_ => pickup.SetActive(true));
+            pickup.SetActive(true); // what was never active has no size yet
+            pickup.SetActive(false);
+            teleport.TeleportIn(pickup, 0, withEffect: true);
+        }
+        else pickup.SetActive(true);
+        ShowIndicator(pickup, primaryMission.GetCurrentObjective(), MissionsManager.IndicatorType.Small);
+        GenericLogic.UnselectObject();
+        CinematicHelperMethods.CancelDrags();
+        GenericLogic.ActivateTriggerByName("AreaTriggerSecondDrag");
+        ShowSecondDragHint();
+    }
+
+    private void OnPickupCaptured(CapturableScript pickup)
+    {
+        pickup.EventOnCaptured.Remove(OnPickupCaptured);
+        primaryMission.MarkObjectiveDone(objectiveCaptureCommandPoint);
+        pickupCollected = true;
+        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Block(PickupPause);
+        ShowPickupNotification();
+    }
+
+    private void LeadToBarrier()
+    {
+        HideSquadDeployHint();
+        if (firstSquad is var first && first != null && first != secondSquad.Reference) first.ChangeSquadPosition(squadOneReference.Position.ToVector2(), showFeedback: false);
+        if (secondSquad.Reference is var second && second != null) second.ChangeSquadPosition(squadTwoReference.Position.ToVector2(), showFeedback: false);
+    }
+
+    private void OnObjectiveChanged(Mission mission, Objective current)
+    {
+        var goal = mission.GetCurrentObjectiveIndex();
+        if (goal != objectiveCaptureCommandPoint) HideDragHint();
+        if (goal == objectiveActivateHero) OpenBarrier();
+    }
+
+    private void LookAt(SceneObject place, float seconds)
+    {
+        cameraScrollBehaviour.CenterOn(place.Transform.Position.ToVector2(), seconds, block: true);
+        cameraScrollBehaviour.SetZoomFactor(1, ViewTime, block: false, Easing.Linear, delay: 0);
+    }
+
+    private void Send(string spawner, int pack, string zone, int path = Utils.NO_PATH, SpawningEnemyGroup? group = null, bool special = false) =>
+        SendPatrol(spawner, new SendPackParameter { packId = pack, pathId = path, patrolId = zone }, special, group);
+
+    private void WhenGone(SpawningEnemyGroup group, string eventName, Action then)
+    {
+        var gone = GenericLogic.CreateTriggerEvent(eventName);
+        GenericLogic.CreateTriggerCallback(gone, LookForSurvivors, GenericLogic.CreateSpawningGroupDestroyedTrigger(group));
+        AddTriggerHandler(gone, _ => then(), 1);
+    }
+}

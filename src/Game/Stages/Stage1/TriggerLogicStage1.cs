@@ -1,0 +1,191 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The first stage, in which the player learns to play: deploy a squad, lead it, take a command point, deploy another one, find his hero,
+/// take the crystals and hold them. What happens at which place stands in the part "Events", what shows him how it is done in "Hints".
+/// </summary>
+public partial class TriggerLogicStage1 : TriggerLogicCampaign
+{
+    // Places of the scene.
+    [NameOf("object")] private const string Base = "Checkpoint", Crystals = "Checkpoint2", CommandPoint = "PickupCommandPoint";
+    [NameOf("object")] private const string FirstGoal = "ObjectiveMoveToZoneReference", BesideBarrier1 = "Squad1Position", BesideBarrier2 = "Squad2Position";
+    [NameOf("object")] private const string HeroPlace = "ObjectiveActivateHeroReference", BarrierView = "ObjectiveActivateHeroCameraReference";
+
+    // Seconds.
+    private const float TimeToDeploy = 10, WideViewDelay = 5, WideViewTime = 1.5f;
+
+    private const float RoomOfLaterRefineries = 50;
+
+    /// <summary>Sees the crystals for a while.</summary>
+    public SceneObject? captureRefineryVision;
+    public TriggerLogicStage1EndCinematic endCinematic = null!;
+
+    /// <summary>The enemies who come when the player has a second squad.</summary>
+    public SceneObject secondSquadTutorialEnemiesParent = null!;
+
+    // Of the barrier.
+    [NameOf("sound")] public string explosionSoundName = "";
+    public Template rockExplosionTemplate = null!;
+    public Template smokeExplosionTemplate = null!;
+
+    // How far the player has come. They only ever become true.
+    protected bool playerFirstDeploy, pickupCollected, playerSecondDeploy, playerDrag, playerSecondDrag;
+
+    // The goals, by their place in the mission.
+    protected int objectiveDeployFirstSquad, objectiveClearForest, objectiveCaptureCommandPoint, objectiveDeploySecondSquad;
+    protected int objectiveActivateHero, objectiveCaptureCheckpoint, objectiveKillEverything;
+
+    // These from the stage's start on.
+    protected CheckpointScript mainCheckpoint = null!;
+    protected CapturableScript firstPickup = null!;
+    protected CameraScrollBehaviour cameraScrollBehaviour = null!;
+    protected Transform squadOneReference = null!, squadTwoReference = null!, objectiveMoveToZoneReference = null!;
+    protected HeroSquadBehaviour? heroSquad;
+    protected SceneObject? heroPortrait;
+
+    private IAudiable explosionSound = null!; // from its creation on
+    private PoolableStructReference<ObjectiveIndicatorScript> currentObjectiveIndicator;
+    private PoolableStructReference<SquadBehaviour> secondSquad;
+
+    /// <summary>The player's oldest squad, which the hints are about. Null when he has none: then there is nothing to show.</summary>
+    protected SquadBehaviour? firstSquad => world!.GetSquads().Find(squad => squad is not HeroSquadBehaviour && !squad.IsTeleporting);
+
+    /// <summary>Whether a marker of this stage stands somewhere. One that has done its work doesn't count.</summary>
+    protected bool IsIndicatorShown => currentObjectiveIndicator.Reference is var indicator && indicator != null && indicator.IsShowing;
+
+    protected Mission Mission => primaryMission;
+
+    /// <summary>Marks a place or somebody, in place of what was marked before.</summary>
+    protected void ShowIndicator(SceneObject place, Objective? objective, MissionsManager.IndicatorType type = MissionsManager.IndicatorType.Normal)
+    {
+        HideCurrentObjectiveIndicator();
+        currentObjectiveIndicator.Reference = MissionsManager.ShowObjectiveIndicator(place, objective, type);
+    }
+
+    public void HideCurrentObjectiveIndicator()
+    {
+        if (currentObjectiveIndicator.Reference is var indicator && indicator != null) indicator.Hide();
+        currentObjectiveIndicator.Reference = null;
+    }
+
+    protected override void ConfigureStageGameSettings(Configuration settings)
+    {
+        base.ConfigureStageGameSettings(settings);
+        settings.SetInt("player.ranks.maxRanks", 0);
+        settings.SetBool("player.ranks.squadsLevelUpEnabled", false);
+        settings.SetBool("player.ranks.towersLevelUpEnabled", false);
+        settings.SetFloat("checkpoint_small.maxCaptureCooldown", 4);
+        settings.SetFloat("checkpoint_small.minCaptureCooldown", 4);
+        settings.SetFloat("checkpoint_small.energySource.extractionHighPerSec", 0.5f);
+        settings.SetFloat("player.energy.startTotalEnergy", 50);
+        settings.SetFloat("player.energy.startEnergy", 29); // a squad costs one more, so he sees how energy comes in
+        settings.SetInt("player.startCommandPoints", 1);
+        settings.SetInt("player.totalCommandPoints", 1);
+        settings.SetFloat("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", 0);
+        settings.SetFloat("army_checkpoint_structure.health.health", 999999);
+        settings.SetFloat("fellwright_vilerunner.captureWeight", 0); // or the swarm would take the crystals, which nobody is told to take back
+        settings.SetFloat("fellwright_fellplague.captureWeight", 0);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        explosionSound = new AudioHandlerSoundGroup(explosionSoundName);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        player!.AddCommandPoints(-player.extraCommandPoint); // those that he has bought would be in the way of the lessons
+        mainCheckpoint = SceneObject.Find(Base)!.Get<CheckpointScript>()!;
+        cameraScrollBehaviour = UniqueGameObjects.GetScrollManager()!;
+        cameraScrollBehaviour.SetZoomFactor(cameraScrollBehaviour.maxZoomFactor);
+        Work.Call(this, 0, LandRefinery);
+        Work.Call(this, WideViewDelay, () => cameraScrollBehaviour.SetZoomFactor(1, WideViewTime, block: true, Easing.Linear, delay: 0));
+        Work.Call(this, TimeToDeploy, () =>
+        {
+            GetStageGameSettings().SetFloat("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", RoomOfLaterRefineries);
+            customDefeatConditions.Add(new AllUnitLostDefeatCondition());
+        });
+
+        squadOneReference = SceneObject.Find(BesideBarrier1)!.Transform;
+        squadTwoReference = SceneObject.Find(BesideBarrier2)!.Transform;
+        objectiveMoveToZoneReference = SceneObject.Find(FirstGoal)!.Transform;
+        firstPickup = SceneObject.Find(CommandPoint)!.Get<CapturableScript>()!;
+        firstPickup.EventOnCaptured.Add(OnPickupCaptured);
+        firstPickup.Object.SetActive(false);
+        HideHero();
+
+        player.EventSquadDeployed.Add(static squad => squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = false);
+        GenericLogic.SetPlayerEnabledAction(player, "ArmyMarineSquad", true);
+        if (UniqueGameObjects.GetPowersUI() is var powers && powers != null)
+        {
+            powers.SetPowersEnabled(false);
+            powers.SetDropgunEnabled(false);
+        }
+    }
+
+    protected override void CreateMissions()
+    {
+        base.CreateMissions();
+        objectiveDeployFirstSquad = AddObjective("OBJECTIVE_STAGE_1_DEPLOY_SQUAD_FIRST");
+        objectiveClearForest = AddObjective("OBJECTIVE_STAGE_1_DEFEND_BASE");
+        objectiveCaptureCommandPoint = AddObjective("OBJECTIVE_STAGE_1_CAPTURE_COMMAND_POINT");
+        objectiveDeploySecondSquad = AddObjective("OBJECTIVE_STAGE_1_DEPLOY_SQUAD_SECOND");
+        objectiveActivateHero = AddObjective("OBJECTIVE_STAGE_1_ACTIVATE_HERO");
+        objectiveCaptureCheckpoint = AddObjective("OBJECTIVE_STAGE_1_CONQUER_CHECKPOINT");
+        objectiveKillEverything = AddObjective("OBJECTIVE_STAGE_1_KILL_EVERYBODY");
+        primaryMission.TutorialMode = true;
+        primaryMission.EventObjectiveChanged.Add(OnObjectiveChanged);
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1, new AchievementLogicCompleteStage());
+    }
+
+    protected override void StartPlayStageSong() => PlaylistHandlerSoundGroup.PlaySong("Explore1");
+
+    /// <summary>Nobody has a squad at first: see <see cref="Init"/>.</summary>
+    protected override void AddDefeatConditions() { }
+
+    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
+
+    private void LandRefinery()
+    {
+        mainCheckpoint.RaiseControlPointStructureBuiltEvent.Add(_ => CreateDefeatConditionAlert(mainCheckpoint));
+        mainCheckpoint.GetCapturableScript()!.Capture(Players.PLAYER_0);
+        primaryMission.SetCurrentObjective(objectiveDeployFirstSquad);
+    }
+
+    /// <summary>He waits where the player will find him.</summary>
+    private void HideHero()
+    {
+        heroSquad = player!.GetMainHeroSquad();
+        if (heroSquad != null)
+        {
+            foreach (var slot in heroSquad.squadSlots)
+                if (slot.unit != null) slot.unit.SetActive(false);
+            heroSquad.Object.SetActive(false);
+        }
+        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) heroPortrait = portrait.Object;
+        if (heroPortrait != null) heroPortrait.SetActive(false);
+    }
+}
