@@ -108,7 +108,11 @@ public partial class TriggerLogicStage1
         if (dragTutorialScript != null) dragTutorialScript.Object.SetActive(false);
         else Log.Error($"{nameof(dragTutorialScript)} isn't set, so nobody shows the player how squads are led", this);
         if (objectiveMoveToZoneReference == null) Log.Error($"The stage has no \"{FirstGoal}\", so nobody shows the player where to go first", this);
-        if (PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!) is var mouse && mouse != null) tapTutorialScript = mouse.Get<TapTutorialScript>();
+        if (PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!) is var mouse && mouse != null)
+        {
+            tapTutorialScript = mouse.Get<TapTutorialScript>();
+            mouse.SetActive(false);
+        }
         gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
         if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Add(HandleGameObjectSelected);
         if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null) menus.EventShowQuickMenu.Add(HighlightRangers);

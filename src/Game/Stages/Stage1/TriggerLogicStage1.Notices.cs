@@ -23,6 +23,7 @@ public partial class TriggerLogicStage1
     public Template? tapHelperTemplate;
 
     private SceneObject? _tapHelper;
+    private QuickMenuManagerBehaviour? quickMenuNewDeployManager; // the last one with a lit button
     private ContextPopupTextScript? heroPortraitTooltip;
     private bool firstNotification = true, deployTutorialShown;
 
@@ -92,8 +93,9 @@ public partial class TriggerLogicStage1
     private void HighlightRangers(QuickMenuManagerBehaviour menu)
     {
         if (menu.QuickMenu is not QuickMenuNewDeployBehaviour) return;
-        var goal = primaryMission.GetCurrentObjectiveIndex();
-        menu.SetButtonHighlighted(0, goal == objectiveDeployFirstSquad || goal == objectiveDeploySecondSquad);
+        if (quickMenuNewDeployManager != null) quickMenuNewDeployManager.SetButtonHighlighted(0, false);
+        quickMenuNewDeployManager = menu;
+        menu.SetButtonHighlighted(0, IsDeployWanted);
     }
 
     /// <summary>Once his hero has fallen, the player learns how to call him again.</summary>
