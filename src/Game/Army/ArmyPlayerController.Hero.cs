@@ -111,6 +111,7 @@ public partial class ArmyPlayerController
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
+        swapSquadCooldown.Increase(Time.Delta);
         recallAfterDeploySquadCooldown.Increase(Time.Delta);
         if (!heroRecalled)
         {

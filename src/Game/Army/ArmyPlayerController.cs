@@ -101,7 +101,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
 
     public override void SquadDeployed(SquadBehaviour squad)
     {
-        if (!squad.disableCommandPoints) ConsumeSlots(GetCommandPoints(squad));
+        if (!squad.isSwapping && !squad.disableCommandPoints) ConsumeSlots(GetCommandPoints(squad));
         squad.disableCommandPoints = false;
         squad.EventSquadDestroyed.Add(HandleSquadDestroyed);
     }
@@ -113,6 +113,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
         totalCommandPoints = configuration.GetInt("totalCommandPoints", totalCommandPoints);
         extraCommandPoint = configuration.GetInt("extraCommandPoints", 0);
         if (extraCommandPoint > 0) AddCommandPoints(extraCommandPoint);
+        energySwapCost = configuration.GetFloat("swapCost");
         squadSellAction.Configure(configuration.GetConfiguration("sell_squad_general_action"));
         ConfigureTowers(configuration);
     }
@@ -159,7 +160,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
 
     private void HandleSquadDestroyed(SquadBehaviour squad)
     {
-        if (!squad.disableCommandPoints)
+        if (!squad.isSwapping && !squad.disableCommandPoints)
         {
             RestoreSlots(GetCommandPoints(squad));
             EventSquadDeath.Raise(squad);

@@ -68,7 +68,7 @@ public partial class SquadBehaviour
     }
 
     /// <summary>Not before everybody has arrived, and only once.</summary>
-    public virtual bool CanRecall() => !isTeleporting && !IsArriving && HasUnits() && squadSlots.TrueForAll(static slot =>
+    public virtual bool CanRecall() => !IsLeaving && !IsArriving && HasUnits() && squadSlots.TrueForAll(static slot =>
         slot.unit == null || slot.unit.Get<RecallActionScript>() is var recall && (recall == null || recall.CanRecall()));
 
     public virtual void Recall()

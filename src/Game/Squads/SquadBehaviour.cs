@@ -51,9 +51,6 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>Its handlers stay when the squad goes back to its pool.</summary>
     public Event<SquadBehaviour, SquadMemberBehaviour> EventUnitRemoved { get; } = new();
 
-    /// <summary>It changes its armour: this squad, and the one that comes in its place.</summary>
-    public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapCompleted { get; } = new();
-
     public TargetableBehaviour? targetable { get; private set; }
     public World? world { get; private set; }
     public SquadType internalSquadType { get; private set; }
@@ -105,6 +102,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     {
         if (isDestroyed) return;
         isDestroyed = true;
+        EndSwap();
         deathSound.Play(Transform);
         EventSquadDestroyed.Raise(this);
         PoolManager.ReturnToPoolOrDestroy(Object);
@@ -131,12 +129,13 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     {
         squadSlots.Clear();
         shouldRecalculatePositions = true;
-        init = isDestroyed = dismissed = isSelected = isTeleporting = disableCommandPoints = false;
+        init = isDestroyed = dismissed = isSelected = isTeleporting = isSwapping = disableCommandPoints = false;
         teleportedUnits = 0;
         player = null;
         squadFireCooldown.Reset();
         notUnderFireCooldown.Reset();
         EventSquadDestroyed.Clear();
+        EventSquadSwapStarted.Clear();
         EventSquadSwapCompleted.Clear();
     }
 

@@ -33,6 +33,9 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     public Event<SquadBehaviour> EventSquadDeployed { get; } = new();
     public Event<SquadBehaviour> EventSquadRecalled { get; } = new();
 
+    /// <summary>The old squad and the one of another kind that came in its place.</summary>
+    public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapCompleted { get; } = new();
+
     public PlayerRace Race => race;
     public int player { get; private set; }
     public PlayerFlags playerFlags { get; private set; }
@@ -89,6 +92,8 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     public void OnSquadDeployed(SquadBehaviour squad) => EventSquadDeployed.Raise(squad);
 
     public void OnSquadRecalled(SquadBehaviour squad) => EventSquadRecalled.Raise(squad);
+
+    public void OnSquadSwap(SquadBehaviour source, SquadBehaviour target) => EventSquadSwapCompleted.Raise(source, target);
 
     /// <summary>Only the human player buys.</summary>
     public virtual void PerformAction(PlayerAction action, PlayerActionParameters parameters) =>

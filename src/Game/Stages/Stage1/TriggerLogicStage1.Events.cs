@@ -181,8 +181,9 @@ public partial class TriggerLogicStage1
     private void LeadToBarrier()
     {
         HideSquadDeployHint();
-        if (firstSquad is var first && first != null && first != secondSquad.Reference) first.ChangeSquadPosition(squadOneReference.Position.ToVector2(), showFeedback: false);
-        if (secondSquad.Reference is var second && second != null) second.ChangeSquadPosition(squadTwoReference.Position.ToVector2(), showFeedback: false);
+        var (first, second) = (firstSquad, secondSquad.Reference);
+        if (first != null && first != second) first.ChangeSquadPosition(squadOneReference.Position.ToVector2(), showFeedback: false);
+        if (second != null) second.ChangeSquadPosition(squadTwoReference.Position.ToVector2(), showFeedback: false);
     }
 
     private void OnObjectiveChanged(Mission mission, Objective current)

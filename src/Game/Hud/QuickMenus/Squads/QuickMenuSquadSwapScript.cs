@@ -30,12 +30,16 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
 
     public void SetCustomButtonPosition(float x, float y) => customButtonPosition = new Vector2(x, y);
 
-    // Squads can't change their kind yet: content locks these buttons, so that nobody gets here.
-    public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button) => throw new NotImplementedException();
+    /// <summary>Nothing happens if it can't change now.</summary>
+    public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
+    {
+        if (!CanSwap() || !player!.SwapSquad(squad!, squadTemplate!)) return;
+        player.swapSquadCooldown.Deplete();
+    }
 
     public override bool IsVisible() => isAvailable;
     public override bool IsConfirmationEnabled() => false;
-    public override bool IsDisabled() => isDisabled || IsActivationEnabled();
+    public override bool IsDisabled() => isDisabled || !CanSwap();
 
     /// <summary>It is of this kind already.</summary>
     public override bool IsActivationEnabled() => squad != null && squadTemplate != null && squad.squadType == advancedSquadType;
@@ -54,6 +58,9 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
     {
         if (squad != null) ConfigureSquad(squad);
     }
+
+    private bool CanSwap() =>
+        player != null && squad != null && squadTemplate?.Get<SquadBehaviour>() is var target && target != null && player.CanSwap(squad, target);
 
     private bool IsAllowed(Template template) => player!.actionsConfiguration is var allowed && (allowed == null || allowed.IsEnabled(template));
 }

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Army;
+
+/// <summary>A clip for each direction in which something can be seen to be done. Up and down may be missing.</summary>
+public class DirectionalAnimationsDataAsset : DataAsset
+{
+    public Sprite2dCachedAnimationClip side = new();
+    public Sprite2dCachedAnimationClip? up;
+    public Sprite2dCachedAnimationClip? down;
+}
+
+/// <summary>Shows a unit busy towards a point, with the clip for that direction.</summary>
+public sealed class DirectionalAnimationPlayer(SpriteAnimator animator, DirectionalAnimationsDataAsset clips)
+{
+    private const float Steep = 0.47f; // the slope from which on it counts as up or down
+
+    private bool isPlaying;
+
+    public bool IsFlipped => animator.Sprite is var sprite && sprite != null && sprite.FlipX;
+
+    /// <summary>The muzzle on the clip that plays, as it is shown.</summary>
+    public Vector3 GetOffset(string name)
+    {
+        var clip = animator.CurrentClip;
+        var offset = clip == null ? null : AnimationsMetadataProvider.Instance.GetMetadata(clip.Name)?.GetOffset(name, 0);
+        return offset is not { } drawn ? Vector3.Zero : IsFlipped ? drawn with { X = -drawn.X } : drawn;
+    }
+
+    public void PlayTowards(Vector2 direction)
+    {
+        var sprite = animator.Sprite;
+        if (sprite != null) sprite.FlipX = direction.X < 0;
+        var slope = direction.Y / Math.Max(MathF.Abs(direction.X), 0.001f);
+        var chosen = (slope > Steep ? clips.up : slope < -Steep ? clips.down : null) ?? clips.side;
+        if (!isPlaying || !animator.Playing || animator.CurrentClip != chosen.AnimationClip) animator.Play(chosen.AnimationClip);
+        isPlaying = true;
+    }
+
+    public void Stop()
+    {
+        if (isPlaying) animator.Stop();
+        isPlaying = false;
+    }
+}

@@ -1,0 +1,18 @@
+using Quellmarch.Combat;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>A member of one of the player's squads. He goes after whom the player marks, and his damage can be scaled.</summary>
+public class ArmyUnitScript : UnitScript
+{
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Get<DamageModifierBehaviour>() == null) Object.Add<DamageModifierBehaviour>();
+        if (Get<ChasePriorityTargetActionScript>() != null) return;
+        Object.Add<ChasePriorityTargetActionScript>();
+        var actions = Get<ActionsBehaviour>();
+        if (actions != null) actions.ReloadActions();
+    }
+}

@@ -1,0 +1,84 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Squads;
+
+/// <summary>Has one unit give way to another: the effect hides the old one, waits for the rest of the time, and shows the new one.</summary>
+public class SwapUnitControllerScript : Component, Poolable
+{
+    /// <summary>For the next swap.</summary>
+    [NotAuthored] public Template swapEffectTemplate = null!;
+
+    private SwapUnitEffectScript? swapUnitEffect;
+    private float waiting; // seconds between the two halves
+
+    /// <summary>The old unit is gone.</summary>
+    public Event<SwapUnitControllerScript> EventSwapUnitSwitchReady { get; } = new();
+
+    /// <summary>The new unit is in play.</summary>
+    public Event<SwapUnitControllerScript> EventSwapUnitCompleted { get; } = new();
+
+    // During a swap.
+    public UnitScript SourceUnit { get; private set; } = null!;
+    public UnitScript TargetUnit { get; private set; } = null!;
+
+    /// <summary>Takes so many seconds, or as long as the effect needs.</summary>
+    public void Swap(UnitScript source, UnitScript target, float duration)
+    {
+        (SourceUnit, TargetUnit) = (source, target);
+        source.SetActive(false);
+        target.Object.SetActive(false);
+        target.Transform.Place(source.Transform.Position);
+        if (target.Get<UnitSwapScript>() is var swap && swap != null && source.Get<UnitSwapScript>() is var old && old != null) swap.ConfigureFrom(old);
+
+        swapUnitEffect = PoolManager.Spawn(swapEffectTemplate)!.Get<SwapUnitEffectScript>()!;
+        swapUnitEffect.EventSwapOutEffectCompleted.Add(HandleSwapOutEffectCompleted);
+        swapUnitEffect.EventSwapInEffectCompleted.Add(HandleSwapInEffectCompleted);
+        swapUnitEffect.SetTarget(source.Object);
+        waiting = duration - swapUnitEffect.GetDuration();
+        swapUnitEffect.SwapOut();
+    }
+
+    public void OnSpawned() { }
+
+    /// <summary>Also in the middle of a swap, which ends then.</summary>
+    public void OnPooled()
+    {
+        EndEffect();
+        EventSwapUnitSwitchReady.Clear();
+        EventSwapUnitCompleted.Clear();
+    }
+
+    private void HandleSwapOutEffectCompleted(SwapUnitEffectScript effect)
+    {
+        TargetUnit.SetActive(false);
+        EventSwapUnitSwitchReady.Raise(this);
+        if (waiting > 0) Work.Call(Object, waiting, PlaySwapInAnimation);
+        else PlaySwapInAnimation();
+    }
+
+    private void PlaySwapInAnimation()
+    {
+        swapUnitEffect!.SetTarget(TargetUnit.Object);
+        swapUnitEffect.SwapIn();
+    }
+
+    private void HandleSwapInEffectCompleted(SwapUnitEffectScript effect)
+    {
+        TargetUnit.SetActive(true);
+        if (TargetUnit.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.Color = Color.White;
+        if (TargetUnit.Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation(); // who comes from the pool has no picture yet
+        EndEffect();
+        EventSwapUnitCompleted.Raise(this);
+    }
+
+    private void EndEffect()
+    {
+        if (swapUnitEffect != null) PoolManager.ReturnToPoolOrDestroy(swapUnitEffect.Object);
+        swapUnitEffect = null;
+    }
+}

@@ -1,0 +1,17 @@
+using Quellmarch.Engine;
+using Quellmarch.Units;
+
+namespace Quellmarch.Squads;
+
+/// <summary>A unit that may take another one's place.</summary>
+public class UnitSwapScript : Component
+{
+    /// <summary>It comes for the same player, and is hurt as badly.</summary>
+    public virtual void ConfigureFrom(UnitSwapScript source)
+    {
+        if (Object.GetHealthComponent() is var health && health != null && source.Object.GetHealthComponent() is var old && old != null)
+            health.SetFactor(old.GetFactor());
+        if (Object.GetTargetable() is var targetable && targetable != null && source.Object.GetTargetable() is var owner && owner != null)
+            targetable.ChangePlayer(owner.playerName);
+    }
+}
