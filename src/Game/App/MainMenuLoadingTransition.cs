@@ -10,7 +10,8 @@ namespace Quellmarch.App;
 public sealed class MainMenuLoadingTransition : Component, LoadingSceneTransitionView
 {
     public StateAnimator animator = null!;
-    public string startAnimationName = "Start", animationName = "Reveal";
+    [StateOf(nameof(animator), Awaits = nameof(OnStartCompleted))] public string startAnimationName = "Start";
+    [StateOf(nameof(animator), Awaits = nameof(OnInTransitionCompleted))] public string animationName = "Reveal";
 
     private Action<LoadingSceneTransitionView>? outTransitionCallback, hideCallback;
 

@@ -14,7 +14,7 @@ public abstract class MainMenuTransitionOut : Component
 public sealed class MainMenuTransitionOutAnimator : MainMenuTransitionOut
 {
     public StateAnimator animator = null!;
-    public string animationTransitionOut = "Out";
+    [StateOf(nameof(animator), Awaits = nameof(OnCompleted))] public string animationTransitionOut = "Out";
 
     private Action<MainMenuTransitionOut>? onCompleteCallback;
 

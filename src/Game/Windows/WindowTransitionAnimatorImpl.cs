@@ -1,5 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
@@ -11,8 +12,8 @@ public sealed class WindowTransitionAnimatorImpl : Component, WindowTransition
     /// <summary>Null is the one beside it.</summary>
     public StateAnimator? animator;
 
-    public string openAnimationName = "Open";
-    public string closeAnimationName = "Close";
+    [StateOf(nameof(animator), Awaits = nameof(OnOpenCompleted))] public string openAnimationName = "Open";
+    [StateOf(nameof(animator), Awaits = nameof(OnCloseCompleted))] public string closeAnimationName = "Close";
 
     // Only the last who asked is told.
     private Action<WindowTransition>? openCallback, closeCallback;

@@ -36,14 +36,17 @@ public static class GameContentCheck
         SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
+        ContentNames.Check("message", texts.HasMessage);
+        ContentNames.Check("question", texts.HasQuestion);
         var rules = new ContentRules();
+        AnimatorCheck.AddTo(rules);
         StoryRules.AddTo(rules, folder);
         var notices = new NoticeCheck(folder);
         notices.AddTo(rules, settings);
         ContentNames.Check("notification", notices.Has);
         return
         [
-            .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
+            .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder, clips.Contains), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
             .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
             .. new StructureCheck(folder, texts.Has).Run(), .. PowerCheck.Run(folder), .. HeroCheck.Run(folder), .. new PackCheck(folder).Run(),
             .. progress.Run(), .. new PriceCheck(folder).Run()

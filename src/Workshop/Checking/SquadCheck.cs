@@ -10,7 +10,11 @@ internal static class SquadCheck
 {
     private const string Folder = "squads";
 
-    public static IEnumerable<ContentProblem> Run(string content) => Run(TemplateFolder.Load(content, Folder));
+    public static IEnumerable<ContentProblem> Run(string content, Predicate<string> hasClip)
+    {
+        var squads = TemplateFolder.Load(content, Folder);
+        return [.. Run(squads), .. SwapCheck.Run(squads, hasClip)];
+    }
 
     public static IEnumerable<ContentProblem> Run(List<Template> squads)
     {

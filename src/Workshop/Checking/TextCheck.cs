@@ -35,6 +35,11 @@ internal sealed class TextCheck
 
     public bool Has(string key) => key.Length == 0 || keys.Contains(key);
 
+    /// <summary>What a message dialog says about something, with its title.</summary>
+    public bool HasMessage(string name) => Has($"MESSAGE_TOOLTIP_TITLE_{name}") && Has($"MESSAGE_TOOLTIP_DESCRIPTION_{name}");
+
+    public bool HasQuestion(string name) => Has($"CONFIRM_TOOLTIP_{name}");
+
     public List<ContentProblem> Run()
     {
         if (!Directory.Exists(folder)) return problems;
@@ -53,6 +58,13 @@ internal sealed class TextCheck
     /// <summary>Keys that the game puts together from names in the settings.</summary>
     private static IEnumerable<string> NeededKeys()
     {
+        foreach (var type in typeof(MessageDialogFactory).Assembly.GetTypes())
+            foreach (var (kind, key) in NameOfAttribute.ConstantsOf(type))
+                if (kind == "text") yield return key;
+
+        foreach (var power in Assets.Load<InappConfigurationDataAsset>("", "InappsConfigurationData")?.inappConfigurations ?? [])
+            yield return PowerOfferRewardCard.TitlePrefix + power.inappConfigurationKey.ToUpperInvariant();
+
         foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions"))
         {
             yield return $"UPGRADE_NAME_{upgrade.name}";

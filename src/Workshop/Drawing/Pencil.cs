@@ -31,6 +31,9 @@ public sealed partial class Pencil
     /// <summary>True in the first pass. Whatever draws on <see cref="Canvas"/> directly must keep out of it.</summary>
     public bool Inking { get; private set; }
 
+    /// <summary>Off for what floats in pieces.</summary>
+    public bool CastsShadow { get; set; } = true;
+
     /// <summary>1 when alive, 0 when dead or switched off: lights, visors and glows follow it.</summary>
     public float Power { get; set; }
 
@@ -159,7 +162,7 @@ public sealed partial class Pencil
     /// <summary>The ellipse of shadow under what stands at the ground point; flying things pass it a lower alpha.</summary>
     public void Shadow(float x, float radiusX, float radiusY, float alpha = .32f)
     {
-        if (!Inking)
+        if (!Inking || !CastsShadow)
             return; // the shadow lies under the outline, so the first pass draws it
         using var dark = Colour.Fill(0, alpha);
         Canvas.DrawOval(x, 0, radiusX, radiusY, dark);

@@ -45,11 +45,50 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
 
     public void Draw(SKCanvas canvas, Pose pose, Action<string, SKPoint>? pins = null)
     {
+        if (pose.Apart > 0)
+        {
+            DrawApart(canvas, pose with { Apart = 0 }, pose.Apart);
+            return;
+        }
         var all = Reach * Scale;
         canvas.SaveLayer(new SKRect(-all, -all, all, all), null);
         Pencil.Draw(canvas, pencil => Rig(pencil, this, pose), Scale, Math.Max(0, 1 - pose.Fall * 1.1f), pins);
         Grade(canvas);
         canvas.Restore();
+    }
+
+    /// <summary>Its pieces drift up and to the sides, brighter and brighter.</summary>
+    private void DrawApart(SKCanvas canvas, Pose pose, float apart)
+    {
+        if (apart >= 1)
+            return;
+        const float piece = 11;
+        float all = Reach * Scale, height = MathF.Min(all, 110 * Scale * 1.3f);
+        var whole = new SKRect(-all, -all, all, all);
+        using var recorder = new SKPictureRecorder();
+        var drawing = recorder.BeginRecording(whole);
+        drawing.SaveLayer(whole, null);
+        Pencil.Draw(drawing, pencil =>
+        {
+            pencil.CastsShadow = false;
+            Rig(pencil, this, pose);
+        }, Scale);
+        Grade(drawing);
+        drawing.DrawColor(Colour.Of(0xd8f8ff, .25f + .7f * apart), SKBlendMode.SrcATop);
+        drawing.Restore();
+        using var picture = recorder.EndRecording();
+        using var faded = new SKPaint { Color = Colour.Of(0, 1 - apart * apart) };
+        for (var row = -1; row * piece < height; row++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                canvas.Save();
+                canvas.Translate(side * apart * (4 + row % 3 * 4), -apart * (3 + row * 3.5f));
+                canvas.ClipRect(new SKRect(Math.Min(0, side * all), -(row + 1) * piece, Math.Max(0, side * all), -row * piece));
+                canvas.SaveLayer(whole, faded);
+                canvas.DrawPicture(picture);
+                canvas.Restore();
+                canvas.Restore();
+            }
     }
 
     /// <summary>Darker towards the feet, so that who stands in front stands out from who stands behind. Heads keep their colours.</summary>

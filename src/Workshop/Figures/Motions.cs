@@ -206,6 +206,18 @@ public static class Motions
     public static Motion Fold(string name, float from, float to) =>
         new(name, 5, 3, ClipWrap.Once, t => new Pose { Raise = from + (to - from) * Joints.Ease(t), Breath = 1 - t });
 
+    /// <summary>Armour that comes off in pieces, and comes together again around somebody.</summary>
+    public static IEnumerable<Motion> Armour() =>
+    [
+        new("armor_out", 10, 2, ClipWrap.Once, static t => Loosened(t)), new("armor_in", 10, 2, ClipWrap.Once, static t => Loosened(1 - t))
+    ];
+
+    private static Pose Loosened(float t)
+    {
+        var loose = Math.Clamp((t - .2f) / .8f, 0, 1);
+        return new Pose { Apart = Round(loose * loose * 100) / 100 }; // rounded, both ways share their drawings
+    }
+
     /// <summary>Digs itself in (0 to 1) or out (1 to 0). The event tells when the hole is open.</summary>
     public static Motion Dig(string name, float from, float to) =>
         new(name, 8, 3, ClipWrap.Once, t => new Pose { Buried = from + (to - from) * Joints.Ease(t), Sway = Sin(t * Tau * 2) })

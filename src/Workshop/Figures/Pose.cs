@@ -65,6 +65,9 @@ public readonly record struct Pose()
     /// <summary>Falls without violence: sinks to its knees and lies down.</summary>
     public bool Gentle { get; init; }
 
+    /// <summary>0 whole, 1 gone: its pieces fly apart and turn into light.</summary>
+    public float Apart { get; init; }
+
     /// <summary>Takes aim: braced, weapon up.</summary>
     public bool Aiming { get; init; }
 

@@ -85,6 +85,7 @@ public sealed class KitPictures : IPictureSource
         New("kit_medal_missing", 112, 144, static (canvas, _) => Rewards.Medal(canvas, won: false)),
         New("kit_medal_broken", 148, 176, static (canvas, _) => Rewards.BrokenMedal(canvas)),
         New("kit_rays", 320, 320, static (canvas, _) => Rewards.Rays(canvas, 158)),
+        New("kit_lightning", 320, 320, static (canvas, _) => Rewards.Lightning(canvas, 158)),
         New("kit_dusk", 64, 48, Panels.Dusk),
         New("kit_coin_large", 60, 60, static (canvas, _) => Large(canvas, Rewards.Coin)),
         New("kit_tech_point_large", 60, 66, static (canvas, _) => Large(canvas, Rewards.TechPoint)),

@@ -92,6 +92,27 @@ internal static class Rewards
         canvas.DrawPath(shape, light);
     }
 
+    /// <summary>Bolts that shoot out of the middle.</summary>
+    public static void Lightning(SKCanvas canvas, float radius)
+    {
+        const int bolts = 7;
+        var random = new Random(5);
+        for (var i = 0; i < bolts; i++)
+        {
+            canvas.Save();
+            canvas.RotateDegrees((i + (float)random.NextDouble() * .5f) * 360 / bolts);
+            var reach = radius * (.6f + (float)random.NextDouble() * .4f);
+            using var bolt = Bolt(reach, (float)random.NextDouble() * 10 - 5);
+            using SKPaint glow = Colour.Line(0x1f7dff, 1, .5f), body = Colour.Fill(0x6ff0ff), core = Colour.Fill(Colour.White);
+            glow.StrokeWidth = 12;
+            canvas.DrawPath(bolt, glow);
+            canvas.DrawPath(bolt, body);
+            canvas.Scale(1, .5f);
+            canvas.DrawPath(bolt, core);
+            canvas.Restore();
+        }
+    }
+
     public static void Star(SKCanvas canvas, bool won)
     {
         using var star = Shapes.Star(0, 1, 12.5f, 5, .54f);
@@ -119,6 +140,11 @@ internal static class Rewards
         canvas.DrawCircle(0, 0, 5.6f, ring);
         canvas.DrawCircle(0, 0, 1.8f, core);
     }
+
+    /// <summary>To the right, three times bent, and thinner towards its end.</summary>
+    private static SKPath Bolt(float reach, float bend) => Shapes.Hard(
+        0, -7, reach * .34f, 9 + bend - 5, reach * .3f, -6 - bend, reach * .7f, 8 - bend, reach * .64f, -4 + bend, reach, 0,
+        reach * .56f, 3 + bend, reach * .62f, 16 - bend, reach * .24f, 3 - bend, reach * .28f, 16 + bend, 0, 7);
 
     private static void Part(SKCanvas canvas, Func<SKPath> shape, Tone tone)
     {

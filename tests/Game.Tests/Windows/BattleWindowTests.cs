@@ -41,15 +41,41 @@ public sealed class BattleWindowTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData("en_US")]
+    [InlineData("de")]
+    public void Every_dialog_has_its_texts_and_holds_them(string language)
+    {
+        Play("windows");
+        Localization.SwitchLanguage(language);
+        GameLoop.Run(2);
+        var faults = new List<string>();
+        foreach (var (name, open) in DialogTrials.All)
+        {
+            Screen.Resize(1280, 720);
+            open();
+            GameLoop.RunSeconds(0.5);
+            var dialog = SceneObject.Find("message_dialog")!;
+            if (dialog == null) dialog = SceneObject.Find("confirm_dialog")!;
+            foreach (var (width, height) in WindowLayout.Shapes)
+            {
+                Screen.Resize(width, height);
+                GameLoop.Run(2);
+                faults.AddRange(WindowLayout.FindFaults(dialog).Select(fault => $"{name}, {width} x {height}: {fault}"));
+            }
+            dialog.Destroy();
+            GameLoop.Run(2);
+        }
+        Assert.Empty(faults);
+        Assert.Empty(complaints);
+    }
+
     private static IEnumerable<(string Name, string Window, Action Open)> Windows()
     {
         yield return ("victory", "MissionOutcome", () => Show(true, "hero_gunslinger", 450, GameDifficulty.Impossible));
         yield return ("defeat", "MissionOutcome", () => Show(false, "hero_gunslinger", 0, GameDifficulty.Easy));
         yield return ("settings", "GameOptions", () => Scene.ShowGameOptions());
         yield return ("pause", "SuperPause", () => Scene.ShowSuperPause());
-        yield return ("message", "message_dialog", () => MessageDialogFactory.ShowRemoteServiceErrorMessage(Assets.LoadTemplate("windows/message_dialog")!));
-        yield return ("question", "confirm_dialog", () =>
-            Assets.LoadTemplate("windows/confirm_dialog")!.Instantiate().Get<ConfirmDialogScript>()!.Show(ConfirmDialogData.GetConfirmTooltipData("QUIT_GAME")));
     }
 
     private static void Show(bool won, string hero, int credits, GameDifficulty difficulty)

@@ -9,14 +9,10 @@ namespace Quellmarch.Game.Tests.Workshop;
 public sealed class HudCheckTests
 {
     [Fact]
-    public void Panels_that_would_stand_still_and_missing_states_are_found()
+    public void Panels_that_would_stand_still_are_found()
     {
         GameLoop.Reset();
-        var panel = Template.Build("Panel", o =>
-        {
-            o.Add<HudAnimationScript>().model = o;
-            o.Add<HudAlertViewScript>().defeatConditionAlertAnimator = o.Add<StateAnimator>();
-        });
-        Assert.Equal(["model", "defeatConditionAlertAnimator"], HudCheck.Run(panel).Select(problem => problem.Field));
+        var panel = Template.Build("Panel", static o => o.Add<HudAnimationScript>().model = o);
+        Assert.Equal(["model"], HudCheck.Run(panel).Select(problem => problem.Field));
     }
 }

@@ -13,7 +13,8 @@ public sealed class ComicControllerImpl : Component, ComicController, IPointerPr
     private const float SkipTo = 0.95f, SecondsToFinish = 1;
 
     public StateAnimator animator = null!;
-    public string startAnimationName = "Start", hideAnimationName = "Hide";
+    [StateOf(nameof(animator), Awaits = nameof(OnComicFinished))] public string startAnimationName = "Start";
+    [StateOf(nameof(animator), Awaits = nameof(OnHideCompleted))] public string hideAnimationName = "Hide";
     public float maxSpeed = 10;
 
     /// <summary>Loaded and started with the comic; empty for none.</summary>

@@ -1,5 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.App;
 
@@ -11,7 +12,7 @@ public sealed class SplashSceneScript : Component
 
     /// <summary>Its start state calls <see cref="OnSplashStartAnimationFinished"/>, its end state <see cref="OnSplashEndAnimationFinished"/>.</summary>
     public StateAnimator splashAnimation = null!;
-    public string endAnimationName = "End";
+    [StateOf(nameof(splashAnimation), Awaits = nameof(OnSplashEndAnimationFinished))] public string endAnimationName = "End";
 
     private bool isPerformingStartAnimation = true;
 

@@ -5,6 +5,7 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Engine.Text;
 using Quellmarch.Meta;
+using Quellmarch.Presentation;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
@@ -23,13 +24,17 @@ internal sealed class ProgressScene : Component
     public static void Build()
     {
         new SceneObject("WorldCamera").Add<Camera>().ClearColor = Color.FromHex(0x2a3350);
+        var sprites = new SceneObject("Sprites"); // for the windows that it opens
+        foreach (var sheet in (string[])["portraits", "icons"]) sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = $"sheets/{sheet}";
+        sprites.Add<SpriteResourceManager>();
         Widgets.Canvas("Canvas").Object.Add<ProgressScene>();
     }
 
     protected override void OnStart()
     {
         var x = Margin;
-        foreach (var page in new ProgressPage[] { new StagesPage(), new HeroesPage(), new ShopPage(), new AchievementsPage() }) AddPage(page, ref x);
+        var all = new ProgressPage[] { new ScreensPage(), new StagesPage(), new HeroesPage(), new ShopPage(), new AchievementsPage() };
+        foreach (var page in all) AddPage(page, ref x);
         x += Margin;
         AddHeadButton("Battle", Tone.Green, ref x, static () => LoadingSceneScript.LoadScene("outpost"));
         AddHeadButton("Clear", Tone.Red, ref x, static () => GameManager.GetInstance().GetSavegames().ClearSavegameProgress());

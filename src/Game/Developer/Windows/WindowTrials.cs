@@ -6,12 +6,12 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Opens the windows of a battle: the outcome for any result and hero, the options, dialogs.</summary>
+/// <summary>Opens the windows of a battle: the outcome for some results and heroes, the options, the rewards that somebody is given.</summary>
 internal sealed class WindowTrials : Component
 {
     private const int ButtonsInRow = 3, MaxXP = 900;
 
-    public Template messageDialog = null!, confirmDialog = null!;
+    public Template rewardClaim = null!;
 
     private Canvas canvas = null!; // from the start on
     private int count;
@@ -43,8 +43,9 @@ internal sealed class WindowTrials : Component
         Add("Paid defeat", () => Show(GetStatus(won: false, "hero_dr_dirad", 7, levelsGained: 1, 40, 12)));
         Add("Options", () => GameSceneScript.GetInstance().ShowGameOptions());
         Add("Left window", () => GameSceneScript.GetInstance().ShowSuperPause());
-        Add("Message", () => MessageDialogFactory.ShowContactUsDialog(messageDialog, null));
-        Add("Question", () => MessageDialogFactory.ShowQuitGameDialog(confirmDialog, static _ => GameLoop.RequestQuit(), null));
+        var rewards = rewardClaim.Instantiate().Get<OfferRewardClaimSequence>()!;
+        rewards.Configure(GameManager.GetInstance());
+        foreach (var (name, given) in RewardTrials.All) Add(name, () => rewards.ShowClaimOfferRewards(given));
     }
 
     private static void Show(MissionStatus status, GameDifficulty difficulty = GameDifficulty.Normal)
@@ -56,6 +57,6 @@ internal sealed class WindowTrials : Component
     private void Add(string text, Action press)
     {
         var (column, row) = (count % ButtonsInRow, count++ / ButtonsInRow);
-        Widgets.Button(canvas, text, Tone.Grey, (column - 1) * 250, 150 - row * 90, 230, 70).Clicked.Add(press);
+        Widgets.Button(canvas, text, Tone.Grey, (column - 1) * 250, 190 - row * 90, 230, 70).Clicked.Add(press);
     }
 }

@@ -15,7 +15,7 @@ public class NotificationViewScript : Component
 
     public Label titleText = null!;
     public Label descriptionText = null!;
-    public StateAnimator animator = null!;
+    [Plays(showingAnimationName, Awaits = nameof(OnShown)), Plays(hidingAnimationName, Awaits = nameof(OnHidden))] public StateAnimator animator = null!;
     [NameOf("sound")] public string notificationSoundName = "";
 
     private AudioHandlerSoundGroup notificationSound = null!; // from its creation on

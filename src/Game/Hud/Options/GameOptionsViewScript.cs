@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
@@ -13,6 +14,8 @@ namespace Quellmarch.Hud;
 /// </summary>
 public class GameOptionsViewScript : WindowViewScript, GameOptionsView
 {
+    [NameOf("question")] private const string RestartQuestion = "RESTART_MISSION", LeaveQuestion = "QUIT_GAME";
+
     /// <summary>Carries a <see cref="MissionsOptionPanelScript"/>.</summary>
     public SceneObject missionsView = null!;
 
@@ -84,8 +87,8 @@ public class GameOptionsViewScript : WindowViewScript, GameOptionsView
         confirmQuitTooltipScript = MakeDialog();
         closeButton.Clicked.Add(Close);
         if (continueButton != null) continueButton.Clicked.Add(Close);
-        restartButton.Clicked.Add(() => Ask(confirmRestartTooltipScript, "RESTART_MISSION", OnRestartMissionConfirm));
-        mainMenuButton.Clicked.Add(() => Ask(confirmQuitTooltipScript, "QUIT_GAME", OnQuitMissionConfirm));
+        restartButton.Clicked.Add(() => Ask(confirmRestartTooltipScript, RestartQuestion, OnRestartMissionConfirm));
+        mainMenuButton.Clicked.Add(() => Ask(confirmQuitTooltipScript, LeaveQuestion, OnQuitMissionConfirm));
         if (buttonSoundFX != null) buttonSoundFX.EventClick.Add(ToggleSoundFxEnable);
         if (buttonMusic != null) buttonMusic.EventClick.Add(ToggleMusicEnable);
         HideWindow();

@@ -10,7 +10,7 @@ public sealed class SuperPauseViewScript : Component, SuperPauseView
     private const string OpenState = "Open", CloseState = "Close";
 
     /// <summary>Calls <see cref="OnCloseCompleted"/> when it has closed.</summary>
-    [Plays(OpenState, CloseState)] public StateAnimator animator = null!;
+    [Plays(OpenState), Plays(CloseState, Awaits = nameof(OnCloseCompleted))] public StateAnimator animator = null!;
 
     private Action? closeActionDelegate;
 

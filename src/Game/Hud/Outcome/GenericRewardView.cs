@@ -25,7 +25,7 @@ public class GenericRewardView : Component, RewardView
     public RewardPointsView rewardPoints = null!;
 
     /// <summary>Calls <see cref="OnRewardShown"/> when the card stands and <see cref="OnAnimationFinished"/> at its end.</summary>
-    [Plays(WaitingState, ShowingState)] public StateAnimator animator = null!;
+    [Plays(WaitingState), Plays(ShowingState, Awaits = nameof(OnAnimationFinished))] public StateAnimator animator = null!;
 
     public string animationName = ShowingState;
 

@@ -16,7 +16,7 @@ public sealed class MedalsViewScript : Component
     private const float FirstStep = 0.01f;
 
     /// <summary>Calls <see cref="CreateParticles"/> when the medals land and <see cref="OnComplete"/> when they rest.</summary>
-    [Plays(ShowingState)] public StateAnimator animator = null!;
+    [Plays(ShowingState, Awaits = nameof(OnComplete))] public StateAnimator animator = null!;
 
     /// <summary>In the order of the difficulties. The last is there only for who knows that difficulty.</summary>
     public VictoryMedalScript[] medals = [];

@@ -16,7 +16,7 @@ public sealed class VictoryControllerScript : Component
     public RewardsView rewardsView = new();
 
     /// <summary>Calls <see cref="OnAnimationCompleted"/> when the title stands.</summary>
-    [Plays(StartState)] public StateAnimator animator = null!;
+    [Plays(StartState, Awaits = nameof(OnAnimationCompleted))] public StateAnimator animator = null!;
 
     /// <summary>Around the buttons.</summary>
     public SceneObject buttons = null!;

@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
@@ -19,7 +20,7 @@ public class TimerViewScript : Component, HideableView
 
     public SceneObject model = null!;
     public StateAnimator? glowAnimator;
-    public string glowAnimationName = "TimerGlowAnimation";
+    [StateOf(nameof(glowAnimator))] public string glowAnimationName = "TimerGlowAnimation";
 
     private readonly Accumulator glowAccumulator = new() { total = 1 };
     private CanvasGroup? modelCanvasGroup;

@@ -12,6 +12,7 @@ namespace Quellmarch.Menus;
 /// <summary>Says what a stage is about and starts it. Meanwhile the map shows where it lies.</summary>
 public sealed class BriefingViewScript : WindowViewScript, BriefingView
 {
+    [NameOf("message")] private const string StageMissing = "STAGE_MISSING", AboutSpecialMissions = "TUTORIAL_BRIEFING_SPEC_OPS";
     private const string SpecialMissionsTutorial = "BriefingSpecOps.Tutorial", SpecialMissionsTutorialShown = "TUTORIAL_SPECIAL_MISSION_SHOWN";
 
     public LocalizedUITextScript? titleText, briefingText, mainMissionText;
@@ -91,7 +92,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
 
     public void StartLevel()
     {
-        if (!LoadingSceneScript.CanLoad(level)) ShowMessage("STAGE_MISSING");
+        if (!LoadingSceneScript.CanLoad(level)) ShowMessage(StageMissing);
         else if (LoadingSceneScript.LoadScene(level)) new AudioHandlerSoundGroup(startSoundName).Play(); // heard to its end, whatever scene comes
     }
 
@@ -158,7 +159,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
         if (selectedStage is not { specialMission: true } || savegame.GetBooleanSetting(SpecialMissionsTutorial, false)) return;
         savegame.SetBooleanSetting(SpecialMissionsTutorial, true);
         savegame.SetBooleanSetting(SpecialMissionsTutorialShown, true);
-        ShowMessage("TUTORIAL_BRIEFING_SPEC_OPS");
+        ShowMessage(AboutSpecialMissions);
     }
 
     /// <summary>The window rests behind it, however the player closes it.</summary>

@@ -38,7 +38,8 @@ public sealed class LevelSelectionAnimationWithAnimator : LevelSelectionAnimatio
     private const float FirstStep = 0.01f;
 
     public StateAnimator animator = null!;
-    public string startAnimationName = "Start", eventHudName = "SHOWHUD", eventCompletedName = "COMPLETED";
+    [StateOf(nameof(animator), Awaits = nameof(OnAnimationCompleted))] public string startAnimationName = "Start";
+    public string eventHudName = "SHOWHUD", eventCompletedName = "COMPLETED";
 
     private Action<LevelSelectionAnimation>? callback;
 

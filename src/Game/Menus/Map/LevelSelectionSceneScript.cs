@@ -103,6 +103,7 @@ public sealed class LevelSelectionSceneScript : Component
         difficultySelectionView.StartDisabled();
         hudView.Configure(settingsView, difficultySelectionView);
         if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
+        gameManager.GetHeroesManager().CheckUnlockedHeroes();
     }
 
     private static T Make<T>(Template template) where T : Component => template.Instantiate().GetInChildren<T>(includeInactive: true)!;

@@ -11,6 +11,8 @@ namespace Quellmarch.Menus;
 [Requires(typeof(StateAnimator))]
 public sealed class StageIndicatorScript : Component
 {
+    private const string Won = "CompletedStart", WonLoop = "CompletedLoop", Reached = "IncompleteStart", ReachedLoop = "IncompleteLoop";
+
     public CanvasGroup canvasGroup = null!;
     public NamedImage difficultyIcon = null!;
 
@@ -25,7 +27,9 @@ public sealed class StageIndicatorScript : Component
     /// <summary>Lies over a stage that can't be played yet, whose lights are out.</summary>
     public SceneObject lockedImage = null!, lights = null!;
 
+    [Plays(WonLoop, ReachedLoop), Plays(Won, Reached, Awaits = nameof(OnAnimationCompleted))]
     private StateAnimator animator = null!; // from its creation on
+
     private IAudiable soundComplete = new NullAudiable(), soundUnlocked = new NullAudiable();
     private Action<StageIndicatorScript>? animationCompletedCallback;
 
@@ -48,13 +52,13 @@ public sealed class StageIndicatorScript : Component
 
     public void Hide() => (canvasGroup.Alpha, canvasGroup.Interactable, canvasGroup.BlocksPointer) = (0, false, false);
 
-    public void PlayIncomplete(Action<StageIndicatorScript>? completed) => Play("IncompleteStart", completed, soundUnlocked);
+    public void PlayIncomplete(Action<StageIndicatorScript>? completed) => Play(Reached, completed, soundUnlocked);
 
-    public void PlayCompleted(Action<StageIndicatorScript>? completed) => Play("CompletedStart", completed, soundComplete);
+    public void PlayCompleted(Action<StageIndicatorScript>? completed) => Play(Won, completed, soundComplete);
 
-    public void PlayIncompleteLoop() => Play("IncompleteLoop", null, null);
+    public void PlayIncompleteLoop() => Play(ReachedLoop, null, null);
 
-    public void PlayCompletedLoop() => Play("CompletedLoop", null, null);
+    public void PlayCompletedLoop() => Play(WonLoop, null, null);
 
     /// <summary>Called at the end of both starts.</summary>
     public void OnAnimationCompleted()

@@ -17,7 +17,7 @@ public sealed class AchievementsNotificationViewImp : AchievementsNotificationVi
     /// <summary>Real seconds: what is achieved with a victory comes while the time stands still.</summary>
     public float timeToLive = 5;
 
-    [Plays("Show", "Hide")] public StateAnimator animator = null!;
+    [Plays("Show"), Plays("Hide", Awaits = nameof(OnHideAnimationCompleted))] public StateAnimator animator = null!;
     public Template iconParticlesEffectTemplate = null!;
     public Transform iconParticlesPositionRef = null!;
     [NameOf("sound")] public string soundName = "";

@@ -2,6 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
@@ -14,8 +15,7 @@ public sealed class TwoStatesButton : Component
     [NameOf("sprite")] public string offSprite = "", onSprite = "", iconOffSprite = "", iconOnSprite = "";
     public Button button = null!;
 
-    /// <summary>Has the states "Active" and "Inactive".</summary>
-    public StateAnimator animator = null!;
+    [Plays(ActiveState, InactiveState)] public StateAnimator animator = null!;
 
     public TwoStatesOptionalText? optionalText;
 

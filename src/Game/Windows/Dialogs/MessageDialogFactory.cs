@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
@@ -6,51 +7,58 @@ namespace Quellmarch.Windows;
 /// <summary>The messages and questions that the game asks in several places. Each makes a new dialog and shows it.</summary>
 public static class MessageDialogFactory
 {
+    [NameOf("text")]
+    private const string
+        Agree = "CLOUD_SAVE_MESSAGE_OK", CopyOffer = "CLOUD_SAVE_MESSAGE_GENERIC_DESCRIPTION", CopyHint = "CLOUD_SAVE_MESSAGE_EXTRA",
+        CopyFailed = "CLOUD_SAVE_ERROR_MESSAGE_GENERIC_DESCRIPTION", Close = "BUTTON_CLOSE", BetterCopy = "CLOUD_SAVE_BETTER_SAVEGAME_GENERIC_DESCRIPTION",
+        TakeCopy = "CLOUD_SAVE_BETTER_SAVEGAME_GENERIC_OK", NoNews = "ERROR_MESSAGE_GENERIC_DESCRIPTION", Ok = "BUTTON_OK",
+        Restored = "RESTORE_CONTENT_SUCCEED", NotRestored = "RESTORE_CONTENT_FAILED", WriteToUs = "SETTINGS_CONTACT_US_CONFIRM_DESCRIPTION",
+        EndCopy = "CLOUD_SAVE_DISABLE_GENERIC_DESCRIPTION", EndCopyHint = "CLOUD_SAVE_DISABLE_EXTRA", EndCopyYes = "CLOUD_SAVE_DISABLE_BUTTON",
+        Cancel = "BUTTON_CANCEL", StartOver = "SETTINGS_CLEAR_PROGRESS_CONFIRM_DESCRIPTION", StartOverYes = "SETTINGS_CLEAR_PROGRESS_CONFIRM_BUTTON_YES",
+        StartOverNo = "SETTINGS_CLEAR_PROGRESS_CONFIRM_BUTTON_NO", Quit = "QUIT_APPLICATION_MESSAGE", Yes = "CONFIRM_TOOLTIP_YES",
+        No = "CONFIRM_TOOLTIP_NO";
+
     public static MessageTooltipScript ShowChangelogMessage(Template template, string text, Action<MessageTooltipScript>? confirmed)
     {
         var dialog = ShowMessage(template,
-            new() { title = "Changelog", text = text, okText = Text("CLOUD_SAVE_MESSAGE_OK"), showCloseButton = true, expanded = true }, confirmed);
+            new() { title = "Changelog", text = text, okText = Text(Agree), showCloseButton = true, expanded = true }, confirmed);
         dialog.SetAlignmentLeft();
         return dialog;
     }
 
     public static MessageTooltipScript ShowRemoteServiceMessage(Template template, bool showExtra, Action<MessageTooltipScript>? confirmed)
     {
-        var text = Text("CLOUD_SAVE_MESSAGE_GENERIC_DESCRIPTION");
-        if (showExtra) text = $"{text}\n\n{Text("CLOUD_SAVE_MESSAGE_EXTRA")}";
-        return ShowMessage(template, new() { text = text, okText = Text("CLOUD_SAVE_MESSAGE_OK"), showCloseButton = true, backgroundClose = false }, confirmed);
+        var text = Text(CopyOffer);
+        if (showExtra) text = $"{text}\n\n{Text(CopyHint)}";
+        return ShowMessage(template, new() { text = text, okText = Text(Agree), showCloseButton = true, backgroundClose = false }, confirmed);
     }
 
     public static MessageTooltipScript ShowRemoteServiceErrorMessage(Template template) =>
-        ShowMessage(template, new() { text = Text("CLOUD_SAVE_ERROR_MESSAGE_GENERIC_DESCRIPTION"), okText = Text("BUTTON_CLOSE"), showCloseButton = true });
+        ShowMessage(template, new() { text = Text(CopyFailed), okText = Text(Close), showCloseButton = true });
 
     public static MessageTooltipScript ShowBetterSavegameMessage(Template template, Action<MessageTooltipScript>? confirmed) =>
-        ShowMessage(template, new() { text = Text("CLOUD_SAVE_BETTER_SAVEGAME_GENERIC_DESCRIPTION"),
-            okText = Text("CLOUD_SAVE_BETTER_SAVEGAME_GENERIC_OK"), popupCloseEnabled = false }, confirmed);
+        ShowMessage(template, new() { text = Text(BetterCopy), okText = Text(TakeCopy), popupCloseEnabled = false }, confirmed);
 
     public static MessageTooltipScript ShowCantLoadNewsMessage(Template template, Action<MessageTooltipScript>? confirmed) =>
-        ShowMessage(template, new() { text = Text("ERROR_MESSAGE_GENERIC_DESCRIPTION"), okText = Text("BUTTON_OK"), popupCloseEnabled = false }, confirmed);
+        ShowMessage(template, new() { text = Text(NoNews), okText = Text(Ok), popupCloseEnabled = false }, confirmed);
 
     public static MessageTooltipScript ShowRemoteContentResultMessage(Template template, bool success) =>
-        ShowMessage(template, new() { text = Text(success ? "RESTORE_CONTENT_SUCCEED" : "RESTORE_CONTENT_FAILED"), okText = Text("BUTTON_CLOSE") });
+        ShowMessage(template, new() { text = Text(success ? Restored : NotRestored), okText = Text(Close) });
 
     public static MessageTooltipScript ShowContactUsDialog(Template template, Action<MessageTooltipScript>? confirmed) =>
-        ShowMessage(template,
-            new() { text = Text("SETTINGS_CONTACT_US_CONFIRM_DESCRIPTION"), okText = Text("CLOUD_SAVE_MESSAGE_OK"), showCloseButton = true }, confirmed);
+        ShowMessage(template, new() { text = Text(WriteToUs), okText = Text(Agree), showCloseButton = true }, confirmed);
 
     public static ConfirmDialogScript ShowDisableRemoteSavegameServiceWarning(Template template,
         Action<ConfirmDialogScript>? confirm, Action<ConfirmDialogScript>? cancel, Action<ConfirmDialogScript>? finished = null) =>
-        Ask(template, $"{Text("CLOUD_SAVE_DISABLE_GENERIC_DESCRIPTION")}\n\n{Text("CLOUD_SAVE_DISABLE_EXTRA")}",
-            "CLOUD_SAVE_DISABLE_BUTTON", "BUTTON_CANCEL", confirm, cancel, finished);
+        Ask(template, $"{Text(EndCopy)}\n\n{Text(EndCopyHint)}", EndCopyYes, Cancel, confirm, cancel, finished);
 
     public static ConfirmDialogScript ShowClearProgressConfirmDialog(Template template, Action<ConfirmDialogScript>? confirm,
         Action<ConfirmDialogScript>? cancel, Action<ConfirmDialogScript>? finished = null) =>
-        Ask(template, Text("SETTINGS_CLEAR_PROGRESS_CONFIRM_DESCRIPTION"), "SETTINGS_CLEAR_PROGRESS_CONFIRM_BUTTON_YES",
-            "SETTINGS_CLEAR_PROGRESS_CONFIRM_BUTTON_NO", confirm, cancel, finished);
+        Ask(template, Text(StartOver), StartOverYes, StartOverNo, confirm, cancel, finished);
 
     public static ConfirmDialogScript ShowQuitGameDialog(Template template, Action<ConfirmDialogScript>? confirm,
         Action<ConfirmDialogScript>? cancel, Action<ConfirmDialogScript>? finished = null) =>
-        Ask(template, Text("QUIT_APPLICATION_MESSAGE"), "CONFIRM_TOOLTIP_YES", "CONFIRM_TOOLTIP_NO", confirm, cancel, finished);
+        Ask(template, Text(Quit), Yes, No, confirm, cancel, finished);
 
     private static string Text(string key) => Localization.GetLocalizedString(key);
 

@@ -10,7 +10,8 @@ public abstract class LoadingAnimatedTransitionView : Component, LoadingSceneTra
     private const float FirstStep = 0.01f;
 
     public StateAnimator animator = null!;
-    public string transitionOutName = "Close", transitionInName = "Open";
+    [StateOf(nameof(animator), Awaits = nameof(OnTransitionStartCompleted))] public string transitionOutName = "Close";
+    [StateOf(nameof(animator), Awaits = nameof(OnTransitionEndCompleted))] public string transitionInName = "Open";
 
     /// <summary>Fills up.</summary>
     public Image? loadingProgress;

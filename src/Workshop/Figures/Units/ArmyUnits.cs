@@ -12,7 +12,7 @@ internal static class ArmyUnits
         Weapon = Weapons.Rifle, Gear = Gear.Pack, Muzzle = At(20, 12),
         Motions =
         [
-            Idle(), Walk(2.8f), Hit(), Death(), SoftDeath(),
+            Idle(), Walk(2.8f), Hit(), Death(), .. Armour(), SoftDeath(),
             .. ShootAround("shoot", 3, At(3, -1), At(18, 2), At(20, 12), At(21, 21), At(11, 28)),
             .. ReloadAround(At(3, -1), At(18, 2), At(20, 12), At(21, 21), At(11, 28)),
             Raise("armor_buff"), Raise("granade", text: "throw")
@@ -24,7 +24,7 @@ internal static class ArmyUnits
         Weapon = Weapons.Long, Gear = Gear.Hood | Gear.Cape, Muzzle = At(30.2f, 12.85f), Bulk = .86f,
         Motions =
         [
-            Idle(), Walk(2.3f), Hit(), Death(), SoftDeath(),
+            Idle(), Walk(2.3f), Hit(), Death(), .. Armour(), SoftDeath(),
             AimFrames("gun", At(-6.35f, -5.3f), At(-3.6f, -4.3f), At(-1.1f, -4.05f), At(4.15f, -4.15f), At(9.35f, -.97f),
                 At(12.75f, 4.25f), At(22.85f, 5.85f), At(30.2f, 12.85f), At(28.55f, 19.75f), At(21.85f, 22.1f), At(18.7f, 25.5f),
                 At(15.45f, 28.7f), At(11.95f, 30.05f), At(8.2f, 31.6f), At(4.65f, 32.4f)),
@@ -37,7 +37,7 @@ internal static class ArmyUnits
         Weapon = Weapons.Minigun, Gear = Gear.Drum, Muzzle = At(27, 17), Size = 1.1f, Bulk = 1.25f, Head = .95f,
         Motions =
         [
-            Idle(), Walk(1.8f, 6), Hit(), Death(), SoftDeath(),
+            Idle(), Walk(1.8f, 6), Hit(), Death(), .. Armour(), SoftDeath(),
             .. ShootAround("shoot", 3, At(0, -4), At(17, -4), At(27, 17), At(20, 29), At(10, 36)),
             .. ShootAround("rayattack", 2, At(5, 9), At(13, 17), At(18, 20)),
             .. ReloadAround(At(0, -4), At(17, -4), At(27, 17), At(20, 29), At(10, 36)),

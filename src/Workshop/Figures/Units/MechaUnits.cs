@@ -12,7 +12,7 @@ internal static class MechaUnits
         Gear = Gear.Flamer, Muzzle = At(40, 20), Reach = 240,
         Motions =
         [
-            Idle(), Walk(1.4f, 8), Hit(), Death(),
+            Idle(), Walk(1.4f, 8), Hit(), Death(), .. Armour(),
             .. BurnAround("shoot", At(22, 13), At(38, 16), At(40, 20), At(15, 50), At(-5, 50)),
             Raise("handbomb", text: "launch"), Raise("flashbang", text: "launch")
         ]
@@ -23,7 +23,7 @@ internal static class MechaUnits
         Gear = Gear.Missiles, Reach = 240,
         Motions =
         [
-            Idle(), Walk(1.4f, 8), Hit(), Death(),
+            Idle(), Walk(1.4f, 8), Hit(), Death(), .. Armour(),
             Strike("shoot_left", 6, text: "fire"), Strike("shoot_right", 6, text: "fire", second: true),
             .. Phases("toxic_barrel", At(0, 55), "_special", "throw"), Raise("drone_launch", text: "launch")
         ]
@@ -34,7 +34,7 @@ internal static class MechaUnits
         Gear = Gear.Fists, Reach = 240,
         Motions =
         [
-            Idle(), Walk(1.4f, 8), Hit(), Death(), Strike(drawings: 9),
+            Idle(), Walk(1.4f, 8), Hit(), Death(), .. Armour(), Strike(drawings: 9),
             .. Phases("collect"), .. Phases("drone_launch", text: "launch")
         ]
     };

@@ -22,8 +22,7 @@ public sealed class SecondaryNotificationViewScript : Component
     /// <summary>For enemies, for our units and towers, and for all else.</summary>
     [NameOf("sprite")] public List<string> alertSprites = [];
 
-    /// <summary>Plays "Show" and "Hide".</summary>
-    [Plays("Show", "Hide")] public StateAnimator animator = null!;
+    [Plays("Hide"), Plays("Show", Awaits = nameof(OnShowCompleted))] public StateAnimator animator = null!;
     [NameOf("sound")] public string notificationSoundName = "";
 
     private AudioHandlerSoundGroup notificationSound = null!; // from its creation on

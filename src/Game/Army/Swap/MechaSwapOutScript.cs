@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Army;
+
+/// <summary>A capsule comes down over a mecha and lifts it away.</summary>
+public class MechaSwapOutScript : MechaSwapHalf
+{
+    public Template mechaSwapOutTemplate = null!;
+    public Template mechaCapsuleInTemplate = null!;
+
+    /// <summary>Finished when the capsule is gone.</summary>
+    public override void StartAnimation(Action finished)
+    {
+        StopAnimation();
+        mecha = Show(mechaSwapOutTemplate);
+        mecha.Completed.Add((_, _) => Return(ref mecha));
+        capsule = Show(mechaCapsuleInTemplate);
+        capsule.Completed.Add((_, _) => finished());
+    }
+}

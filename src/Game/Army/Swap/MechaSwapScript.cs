@@ -1,0 +1,51 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Army;
+
+/// <summary>Exchanges one mecha for another by capsule, where it stands. Whoever starts it hides the mecha, and shows it again when told.</summary>
+[Requires(typeof(MechaSwapOutScript))]
+[Requires(typeof(MechaSwapInScript))]
+public class MechaSwapScript : Component
+{
+    private readonly Accumulator waitCooldown = new() { total = 1 }; // between the halves
+
+    private MechaSwapOutScript mechaSwapOut = null!; // these from its creation on
+    private MechaSwapInScript mechaSwapIn = null!;
+    private Action? swapAnimationCompletedHandler;
+    private SwapState state;
+
+    private enum SwapState { SwappingOut, SwappingWait, SwappingIn }
+
+    public void StartSwap(SceneObject mecha, Action? completed)
+    {
+        swapAnimationCompletedHandler = completed;
+        Transform.Place(mecha.Transform.Position);
+        state = SwapState.SwappingOut;
+        mechaSwapOut.StartAnimation(() => state = SwapState.SwappingWait);
+    }
+
+    protected override void OnCreate()
+    {
+        mechaSwapOut = Get<MechaSwapOutScript>()!;
+        mechaSwapIn = Get<MechaSwapInScript>()!;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (state != SwapState.SwappingWait) return;
+        waitCooldown.Increase(Time.Delta);
+        if (!waitCooldown.IsFull()) return;
+        waitCooldown.Deplete();
+        state = SwapState.SwappingIn;
+        mechaSwapOut.StopAnimation();
+        mechaSwapIn.StartAnimation(HandleSwapInCompleted);
+    }
+
+    private void HandleSwapInCompleted()
+    {
+        mechaSwapIn.StopAnimation();
+        swapAnimationCompletedHandler?.Invoke();
+    }
+}

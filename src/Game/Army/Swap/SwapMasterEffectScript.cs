@@ -1,0 +1,46 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Army;
+
+/// <summary>A master dissolves into light, from which another one steps.</summary>
+public class SwapMasterEffectScript : SwapUnitEffectScript
+{
+    public SpriteAnimator swapSpecificAnimator = null!;
+
+    private Clip? swapSpecificOutAnimationClip, swapSpecificInAnimationClip;
+
+    /// <summary>Measures by the clips of whoever is its target now.</summary>
+    public override float GetDuration() => swapSpecificOutAnimationClip!.Duration + swapSpecificInAnimationClip!.Duration;
+
+    public override void SetTarget(SceneObject target)
+    {
+        base.SetTarget(target);
+        var unit = target.Get<UnitArmySwapScript>()!;
+        swapSpecificOutAnimationClip = SpriteCache.Instance.GetAnimation(unit.unitArmorTeleportOutAnimationName);
+        swapSpecificInAnimationClip = SpriteCache.Instance.GetAnimation(unit.unitArmorTeleportInAnimationName);
+    }
+
+    protected override void OnCreate() => swapSpecificAnimator.Completed.Add(HandleCompleted);
+
+    protected override void StartAnimationOut()
+    {
+        CopyFlip(swapSpecificAnimator.Object, target!);
+        Play(swapSpecificAnimator, swapSpecificOutAnimationClip!);
+    }
+
+    protected override void StartAnimationIn()
+    {
+        CopyFlip(target!, swapSpecificAnimator.Object);
+        Play(swapSpecificAnimator, swapSpecificInAnimationClip!);
+    }
+
+    private void HandleCompleted(SpriteAnimator animator, Clip clip)
+    {
+        if (clip == swapSpecificInAnimationClip) OnEventSwapInEffectCompleted();
+        else OnEventSwapOutEffectCompleted();
+    }
+}

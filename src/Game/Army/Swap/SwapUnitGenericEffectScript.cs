@@ -1,0 +1,33 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Army;
+
+/// <summary>For units without pictures of their own for this: a red shape stands for the old one, then a blue one for the new.</summary>
+public class SwapUnitGenericEffectScript : SwapUnitEffectScript
+{
+    private const float Seconds = 1; // of each half
+
+    private static readonly Color red = new(1, 0, 0), blue = new(0, 0, 1);
+
+    /// <summary>The shape.</summary>
+    public Sprite sprite = null!;
+
+    public override float GetDuration() => 2 * Seconds;
+
+    protected override void StartAnimationOut()
+    {
+        if (target!.GetInChildren<Sprite>() is var model && model != null) sprite.Handle = model.Handle;
+        CopyFlip(sprite.Object, target);
+        sprite.Color = red;
+        Work.Call(Object, Seconds, OnEventSwapOutEffectCompleted);
+    }
+
+    protected override void StartAnimationIn()
+    {
+        sprite.Color = blue;
+        Work.Call(Object, Seconds, OnEventSwapInEffectCompleted);
+    }
+}

@@ -1,0 +1,30 @@
+using Quellmarch.Army;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Developer;
+
+/// <summary>A button of a menu that has a mecha fetched and brought back by capsule.</summary>
+internal sealed class SwapMechaQuickMenuActionBehaviour : QuickMenuActionBehaviourAdapter
+{
+    public MechaSwapScript mechaSwapScript = null!;
+    public SceneObject mecha = null!;
+
+    public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
+    {
+        base.ActionConfirmed(quickMenu, button);
+        Swap();
+    }
+
+    public void Swap()
+    {
+        if (!mecha.ActiveSelf) return;
+        mechaSwapScript.StartSwap(mecha, () =>
+        {
+            if (EngineLog.IsLogEnabled) EngineLog.Log("Swap!");
+            mecha.SetActive(true);
+        });
+        mecha.SetActive(false);
+    }
+}

@@ -1,0 +1,136 @@
+using System.Globalization;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Text;
+using Quellmarch.Hud;
+using Quellmarch.Menus;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Opens the real screens as they are after any number of victories: the map, the end of a stage, dialogs and rewards.</summary>
+internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
+{
+    private const float Gap = 12, Row = 52;
+
+    private readonly List<(Slider Slider, Label Text, string Format)> sliders = [];
+    private readonly List<Action> showChoices = [];
+    private Slider stagesWon = null!, level = null!, levelsGained = null!; // from Build on
+    private Toggle justWon = null!;
+    private OfferRewardClaimSequence? rewards;
+    private MissionOutcomeControllerScript? outcome;
+
+    public override string Title => "Screens";
+
+    public override void Build(RectTransform area)
+    {
+        var (width, height) = ((area.SizeDelta.X - 2 * Gap) / 3, area.SizeDelta.Y);
+        BuildMap(Widgets.Panel(area, "Campaign map", -width - Gap, 0, width, height), width, height / 2 - 90);
+        BuildOutcome(Widgets.Panel(area, "End of a stage", 0, 0, width, height), width, height / 2 - 90);
+        BuildDialogs(Widgets.Panel(area, "Rewards and dialogs", width + Gap, 0, width, height), width, height / 2 - 80);
+    }
+
+    public override void Refresh()
+    {
+        ShowSliders();
+        showChoices.ForEach(static show => show());
+    }
+
+    void MissionOutcomeHandler.Continue() => CloseOutcome();
+
+    void MissionOutcomeHandler.TryAgain() => CloseOutcome();
+
+    void MissionOutcomeHandler.Surrender() => CloseOutcome();
+
+    private void BuildMap(Component panel, float width, float top)
+    {
+        stagesWon = AddSlider(panel, "Stages won: {0}", top, width, Game.GetStagesManager().GetCampaignDefinition().GetStagesCount(), 3);
+        Widgets.Label(panel, "The last one just now", 16, -30, top - Row, width - 110, 30).Style.Align = TextAlign.Left;
+        justWon = Widgets.Toggle(panel, isOn: true, width / 2 - 60, top - Row);
+        AddButton(panel, "Open the map", Tone.Green, 0, top - 2 * Row - 10, width - 60, 52, OpenMap);
+    }
+
+    private void BuildOutcome(Component panel, float width, float top)
+    {
+        var button = (width - 60) / 4 - 6;
+        showChoices.Add(AddChoice(panel, Enum.GetValues<GameDifficulty>(), -width / 2 + 30 + button / 2, top, button,
+            static () => GameQuality.GameDifficulty, static difficulty => GameQuality.GameDifficulty = difficulty));
+        level = AddSlider(panel, "Hero's level: {0}", top - Row, width, Game.GetHeroesManager().GetMaxHeroLevel(), 3);
+        levelsGained = AddSlider(panel, "Levels gained: {0}", top - 2 * Row, width, 4, 1);
+        AddButton(panel, "Victory", Tone.Green, -width / 4 + 12, top - 3 * Row - 10, width / 2 - 36, 52, () => ShowOutcome(isWon: true));
+        AddButton(panel, "Defeat", Tone.Red, width / 4 - 12, top - 3 * Row - 10, width / 2 - 36, 52, () => ShowOutcome(isWon: false));
+    }
+
+    private void BuildDialogs(Component panel, float width, float top)
+    {
+        const float height = 42;
+        var place = 0;
+        foreach (var (name, given) in RewardTrials.All) Add(name, Tone.Gold, () => GetRewards().ShowClaimOfferRewards(given));
+        place += place % 2;
+        foreach (var (name, open) in DialogTrials.All) Add(name, Tone.Blue, open);
+
+        void Add(string name, Tone tone, Action open) =>
+            Widgets.Button(panel, name, tone, (place % 2 - 0.5f) * (width / 2 - 22), top - place++ / 2 * (height + 4), width / 2 - 28, height)
+                .Clicked.Add(open);
+    }
+
+    private Slider AddSlider(Component panel, string format, float y, float width, float max, float value)
+    {
+        var text = Widgets.Label(panel, "", 16, -width / 4 + 6, y, width / 2 - 48, 30);
+        text.Style.Align = TextAlign.Left;
+        var slider = Widgets.Slider(panel, Tone.Blue, max, value, width / 4 - 18, y, width / 2 - 36);
+        slider.Changed.Add(_ => ShowSliders());
+        sliders.Add((slider, text, format));
+        return slider;
+    }
+
+    private void ShowSliders() =>
+        sliders.ForEach(static entry => entry.Text.Text = string.Format(CultureInfo.InvariantCulture, entry.Format, CountOf(entry.Slider)));
+
+    private static int CountOf(Slider slider) => (int)MathF.Round(slider.Value);
+
+    /// <summary>As if the player had won exactly so many, one after the other.</summary>
+    private void OpenMap()
+    {
+        var stages = Game.GetStagesManager();
+        var campaign = stages.GetCampaignDefinition();
+        var count = CountOf(stagesWon);
+        for (var number = 1; number <= campaign.GetStagesCount(); number++)
+        {
+            var stage = campaign.GetStageDefinitionByNumber(number);
+            stages.GetStagesProgress().GetStages().Remove(stage.stageId);
+            if (number > count) continue;
+            stages.CompleteStage(stage);
+            if (number < count || !justWon.IsOn) stages.MarkStageCompletedAnimationAsShown(stage.stageId);
+        }
+        LoadingSceneScript.LoadScene(LevelSelectionSceneScript.SCENE_NAME);
+    }
+
+    private void ShowOutcome(bool isWon)
+    {
+        CloseOutcome();
+        var reached = Math.Max(CountOf(level), 1);
+        var (credits, techPoints) = isWon ? (450, 3) : (0, 0);
+        var status = WindowTrials.GetStatus(isWon, Game.GetHeroesManager().GetSelectedHeroKey(), reached, CountOf(levelsGained), credits, techPoints);
+        outcome = Assets.LoadTemplate("hud/MissionOutcome")!.Instantiate().Get<MissionOutcomeControllerScript>()!;
+        outcome.Show(status, this);
+    }
+
+    private void CloseOutcome()
+    {
+        if (outcome == null) return;
+        outcome.Close();
+        outcome.Object.Destroy();
+        outcome = null;
+    }
+
+    private OfferRewardClaimSequence GetRewards()
+    {
+        if (rewards != null) return rewards;
+        rewards = Assets.LoadTemplate("rewards/claim")!.Instantiate().Get<OfferRewardClaimSequence>()!;
+        rewards.Configure(Game);
+        return rewards;
+    }
+}

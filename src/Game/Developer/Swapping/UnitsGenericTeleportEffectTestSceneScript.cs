@@ -1,0 +1,59 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>The left button beams away whatever it hits, and brings it back elsewhere. The right one brings a squad.</summary>
+internal sealed class UnitsGenericTeleportEffectTestSceneScript : Component
+{
+    private const string Prefix = "TeleportTest";
+    private const float Reach = 20;
+
+    public Template testSquadTemplate = null!;
+
+    private readonly List<TargetableBehaviour> units = [];
+    private SceneObject? unitGameObject;
+    private TeleportEffectScript? teleportEffect;
+    private bool isAway;
+
+    /// <summary>Of those whose names say that they may be beamed.</summary>
+    public SceneObject? FindNearestObject(Vector2 point, float distance)
+    {
+        SceneObject.FindAll(units);
+        return units.Where(unit => unit.Object.Name.StartsWith(Prefix, StringComparison.Ordinal) && Distance(unit) <= distance)
+            .MinBy(Distance) is var nearest && nearest != null ? nearest.Object : null;
+
+        float Distance(TargetableBehaviour unit) => Vector2.Distance(unit.Transform.Position.ToVector2(), point);
+    }
+
+    protected override void OnFrame()
+    {
+        var pointer = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer);
+        if (Input.Released(Key.Mouse0) && teleportEffect == null) Beam(pointer);
+        if (Input.Released(Key.Mouse1))
+            ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnSquad(
+                pointer, testSquadTemplate, pointer, doTeleportAnim: true, unitTemplate: null, showFeedback: true);
+    }
+
+    private void Beam(Vector2 pointer)
+    {
+        if (!isAway) unitGameObject = FindNearestObject(pointer, Reach);
+        if (unitGameObject == null) return;
+        teleportEffect = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleport();
+        teleportEffect.EventTeleportEffectCompleted.Add(_ => teleportEffect = null);
+        teleportEffect.EventTeleportEffectSwitch.Add(effect => effect.GetEffectTarget()!.SetActive(!isAway));
+        isAway = !isAway;
+        if (isAway)
+        {
+            teleportEffect.TeleportOut(unitGameObject, 0);
+            return;
+        }
+        unitGameObject.Transform.SetLocalPosition2(pointer);
+        teleportEffect.TeleportIn(unitGameObject, 0, withEffect: true);
+    }
+}

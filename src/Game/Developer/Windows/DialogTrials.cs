@@ -1,0 +1,39 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Every message and every question of the game. Whatever the answer is, nothing happens.</summary>
+internal static class DialogTrials
+{
+    public static readonly (string Name, Action Open)[] All =
+    [
+        ("Leave the game", static () => MessageDialogFactory.ShowQuitGameDialog(Question, null, null, Remove)),
+        ("Start over", static () => MessageDialogFactory.ShowClearProgressConfirmDialog(Question, null, null, Remove)),
+        ("Restart", static () => Ask("RESTART_MISSION")),
+        ("Give up", static () => Ask("QUIT_GAME")),
+        ("No stage", static () => Tell("STAGE_MISSING")),
+        ("Special mission", static () => Tell("TUTORIAL_BRIEFING_SPEC_OPS")),
+        ("Second copy", static () => MessageDialogFactory.ShowRemoteServiceMessage(Message, showExtra: true, null)),
+        ("Copy failed", static () => MessageDialogFactory.ShowRemoteServiceErrorMessage(Message)),
+        ("Better copy", static () => MessageDialogFactory.ShowBetterSavegameMessage(Message, null)),
+        ("End the copy", static () => MessageDialogFactory.ShowDisableRemoteSavegameServiceWarning(Question, null, null, Remove)),
+        ("Restored", static () => MessageDialogFactory.ShowRemoteContentResultMessage(Message, success: true)),
+        ("Not restored", static () => MessageDialogFactory.ShowRemoteContentResultMessage(Message, success: false)),
+        ("No news", static () => MessageDialogFactory.ShowCantLoadNewsMessage(Message, null)),
+        ("Write to us", static () => MessageDialogFactory.ShowContactUsDialog(Message, null)),
+        ("Changes", static () => MessageDialogFactory.ShowChangelogMessage(Message, "A road on the map\nA hero who learns\nMore coffee", null)),
+    ];
+
+    private static Template Message => Assets.LoadTemplate("windows/message_dialog")!;
+
+    private static Template Question => Assets.LoadTemplate("windows/confirm_dialog")!;
+
+    private static void Ask(string key) =>
+        Question.Instantiate().Get<ConfirmDialogScript>()!.Show(ConfirmDialogData.GetConfirmTooltipData(key), null, null, null, Remove);
+
+    private static void Tell(string key) => Message.Instantiate().Get<MessageTooltipScript>()!.Show(MessageTooltipData.GetMessageTooltipData(key, []));
+
+    private static void Remove(ConfirmDialogScript dialog) => dialog.Object.Destroy();
+}

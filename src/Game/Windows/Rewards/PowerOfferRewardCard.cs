@@ -1,0 +1,19 @@
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Windows;
+
+public sealed class PowerOfferRewardCard : OfferRewardCard
+{
+    /// <summary>What a power is called, by its key in capitals.</summary>
+    public const string TitlePrefix = "STORE_TITLE_";
+
+    public InappConfigurationDataAsset powers = null!;
+
+    public override void Configure(Reward reward)
+    {
+        base.Configure(reward);
+        nameText.SetLocalizedKey(TitlePrefix + reward.Identifier?.ToUpperInvariant());
+        if (powers.GetConfiguration(reward.Identifier ?? "") is { } look) picture.Show(look.spriteEnabled);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Army;
+
+/// <summary>On the drill ground, where every kind of squad stands with its real pictures.</summary>
+public sealed class SwapTests : SceneTest
+{
+    private ArmyPlayerController player = null!;
+
+    [Theory]
+    [InlineData("ArmyMarine", "ArmySniper")]
+    [InlineData("MechaBrawler", "MechaShellstorm")]
+    [InlineData("MasterGuardian", "MasterDiplomat")]
+    public void A_squad_becomes_another_where_it_stands(string from, string to)
+    {
+        var squad = Deploy(from);
+        squad.GetSquadUnit(0)!.GetHealthComponent()!.SetFactor(0.4f);
+        var (place, points, deaths) = (squad.rallyPoint, player.currentCommandPoints, 0);
+        player.EventSquadDeath.Add(_ => deaths++);
+        SquadBehaviour? successor = null;
+        squad.EventSquadSwapCompleted.Add((_, target) => successor = target);
+
+        Assert.True(player.SwapSquad(squad, player.GetSquadTemplate(to)!));
+        Assert.False(player.SwapSquad(squad, player.GetSquadTemplate(to)!)); // once is enough
+        Assert.False(player.RecallSquad(squad));
+        GameLoop.RunSeconds(5);
+        Assert.NotNull(successor);
+        Assert.Equal((to, place, points, 0), (successor.squadType, successor.rallyPoint, player.currentCommandPoints, deaths));
+        Assert.Equal(0.4f, successor.GetSquadUnit(0)!.GetHealthComponent()!.GetFactor(), 0.05f);
+        Assert.All(successor.squadSlots, static slot => AssertInPlay(slot.unit!));
+        Assert.True(player.RecallSquad(successor));
+        GameLoop.RunSeconds(4);
+        Assert.Equal(points + successor.Get<CommandPointsScript>()!.commandPoints, player.currentCommandPoints);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData(0.3f, true)]
+    [InlineData(1.5f, false)]
+    [InlineData(2.7f, true)]
+    public void One_that_ends_in_the_middle_leaves_nothing_behind(float after, bool endsNewOne)
+    {
+        var squad = Deploy("ArmyMarine");
+        var points = player.currentCommandPoints;
+        SquadBehaviour? target = null;
+        squad.EventSquadSwapStarted.Add((_, started) => target = started);
+        player.SwapSquad(squad, player.GetSquadTemplate("ArmyGunner")!);
+        GameLoop.RunSeconds(after);
+        (endsNewOne ? target! : squad).DismissSquad(playSound: false);
+        GameLoop.RunSeconds(5);
+        Assert.Equal(points + 1, player.currentCommandPoints);
+        var effects = new List<SwapUnitEffectScript>();
+        SceneObject.FindAll(effects);
+        Assert.Empty(effects);
+
+        var next = Deploy("ArmyGunner"); // from the pool
+        Assert.True(next.CanSwap() && next.CanRecall());
+        Assert.All(next.squadSlots, static slot => AssertInPlay(slot.unit!));
+    }
+
+    private static void AssertInPlay(SceneObject unit)
+    {
+        Assert.True(unit.ActiveInScene && unit.GetTargetable()!.IsTargetable() && unit.GetUnit()!.Selectable);
+        Assert.False(unit.Get<DisableActionScript>()!.IsDisabled);
+        Assert.Equal(1, unit.GetInChildren<Sprite>()!.Alpha);
+    }
+
+    private SquadBehaviour Deploy(string type)
+    {
+        if (player == null)
+        {
+            Play("drill");
+            GameLoop.RunSeconds(1);
+            player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        }
+        var place = new Vector2(1250, 60); // away from all enemies
+        var squad = player.SpawnSquad(place, player.GetSquadTemplate(type)!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(1);
+        return squad;
+    }
+}
