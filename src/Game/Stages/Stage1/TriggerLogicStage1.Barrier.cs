@@ -45,7 +45,10 @@ public partial class TriggerLogicStage1
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
         LookAt(SceneObject.Find(HeroPlace)!, ViewTime);
         HideCurrentObjectiveIndicator();
-        Send(North, 2, BesideHero, 0, new SpawningEnemyGroup());
+        primaryMission.MarkObjectiveDone(objectiveActivateHero);
+        var attack = new SpawningEnemyGroup();
+        Send(North, 2, BesideHero, 0, attack);
+        WhenGone(attack, "EnemyGroupTriggerHero", MarkCrystals); // now he may march on
         HeroDeployTutorialLogic();
     }
 

@@ -85,7 +85,13 @@ public partial class TriggerLogicStage1
         Send(East, 4, BesideHero);
         GenericLogic.ActivateTriggerByName("TimeTriggerLastPack");
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
-        Work.Call(this, 4, () => ShowIndicator(SceneObject.Find(Crystals)!, primaryMission.GetCurrentObjective()));
+        Work.Call(this, 4, MarkCrystals);
+    }
+
+    private void MarkCrystals()
+    {
+        if (!IsIndicatorShown && primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint)
+            ShowIndicator(SceneObject.Find(Crystals)!, primaryMission.GetCurrentObjective());
     }
 
     [TriggerEventHandler("AreaTrigger2")]

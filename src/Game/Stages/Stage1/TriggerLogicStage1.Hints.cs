@@ -14,7 +14,10 @@ namespace Quellmarch.Stages;
 public partial class TriggerLogicStage1
 {
     private const string ShowAgain = "TimeTriggerDragRepeat";
-    private const float DeployZoneRange = 200, WayHintDelay = 0.5f; // the second in seconds
+    private const float DeployZoneRange = 200, FarAway = 250;
+    private const float WayHintDelay = 0.5f; // seconds
+
+    private static readonly Vector2 toBody = new(0, 12); // from where somebody stands
 
     private static readonly string[] forbidden =
         [UserActions.STRUCTURES_ADDON_SHIELD, UserActions.STRUCTURES_ADDON_RADAR, UserActions.PLAYER_UPGRADE_REFINERY];
@@ -24,6 +27,7 @@ public partial class TriggerLogicStage1
 
     private TapTutorialScript? tapTutorialScript;
     private GameBackgroundTouchBehaviour? gameBackgroundTouch;
+    private PoolableStructReference<ObjectiveIndicatorScript> deployMark;
     private Vector2 deployZonePosition;
 
     /// <summary>For a lesson, or because nobody is left.</summary>
@@ -37,14 +41,32 @@ public partial class TriggerLogicStage1
         : !playerDrag ? objectiveMoveToZoneReference
         : !playerSecondDrag && primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCommandPoint ? firstPickup.Object : null;
 
+    /// <summary>Where somebody who stands about is needed.</summary>
+    private SceneObject? PlaceOfGoal
+    {
+        get
+        {
+            var goal = primaryMission.GetCurrentObjectiveIndex();
+            return goal == objectiveCaptureCommandPoint ? firstPickup.Object
+                : goal == objectiveActivateHero ? SceneObject.Find(HeroPlace)
+                : goal >= objectiveCaptureCheckpoint ? SceneObject.Find(Crystals) : null;
+        }
+    }
+
+    /// <summary>A player who is far away sees the arrow of its marker.</summary>
     public void ShowSquadDeployHint()
     {
-        if (tapTutorialScript != null) tapTutorialScript.Show(deployZonePosition);
+        if (tapTutorialScript == null || tapTutorialScript.IsShowing) return;
+        tapTutorialScript.Show(deployZonePosition);
+        if (playerFirstDeploy) deployMark.Reference = MissionsManager.ShowObjectiveIndicator(deployZonePosition, null, MissionsManager.IndicatorType.Small);
     }
 
     public void HideSquadDeployHint()
     {
-        if (tapTutorialScript != null && tapTutorialScript.IsShowing) tapTutorialScript.Hide();
+        if (tapTutorialScript == null || !tapTutorialScript.IsShowing) return;
+        tapTutorialScript.Hide();
+        if (deployMark.Reference is var mark && mark != null) mark.Hide();
+        deployMark.Reference = null;
     }
 
     [TriggerEventHandler("TimeTriggerDeploy", 1)]
@@ -53,9 +75,9 @@ public partial class TriggerLogicStage1
     [TriggerEventHandler("TimeTriggerDrag", 1)]
     public void OnTimeToLead(TriggerEvent late)
     {
+        GenericLogic.ActivateTriggerByName(ShowAgain);
         if (playerDrag) return;
         ShowWay();
-        GenericLogic.ActivateTriggerByName(ShowAgain);
         MarkFirstGoal();
     }
 
@@ -65,6 +87,7 @@ public partial class TriggerLogicStage1
     {
         ShowWay();
         if (gameBackgroundTouch != null) RefreshDeployHint(gameBackgroundTouch.Selected);
+        if (!IsIndicatorShown && PlaceOfGoal is var place && place != null && IsEverybodyIdle(place)) ShowIndicator(place, primaryMission.GetCurrentObjective());
     }
 
     /// <summary>He has left the base.</summary>
@@ -126,6 +149,14 @@ public partial class TriggerLogicStage1
         if (dragTutorialScript != null && dragTutorialScript.IsVisible && (firstSquad is var squad && squad == null || squad.IsMoving())) HideDragHint();
     }
 
+    /// <summary>Far from where he should be, with no enemy near.</summary>
+    private bool IsEverybodyIdle(SceneObject goal)
+    {
+        var squads = world!.GetSquads();
+        return squads.Count > 0 && squads.TrueForAll(squad => !squad.IsMoving() && !squad.IsTeleporting && squad.CanRespawnUnits()
+            && Vector2.Distance(squad.Transform.Position.ToVector2(), goal.Transform.Position.ToVector2()) > FarAway);
+    }
+
     private void HandleGameObjectSelected(GameBackgroundTouchBehaviour background, SceneObject? selected) => RefreshDeployHint(selected);
 
     private void RefreshDeployHint(SceneObject? selected)
@@ -146,7 +177,7 @@ public partial class TriggerLogicStage1
     {
         if (dragTutorialScript == null || dragTutorialScript.IsVisible || WayToLearn is var goal && goal == null) return;
         if (firstSquad is var squad && squad != null && !squad.IsMoving())
-            dragTutorialScript.DrawLine(squad.Transform.Position.ToVector2(), goal.Transform.Position.ToVector2());
+            dragTutorialScript.DrawLine(squad.Transform.Position.ToVector2() + toBody, goal.Transform.Position.ToVector2());
     }
 
     private void HideDragHint()

@@ -90,20 +90,20 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     protected override void ConfigureStageGameSettings(Configuration settings)
     {
         base.ConfigureStageGameSettings(settings);
-        settings.SetInt("player.ranks.maxRanks", 0);
-        settings.SetBool("player.ranks.squadsLevelUpEnabled", false);
-        settings.SetBool("player.ranks.towersLevelUpEnabled", false);
-        settings.SetFloat("checkpoint_small.maxCaptureCooldown", 4);
-        settings.SetFloat("checkpoint_small.minCaptureCooldown", 4);
-        settings.SetFloat("checkpoint_small.energySource.extractionHighPerSec", 0.5f);
-        settings.SetFloat("player.energy.startTotalEnergy", 50);
-        settings.SetFloat("player.energy.startEnergy", 29); // a squad costs one more, so he sees how energy comes in
-        settings.SetInt("player.startCommandPoints", 1);
-        settings.SetInt("player.totalCommandPoints", 1);
-        settings.SetFloat("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", 0);
-        settings.SetFloat("army_checkpoint_structure.health.health", 999999);
-        settings.SetFloat("fellwright_vilerunner.captureWeight", 0); // or the swarm would take the crystals, which nobody is told to take back
-        settings.SetFloat("fellwright_fellplague.captureWeight", 0);
+        settings.SetValue("player.ranks.maxRanks", 0);
+        settings.SetValue("player.ranks.squadsLevelUpEnabled", false);
+        settings.SetValue("player.ranks.towersLevelUpEnabled", false);
+        settings.SetValue("checkpoint_small.maxCaptureCooldown", 4);
+        settings.SetValue("checkpoint_small.minCaptureCooldown", 4);
+        settings.SetValue("checkpoint_small.energySource.extractionHighPerSec", 0.5f);
+        settings.SetValue("player.energy.startTotalEnergy", 50);
+        settings.SetValue("player.energy.startEnergy", 29); // a squad costs one more, so he sees how energy comes in
+        settings.SetValue("player.startCommandPoints", 1);
+        settings.SetValue("player.totalCommandPoints", 1);
+        settings.SetValue("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", 0);
+        settings.SetValue("army_checkpoint_structure.health.health", 999999);
+        settings.SetValue("fellwright_vilerunner.captureWeight", 0); // or the swarm would take the crystals, which nobody is told to take back
+        settings.SetValue("fellwright_fellplague.captureWeight", 0);
     }
 
     protected override void OnCreate()
@@ -123,7 +123,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
         Work.Call(this, WideViewDelay, () => cameraScrollBehaviour.SetZoomFactor(1, WideViewTime, block: true, Easing.Linear, delay: 0));
         Work.Call(this, TimeToDeploy, () =>
         {
-            GetStageGameSettings().SetFloat("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", RoomOfLaterRefineries);
+            GetStageGameSettings().SetValue("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", RoomOfLaterRefineries);
             customDefeatConditions.Add(new AllUnitLostDefeatCondition());
         });
 

@@ -23,14 +23,17 @@ public class DragTutorialScript : Component
     [NameOf("sprite")] public string selectSprite = "", waySprite = "", goSprite = "";
 
     private NamedSpriteComponent? picture; // from its creation on
-    private Vector2 start, end;
     private float time; // since the mouse began anew
 
     public bool IsVisible { get; private set; }
 
+    /// <summary>The two places to click.</summary>
+    public Vector2 Start { get; private set; }
+    public Vector2 End { get; private set; }
+
     public void DrawLine(Vector2 start, Vector2 end)
     {
-        (this.start, this.end, time) = (start, end, 0);
+        (Start, End, time) = (start, end, 0);
         Object.SetActive(true);
         Work.Cancel(finger.Object);
         lineDrawer.startPoint = start;
@@ -60,7 +63,7 @@ public class DragTutorialScript : Component
     {
         var way = Math.Clamp((time - ClickTime) / WayTime, 0, 1);
         var leaving = Math.Clamp((time - ClickTime - WayTime) / ClickTime * 2 - 1, 0, 1);
-        var place = Vector2.Lerp(start, end, Easing.QuadInOut.Apply(way));
+        var place = Vector2.Lerp(Start, End, Easing.QuadInOut.Apply(way));
         finger.Transform.Place(new Vector3(place, finger.Transform.Position.Z));
         finger.Alpha = float.Lerp(1, FaintAlpha, leaving);
         lineDrawer.endPoint = place;

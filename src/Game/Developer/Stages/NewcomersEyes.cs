@@ -1,0 +1,130 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Something that tells the player what to do, and how he does that.</summary>
+internal sealed record Sight(string What, Func<IEnumerator<Wait>> Answer);
+
+/// <summary>What somebody sees in a battle who knows nothing about it.</summary>
+internal sealed class NewcomersEyes
+{
+    private const float ClickPause = 0.4f, MostScrolling = 6; // seconds
+    private const float AtGoal = 130, Danger = 320;
+
+    private static readonly Vector2 toBody = new(0, 12);
+
+    private readonly Camera camera = UniqueGameObjects.GetWorldCamera()!, guiCamera = UniqueGameObjects.GetGuiCamera()!;
+    private readonly World world = UniqueGameObjects.GetWorld()!;
+
+    private static Vector2 Window => new(Screen.Width, Screen.Height);
+
+    /// <summary>His squads are on their way, or shoot.</summary>
+    public bool IsBusy => UniqueGameObjects.GetGameHud()!.IsHidden || IsFighting || world.GetSquads().Exists(static squad => squad.IsMoving() || squad.IsTeleporting);
+
+    private bool IsFighting => world.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive()
+        && world.GetSquads().Exists(squad => Vector2.Distance(PlaceOf(squad), PlaceOf(enemy)) < Danger));
+
+    /// <summary>The most urgent thing; null if nothing tells him what to do.</summary>
+    public Sight? Look() => LookForWindow() ?? LookForHints() ?? LookForCard() ?? LookForGoal();
+
+    public string Describe() => "squads " + string.Join(" ", world.GetSquads().ConvertAll(s => $"{s.Object.Name}{PlaceOf(s)}x{s.Count}")) + " enemies " +
+        string.Join(" ", world.GetPlayerUnits(Players.PLAYER_1).ConvertAll(s => $"{s.Object.Name}{PlaceOf(s)}{s.IsAlive()}"));
+
+    private static Sight? LookForWindow()
+    {
+        var button = SceneObject.FindFirst<PauseNotificationScript>() is PauseNotificationScript large ? large.closeButton
+            : SceneObject.FindFirst<PauseNotificationImplScript>() is PauseNotificationImplScript small ? small.closeButton : null;
+        return button != null && button.Object.ActiveInScene ? new Sight("an explanation", () => Click(button.Transform.Position.ToVector2())) : null;
+    }
+
+    private Sight? LookForHints()
+    {
+        if (UniqueGameObjects.GetGameHud()!.IsHidden) return null;
+        var buttons = new List<QuickMenuButtonBehaviour>();
+        SceneObject.FindAll(buttons);
+        var lit = buttons.Find(static button => button.highlightSprite is var light && light != null && light.Object.ActiveInScene);
+        if (lit != null) return new Sight("a lit button", () => Click(guiCamera.WorldToScreen(PlaceOf(lit))));
+        if (SceneObject.FindFirst<TapTutorialScript>() is { IsShowing: true } tap)
+        {
+            if (IsInView(PlaceOf(tap))) return new Sight("a mouse that clicks", () => ClickWorld(PlaceOf(tap)));
+            if (FindMarkers().Exists(marker => Vector2.Distance(PlaceOf(marker), PlaceOf(tap)) < AtGoal))
+                return new Sight("an arrow at the edge", () => ScrollTo(PlaceOf(tap)));
+        }
+        if (SceneObject.FindFirst<DragTutorialScript>() is { IsVisible: true } drag)
+            return new Sight("a mouse that sends somebody", () => Send([drag.Start], drag.End));
+        return null;
+    }
+
+    private static Sight? LookForCard() => SceneObject.FindFirst<SecondaryNotificationViewScript>() is { button: var card } && !UniqueGameObjects.GetGameHud()!.IsHidden
+        ? new Sight("a card", () => Click(card.Transform.Position.ToVector2())) : null;
+
+    /// <summary>Whoever fights stays where he is.</summary>
+    private Sight? LookForGoal()
+    {
+        if (FindMarkers() is not [var goal, ..] || UniqueGameObjects.GetGameHud()!.IsHidden || IsFighting) return null;
+        var place = PlaceOf(goal);
+        var idle = world.GetSquads().FindAll(squad => squad.CanBeTouched() && !squad.IsMoving() && Vector2.Distance(PlaceOf(squad), place) > AtGoal);
+        return idle.Count == 0 ? null : new Sight("a marker", () => Send(idle.ConvertAll(static squad => PlaceOf(squad) + toBody), place));
+    }
+
+    private static List<ObjectiveIndicatorScript> FindMarkers()
+    {
+        var markers = new List<ObjectiveIndicatorScript>();
+        SceneObject.FindAll(markers);
+        return markers.FindAll(static marker => marker.IsShowing);
+    }
+
+    private bool IsInView(Vector2 place) => camera.WorldToScreen(place) / Window is { X: > 0 and < 1, Y: > 0 and < 1 };
+
+    private static IEnumerator<Wait> Click(Vector2 place)
+    {
+        InputFeed.Click(place);
+        yield return Wait.RealSeconds(ClickPause);
+    }
+
+    private IEnumerator<Wait> ClickWorld(Vector2 place, Key button = Key.Mouse0)
+    {
+        for (var scroll = ScrollTo(place); scroll.MoveNext();) yield return scroll.Current;
+        InputFeed.Click(camera.WorldToScreen(place), button);
+        yield return Wait.RealSeconds(ClickPause);
+    }
+
+    /// <summary>One after the other.</summary>
+    private IEnumerator<Wait> Send(List<Vector2> squads, Vector2 goal)
+    {
+        foreach (var squad in squads)
+        {
+            for (var select = ClickWorld(squad); select.MoveNext();) yield return select.Current;
+            for (var send = ClickWorld(goal, Key.Mouse1); send.MoveNext();) yield return send.Current;
+        }
+    }
+
+    /// <summary>With the arrow keys, until the place lies well inside the window.</summary>
+    private IEnumerator<Wait> ScrollTo(Vector2 place)
+    {
+        var end = Time.RealTime + MostScrolling;
+        foreach (var (low, high, isAcross) in ((Key, Key, bool)[])[(Key.LeftArrow, Key.RightArrow, true), (Key.DownArrow, Key.UpArrow, false)])
+        {
+            while (Time.RealTime < end)
+            {
+                var at = camera.WorldToScreen(place) / Window;
+                var part = isAcross ? at.X : at.Y;
+                var key = part < 0.25f ? low : part > 0.72f ? high : (Key?)null;
+                if (key is not { } held) break;
+                InputFeed.Press(held);
+                yield return Wait.RealSeconds(0.1f);
+                InputFeed.Release(held);
+                if ((isAcross ? camera.WorldToScreen(place).X / Window.X : camera.WorldToScreen(place).Y / Window.Y) is var now && Math.Abs(now - part) < 0.001f) break; // the world's edge
+            }
+        }
+        yield return Wait.RealSeconds(ClickPause);
+    }
+
+    private static Vector2 PlaceOf(Component component) => component.Transform.Position.ToVector2();
+}
