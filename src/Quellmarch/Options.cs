@@ -9,6 +9,7 @@ public sealed class Options
     public const string Help = """
         Quellmarch [options] [quellmarch://LINK]
           --scene NAME       starts with that scene
+          --developer        brings the keys F2 (what the stage does), F3 and F4 (panels to change the game); --scene does too
           --seconds N        ends after N seconds of play
           --speed N          runs N times as fast
           --screenshot FILE  ends after --seconds (2 if not given) with a PNG of the window; frames last 1/60 s, however long they take
@@ -40,6 +41,7 @@ public sealed class Options
     /// <summary>What the system passes when the player opens a link of ours; empty at other starts.</summary>
     public string Link { get; private set; } = "";
     public string? FirstPicture { get; private set; }
+    public bool Developer { get; private set; }
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
     public bool ChecksContent { get; private set; }
@@ -62,6 +64,7 @@ public sealed class Options
         {
             var name = arguments[i];
             if (name is "--headless") options.Headless = true;
+            else if (name is "--developer") options.Developer = true;
             else if (name is "--help" or "-h") options.AsksForHelp = true;
             else if (name is "--check") options.ChecksContent = true;
             else if (name is "--scenes") options.ListsScenes = true;

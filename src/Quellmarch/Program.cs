@@ -69,7 +69,7 @@ if (options.Newcomer != null)
     return isContent && errors == 0 ? 0 : 1;
 }
 
-if (options.Scene != null) StoryOverlay.AddToScenes();
+if (options.Scene != null || options.Developer) DeveloperTools.AddToScenes();
 if (options.FirstPicture != null) FirstPicture.AwaitIn(options.FirstPicture);
 try
 {

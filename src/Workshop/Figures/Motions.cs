@@ -191,6 +191,17 @@ public static class Motions
         new(name + "_end", 3, 3, ClipWrap.Once, t => new Pose { Raise = 1 - .95f * Joints.Ease(t), Muzzle = at })
     ];
 
+    /// <summary>An ability in three clips: fists go into the ground, shake there while it lasts, come out.</summary>
+    public static IEnumerable<Motion> Drilling(string name) =>
+    [
+        new(name + "_start", 4, 3, ClipWrap.Once, static t => new Pose { Buried = .1f + .9f * Joints.Ease(t) }),
+        new(name + "_middle", 4, 2, ClipWrap.Once, static t => new Pose { Buried = 1, Sway = Sin(t * Tau * 1.5f), Breath = Cos(t * Tau * 1.5f) })
+        {
+            Events = [new ClipEvent(1, "action")]
+        },
+        new(name + "_end", 4, 3, ClipWrap.Once, static t => new Pose { Buried = 1 - .95f * Joints.Ease(t) })
+    ];
+
     /// <summary>Hands stay up at a place while a ray burns.</summary>
     public static Motion Held(string name, SKPoint at) =>
         new(name, 4, 3, ClipWrap.Loop, t => new Pose { Raise = 1, Muzzle = at, Wind = .5f + .5f * Sin(t * Tau) });

@@ -27,7 +27,7 @@ internal static class SoundBook
     private static readonly Effect[] Effects =
     [
         .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All, .. FieldSounds.All,
-        .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
+        .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
     ];
 
     /// <summary>The longest first, so that no core ends alone.</summary>

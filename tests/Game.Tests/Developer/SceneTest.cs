@@ -15,7 +15,7 @@ public abstract class SceneTest : IDisposable
 
     protected readonly List<string> complaints = [];
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Log.Written.Remove(Hear);
         GameLoop.Reset();

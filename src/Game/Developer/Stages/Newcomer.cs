@@ -110,7 +110,6 @@ public sealed class Newcomer : Component
             {
                 (before, since) = (sight?.What ?? "", Time.RealTime);
                 if (sight != null) Keep(sight.What);
-                if (sight != null) Tell(eyes.Describe()); // DEBUG
             }
             else if (sight != null && Time.RealTime - since >= Lateness)
             {

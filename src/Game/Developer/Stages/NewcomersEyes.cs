@@ -14,8 +14,9 @@ internal sealed record Sight(string What, Func<IEnumerator<Wait>> Answer);
 /// <summary>What somebody sees in a battle who knows nothing about it.</summary>
 internal sealed class NewcomersEyes
 {
-    private const float ClickPause = 0.4f, MostScrolling = 6; // seconds
-    private const float AtGoal = 130, Danger = 320;
+    private const float ClickPause = 0.4f, LookPause = 0.1f; // seconds
+    private const float Low = 0.25f, High = 0.7f; // of the window: panels lie around that
+    private const float AtGoal = 130, Danger = 320, Contact = 200;
 
     private static readonly Vector2 toBody = new(0, 12);
 
@@ -27,11 +28,10 @@ internal sealed class NewcomersEyes
     /// <summary>His squads are on their way, or shoot.</summary>
     public bool IsBusy => UniqueGameObjects.GetGameHud()!.IsHidden || IsFighting || world.GetSquads().Exists(static squad => squad.IsMoving() || squad.IsTeleporting);
 
-    private bool IsFighting => world.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive()
-        && world.GetSquads().Exists(squad => Vector2.Distance(PlaceOf(squad), PlaceOf(enemy)) < Danger));
+    private bool IsFighting => world.GetSquads().Exists(squad => IsEnemyNear(squad, Danger));
 
     /// <summary>The most urgent thing; null if nothing tells him what to do.</summary>
-    public Sight? Look() => LookForWindow() ?? LookForHints() ?? LookForCard() ?? LookForGoal();
+    public Sight? Look() => LookForWindow() ?? LookForHints() ?? LookForAttackers() ?? LookForCard() ?? LookForGoal();
 
     public string Describe() => "squads " + string.Join(" ", world.GetSquads().ConvertAll(s => $"{s.Object.Name}{PlaceOf(s)}x{s.Count}")) + " enemies " +
         string.Join(" ", world.GetPlayerUnits(Players.PLAYER_1).ConvertAll(s => $"{s.Object.Name}{PlaceOf(s)}{s.IsAlive()}"));
@@ -61,6 +61,13 @@ internal sealed class NewcomersEyes
         return null;
     }
 
+    /// <summary>A card has told him that only those shoot who stand.</summary>
+    private Sight? LookForAttackers()
+    {
+        var caught = world.GetSquads().FindAll(squad => squad.IsMoving() && squad.CanBeTouched() && IsEnemyNear(squad, Contact));
+        return caught.Count == 0 ? null : new Sight("enemies on the way", () => Stop(caught));
+    }
+
     private static Sight? LookForCard() => SceneObject.FindFirst<SecondaryNotificationViewScript>() is { button: var card } && !UniqueGameObjects.GetGameHud()!.IsHidden
         ? new Sight("a card", () => Click(card.Transform.Position.ToVector2())) : null;
 
@@ -81,6 +88,17 @@ internal sealed class NewcomersEyes
     }
 
     private bool IsInView(Vector2 place) => camera.WorldToScreen(place) / Window is { X: > 0 and < 1, Y: > 0 and < 1 };
+
+    private bool IsEnemyNear(SquadBehaviour squad, float distance) => world.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
+        enemy.IsAlive() && Vector2.Distance(PlaceOf(squad), PlaceOf(enemy)) < distance);
+
+    /// <summary>By sending them to where they are.</summary>
+    private IEnumerator<Wait> Stop(List<SquadBehaviour> squads)
+    {
+        foreach (var squad in squads)
+            if (squad.CanBeTouched())
+                for (var send = Send([PlaceOf(squad) + toBody], PlaceOf(squad)); send.MoveNext();) yield return send.Current;
+    }
 
     private static IEnumerator<Wait> Click(Vector2 place)
     {
@@ -105,26 +123,29 @@ internal sealed class NewcomersEyes
         }
     }
 
-    /// <summary>With the arrow keys, until the place lies well inside the window.</summary>
+    /// <summary>With the arrow keys, until the place lies well inside the window or the view moves no further.</summary>
     private IEnumerator<Wait> ScrollTo(Vector2 place)
     {
-        var end = Time.RealTime + MostScrolling;
-        foreach (var (low, high, isAcross) in ((Key, Key, bool)[])[(Key.LeftArrow, Key.RightArrow, true), (Key.DownArrow, Key.UpArrow, false)])
+        for (var axis = 0; axis < 2; axis++)
         {
-            while (Time.RealTime < end)
+            var (part, still) = (PartOf(place, axis), 0);
+            Key? wanted = part < Low ? axis == 0 ? Key.LeftArrow : Key.DownArrow : part > High ? axis == 0 ? Key.RightArrow : Key.UpArrow : null;
+            if (wanted is not { } key) continue;
+            InputFeed.Press(key);
+            while (still < 5 && (part < Low || part > High))
             {
-                var at = camera.WorldToScreen(place) / Window;
-                var part = isAcross ? at.X : at.Y;
-                var key = part < 0.25f ? low : part > 0.72f ? high : (Key?)null;
-                if (key is not { } held) break;
-                InputFeed.Press(held);
-                yield return Wait.RealSeconds(0.1f);
-                InputFeed.Release(held);
-                if ((isAcross ? camera.WorldToScreen(place).X / Window.X : camera.WorldToScreen(place).Y / Window.Y) is var now && Math.Abs(now - part) < 0.001f) break; // the world's edge
+                yield return Wait.RealSeconds(LookPause);
+                var now = PartOf(place, axis);
+                still = Math.Abs(now - part) < 0.001f ? still + 1 : 0;
+                part = now;
             }
+            InputFeed.Release(key);
         }
         yield return Wait.RealSeconds(ClickPause);
     }
+
+    /// <summary>Where in the window a place lies, from 0 to 1.</summary>
+    private float PartOf(Vector2 place, int axis) => (camera.WorldToScreen(place) / Window)[axis];
 
     private static Vector2 PlaceOf(Component component) => component.Transform.Position.ToVector2();
 }

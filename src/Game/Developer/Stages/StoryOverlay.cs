@@ -9,7 +9,7 @@ namespace Quellmarch.Developer;
 /// Where a scene has events, F2 tells what became of them, what running lists wait for, who is switched off, and where areas and regions
 /// lie. Closed, it costs nothing.
 /// </summary>
-public sealed class StoryOverlay : Component
+internal sealed class StoryOverlay : Component
 {
     private const int MostLines = 16, LettersInLine = 72;
     private const float Width = 500, LineHeight = 17, Frame = 30;
@@ -20,9 +20,6 @@ public sealed class StoryOverlay : Component
     private Canvas canvas = null!;
     private Image panel = null!;
     private Label label = null!;
-
-    /// <summary>From now on each scene has one.</summary>
-    public static void AddToScenes() => Scenes.Loaded.Add(static _ => new SceneObject("~StoryOverlay").Add<StoryOverlay>());
 
     protected override void OnFrame()
     {

@@ -9,7 +9,8 @@ namespace Quellmarch.Scripting;
 // How a stage gets rid of people: all of a player's, or those around a place.
 public static partial class GenericLogic
 {
-    private const float killUnitsDefaultDelay = 0.1f, killUnitsDefaultDuration = 2; // seconds
+    public const float killUnitsDefaultDelay = 0.1f, killUnitsDefaultDuration = 2; // seconds
+
     private const float CertainDeath = 99999;
 
     public static void KillAllLeftoverEnemies() => KillPlayerUnits(Players.PLAYER_1, killUnitsDefaultDelay, killUnitsDefaultDuration);

@@ -42,6 +42,9 @@ public partial class PlayerControllerBase
     /// <summary>False for a player who has no energy at all.</summary>
     public virtual bool HasEnergy(float cost) => FindEnergy() is var store && store != null && cost <= store.GetCurrentEnergy();
 
+    /// <summary>Also for a player who can't store any.</summary>
+    public bool IsEnergyFull() => FindEnergy() is var store && (store == null || store.IsFull());
+
     public void ConsumeEnergy(float cost, bool spent) => FindEnergy()!.Consume(cost, spent);
 
     public void CollectEnergy(float amount) => FindEnergy()!.Collect(amount);

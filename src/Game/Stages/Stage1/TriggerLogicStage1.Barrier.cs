@@ -48,6 +48,7 @@ public partial class TriggerLogicStage1
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
         var attack = new SpawningEnemyGroup();
         Send(North, 2, BesideHero, 0, attack);
+        currentAttack = attack;
         WhenGone(attack, "EnemyGroupTriggerHero", MarkCrystals); // now he may march on
         HeroDeployTutorialLogic();
     }

@@ -23,6 +23,9 @@ public partial class TriggerLogicStage1
     private const float LookForSurvivors = 0.5f, ViewTime = 1;
     private const float QuietAfterForest = 2.5f, WayToPickup = 2, PickupDelay = 0.5f, PickupPause = 2.1f;
 
+    /// <summary>Who comes for a lesson, until the last one has fallen.</summary>
+    private SpawningEnemyGroup? currentAttack;
+
     /// <summary>Whoever deploys a squad while there is room for two has learned the lesson.</summary>
     public bool IsSecondSquad() => !playerSecondDeploy && player!.totalCommandPoints == 2;
 
@@ -45,6 +48,7 @@ public partial class TriggerLogicStage1
         Send(Forest1, 1, BesideBase, 3, attack, special: true);
         Send(Forest2, 0, BesideBase, 6, attack, special: true);
         Send(Forest3, 1, BesideBase, 7, attack, special: true);
+        currentAttack = attack;
         WhenGone(attack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
         {
             LookAt(firstPickup.Object, WayToPickup);

@@ -16,11 +16,10 @@ internal static class Machines
         pencil.Ball(reach, y, 12, 4, Steel);
     }
 
-    /// <summary>A fist-sized gunship. Raised, its rotors fold: that is how it leaves and enters the mecha.</summary>
+    /// <summary>A fist-sized gunship, without its shadow. Raised, its rotors fold: that is how it leaves the mecha.</summary>
     public static void Drone(Pencil pencil, Figure figure, Pose pose)
     {
         var fall = pose.Fall;
-        pencil.Shadow(0, 18 + fall * 4, 6, .2f + fall * .1f);
         var muzzle = figure.InRig(pose.Muzzle ?? figure.Muzzle);
         var loose = pose.Flash ? 0 : 1;
         float x = muzzle.X - 30 - loose * 5 * pose.Hit, y = (muzzle.Y - 6 + loose * pose.Breath * 3) * (1 - fall) - 12 * fall;

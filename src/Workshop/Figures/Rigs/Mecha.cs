@@ -36,7 +36,7 @@ internal sealed class Mecha
         Leg(1);
         pencil.Box(0, hip, 42, 18, 8, Iron);
         var blow = Has(Gear.Fists | Gear.Blades) ? -10 * pose.Wind + 16 * pose.Hit : -5 * pose.Hit * (pose.Flash ? 0 : 1);
-        pencil.At(0, hip - 2, (pose.Go * 3 + blow) * turn.Cos + pose.Fall * 34 - 9 * pose.Hurt - 11 * pose.Lift, Torso);
+        pencil.At(0, hip - 2, (pose.Go * 3 + blow) * turn.Cos + pose.Fall * 34 - 9 * pose.Hurt - 11 * pose.Lift + 18 * pose.Buried, Torso);
         pencil.Smoke(-10, -70, pose.Fall);
         if (pose.Whirl)
             Trails();
@@ -207,7 +207,7 @@ internal sealed class Mecha
 
     private void Fist(int side, float x)
     {
-        var swing = (side == 0 ? 34 : 52) + pose.Sway * (side == 0 ? -9 : 9) + pose.Breath * 2
+        var swing = (side == 0 ? 34 + 26 * pose.Buried : 52 + 14 * pose.Buried) + pose.Sway * (side == 0 ? -9 : 9) + pose.Breath * 2
             - (side == 0 ? 20 : 120) * Max(pose.Wind, pose.Raise) - (side == 0 ? 0 : 62) * pose.Hit - pose.Fall * 25;
         pencil.At(x + side * pose.Hit * 30, -44, swing, () =>
         {

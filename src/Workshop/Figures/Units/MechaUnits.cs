@@ -35,7 +35,7 @@ internal static class MechaUnits
         Motions =
         [
             Idle(), Walk(1.4f, 8), Hit(), Death(), .. Armour(), Strike(drawings: 9),
-            .. Phases("collect"), .. Phases("drone_launch", text: "launch")
+            .. Drilling("collect"), .. Phases("drone_launch", text: "launch")
         ]
     };
 
@@ -51,7 +51,7 @@ internal static class MechaUnits
 
     private static readonly Figure HandBomb = new("mecha_flamewalker_handbomb", Machines.Hand, Blue, Orange, Amber)
     {
-        Size = .8f, Motions = [Idle(), Walk(4, 6), Strike(drawings: 6, text: "explode"), Flight("fly")]
+        Size = .8f, Motions = [Idle(), Walk(4, 6), Death(), Strike(drawings: 6, text: "explode"), Flight("fly")]
     };
 
     private static readonly Figure BrawlerDrone = new("mecha_brawler_drone", Machines.Drone, Blue, Gold, Amber)

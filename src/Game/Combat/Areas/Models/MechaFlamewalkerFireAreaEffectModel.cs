@@ -11,7 +11,7 @@ namespace Quellmarch.Combat;
 public class MechaFlamewalkerFireAreaEffectModel : AreaEffectModel
 {
     private const float maxRandomFadeOut = 0.3f;
-    private const float FadeTime = 0.25f;
+    protected const float FadeTime = 0.25f;
     private const float NoRadius = 0.1f;
 
     [NameOf("sound")] public string fireImpactSoundName = "";
@@ -29,8 +29,9 @@ public class MechaFlamewalkerFireAreaEffectModel : AreaEffectModel
     public int minDecalsCount = 2;
 
     private readonly List<Vector2> positionsList = [];
+    protected float duration;
+
     private AudioHandlerSoundGroup? fireImpactSound;
-    private float duration;
 
     public override void Show(AreaEffectBehaviour areaEffect, Action<AreaEffectModel>? onComplete)
     {

@@ -31,9 +31,9 @@ public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
     protected NavMovementBase? movement;
     protected SquadMember? squadMember;
     protected readonly AttackTarget attackTarget = new();
+    protected readonly Accumulator updateMovementDestinationCooldown = new() { total = 0.5f };
 
     private readonly Accumulator findChaseTargetCooldown = new() { total = Utils.RATE_CHASE_TARGETS_TIME };
-    private readonly Accumulator updateMovementDestinationCooldown = new() { total = 0.5f };
     private Vector2 destinationOffset; // from the target to where it heads
 
     public Event<ChaseTargetActionScript> EventStopChasing { get; } = new();

@@ -1,0 +1,67 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Army;
+
+// What ends all its drones: its death, and the recall or swap of its squad.
+public partial class MechaBrawlerDroneBehaviour
+{
+    private readonly Action<HealthBehaviour> onDeath;
+    private readonly Action<SquadBehaviour?, SquadBehaviour?> onChangeSquad;
+    private readonly Action<SquadBehaviour, SquadBehaviour> onSwapped;
+    private readonly Action<SquadBehaviour> onRecalled;
+
+    private SquadMemberBehaviour? squadMember;
+    private SquadBehaviour? squad;          // the one that it listens to
+    private PlayerControllerBase? player;   // and the player of that
+
+    public MechaBrawlerDroneBehaviour()
+    {
+        onDeath = _ => DestroyAllDrones();
+        onChangeSquad = (_, joined) => ListenTo(joined);
+        onSwapped = (_, _) => DestroyAllDrones();
+        onRecalled = recalled =>
+        {
+            if (recalled == squad) DestroyAllDrones();
+        };
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        sprite.FlipX = false;
+        ListenTo(null);
+        activeDrones.Forget();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        squadMember = Get<SquadMemberBehaviour>();
+        if (squadMember != null) squadMember.EventChangeSquad.Add(onChangeSquad);
+        if (health != null) health.EventDeath.Add(onDeath);
+    }
+
+    protected override void OnStart()
+    {
+        if (squadMember != null) ListenTo(squadMember.squad);
+    }
+
+    protected override void OnDestroy()
+    {
+        ListenTo(null);
+        if (squadMember != null) squadMember.EventChangeSquad.Remove(onChangeSquad);
+        if (health != null) health.EventDeath.Remove(onDeath);
+    }
+
+    private void ListenTo(SquadBehaviour? joined)
+    {
+        if (squad != null) squad.EventSquadSwapCompleted.Remove(onSwapped);
+        if (player != null) player.EventSquadRecalled.Remove(onRecalled);
+        squad = joined;
+        player = joined == null ? null : targetable!.GetPlayerController();
+        if (squad != null) squad.EventSquadSwapCompleted.Add(onSwapped);
+        if (player != null) player.EventSquadRecalled.Add(onRecalled);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Keeps small drones in the air, which circle the mecha and fall with it.</summary>
+public partial class MechaBrawlerDroneBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+{
+    public AbilityAnimationDelegateBase abilityAnimation = null!;
+
+    /// <summary>With a <see cref="MechaBrawlerDroneSpawnBehaviour"/>.</summary>
+    public Template droneTemplate = null!;
+    public Sprite sprite = null!;
+
+    // From the mecha, if it looks to the right: sideways, depth, height.
+    public Vector3 droneSpawnStartOffset;
+    public Vector3 droneSpawnFinalOffset;
+
+    private readonly LaunchedDrones activeDrones = new();
+    private float droneDuration = 5;
+    private int maxDronCount = 12;
+    private float patrolRange = 80;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
+
+    public override bool AbilityCondition() => activeDrones.Count + 1 <= maxDronCount;
+
+    public override void OnStartRunning() => abilityAnimation.PlayStart(this);
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        cooldown.Reset();
+        abilityAnimation.Stop();
+    }
+
+    public virtual void StartCompleted()
+    {
+        if (isActive) abilityAnimation.PlayMiddle(this);
+    }
+
+    /// <summary>One drone each time, as long as there is room.</summary>
+    public virtual void MiddleCompleted()
+    {
+        if (!isActive) return;
+        if (AbilityCondition()) abilityAnimation.PlayMiddle(this);
+        else abilityAnimation.PlayEnd(this);
+    }
+
+    public virtual void EndCompleted()
+    {
+        if (isActive) StopRunning();
+    }
+
+    public virtual void OnActionEvent()
+    {
+        if (isActive) LaunchDrone();
+    }
+
+    public void DestroyAllDrones() => activeDrones.DestroyAll();
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("drone", null) is not { } block) return;
+        abilityEnabled = block.GetBool("enabled", false);
+        cooldown.total = block.GetFloat("cooldown");
+        cooldown.Deplete();
+        droneDuration = block.GetFloat("duration");
+        patrolRange = block.GetFloat("patrolRange");
+        maxDronCount = block.GetInt("maxDronCount", maxDronCount);
+    }
+
+    private void LaunchDrone()
+    {
+        if (squad != null) squad.PlayUpgradeTwoSound();
+        var drone = PoolManager.Spawn(droneTemplate);
+        if (drone == null) return;
+        var body = drone.GetInChildren<Sprite>();
+        if (body != null) body.FlipX = sprite.FlipX;
+        activeDrones.Add(drone, droneDuration, Object, patrolRange);
+        drone.Get<MechaBrawlerDroneSpawnBehaviour>()!.ConfigureMovement(GetPlace(droneSpawnStartOffset), GetPlace(droneSpawnFinalOffset));
+    }
+
+    private Vector3 GetPlace(Vector3 offset)
+    {
+        if (sprite.FlipX) offset.X = -offset.X;
+        return targetable!.GetPosition().ToVector3() + offset;
+    }
+}

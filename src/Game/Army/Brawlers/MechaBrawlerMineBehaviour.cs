@@ -1,0 +1,149 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Drills for energy while there is nobody to strike, until the player's store is full.</summary>
+public class MechaBrawlerMineBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+{
+    public AbilityAnimationDelegateBase abilityAnimation = null!;
+
+    /// <summary>Light on the mecha while the ore flows, and the ore in the ground.</summary>
+    public SceneObject? glowLayer;
+    public SceneObject? vozovaduLayer;
+
+    public Sprite sprite = null!;
+    public MechaBrawlerRangeAttack rangeAttack = null!;
+
+    /// <summary>Heard as long as it drills.</summary>
+    [NameOf("sound")] public string drillSoundName = "";
+
+    private readonly Accumulator energyCollectionRate = new() { total = 1 };
+    private readonly Accumulator idleTimeToStart = new() { total = 3 };
+    private IAudiable drillSound = null!; // from its creation on
+    private float totalEnergyCollectionAmount;
+    private bool collecting;
+
+    public bool IsCollecting => collecting;
+    public bool IsEnabled => Enabled;
+
+    private PlayerControllerBase? Player => targetable!.GetPlayerController();
+
+    public bool CanCollectEnergy() => Player is var player && player != null && player.energyRecoverEnabled && !player.IsEnergyFull();
+
+    /// <summary>It leaves off for anything else.</summary>
+    public override bool ShouldContinueActionsExecution() => true;
+
+    public override void RunPassive()
+    {
+        idleTimeToStart.Increase(Time.Delta);
+        base.RunPassive();
+    }
+
+    public override bool AbilityCondition() => idleTimeToStart.IsFull() && CanCollectEnergy();
+
+    public override void OnStartRunning()
+    {
+        MechaParts.Show(vozovaduLayer, sprite);
+        abilityAnimation.PlayStart(this);
+    }
+
+    public override bool Run()
+    {
+        if (!base.Run()) return false;
+        if (collecting && !CanCollectEnergy()) StopCollecting();
+        return true;
+    }
+
+    public override void OnStopRunning()
+    {
+        if (collecting) idleTimeToStart.Deplete();
+        EndMining();
+        base.OnStopRunning();
+        abilityAnimation.Stop();
+    }
+
+    public virtual void StartCompleted()
+    {
+        if (isActive) abilityAnimation.PlayMiddle(this);
+    }
+
+    public virtual void MiddleCompleted()
+    {
+        if (!isActive) return;
+        if (collecting) abilityAnimation.PlayMiddle(this);
+        else StopCollecting();
+    }
+
+    public virtual void EndCompleted()
+    {
+        if (isActive) StopRunning();
+    }
+
+    /// <summary>The drill is in the ground.</summary>
+    public virtual void OnActionEvent()
+    {
+        if (!isActive || collecting) return;
+        collecting = true;
+        energyCollectionRate.Deplete();
+        MechaParts.Show(glowLayer, sprite);
+        drillSound.Play(Transform);
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("energyCollector");
+        abilityEnabled = block.GetBool("enabled", abilityEnabled);
+        totalEnergyCollectionAmount = block.GetFloat("collectionAmount");
+        idleTimeToStart.total = block.GetFloat("idleTimeToStart");
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        EndMining();
+        idleTimeToStart.Deplete();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        drillSound = new AudioHandlerSoundGroup(drillSoundName);
+        rangeAttack.RaiseFireEvent.Add(OnBlow);
+    }
+
+    protected override void OnDestroy() => rangeAttack.RaiseFireEvent.Remove(OnBlow);
+
+    protected override void OnPhysicsStep()
+    {
+        if (!collecting || !CanCollectEnergy()) return;
+        energyCollectionRate.Increase(Time.Delta);
+        if (!energyCollectionRate.IsFull()) return;
+        energyCollectionRate.Reset();
+        if (totalEnergyCollectionAmount > 0) Player!.CollectEnergy(totalEnergyCollectionAmount);
+    }
+
+    private void OnBlow(RangeAttackBehaviour attack, Battlefield.AttackTarget target) => idleTimeToStart.Deplete();
+
+    private void StopCollecting()
+    {
+        EndMining();
+        idleTimeToStart.Deplete();
+        abilityAnimation.PlayEnd(this);
+    }
+
+    private void EndMining()
+    {
+        collecting = false;
+        drillSound.Stop();
+        MechaParts.Hide(glowLayer);
+        MechaParts.Hide(vozovaduLayer);
+    }
+}

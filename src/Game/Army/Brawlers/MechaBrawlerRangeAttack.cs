@@ -1,0 +1,6 @@
+using Quellmarch.Combat;
+
+namespace Quellmarch.Army;
+
+/// <summary>Strikes with its fists.</summary>
+public class MechaBrawlerRangeAttack : RangeAttackMeleeEventBehaviour;

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Army;
+
+/// <summary>The thrown hand: where its clip ends, the bomb begins to walk. It is drawn flying to the left.</summary>
+public class MechaFlamewalkerFakeHandBombBehaviour : Component, Poolable
+{
+    /// <summary>With a <see cref="MechaFlamewalkerHandbombChaseBehaviour"/>.</summary>
+    public Template handbombTemplate = null!;
+    public Sprite sprite = null!;
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string ClipName = "";
+
+    /// <summary>Forwards, from here to where the bomb stands.</summary>
+    public Vector3 offset;
+
+    private readonly AttackTarget target = new();
+
+    public Clip? Clip { get; private set; }
+
+    public void Init(AttackTarget target) => this.target.CopyFromAttackTarget(target);
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => sprite.FlipX = false;
+
+    protected override void OnEnable()
+    {
+        Clip = SpriteCache.Instance.GetAnimation(ClipName);
+        animator.Completed.Add(OnCompleted);
+    }
+
+    protected override void OnDisable() => animator.Completed.Remove(OnCompleted);
+
+    private void OnCompleted(SpriteAnimator animator, Clip clip)
+    {
+        if (clip == Clip) Land();
+    }
+
+    private void Land()
+    {
+        var bomb = PoolManager.Spawn(handbombTemplate);
+        if (bomb != null)
+        {
+            var forwards = sprite.FlipX ? offset : offset with { X = -offset.X };
+            bomb.Transform.Place((Transform.Position.ToVector2() + forwards.ToVector2()).ToVector3());
+            bomb.GetInChildren<Sprite>()!.FlipX = sprite.FlipX;
+            var chase = bomb.Get<MechaFlamewalkerHandbombChaseBehaviour>()!;
+            chase.FindChaseTargetCooldown.Fill();
+            chase.SetTarget(target.GetTarget(), target.GetGroundTargetPosition().ToVector2());
+        }
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}

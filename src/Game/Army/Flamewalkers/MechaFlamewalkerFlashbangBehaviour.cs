@@ -1,0 +1,101 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Lobs a grenade that stuns whoever stands around the place where it lands.</summary>
+public class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver, TargetSearcherValidator
+{
+    private static readonly AttackTarget noTarget = new();
+
+    /// <summary>An arc with a damage and a stun.</summary>
+    public Template flashbangTemplate = null!;
+    public Sprite? sprite;
+
+    /// <summary>The hatch that it comes out of.</summary>
+    public SceneObject? door;
+
+    /// <summary>From the mecha, if it looks to the right: to the side, and up.</summary>
+    public Vector3 offset;
+
+    private readonly AbilityAim aim = new();
+    private readonly Damage damage = new();
+    private float stunDuration, stunRange;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
+
+    public override bool AbilityCondition() => aim.Find(range);
+
+    public override void PlayAbilityAnimation()
+    {
+        base.PlayAbilityAnimation();
+        if (sprite == null) return;
+        sprite.FlipX = aim.Target.GetTargetPosition().X <= targetable!.GetPosition().X;
+        MechaParts.Show(door, sprite);
+    }
+
+    public override IEnumerator<Wait> OnAbilityAnimationEvent()
+    {
+        yield return Wait.Frame;
+        Throw();
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        cooldown.Reset();
+        MechaParts.Hide(door);
+    }
+
+    /// <summary>Only those who can be stunned.</summary>
+    public virtual bool IsValidTarget(TargetableBehaviour target)
+    {
+        var stun = target.Get<StunActionScript>();
+        return stun != null && stun.StunDurationMultiplier > 0;
+    }
+
+    public virtual Vector2 SetFlip(Vector2 projectileOffset) =>
+        sprite != null && sprite.FlipX ? projectileOffset with { X = -projectileOffset.X } : projectileOffset;
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("flashbang", null) is not { } block) return;
+        abilityEnabled = block.GetBool("enabled", false);
+        range.maxRange = block.GetFloat("range");
+        cooldown.total = block.GetFloat("cooldown");
+        stunDuration = block.GetFloat("stunDuration");
+        stunRange = block.GetFloat("stunRange");
+        ConfigurationUtils.ConfigureDamage(block, damage, null);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        aim.Init(targetable!);
+        aim.Search.targetType = TargetType.Unit;
+        aim.Search.validator = this;
+        aim.Search.sorter = new TargetComparerSequence(
+            [new TargetComparerByModifier(ModifierIdentifiers.MechaFlamewalkerFireDamage), new TargetComparerByDistanceTransform(Transform)]);
+    }
+
+    private void Throw()
+    {
+        var grenade = PoolManager.Spawn(flashbangTemplate);
+        if (grenade == null) return;
+        var side = SetFlip(offset.ToVector2());
+        var start = new Vector3(targetable!.GetPosition() + side with { Y = 0 }, side.Y);
+        grenade.Transform.Place(start with { Z = 0 });
+        var payload = grenade.Get<ProjectilePerformDamageScript>()!;
+        payload.Configure(Object, damage, targetable.EnemyPlayers, null);
+        payload.targetGround = true;
+        grenade.Get<ProjectileStunModifierScript>()!.Configure(
+            stunDuration, new TargetsFilter { range = stunRange, movementSpaceType = MovementSpaceType.Ground, targetType = TargetType.Unit });
+        grenade.Get<ParabolaBehaviour>()!.Fire(start, aim.Target.GetGroundTargetPosition(), noTarget);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Throws out a bomb in the shape of a hand, which walks to its enemy by itself.</summary>
+public class MechaFlamewalkerHandBombBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+{
+    /// <summary>The hand in flight.</summary>
+    public Template fakeBombTemplate = null!;
+
+    /// <summary>From the mecha, if it looks to the right, to where the hand flies.</summary>
+    public Vector3 fakeHandOffset;
+
+    public Sprite sprite = null!;
+
+    private readonly AbilityAim aim = new();
+    private SquadMemberBehaviour? squadMember;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
+
+    public override bool AbilityCondition() => aim.Find(range);
+
+    public override IEnumerator<Wait> OnAbilityAnimationEvent()
+    {
+        yield return Wait.Frame;
+        Release();
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        cooldown.Reset();
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("handbomb", null) is not { } block) return;
+        abilityEnabled = block.GetBool("enabled", false);
+        range.maxRange = block.GetFloat("range");
+        cooldown.total = block.GetFloat("cooldown");
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        squadMember = Get<SquadMemberBehaviour>();
+        aim.Init(targetable!);
+    }
+
+    private void Release()
+    {
+        if (squadMember != null && squadMember.squad != null) squadMember.squad.PlayUpgradeTwoSound();
+        var hand = PoolManager.Spawn(fakeBombTemplate);
+        if (hand == null) return;
+        var offset = sprite.FlipX ? fakeHandOffset with { X = -fakeHandOffset.X } : fakeHandOffset;
+        hand.Transform.Place((targetable!.GetPosition() + offset.ToVector2()).ToVector3());
+        var flight = hand.Get<MechaFlamewalkerFakeHandBombBehaviour>()!;
+        flight.sprite.FlipX = !sprite.FlipX;
+        flight.Init(aim.Target);
+    }
+}

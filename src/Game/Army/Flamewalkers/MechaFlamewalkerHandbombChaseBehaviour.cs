@@ -1,0 +1,73 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Army;
+
+/// <summary>Runs after an enemy until it can blow up beside him. If there is none any more, it ends where he was last.</summary>
+public class MechaFlamewalkerHandbombChaseBehaviour : ChaseTargetActionScript
+{
+    private Vector2 targetPosition, besideTarget;
+
+    private bool IsReady => GetRange().maxRange > 0 && Exists(rangeAttack) && health != null && Exists(movement);
+
+    public void SetTarget(TargetableBehaviour? target, Vector2 position)
+    {
+        attackTarget.SetTarget(target);
+        targetPosition = position;
+        ChoosePlaceBesideTarget();
+    }
+
+    public override void RunPassive()
+    {
+        if (!IsReady) return;
+        FindChaseTargetCooldown.Increase(Time.Delta);
+        var target = attackTarget.GetTarget();
+        if (FindChaseTargetCooldown.IsFull() && (target == null || !target.IsAlive()))
+        {
+            FindChaseTargetCooldown.Reset();
+            attackTarget.SetTarget(target = rangeAttack!.FindBestTarget(GetRange(), GetRangeCenter()));
+            ChoosePlaceBesideTarget();
+        }
+        if (target != null) targetPosition = target.GetPosition();
+        if (isActive || !Exists(actions) || !actions.StopRunningAction(this)) return;
+        isActive = true;
+        updateMovementDestinationCooldown.Fill();
+    }
+
+    public override bool Run()
+    {
+        if (!IsReady || !isActive) return false;
+        if (!rangeAttack!.GetAttackTarget().HasTarget() && Approach()) return true;
+        StopRunning();
+        return false;
+    }
+
+    /// <summary>False when it is there.</summary>
+    private bool Approach()
+    {
+        updateMovementDestinationCooldown.Increase(Time.Delta);
+        if (updateMovementDestinationCooldown.IsFull())
+        {
+            updateMovementDestinationCooldown.Reset();
+            movement!.SetDestination(targetPosition + besideTarget);
+        }
+        var target = attackTarget.GetTarget();
+        var isBeside = target != null && target.CollidesRange(Transform.Position.ToVector2(), GetApproachRange());
+        if (!isBeside && movement!.Move()) return true;
+        if (target != null) rangeAttack!.GetAttackTarget().SetTarget(target);
+        else EndHere();
+        return false;
+    }
+
+    private void EndHere()
+    {
+        if (rangeAttack is MechaFlamewalkerHandbombRangeAttackBehaviour bomb) bomb.SpawnExplosion();
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    private void ChoosePlaceBesideTarget() =>
+        besideTarget = attackTarget.HasTarget() && Exists(rangeAttack) ? GetDestinationOffset(attackTarget.GetTarget(), rangeAttack) : Vector2.Zero;
+}

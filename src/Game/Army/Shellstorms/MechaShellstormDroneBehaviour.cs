@@ -1,0 +1,91 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Lets out drones that fight around the place where they were dropped.</summary>
+public class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+{
+    private const float PatrolRange = 80;
+
+    public Template droneTemplate = null!;
+    public Sprite sprite = null!;
+
+    /// <summary>The hatch that they come out of.</summary>
+    public SceneObject? door;
+
+    /// <summary>From the mecha, if it looks to the right, to where a drone appears.</summary>
+    public Vector3 droneOffset;
+
+    private readonly AbilityAim aim = new();
+    private readonly LaunchedDrones activeDrones = new();
+    private SquadMemberBehaviour? squadMember;
+    private float droneDuration;
+    private int dronesPerSpawn = 1;
+    private int maxDronCount = 12;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
+
+    public override bool AbilityCondition() => activeDrones.Count + dronesPerSpawn <= maxDronCount && aim.Find(range);
+
+    public override void PlayAbilityAnimation()
+    {
+        base.PlayAbilityAnimation();
+        MechaParts.Show(door, sprite);
+    }
+
+    public override IEnumerator<Wait> OnAbilityAnimationEvent()
+    {
+        yield return Wait.Frame;
+        for (var i = 0; i < dronesPerSpawn; i++) ReleaseDrone();
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        cooldown.Reset();
+        MechaParts.Hide(door);
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        sprite.FlipX = false;
+        activeDrones.Forget();
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("drone", null) is not { } block) return;
+        abilityEnabled = block.GetBool("enabled", false);
+        range.maxRange = block.GetFloat("range");
+        cooldown.total = block.GetFloat("cooldown");
+        droneDuration = block.GetFloat("duration");
+        dronesPerSpawn = block.GetInt("dronesPerSpawn", dronesPerSpawn);
+        maxDronCount = block.GetInt("maxDronCount", maxDronCount);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        squadMember = Get<SquadMemberBehaviour>();
+        aim.Init(targetable!);
+    }
+
+    private void ReleaseDrone()
+    {
+        if (squadMember != null && squadMember.squad != null) squadMember.squad.PlayUpgradeTwoSound();
+        var drone = PoolManager.Spawn(droneTemplate);
+        if (drone == null) return;
+        var offset = sprite.FlipX ? droneOffset with { X = -droneOffset.X } : droneOffset;
+        drone.Transform.Place((targetable!.GetPosition() + offset.ToVector2()).ToVector3());
+        drone.GetInChildren<Sprite>()!.FlipX = sprite.FlipX;
+        activeDrones.Add(drone, droneDuration, drone, PatrolRange);
+    }
+}

@@ -1,0 +1,35 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Fire that spreads, step by step.</summary>
+public class ExpandingFireAreaEffectDamageScript : FireAreaEffectDamageScript
+{
+    /// <summary>From one step to the next.</summary>
+    public readonly Accumulator expandCooldown = new() { total = 5.1f };
+
+    /// <summary>By which its range grows.</summary>
+    public float expandRange = 7.5f;
+    public int maxExpandings = 2;
+
+    private int currentExpandings;
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        expandCooldown.Deplete();
+        currentExpandings = 0;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (!areaEffect.Active || currentExpandings >= maxExpandings) return;
+        expandCooldown.Increase(Time.Delta);
+        if (!expandCooldown.IsFull()) return;
+        expandCooldown.Reset();
+        areaEffect.Range += expandRange;
+        currentExpandings++;
+    }
+}

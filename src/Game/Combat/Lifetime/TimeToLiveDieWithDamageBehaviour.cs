@@ -1,0 +1,35 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Kills its unit when its time is over. Others see it die as of a blow.</summary>
+public class TimeToLiveDieWithDamageBehaviour : Component, Poolable
+{
+    private const float Deadly = 999999;
+
+    public readonly Accumulator timeToDestroy = new() { total = 3 };
+
+    private HealthBehaviour? health;
+
+    public void Init(float destroyTime)
+    {
+        timeToDestroy.total = destroyTime;
+        timeToDestroy.Reset();
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => timeToDestroy.Deplete();
+
+    protected override void OnCreate() => health = Get<HealthBehaviour>();
+
+    protected override void OnPhysicsStep()
+    {
+        timeToDestroy.Increase(Time.Delta);
+        // Again and again, if something saves it.
+        if (timeToDestroy.IsFull() && health != null)
+            health.doDamage(new DamageData(null, Deadly, DamageType.Normal, RangeType.Melee, 0, instakill: true, disableAnimation: false) { bleed = false });
+    }
+}

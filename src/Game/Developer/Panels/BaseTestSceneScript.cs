@@ -1,0 +1,52 @@
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// Sets up a scene for developers and puts its buttons on the panel. A scene of its own derives from it. The switches hold for the
+/// whole process until another such scene sets them.
+/// </summary>
+[Order(-1000)]
+public abstract class BaseTestSceneScript : Component
+{
+    public bool objectPoolingEnabled = true;
+
+    /// <summary>Copies made ahead in each new pool.</summary>
+    public int defaultPoolCount = 1;
+
+    public bool modifiersPoolingEnabled = true;
+    public bool particlesEnabled = true;
+    public bool initSoundGroup;
+    public float defaultTimeScale = 1;
+    public bool debugPanelStartVisible;
+    public bool audioSystemDisabled;
+
+    /// <summary>Null without developer's tools, as in a test.</summary>
+    protected DebugPanelScript? DebugPanel { get; private set; }
+
+    protected override void OnCreate()
+    {
+        if (audioSystemDisabled) AudioSystem.AudioDisabled = true;
+        PoolManager.poolingEnabled = objectPoolingEnabled;
+        PoolManager.defaultPoolCount = defaultPoolCount;
+        if (modifiersPoolingEnabled) ModifiersPoolSingleton.Init();
+        ParticleSystem.SpawnParticlesEnabled = particlesEnabled;
+        Time.Scale = defaultTimeScale;
+    }
+
+    protected override void OnStart()
+    {
+        DebugPanel = UniqueGameObjects.GetDebugPanel();
+        if (DebugPanel == null) return;
+        AddTo(DebugPanel);
+        if (debugPanelStartVisible) DebugPanel.ToggleDebugPanel();
+        if (initSoundGroup && !audioSystemDisabled) AudioLoader.LoadCommonSounds();
+    }
+
+    /// <summary>The scene's own buttons and lines.</summary>
+    protected virtual void AddTo(DebugPanelScript panel) { }
+}

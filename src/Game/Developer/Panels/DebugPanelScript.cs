@@ -1,0 +1,82 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// Buttons and lines over a running scene. A scene for developers adds its own, which come first; in a battle those follow
+/// that change every battle. Closed, it costs nothing.
+/// </summary>
+public sealed class DebugPanelScript : Component
+{
+    private readonly List<DebugPanelButton> buttonHelpers = [];
+    private readonly List<DebugPanelLabel> labelDebugs = [];
+    private DebugPanelSheet sheet = null!; // these from its creation on
+    private SceneObject panel = null!;
+    private int ownButtons; // of the scene
+
+    internal Canvas MyCanvas { get; private set; } = null!;
+
+    private static bool IsBattle => UniqueGameObjects.GetWorld() != null;
+
+    /// <summary>As in "FPS: ON".</summary>
+    public static string GetOnOffText(string prefix, bool value) => $"{prefix}: {(value ? "ON" : "OFF")}";
+
+    public static void SetObjectsActive<T>(List<T> components, bool active) where T : Component
+    {
+        foreach (var component in components)
+            if (component != null) component.Object.SetActive(active);
+    }
+
+    /// <summary>A button of the running scene. While the panel is open, the second action keeps its caption right and hides it where it is of no use.</summary>
+    public DebugPanelButton AddButton(string title, Action<DebugPanelButton> action, Action<DebugPanelButton>? enabledAction = null)
+    {
+        var button = new DebugPanelButton(sheet.CreateButton(Tone.Gold), title, action, enabledAction);
+        buttonHelpers.Insert(ownButtons++, button);
+        return button;
+    }
+
+    /// <summary>A line that the callback writes in each frame, after the format. It is hidden while that answers false.</summary>
+    public void AddPanelLabel(string format, LabelUpdate update) => labelDebugs.Add(new DebugPanelLabel(sheet.CreateLabel(), format, update));
+
+    /// <summary>A panel without anything on it stays closed.</summary>
+    public void ToggleDebugPanel()
+    {
+        panel.SetActive(!panel.ActiveSelf && buttonHelpers.Count + labelDebugs.Count > 0);
+        if (panel.ActiveSelf) Refresh();
+    }
+
+    /// <summary>One of those that every battle has.</summary>
+    internal void AddBattleButton(string title, Action<DebugPanelButton> action, Action<DebugPanelButton>? enabledAction = null) =>
+        buttonHelpers.Add(new DebugPanelButton(sheet.CreateButton(Tone.Blue), title, action, enabledAction));
+
+    protected override void OnCreate()
+    {
+        MyCanvas = Object.Add<Canvas>();
+        MyCanvas.Order = 400;
+        Object.Add<CanvasRaycaster>();
+        sheet = new DebugPanelSheet(MyCanvas);
+        panel = sheet.Object;
+        panel.SetActive(false);
+        if (IsBattle) BattleButtons.AddTo(this);
+    }
+
+    protected override void OnStart()
+    {
+        if (IsBattle) SystemButtons.AddTo(this);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (panel.ActiveSelf) Refresh();
+    }
+
+    private void Refresh()
+    {
+        foreach (var button in buttonHelpers) button.CheckEnabled();
+        foreach (var label in labelDebugs) label.Update();
+        sheet.Arrange(buttonHelpers, labelDebugs);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Text;
+
+namespace Quellmarch.Developer;
+
+/// <summary>How the panel looks: lines above two columns of small buttons that scroll. It leaves the HUD's corners free.</summary>
+internal sealed class DebugPanelSheet
+{
+    private const int Columns = 2;
+    private const float Width = 292, FromTop = 76, FromBottom = 142; // energy and hero have these corners
+    private const float Margin = 12, LineHeight = 17, RowHeight = 30;
+
+    private readonly Image panel;
+    private readonly RectTransform well;
+    private readonly ScrollView list;
+
+    public DebugPanelSheet(Canvas canvas)
+    {
+        panel = Widgets.Panel(canvas, "", 0, 0, 0, 0);
+        (panel.Rect.AnchorMin, panel.Rect.AnchorMax) = (Vector2.Zero, new Vector2(0, 1));
+        (panel.Rect.OffsetMin, panel.Rect.OffsetMax) = (new Vector2(14, FromBottom), new Vector2(14 + Width, -FromTop));
+        list = Widgets.List(panel, 0, 0, 0, 0, 0);
+        well = list.Object.GetInParents<RectTransform>()!.Outer!;
+    }
+
+    public SceneObject Object => panel.Object;
+
+    public Button CreateButton(Tone tone)
+    {
+        var button = Widgets.Button(list.Content, "", tone, 0, 0, 0, RowHeight);
+        var label = button.GetInChildren<Label>()!;
+        label.Rect.Stretch(6, 6, 6, 3);
+        (label.Style.MinSize, label.Style.MaxSize) = (9, 13);
+        return button;
+    }
+
+    public Label CreateLabel()
+    {
+        var label = Widgets.Paragraph(panel, "", 13, 0, 0, 0, 0);
+        label.Style.Anchor = TextAnchor.Middle;
+        return label;
+    }
+
+    /// <summary>Puts what is shown now one after the other.</summary>
+    public void Arrange(List<DebugPanelButton> buttons, List<DebugPanelLabel> labels)
+    {
+        var lines = 0;
+        foreach (var label in labels)
+        {
+            if (!label.Text.Object.ActiveSelf) continue;
+            label.Text.Rect.Pin(new Vector2(0, 1), new Vector2(Margin + 6, -Margin - lines++ * LineHeight), new Vector2(Width - 2 * Margin, LineHeight));
+        }
+        well.Stretch(Margin, Margin, Margin, Margin + (lines == 0 ? 0 : lines * LineHeight + 4));
+
+        var (shown, width) = (0, Width - 2 * Margin - 18);
+        var cell = new Vector2(width / Columns, RowHeight);
+        foreach (var button in buttons)
+        {
+            if (!button.Button.Object.ActiveSelf) continue;
+            var place = new Vector2(shown % Columns * cell.X, -2 - shown / Columns * cell.Y);
+            button.Button.Get<RectTransform>()!.Pin(new Vector2(0, 1), place, cell - new Vector2(2, 2));
+            shown++;
+        }
+        list.Content.SizeDelta = new Vector2(width, (shown + Columns - 1) / Columns * RowHeight + 4);
+    }
+}

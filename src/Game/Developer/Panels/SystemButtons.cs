@@ -1,0 +1,58 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Developer;
+
+/// <summary>The panel's buttons for what runs a battle: its speed, picture and sound, and who lives in it.</summary>
+internal static class SystemButtons
+{
+    private const string FogSystem = "FogOfWarTextureMeshSystem";
+    private const float Slowest = 0.25f, Fastest = 10, TouchStep = 0.1f;
+    private const int MoreUses = 10;
+
+    public static void AddTo(DebugPanelScript panel)
+    {
+        if (SceneObject.Find(FogSystem) is var fog && fog != null)
+            AddSwitch(panel, "Fog System", () => fog.ActiveSelf, () => fog.SetActive(!fog.ActiveSelf));
+        var (render, update) = (new RenderSwitch(panel.MyCanvas), new UpdateSwitch(panel.Transform.Parent!.Object));
+        AddSwitch(panel, "Render", () => render.IsOn, render.Toggle);
+        AddSwitch(panel, "Update", () => update.IsOn, update.Toggle);
+        AddSwitch(panel, "Particles", static () => ParticleSystem.SpawnParticlesEnabled,
+            static () => ParticleSystem.SpawnParticlesEnabled = !ParticleSystem.SpawnParticlesEnabled);
+        AddSwitch(panel, "Audio", static () => AudioHandlerSoundGroup.AudioPlaybackEnabled,
+            static () => AudioHandlerSoundGroup.AudioPlaybackEnabled = !AudioHandlerSoundGroup.AudioPlaybackEnabled);
+        panel.AddBattleButton("Kill Enemies", static _ => Kill(Players.PLAYER_1));
+        panel.AddBattleButton("Kill Player", static _ => Kill(Players.PLAYER_0));
+        panel.AddBattleButton("Speed++", static _ => DebugUtils.IncreaseTimeSpeed(Fastest));
+        panel.AddBattleButton("Speed--", static _ => DebugUtils.DecreaseTimeSpeed(Slowest));
+        panel.AddBattleButton("Invulnerable", static _ => CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0));
+        panel.AddPanelLabel("running particles: {0}", static label => ParticleSystem.Instance is var all && all != null && label.Write(all.RunningParticles));
+        panel.AddBattleButton("Touch bounds -10%", static _ => ChangeTouchBounds(-TouchStep));
+        panel.AddBattleButton("Touch bounds +10%", static _ => ChangeTouchBounds(TouchStep));
+        panel.AddBattleButton("Refill Powers", static _ => RefillPowers());
+    }
+
+    private static void AddSwitch(DebugPanelScript panel, string title, Func<bool> isOn, Action toggle) =>
+        panel.AddBattleButton(title, _ => toggle(), button => button.Text.Text = DebugPanelScript.GetOnOffText(title, isOn()));
+
+    private static void Kill(string player) => GenericLogic.KillPlayerUnits(player, GenericLogic.killUnitsDefaultDelay, GenericLogic.killUnitsDefaultDuration);
+
+    private static void ChangeTouchBounds(float by)
+    {
+        DebugSettings.UNITS_TOUCH_BOUNDS_MULTIPLIER += by;
+        DebugSettings.UNITS_TOUCH_BOUNDS_SHOW_RED_SQUARES = true;
+    }
+
+    private static void RefillPowers()
+    {
+        var powers = new List<PowerViewScript>();
+        SceneObject.FindAll(powers);
+        foreach (var power in powers) power.IncreaseCount(MoreUses);
+    }
+}
