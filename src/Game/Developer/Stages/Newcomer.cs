@@ -181,7 +181,6 @@ public sealed class Newcomer : Component
     {
         wondering = hasSomethingToDo ? 0 : wondering + LookAgain;
         if (wondering == 5) Keep("nothing to do");
-        if (wondering == 5) Tell(eyes.Describe()); // DEBUG
         longestWondering = Math.Max(longestWondering, wondering);
     }
 

@@ -16,7 +16,7 @@ internal sealed class NewcomersEyes
 {
     private const float ClickPause = 0.4f, LookPause = 0.1f; // seconds
     private const float Low = 0.25f, High = 0.7f; // of the window: panels lie around that
-    private const float AtGoal = 130, Danger = 320, Contact = 200;
+    private const float AtGoal = 130;
 
     private static readonly Vector2 toBody = new(0, 12);
 
@@ -28,13 +28,10 @@ internal sealed class NewcomersEyes
     /// <summary>His squads are on their way, or shoot.</summary>
     public bool IsBusy => UniqueGameObjects.GetGameHud()!.IsHidden || IsFighting || world.GetSquads().Exists(static squad => squad.IsMoving() || squad.IsTeleporting);
 
-    private bool IsFighting => world.GetSquads().Exists(squad => IsEnemyNear(squad, Danger));
+    private bool IsFighting => world.GetSquads().Exists(squad => IsEnemyInRange(squad));
 
     /// <summary>The most urgent thing; null if nothing tells him what to do.</summary>
     public Sight? Look() => LookForWindow() ?? LookForHints() ?? LookForAttackers() ?? LookForCard() ?? LookForGoal();
-
-    public string Describe() => "squads " + string.Join(" ", world.GetSquads().ConvertAll(s => $"{s.Object.Name}{PlaceOf(s)}x{s.Count}")) + " enemies " +
-        string.Join(" ", world.GetPlayerUnits(Players.PLAYER_1).ConvertAll(s => $"{s.Object.Name}{PlaceOf(s)}{s.IsAlive()}"));
 
     private static Sight? LookForWindow()
     {
@@ -64,7 +61,7 @@ internal sealed class NewcomersEyes
     /// <summary>A card has told him that only those shoot who stand.</summary>
     private Sight? LookForAttackers()
     {
-        var caught = world.GetSquads().FindAll(squad => squad.IsMoving() && squad.CanBeTouched() && IsEnemyNear(squad, Contact));
+        var caught = world.GetSquads().FindAll(squad => squad.IsMoving() && squad.CanBeTouched() && IsEnemyInRange(squad));
         return caught.Count == 0 ? null : new Sight("enemies on the way", () => Stop(caught));
     }
 
@@ -89,8 +86,8 @@ internal sealed class NewcomersEyes
 
     private bool IsInView(Vector2 place) => camera.WorldToScreen(place) / Window is { X: > 0 and < 1, Y: > 0 and < 1 };
 
-    private bool IsEnemyNear(SquadBehaviour squad, float distance) => world.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
-        enemy.IsAlive() && Vector2.Distance(PlaceOf(squad), PlaceOf(enemy)) < distance);
+    private bool IsEnemyInRange(SquadBehaviour squad) => world.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
+        enemy.IsAlive() && Vector2.Distance(PlaceOf(squad), PlaceOf(enemy)) < squad.GetEffectiveRange());
 
     /// <summary>By sending them to where they are.</summary>
     private IEnumerator<Wait> Stop(List<SquadBehaviour> squads)
