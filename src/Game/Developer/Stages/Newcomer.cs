@@ -84,9 +84,11 @@ public sealed class Newcomer : Component
         var marker = SceneObject.FindFirst<PlanetViewImplScript>()!.GetStageButton(Stage)!;
         InputFeed.Click(SceneObject.FindFirst<Camera>()!.WorldToScreen(marker.Transform.Position.ToVector2()));
         yield return Wait.RealSeconds(2 * MenuPause);
-        var difficulties = new List<DifficultySelectionButton>();
-        SceneObject.FindAll(difficulties);
-        InputFeed.Click(difficulties.First(static one => one.Difficulty == GameDifficulty.Easy && one.Object.ActiveInScene).Transform.Position.ToVector2());
+        var cards = new List<DifficultySelectionButton>();
+        SceneObject.FindFirst<DifficultySelectionView>()!.Object.GetAllInChildren(cards);
+        Keep("difficulties");
+        yield return Wait.RealSeconds(MenuPause);
+        InputFeed.Click(cards.First(static card => card.Difficulty == GameDifficulty.Easy).Transform.Position.ToVector2());
         yield return Wait.RealSeconds(2 * MenuPause);
         Keep("briefing");
         yield return Wait.RealSeconds(MenuPause);
