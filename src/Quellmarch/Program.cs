@@ -64,7 +64,7 @@ if (options.Stage != null) return StageRun.Run(options.Stage, options.Seed, Cons
 
 if (options.Newcomer != null)
 {
-    var isContent = NewcomerRun.Run(options.Newcomer, options.Headless);
+    var isContent = NewcomerRun.Run(options);
     GameLoop.Quit();
     return isContent && errors == 0 ? 0 : 1;
 }

@@ -19,8 +19,8 @@ namespace Quellmarch.Developer;
 public sealed class Newcomer : Component
 {
     private const string Stage = "stages_campaign_01", Memory = "won.txt";
-    private const float Lateness = 3, LookAgain = 0.25f, MenuPause = 1;   // seconds
-    private const float MostMinutes = 20, MostWondering = 30;             // the second in seconds
+    private const float Lateness = 3, LookAgain = 0.25f, MenuPause = 1, MostWondering = 15; // seconds
+    private const float MostMinutes = 20;
 
     private readonly Queue<string> pictures = [];
     private string folder = "", goal = "";
@@ -77,6 +77,7 @@ public sealed class Newcomer : Component
         }
         yield return Wait.RealSeconds(2 * MenuPause);
         Keep("map");
+        yield return Wait.RealSeconds(MenuPause);
     }
 
     private IEnumerator<Wait> GoToBattle()
@@ -96,7 +97,7 @@ public sealed class Newcomer : Component
         while (TriggerLogic.Current == null || LoadingSceneScript.IsChanging)
         {
             yield return Wait.RealSeconds(MenuPause);
-            if (SceneObject.FindFirst<StandaloneLoadingTransitionScript>() is { IsWaiting: true }) InputFeed.Click(new Vector2(Screen.Width, Screen.Height) / 2);
+            if (SceneObject.FindFirst<StandaloneLoadingTransitionScript>() is { IsWaiting: true }) InputFeed.Click(Vector2.Zero); // anything will do
         }
     }
 

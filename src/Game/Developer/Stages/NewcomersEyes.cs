@@ -26,7 +26,9 @@ internal sealed class NewcomersEyes
     private static Vector2 Window => new(Screen.Width, Screen.Height);
 
     /// <summary>His squads are on their way, or shoot.</summary>
-    public bool IsBusy => UniqueGameObjects.GetGameHud()!.IsHidden || IsFighting || world.GetSquads().Exists(static squad => squad.IsMoving() || squad.IsTeleporting);
+    public bool IsBusy => IsHudHidden || IsFighting || world.GetSquads().Exists(static squad => squad.IsMoving() || squad.IsTeleporting);
+
+    private static bool IsHudHidden => UniqueGameObjects.GetGameHud()!.IsHidden;
 
     private bool IsFighting => world.GetSquads().Exists(squad => IsEnemyInRange(squad));
 
@@ -42,7 +44,7 @@ internal sealed class NewcomersEyes
 
     private Sight? LookForHints()
     {
-        if (UniqueGameObjects.GetGameHud()!.IsHidden) return null;
+        if (IsHudHidden) return null;
         var buttons = new List<QuickMenuButtonBehaviour>();
         SceneObject.FindAll(buttons);
         var lit = buttons.Find(static button => button.highlightSprite is var light && light != null && light.Object.ActiveInScene);
@@ -65,13 +67,13 @@ internal sealed class NewcomersEyes
         return caught.Count == 0 ? null : new Sight("enemies on the way", () => Stop(caught));
     }
 
-    private static Sight? LookForCard() => SceneObject.FindFirst<SecondaryNotificationViewScript>() is { button: var card } && !UniqueGameObjects.GetGameHud()!.IsHidden
+    private static Sight? LookForCard() => SceneObject.FindFirst<SecondaryNotificationViewScript>() is { button: var card } && !IsHudHidden
         ? new Sight("a card", () => Click(card.Transform.Position.ToVector2())) : null;
 
     /// <summary>Whoever fights stays where he is.</summary>
     private Sight? LookForGoal()
     {
-        if (FindMarkers() is not [var goal, ..] || UniqueGameObjects.GetGameHud()!.IsHidden || IsFighting) return null;
+        if (FindMarkers() is not [var goal, ..] || IsHudHidden || IsFighting) return null;
         var place = PlaceOf(goal);
         var idle = world.GetSquads().FindAll(squad => squad.CanBeTouched() && !squad.IsMoving() && Vector2.Distance(PlaceOf(squad), place) > AtGoal);
         return idle.Count == 0 ? null : new Sight("a marker", () => Send(idle.ConvertAll(static squad => PlaceOf(squad) + toBody), place));

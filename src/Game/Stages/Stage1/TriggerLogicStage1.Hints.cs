@@ -87,7 +87,8 @@ public partial class TriggerLogicStage1
     {
         ShowWay();
         if (gameBackgroundTouch != null) RefreshDeployHint(gameBackgroundTouch.Selected);
-        if (!IsIndicatorShown && currentAttack?.IsAlive() != true && PlaceOfGoal is var place && place != null && IsEverybodyIdle(place)) ShowIndicator(place, primaryMission.GetCurrentObjective());
+        if (IsIndicatorShown || currentAttack?.IsAlive() == true || PlaceOfGoal is var place && place == null || !IsEverybodyIdle(place)) return;
+        ShowIndicator(place, primaryMission.GetCurrentObjective());
     }
 
     /// <summary>He has left the base.</summary>
