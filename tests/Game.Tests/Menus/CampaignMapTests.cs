@@ -217,6 +217,10 @@ public sealed class CampaignMapTests : SceneTest
             GameLoop.RunSeconds(0.6);
             CheckLayout();
             SceneObject.FindFirst<SettingsViewScript>()!.HideWindow();
+            SceneObject.FindFirst<ComicsSelectorView>()!.Show(static () => { });
+            GameLoop.RunSeconds(0.6);
+            CheckLayout();
+            SceneObject.FindFirst<ComicsSelectorView>()!.HideWindow();
         }
 
         Localization.SwitchLanguage("en_US");
