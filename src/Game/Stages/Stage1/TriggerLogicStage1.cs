@@ -23,9 +23,12 @@ namespace Quellmarch.Stages;
 public partial class TriggerLogicStage1 : TriggerLogicCampaign
 {
     // Places of the scene.
-    [NameOf("object")] private const string Base = "Checkpoint", Crystals = "Checkpoint2", CommandPoint = "PickupCommandPoint";
-    [NameOf("object")] private const string FirstGoal = "ObjectiveMoveToZoneReference", BesideBarrier1 = "Squad1Position", BesideBarrier2 = "Squad2Position";
-    [NameOf("object")] private const string HeroPlace = "ObjectiveActivateHeroReference", BarrierView = "ObjectiveActivateHeroCameraReference";
+    [NameOf("object")] public const string Base = "Checkpoint", Crystals = "Checkpoint2", CommandPoint = "PickupCommandPoint";
+    [NameOf("object")] public const string FirstGoal = "ObjectiveMoveToZoneReference", BesideBarrier1 = "Squad1Position", BesideBarrier2 = "Squad2Position";
+    [NameOf("object")] public const string HeroPlace = "ObjectiveActivateHeroReference", BarrierView = "ObjectiveActivateHeroCameraReference";
+
+    /// <summary>By their settings. The others would take the crystals, and nobody tells the player to take them back.</summary>
+    public static readonly string[] WhoCantCapture = ["fellwright_vilerunner", "fellwright_fellplague"];
 
     // Seconds.
     private const float TimeToDeploy = 10, WideViewDelay = 5, WideViewTime = 1.5f;
@@ -102,8 +105,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
         settings.SetValue("player.totalCommandPoints", 1);
         settings.SetValue("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", 0);
         settings.SetValue("army_checkpoint_structure.health.health", 999999);
-        settings.SetValue("fellwright_vilerunner.captureWeight", 0); // or the swarm would take the crystals, which nobody is told to take back
-        settings.SetValue("fellwright_fellplague.captureWeight", 0);
+        foreach (var unit in WhoCantCapture) settings.SetValue($"{unit}.captureWeight", 0);
     }
 
     protected override void OnCreate()
