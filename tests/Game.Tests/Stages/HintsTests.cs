@@ -54,8 +54,10 @@ public sealed class HintsTests : SceneTest
     public void What_only_a_hint_needs_may_be_missing(string name)
     {
         Play("Stage1");
-        Scenes.Loaded.Add(_ => SceneObject.Find(name)!.DestroyNow());
+        Action<string> take = _ => SceneObject.Find(name)!.DestroyNow();
+        Scenes.Loaded.Add(take);
         GameLoop.RunSeconds(8);
+        Scenes.Loaded.Remove(take);
         Player.SpawnSquad(SquadType.ARMY_RANGER, beforeBase);
         GameLoop.RunSeconds(15);
         Assert.Null(Way);
