@@ -1,10 +1,12 @@
 using System.Numerics;
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Benchmarks;
 
@@ -12,6 +14,10 @@ namespace Quellmarch.Benchmarks;
 internal static partial class WarBenchmark
 {
     private const int PowerSeconds = 20, SecondsToEnd = 30, Strikes = 10;
+
+    private static readonly List<SceneObject> heroes = [];
+
+    private static Vector2 Middle => new Vector2(Arena.Width, Arena.Height) / 2;
 
     /// <summary>By turns a battle with all powers at work, and the same one without.</summary>
     private static void MeasurePowers()
@@ -24,8 +30,8 @@ internal static partial class WarBenchmark
         var steps = new double[2];
         for (var round = 0; round < 6; round++)
         {
-            if (round % 2 == 0) CastAll(powers);
             StepClock.Instance.Steps.Clear();
+            if (round % 2 == 0) CastAll(powers);
             GameLoop.RunSeconds(PowerSeconds);
             steps[round % 2] += StepClock.Instance.Steps.Average() / 3;
             if (round % 2 == 0) GameLoop.RunSeconds(SecondsToEnd);
@@ -87,6 +93,15 @@ internal static partial class WarBenchmark
     {
         Begin(4);
         Assets.Load<PoolSceneConfiguration>("", "battle_pools")!.ConfigurePool();
+        heroes.Clear();
+        var squad = Assets.LoadTemplate("squads/ArmyHeroSquad")!;
+        foreach (var hero in new[] { "heroes/marine", "heroes/mecha" })
+        {
+            var unit = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!)
+                .SpawnSquad(Middle, squad, Middle, doTeleportAnim: false, Assets.LoadTemplate(hero), showFeedback: false)!.GetSquadUnit(0)!;
+            unit.Get<HealthBehaviour>()!.SetInvulnerable(true); // they are to be there in all rounds
+            heroes.Add(unit);
+        }
     }
 
     private static List<(string Name, PowerControllerBase Power)> Powers() =>
@@ -98,11 +113,25 @@ internal static partial class WarBenchmark
     private static void CastAll(List<(string Name, PowerControllerBase Power)> powers)
     {
         foreach (var (_, power) in powers) Cast(power);
+        CastHeroPowers(0);
+        GameLoop.RunSeconds(2); // the mecha has to end his first one
+        CastHeroPowers(1);
+    }
+
+    private static void CastHeroPowers(int index)
+    {
+        foreach (var hero in heroes)
+        {
+            var powers = new List<InvokeHeroPowerScript>();
+            hero.GetAll(powers);
+            powers[index].heroSpecial.Recharge();
+            if (!powers[index].InvokeSpecial(Middle)) throw new InvalidOperationException($"{hero.Name} didn't use {powers[index].heroSpecial}");
+        }
     }
 
     private static void Cast(PowerControllerBase power)
     {
         power.Update(60);
-        if (power.IsReady()) power.InvokeSpecial(new Vector2(Arena.Width, Arena.Height) / 2);
+        if (power.IsReady()) power.InvokeSpecial(Middle);
     }
 }

@@ -22,6 +22,12 @@ public partial class ArmyPlayerController : PlayerControllerBase
     /// <summary>On the same object, if it isn't set.</summary>
     public SpecializationSquadsDataScript? squadsData;
 
+    /// <summary>Multiplies the time until the fallen are replaced.</summary>
+    [NotAuthored] public float squadRespawnTimeFactor = 1;
+
+    /// <summary>In so many of a hundred cases it is this time instead, in seconds.</summary>
+    [NotAuthored] public float squadInstantRespawnChance, squadInstantRespawnDelay;
+
     private readonly GlobalSellAction squadSellAction = new();
 
     /// <summary>A squad of the player fell or went home.</summary>
@@ -94,7 +100,8 @@ public partial class ArmyPlayerController : PlayerControllerBase
     {
         if (!squad.CanRecall()) return false;
         squadSellAction.RecoverEnergy(this, squad);
-        squad.Recall();
+        if (squad.Get<SquadRecallActionScript>() is var recall && recall != null) recall.Recall();
+        else squad.Recall();
         OnSquadRecalled(squad);
         return true;
     }
@@ -113,6 +120,9 @@ public partial class ArmyPlayerController : PlayerControllerBase
         totalCommandPoints = configuration.GetInt("totalCommandPoints", totalCommandPoints);
         extraCommandPoint = configuration.GetInt("extraCommandPoints", 0);
         if (extraCommandPoint > 0) AddCommandPoints(extraCommandPoint);
+        squadRespawnTimeFactor = configuration.GetFloat("squadRespawnTimeFactor", squadRespawnTimeFactor);
+        squadInstantRespawnChance = configuration.GetFloat("squadInstantRespawnChance", squadInstantRespawnChance);
+        squadInstantRespawnDelay = configuration.GetFloat("squadInstantRespawnDelay", squadInstantRespawnDelay);
         energySwapCost = configuration.GetFloat("swapCost");
         squadSellAction.Configure(configuration.GetConfiguration("sell_squad_general_action"));
         ConfigureTowers(configuration);

@@ -140,4 +140,10 @@ public partial class SquadBehaviour
         var flag = template == null ? null : PoolManager.Spawn(template);
         if (flag != null) rallyFlag = flag.Get<RallyFlagScript>();
     }
+
+    private void ReturnRallyFlag()
+    {
+        if (rallyFlag != null) PoolManager.ReturnToPoolOrDestroy(rallyFlag.Object);
+        rallyFlag = null;
+    }
 }

@@ -18,7 +18,9 @@ public partial class SquadBehaviour
     public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapCompleted { get; } = new();
 
     /// <summary>Called home or into other armour: of two such orders the first counts.</summary>
-    public bool IsLeaving => isTeleporting || isSwapping || Get<SquadSwapActionScript>() is var action && action != null && action.ShouldSwap;
+    public bool IsLeaving => isTeleporting || isSwapping
+        || Get<SquadRecallActionScript>() is var recall && recall != null && recall.ShouldRecall
+        || Get<SquadSwapActionScript>() is var swap && swap != null && swap.ShouldSwap;
 
     public bool CanSwap() => !IsLeaving && HasUnits();
 

@@ -44,9 +44,18 @@ public partial class SquadBehaviour
         {
             if (slot.unit == null) continue;
             TakeOutOfPlay(slot.unit);
-            TeleportInUnit(slot.unit, delay, withEffect);
+            TeleportInUnit(slot.unit, delay, withEffect, OnTeleportInAnimationCompleted);
             delay += unitDelay;
         }
+    }
+
+    /// <summary>Somebody joins the others. Nobody else notices.</summary>
+    public void TeleportMemberIn(int slot)
+    {
+        var unit = squadSlots[slot].unit!;
+        squadSlots[slot].isArriving = true;
+        TakeOutOfPlay(unit);
+        TeleportInUnit(unit, 0, withEffect: true, HandleMemberArrived);
     }
 
     public void TeleportSquadOut()
@@ -167,7 +176,16 @@ public partial class SquadBehaviour
         if (idle != null) idle.PlayIdleAnimation();
     }
 
-    private void TeleportInUnit(SceneObject unit, float delay, bool withEffect)
+    /// <summary>He goes to where the others have been sent meanwhile.</summary>
+    private void HandleMemberArrived(SceneObject unit)
+    {
+        var slot = GetSlotForUnit(unit);
+        slot.isArriving = false;
+        BringIntoPlay(unit);
+        RecoverFormation(slot);
+    }
+
+    private void TeleportInUnit(SceneObject unit, float delay, bool withEffect, Action<SceneObject> completed)
     {
         ShowAtRest(unit); // who comes from the pool has no picture yet
         CollectBeamed(unit);
@@ -181,11 +199,11 @@ public partial class SquadBehaviour
                 effect.SetRaysEnabled(i == 0);
             }
             effect.EventTeleportEffectSwitch.Add(ShowTarget);
-            if (i == 0) effect.EventTeleportEffectCompleted.Add(InThisLife(unit, OnTeleportInAnimationCompleted));
+            if (i == 0) effect.EventTeleportEffectCompleted.Add(InThisLife(unit, completed));
             effect.TeleportIn(beamed[i], delay, withEffect);
             beamed[i].SetActive(false);
         }
-        if (beamed.Count == 0) OnTeleportInAnimationCompleted(unit);
+        if (beamed.Count == 0) completed(unit);
     }
 
     private void OnTeleportOutAnimationCompleted()
@@ -205,6 +223,7 @@ public partial class SquadBehaviour
 
     private TeleportEffectScript CreateTeleport()
     {
+        beams.RemoveAll(static beam => beam.Reference == null);
         var effect = PoolManager.Spawn(teleportEffectTemplate!)!.Get<TeleportEffectScript>()!;
         beams.Add(new PoolableStructReference<TeleportEffectScript>(effect));
         return effect;

@@ -11,7 +11,14 @@ public partial class SquadBehaviour
 
     protected TauntsDelegate tauntsDelegate = new TauntsDelegateNullImpl();
 
-    public virtual void ResetTauntSound() => tauntsDelegate = CreateTauntsDelegate();
+    private string? voice; // to which the answers belong
+
+    public virtual void ResetTauntSound()
+    {
+        if (voice == tauntSoundName) return;
+        voice = tauntSoundName;
+        tauntsDelegate = CreateTauntsDelegate();
+    }
 
     public virtual void PlayMoveTauntSound() => tauntsDelegate.PlayMoveTaunt();
 

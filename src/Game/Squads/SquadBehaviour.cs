@@ -106,8 +106,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         deathSound.Play(Transform);
         EventSquadDestroyed.Raise(this);
         PoolManager.ReturnToPoolOrDestroy(Object);
-        if (rallyFlag != null) PoolManager.ReturnToPoolOrDestroy(rallyFlag.Object);
-        rallyFlag = null;
+        ReturnRallyFlag();
     }
 
     /// <summary>Takes all its members off the field.</summary>
@@ -127,6 +126,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     public virtual void OnPooled()
     {
+        ReturnRallyFlag();
         squadSlots.Clear();
         shouldRecalculatePositions = true;
         init = isDestroyed = dismissed = isSelected = isTeleporting = isSwapping = disableCommandPoints = false;

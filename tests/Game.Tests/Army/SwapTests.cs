@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Combat;
+using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
@@ -40,6 +41,18 @@ public sealed class SwapTests : SceneTest
         GameLoop.RunSeconds(4);
         Assert.Equal(points + successor.Get<CommandPointsScript>()!.commandPoints, player.currentCommandPoints);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Also_in_the_middle_of_a_fight()
+    {
+        Deploy("ArmyMarine").DismissSquad(playSound: false);
+        var squad = SceneObject.Find("Rangers")!.Get<DrillGround>()!.Squad!;
+        GameLoop.RunSeconds(4);
+        Assert.True(player.CanSwap(squad, player.GetSquadTemplate("ArmySniper")!.Get<SquadBehaviour>()!));
+        Assert.True(player.SwapSquad(squad, player.GetSquadTemplate("ArmySniper")!));
+        GameLoop.Run(4);
+        Assert.True(squad.isSwapping);
     }
 
     [Theory]

@@ -6,25 +6,29 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Lets the war go on for a long time without a window, with powers cast at random. Each minute it sums up all units, so that two runs can be compared;
-/// at the end both armies leave, and every pool must have got back what it gave.
+/// Lets the war go on for a long time without a window, with heroes and powers that come at random. Each minute it sums up all units, so that two
+/// runs can be compared; at the end both armies leave, and every pool must have got back what it gave.
 /// </summary>
 public static class SoakRun
 {
+    private const int SecondsToLand = 3;    // whatever is falling
     private const int SecondsToSettle = 60; // the longest effects of the last fights
 
     /// <summary>True when nothing is missing.</summary>
     public static bool Run(int minutes, TextWriter report)
     {
         Scenes.Load("war");
+        GameLoop.Run(1); // the scene begins with the next frame
         var powers = new SceneObject("Powers").Add<PowersAtRandom>();
-        GameLoop.Run(1);
+        var heroes = new SceneObject("Heroes").Add<HeroesAtRandom>();
         for (var minute = 1; minute <= minutes; minute++)
         {
             GameLoop.RunSeconds(60);
             report.WriteLine($"minute {minute}: {Sum()}");
         }
         powers.Enabled = false;
+        heroes.SendHome();
+        GameLoop.RunSeconds(SecondsToLand);
         SendEverybodyHome();
         GameLoop.RunSeconds(SecondsToSettle);
 
@@ -54,6 +58,8 @@ public static class SoakRun
         var sites = new List<Rebuilding>();
         SceneObject.FindAll(sites);
         foreach (var site in sites) site.Enabled = false;
-        foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+        var world = UniqueGameObjects.GetWorld()!;
+        foreach (var squad in world.GetSquads().ToList()) squad.DismissSquad(playSound: false);
+        foreach (var unit in world.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 }

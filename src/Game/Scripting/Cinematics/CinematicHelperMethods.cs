@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
 using Quellmarch.Engine;
@@ -125,13 +126,16 @@ public static class CinematicHelperMethods
     }
 
     /// <summary>
-    /// Clears a place of the player's soldiers: a squad with somebody nearer than the distance walks so far away from it, the others stop.
+    /// Clears a place of the player's soldiers: a squad with somebody nearer than the distance walks so far away from it, the others
+    /// stop. The fallen are back at once.
     /// </summary>
     public static void MovePlayerUnitsAwayFromPoint(Vector2 point, float distance)
     {
         foreach (var squad in GetSquads(Players.PLAYER_0))
         {
-            if (FindNear(squad, point, distance) is not { } place)
+            var near = FindNear(squad, point, distance);
+            ForceRespawnUnits(squad.Object);
+            if (near is not { } place)
             {
                 squad.StopSquad();
                 continue;
@@ -140,6 +144,13 @@ public static class CinematicHelperMethods
             var way = place == point ? Vector2.UnitX : Vector2.Normalize(place - point);
             squad.ChangeSquadPosition(place + way * distance, showFeedback: false);
         }
+    }
+
+    /// <summary>Whoever is missing in the squad is there, without a beam.</summary>
+    public static void ForceRespawnUnits(SceneObject squad)
+    {
+        var respawn = squad.Get<SquadRespawnActionScript>();
+        if (respawn != null) respawn.ForceRespawn(animate: false);
     }
 
     public static void MakeAllCheckpointsUncapturable()

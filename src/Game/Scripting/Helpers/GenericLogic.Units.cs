@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
@@ -69,6 +70,8 @@ public static partial class GenericLogic
     {
         var world = UniqueGameObjects.GetWorld();
         if (world == null || world.EffectsController is var effects && effects == null) return;
+        var respawn = squadMember.squad == null ? null : squadMember.squad.Get<SquadRespawnActionScript>();
+        if (respawn != null) respawn.DisableRespawns(); // nobody is to take his place
         var teleport = effects.CreateTeleport();
         teleport.EventTeleportEffectSwitch.Add(Hide);
         teleport.TeleportOut(squadMember.Object, Rng.Range(0.1f, 0.4f));

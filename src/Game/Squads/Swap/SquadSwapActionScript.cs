@@ -5,7 +5,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Turns its squad into one of another kind when the player has ordered that, as soon as nothing more important is going on.</summary>
+/// <summary>
+/// Turns its squad into one of another kind when the player has ordered that, as soon as everybody is there and nothing more important is
+/// going on.
+/// </summary>
 public class SquadSwapActionScript : ActionBehaviour, Poolable
 {
     private SquadBehaviour? squad;
@@ -28,7 +31,7 @@ public class SquadSwapActionScript : ActionBehaviour, Poolable
     public override bool Run()
     {
         if (isActive) return true;
-        if (!shouldSwap || squad == null) return false;
+        if (!shouldSwap || squad == null || squad.IsArriving) return false;
         shouldSwap = false;
         isActive = squad.Swap(targetSquadTemplate!, duration);
         return isActive;

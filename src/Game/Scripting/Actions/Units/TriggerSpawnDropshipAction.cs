@@ -27,7 +27,9 @@ public class TriggerSpawnDropshipAction : TriggerAction
         if (positionReference == null) return GiveUp("Position");
         if (UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController player) return GiveUp("Player");
         var place = positionReference.Transform.Position;
-        if (spawnSelectedHero) player.LaunchDropship(player.GetMainHeroSquad(), launchDelay, place);
+        var hero = player.GetMainHeroSquad();
+        if (spawnSelectedHero && hero != null) hero.rallyPoint = place.ToVector2(); // or he would walk back to where he was
+        if (spawnSelectedHero) player.LaunchDropship(hero, launchDelay, place);
         else if (squadType != SquadType.NONE) player.LaunchDropshipDelay(squadType, launchDelay, place);
         else player.LaunchDropship(null, launchDelay, place);
         if (incrementCommandPoints) player.AddCommandPoints();

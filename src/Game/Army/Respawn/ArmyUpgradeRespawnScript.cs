@@ -1,0 +1,56 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>With its upgrade, one who falls is sometimes replaced straight away.</summary>
+public class ArmyUpgradeRespawnScript : Component, IConfigurationReceiver, Poolable
+{
+    private readonly Accumulator activationCooldown = new(); // since it happened last
+    private bool enabledRespawn;
+    private SquadBehaviour squad = null!;                // these from its creation on
+    private SquadRespawnActionScript squadRespawn = null!;
+    private float spawnDelay, chance;
+
+    /// <summary>The last one who left the squad was replaced like this.</summary>
+    public bool Respawned { get; private set; }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var upgrade = configuration.GetConfiguration("upgrade_respawn");
+        enabledRespawn = upgrade.GetBool("enabled", enabledRespawn);
+        activationCooldown.total = upgrade.GetFloat("cooldown");
+        spawnDelay = upgrade.GetFloat("delay");
+        chance = upgrade.GetFloat("chance");
+        activationCooldown.Fill();
+    }
+
+    public void OnSpawned() => Respawned = false;
+
+    public void OnPooled() => activationCooldown.Fill();
+
+    protected override void OnCreate()
+    {
+        squad = Get<SquadBehaviour>()!;
+        squadRespawn = Get<SquadRespawnActionScript>()!;
+        squad.EventUnitRemoved.Add(HandleUnitRemoved);
+    }
+
+    protected override void OnDestroy() => squad.EventUnitRemoved.Remove(HandleUnitRemoved);
+
+    protected override void OnPhysicsStep() => activationCooldown.Increase(Time.Delta);
+
+    private void HandleUnitRemoved(SquadBehaviour squad, SquadMemberBehaviour member)
+    {
+        Respawned = false;
+        if (!enabledRespawn || !squad.HasUnits() || !activationCooldown.IsFull()) return;
+        if (member.Object.GetHealthComponent() is var health && health != null && health.IsAlive()) return;
+        if (Rng.Range(0f, 100f) > chance) return;
+        activationCooldown.Deplete();
+        squadRespawn.SetSpecialRespawn(spawnDelay);
+        Respawned = true;
+    }
+}
