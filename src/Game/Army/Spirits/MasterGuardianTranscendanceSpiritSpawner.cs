@@ -88,7 +88,8 @@ public class MasterGuardianTranscendanceSpiritSpawner : Component, IConfiguratio
     }
 
     /// <summary>Somebody took his place already.</summary>
-    private static bool IsBack(SquadBehaviour? squad) => squad != null && squad.IsActiveAndEnabled && squad.HasUnits();
+    private static bool IsBack(SquadBehaviour? squad) => squad != null && squad.IsActiveAndEnabled
+        && (squad.HasUnits() || squad.Get<ArmyUpgradeRespawnScript>() is var respawn && respawn != null && respawn.Respawned);
 
     private void SpawnSpirit(Vector2 place)
     {
