@@ -44,6 +44,22 @@ public sealed class SwapTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_was_to_replace_one_who_fell_comes_in_the_new_armour()
+    {
+        var squad = Deploy("ArmyMarine");
+        squad.GetSquadUnit(1)!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(5);
+        SquadBehaviour? snipers = null;
+        squad.EventSquadSwapCompleted.Add((_, target) => snipers = target);
+        player.SwapSquad(squad, player.GetSquadTemplate("ArmySniper")!);
+        GameLoop.RunSeconds(4);
+        Assert.Null(snipers!.GetSquadUnit(1));
+        GameLoop.RunSeconds(8);
+        Assert.All(snipers.squadSlots, static slot => Assert.Equal("Sniper", slot.unit!.Name));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Also_in_the_middle_of_a_fight()
     {
         Deploy("ArmyMarine").DismissSquad(playSound: false);
