@@ -122,7 +122,8 @@ public class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, ICon
         cooldown.Reset();
         var from = targetable!.GetPosition();
         var destination = GuardianSteps.StopBefore(target.GetPosition(), from, dashOffsetRange.Random());
-        moveTweenId = Tween.Move(Object, destination.ToVector3() with { Z = Transform.Position.Z }, Vector2.Distance(from, destination) / Speed).OnComplete(endDash);
+        var seconds = Vector2.Distance(from, destination) / Speed;
+        moveTweenId = Tween.Move(Object, new Vector3(destination, Transform.Position.Z), seconds).OnComplete(endDash);
     }
 
     private void EndDash()
