@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Heroes;
 using Quellmarch.Units;
 
@@ -14,7 +15,7 @@ internal sealed class UnitRespawnActionTestSceneScript : Component
 
     protected override void OnStart()
     {
-        unit.Add<RespawnActionScript>();
+        unit.Add<RespawnActionScript>().EventRespawned.Add(Show);
         unit.Add<RespawnTestScript>();
         unit.Get<SimpleAnimationDeathHandlerBehaviour>()!.destroyOnAnimationComplete = false;
         var health = unit.GetHealthComponent()!;
@@ -26,5 +27,12 @@ internal sealed class UnitRespawnActionTestSceneScript : Component
     protected override void OnFrame()
     {
         if (Input.Released(Key.Mouse1)) unit.GetHealthComponent()!.ForceKill();
+    }
+
+    // Heroes are shown by whoever deploys them.
+    private static void Show(SceneObject unit)
+    {
+        unit.GetInChildren<Sprite>()!.Alpha = 1;
+        unit.GetTargetable()!.Enabled = true;
     }
 }
