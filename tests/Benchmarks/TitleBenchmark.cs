@@ -68,7 +68,7 @@ public sealed class HurriedPlayer : Component
     {
         if (!Waited.IsRunning && Time.RealTime > SecondsOnMap && SceneObject.FindFirst<BriefingViewScript>() is BriefingViewScript briefing)
         {
-            briefing.Open("outpost", "stages_campaign_01");
+            briefing.Open("Stage1", "stages_campaign_01");
             Waited.Start();
             briefing.StartLevel();
         }

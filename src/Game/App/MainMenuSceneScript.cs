@@ -9,7 +9,7 @@ namespace Quellmarch.App;
 /// <summary>The title: its menu comes by itself or with a click, and leads to the campaign map.</summary>
 public sealed class MainMenuSceneScript : Component
 {
-    public Button startButton = null!, quitButton = null!;
+    public Button startButton = null!, quitButton = null!, settingsButton = null!;
 
     /// <summary>Covers the screen until the menu is there.</summary>
     public Button tapButton = null!;
@@ -24,6 +24,9 @@ public sealed class MainMenuSceneScript : Component
 
     public Template dialogTemplate = null!;
 
+    /// <summary>Holds a <see cref="SettingsViewScript"/>.</summary>
+    public Template settingsTemplate = null!;
+
     /// <summary>Shown once, before the first way to the map.</summary>
     public Template? comicTemplate;
     public bool showComic = true;
@@ -34,6 +37,7 @@ public sealed class MainMenuSceneScript : Component
     private ComicController? comicController;
     private int showMenuRoutine;
     private ConfirmDialogScript? quitDialog;
+    private SettingsViewScript? settings;
 
     public bool MenuShown { get; private set; }
 
@@ -52,6 +56,7 @@ public sealed class MainMenuSceneScript : Component
         gameManager = GameManager.GetInstance();
         startButton.Clicked.Add(OnStartButtonClicked);
         quitButton.Clicked.Add(AskToQuit);
+        settingsButton.Clicked.Add(OpenSettings);
         tapButton.Clicked.Add(ShowMenu);
         Object.Add<EscapeTaker>().Taken.Add(AskToQuit);
         AudioSystem.Instance.Init();
@@ -65,7 +70,7 @@ public sealed class MainMenuSceneScript : Component
 
     private void OnStartButtonClicked()
     {
-        startButton.Interactable = quitButton.Interactable = false;
+        startButton.Interactable = quitButton.Interactable = settingsButton.Interactable = false;
         windowTransition.Close(_ => transitionOut.OutTransition(_ => ShowComicOrGo()));
     }
 
@@ -93,6 +98,17 @@ public sealed class MainMenuSceneScript : Component
     }
 
     private void LoadNextScene() => LoadingSceneScript.LoadScene(nextLevelSceneName, transitionObject: loadingTransitionObject);
+
+    // Made when it is first wanted: the title must stand at once.
+    private void OpenSettings()
+    {
+        if (settings == null)
+        {
+            settings = settingsTemplate.Instantiate().Get<SettingsViewScript>()!;
+            settings.StartDisabled();
+        }
+        if (!settings.IsOpen()) settings.Open();
+    }
 
     private void AskToQuit()
     {

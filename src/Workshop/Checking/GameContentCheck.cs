@@ -40,7 +40,9 @@ public static class GameContentCheck
         ContentNames.Check("question", texts.HasQuestion);
         var rules = new ContentRules();
         AnimatorCheck.AddTo(rules);
+        new MapCheck(folder, progress, texts.Has).AddTo(rules);
         StoryRules.AddTo(rules, folder);
+        Stage1Check.AddTo(rules, folder);
         var notices = new NoticeCheck(folder);
         notices.AddTo(rules, settings);
         ContentNames.Check("notification", notices.Has);

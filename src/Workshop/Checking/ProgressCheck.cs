@@ -23,6 +23,12 @@ internal sealed class ProgressCheck
 
     public bool HasStage(string id) => id.Length == 0 || stages == null || stages[id] != null;
 
+    public ContentNode? FindStage(string id) => stages?[id];
+
+    /// <summary>The one that follows in the campaign, if there is one.</summary>
+    public string? NextStage(string id) => stages?.Members.Where(static stage => stage.Value["specialMission"]?.Flag != true)
+        .Select(static stage => stage.Key).SkipWhile(stage => stage != id).ElementAtOrDefault(1);
+
     public List<ContentProblem> Run()
     {
         if (stages != null) CheckStages(stages);

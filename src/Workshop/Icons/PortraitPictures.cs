@@ -1,5 +1,6 @@
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Figures;
+using Quellmarch.Workshop.Figures.Units;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
 
@@ -30,8 +31,8 @@ public sealed class PortraitPictures : IPictureSource
         .. HeroHeads.All.SelectMany(static head => Framed(head.Name, Backdrop(head), head.Draw)),
         .. BossPortraits.All.SelectMany(static boss => Framed(boss.Name, boss.Ground, boss.Draw)),
         .. FigureBook.Sources.Where(static source => GroundOfSheet.ContainsKey(source.Sheet)).SelectMany(static source =>
-            source.Figures.Where(static figure => figure.Motions.Count > 0).DistinctBy(static figure => figure.Name + figure.Postfix)
-                .SelectMany(figure => OfFigure(figure, GroundOfSheet[source.Sheet])))
+            source.Figures.Where(static figure => figure.Motions.Count > 0 && !Undressed.All.Contains(figure))
+                .DistinctBy(static figure => figure.Name + figure.Postfix).SelectMany(figure => OfFigure(figure, GroundOfSheet[source.Sheet])))
     ];
 
     public IEnumerable<Clip> Clips() => [];

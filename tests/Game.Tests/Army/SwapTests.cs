@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Combat;
+using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
@@ -40,6 +41,34 @@ public sealed class SwapTests : SceneTest
         GameLoop.RunSeconds(4);
         Assert.Equal(points + successor.Get<CommandPointsScript>()!.commandPoints, player.currentCommandPoints);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Whoever_was_to_replace_one_who_fell_comes_in_the_new_armour()
+    {
+        var squad = Deploy("ArmyMarine");
+        squad.GetSquadUnit(1)!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(5);
+        SquadBehaviour? snipers = null;
+        squad.EventSquadSwapCompleted.Add((_, target) => snipers = target);
+        player.SwapSquad(squad, player.GetSquadTemplate("ArmySniper")!);
+        GameLoop.RunSeconds(4);
+        Assert.Null(snipers!.GetSquadUnit(1));
+        GameLoop.RunSeconds(8);
+        Assert.All(snipers.squadSlots, static slot => Assert.Equal("Sniper", slot.unit!.Name));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Also_in_the_middle_of_a_fight()
+    {
+        Deploy("ArmyMarine").DismissSquad(playSound: false);
+        var squad = SceneObject.Find("Rangers")!.Get<DrillGround>()!.Squad!;
+        GameLoop.RunSeconds(4);
+        Assert.True(player.CanSwap(squad, player.GetSquadTemplate("ArmySniper")!.Get<SquadBehaviour>()!));
+        Assert.True(player.SwapSquad(squad, player.GetSquadTemplate("ArmySniper")!));
+        GameLoop.Run(4);
+        Assert.True(squad.isSwapping);
     }
 
     [Theory]

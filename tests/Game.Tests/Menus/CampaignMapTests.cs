@@ -67,7 +67,7 @@ public sealed class CampaignMapTests : SceneTest
         ClickStage(1);
         Click("briefing/Window/Start");
         GameLoop.RunSeconds(5);
-        Assert.Equal("outpost", Scenes.ActiveName);
+        Assert.Equal("Stage1", Scenes.ActiveName);
 
         GameSceneScript.ReturnToLevelSelectionScene();
         GameLoop.RunSeconds(5);
@@ -152,7 +152,7 @@ public sealed class CampaignMapTests : SceneTest
         ClickStage(1); // again, with nothing left of the first time
         Click("briefing/Window/Start");
         GameLoop.RunSeconds(5);
-        Assert.Equal("outpost", Scenes.ActiveName);
+        Assert.Equal("Stage1", Scenes.ActiveName);
         Assert.Empty(complaints);
     }
 
@@ -217,6 +217,10 @@ public sealed class CampaignMapTests : SceneTest
             GameLoop.RunSeconds(0.6);
             CheckLayout();
             SceneObject.FindFirst<SettingsViewScript>()!.HideWindow();
+            SceneObject.FindFirst<ComicsSelectorView>()!.Show(static () => { });
+            GameLoop.RunSeconds(0.6);
+            CheckLayout();
+            SceneObject.FindFirst<ComicsSelectorView>()!.HideWindow();
         }
 
         Localization.SwitchLanguage("en_US");

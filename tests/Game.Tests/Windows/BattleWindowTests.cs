@@ -1,3 +1,4 @@
+using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -75,6 +76,18 @@ public sealed class BattleWindowTests : SceneTest
         yield return ("victory", "MissionOutcome", () => Show(true, "hero_gunslinger", 450, GameDifficulty.Impossible));
         yield return ("defeat", "MissionOutcome", () => Show(false, "hero_gunslinger", 0, GameDifficulty.Easy));
         yield return ("settings", "GameOptions", () => Scene.ShowGameOptions());
+        yield return ("keys", "keys_popup", static () =>
+        {
+            var keys = Assets.LoadTemplate("windows/keys_popup")!.Instantiate().Get<StandaloneHotkeysPopup>()!;
+            keys.UserSettings = GameManager.GetInstance().UserSettings;
+            keys.Show(null);
+        });
+        yield return ("settings outside", "settings", static () =>
+        {
+            var settings = Assets.LoadTemplate("windows/settings")!.Instantiate().Get<SettingsViewScript>()!;
+            settings.StartDisabled();
+            settings.Open();
+        });
         yield return ("pause", "SuperPause", () => Scene.ShowSuperPause());
     }
 

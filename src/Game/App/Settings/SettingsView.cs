@@ -13,6 +13,9 @@ public interface SettingsView : IEngineObject
     /// <summary>Null where there is no savegame to choose for.</summary>
     DifficultySelectionView? DifficultySelectionView { get; set; }
 
+    /// <summary>Null where the player can't leave for a comic.</summary>
+    IComicsSelectorView? ComicsSelectorView { get; set; }
+
     /// <summary>Comes back from behind another window.</summary>
     void Show();
 

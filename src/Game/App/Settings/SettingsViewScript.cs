@@ -19,15 +19,18 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
 
     public StandaloneSoundOptionsViewScript soundOptionsView = null!;
     public ButtonMultipleState buttonQuality = null!;
-    public Button buttonDifficulty = null!, clearProgressButton = null!, quitButton = null!, closeButton = null!;
+    public Button buttonDifficulty = null!, comicsButton = null!, hotkeysButton = null!, clearProgressButton = null!, quitButton = null!, closeButton = null!;
     public LocalizedUITextScript difficultyText = null!;
 
-    /// <summary>Last in the list: without a difficulty to choose the window is shorter by it.</summary>
-    public RectTransform difficultyRow = null!;
+    /// <summary>The last ones in the list: where there is nothing to choose, the window is shorter by them.</summary>
+    public RectTransform difficultyRow = null!, comicsRow = null!;
 
     public Label applicationVersionLabel = null!;
     public WindowTransitionAnimatorImpl windowTransition = null!;
     public Template confirmDialogTemplate = null!;
+
+    /// <summary>Holds a <see cref="StandaloneHotkeysPopup"/>.</summary>
+    public Template hotkeysPopupTemplate = null!;
 
     private readonly List<ButtonStateInfo> qualityStates =
     [
@@ -39,8 +42,11 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
     private GameManager gameManager = null!; // both from its creation on
     private UserSettings userSettings = null!;
     private ConfirmDialogScript? quitDialog, clearDialog;
+    private StandaloneHotkeysPopup? hotkeysPopup;
 
     public DifficultySelectionView? DifficultySelectionView { get; set; }
+
+    public IComicsSelectorView? ComicsSelectorView { get; set; }
 
     public void Open()
     {
@@ -80,6 +86,8 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
         soundOptionsView.Configure(userSettings);
         closeButton.Clicked.Add(HandleBackButton);
         buttonDifficulty.Clicked.Add(ChooseDifficulty);
+        comicsButton.Clicked.Add(ShowComics);
+        hotkeysButton.Clicked.Add(ShowKeys);
         clearProgressButton.Clicked.Add(AskToClearProgress);
         quitButton.Clicked.Add(AskToQuit);
         applicationVersionLabel.Text = $"v{typeof(SettingsViewScript).Assembly.GetName().Version?.ToString(3)}";
@@ -91,10 +99,15 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
         buttonQuality.ConfigureStates(qualityStates);
         buttonQuality.SelectedStateIndex = (int)userSettings.GraphicsQuality;
         buttonQuality.EventOnStateChanged.Add(OnQualityChanged);
-        if (DifficultySelectionView != null) return;
-        difficultyRow.Object.SetActive(false);
+        if (DifficultySelectionView == null) LeaveOut(difficultyRow);
+        if (!Exists(ComicsSelectorView)) LeaveOut(comicsRow);
+    }
+
+    private void LeaveOut(RectTransform row)
+    {
+        row.Object.SetActive(false);
         var window = windowTransition.Get<RectTransform>()!;
-        window.SizeDelta = window.SizeDelta with { Y = window.SizeDelta.Y - difficultyRow.Height };
+        window.SizeDelta = window.SizeDelta with { Y = window.SizeDelta.Y - row.Height };
     }
 
     private static IEnumerator<Wait> CallAfterFrame(Action called)
@@ -124,6 +137,21 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
             picker.Close();
         };
         DifficultySelectionView.OpenWithButton(this);
+    }
+
+    private void ShowComics()
+    {
+        if (!Exists(ComicsSelectorView)) return;
+        Hide();
+        ComicsSelectorView.Show(Show);
+    }
+
+    private void ShowKeys()
+    {
+        Hide();
+        if (hotkeysPopup == null) hotkeysPopup = hotkeysPopupTemplate.Instantiate().Get<StandaloneHotkeysPopup>()!;
+        hotkeysPopup.UserSettings = userSettings;
+        hotkeysPopup.Show(Show);
     }
 
     private void AskToClearProgress()

@@ -3,6 +3,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -34,6 +35,12 @@ internal sealed class DrillGround : Component
 
     /// <summary>Null while nobody is left. It may have been swapped into another kind.</summary>
     public SquadBehaviour? Squad => standing.Reference;
+
+    public List<SceneObject> Members => Squad is var squad && squad != null
+        ? [.. squad.squadSlots.Where(static slot => slot.unit != null).Select(static slot => slot.unit!)] : [];
+
+    /// <summary>Of its members in the settings: "army_marine".</summary>
+    public string MemberKey => Player.squadsData!.GetSquadTemplate(squad)!.unit!.Get<GameSettingsConfigurationScript>()!.ConfigurationKey;
 
     private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
 

@@ -1,17 +1,29 @@
 using System.IO;
 using Quellmarch.Engine;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Lets players of different skill play a stage without a window. Each has to come to the end that he deserves.</summary>
 public static class StageRun
 {
-    private const int MostFrames = 20 * 60 * 60; // twenty minutes
+    private const int MostFrames = 45 * 60 * 60; // forty-five minutes: it takes long to lose by doing nothing
 
-    private static readonly Dictionary<string, Func<SceneObject, StagePlayer>[]> Players = new()
+    private static readonly Dictionary<string, (Func<SceneObject, StagePlayer> Join, GameDifficulty Difficulty)[]> Players = new()
     {
-        ["outpost"] = [static o => o.Add<OutpostWinner>(), static o => o.Add<OutpostOnlooker>(), static o => o.Add<OutpostDaredevil>()],
+        ["outpost"] =
+        [
+            (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),
+            (static o => o.Add<OutpostOnlooker>(), GameDifficulty.Normal),
+            (static o => o.Add<OutpostDaredevil>(), GameDifficulty.Normal),
+        ],
+        ["Stage1"] =
+        [
+            (static o => o.Add<Stage1Unlucky>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage1Patient>(), GameDifficulty.Impossible),
+            (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
+        ],
     };
 
     /// <summary>Those for which there are players.</summary>
@@ -21,13 +33,14 @@ public static class StageRun
     public static bool Run(string stage, ulong seed, TextWriter report)
     {
         var asExpected = true;
-        foreach (var join in Players[stage]) asExpected &= Play(stage, seed, join, report);
+        foreach (var (join, difficulty) in Players[stage]) asExpected &= Play(stage, seed, join, difficulty, report);
         return asExpected;
     }
 
-    private static bool Play(string stage, ulong seed, Func<SceneObject, StagePlayer> join, TextWriter report)
+    private static bool Play(string stage, ulong seed, Func<SceneObject, StagePlayer> join, GameDifficulty difficulty, TextWriter report)
     {
         GameLoop.Reset(seed);
+        GameQuality.GameDifficulty = difficulty;
         using var record = new StoryRecord();
         Scenes.Load(stage);
         GameLoop.Run(1);
@@ -36,9 +49,10 @@ public static class StageRun
         for (var frame = 0; scene.Outcome == null && frame < MostFrames; frame++) GameLoop.Run(1);
 
         var asExpected = scene.Outcome?.Successful == player.Wins;
-        report.WriteLine($"{stage}, {player.GetType().Name}");
+        var end = scene.Outcome == null ? "no end" : scene.Outcome.Successful ? "victory" : "defeat";
+        report.WriteLine($"{stage}, {player.GetType().Name}, {difficulty}");
         foreach (var line in record.Lines) report.WriteLine(line);
-        report.WriteLine($"{StoryRecord.Clock} {(scene.Outcome == null ? "no end" : scene.Outcome.Successful ? "victory" : "defeat")}{(asExpected ? "" : ", which is wrong")}");
+        report.WriteLine($"{StoryRecord.Clock} {end}{(asExpected ? "" : ", which is wrong")}");
         return asExpected;
     }
 }

@@ -21,6 +21,7 @@ public sealed class LevelSelectionSceneScript : Component
     public PlanetMovementControllerScript planetMovementController = null!;
     public LevelSelectionAnimation normalTransition = null!, mainMenuTransition = null!;
     public Template hudTemplate = null!, briefingTemplate = null!, settingsTemplate = null!, difficultySelectionTemplate = null!;
+    public Template comicsSelectorTemplate = null!;
 
     [Authored] private string planetPlaylist = "mapPlaylist";
 
@@ -31,6 +32,7 @@ public sealed class LevelSelectionSceneScript : Component
     private BriefingViewScript briefingView = null!;
     private SettingsViewScript settingsView = null!;
     private DifficultySelectionView difficultySelectionView = null!;
+    private ComicsSelectorView comicsSelectorView = null!;
     private PlanetView planetView = new PlanetViewMock();
     private StagesProgressView stagesProgressView = new StagesProgressViewMock();
     private LevelSelectionAnimation? currentTransition;
@@ -87,6 +89,8 @@ public sealed class LevelSelectionSceneScript : Component
         difficultySelectionView = Make<DifficultySelectionView>(difficultySelectionTemplate);
         settingsView.DifficultySelectionView = difficultySelectionView;
         briefingView.DifficultySelectionView = difficultySelectionView;
+        comicsSelectorView = Make<ComicsSelectorView>(comicsSelectorTemplate);
+        settingsView.ComicsSelectorView = comicsSelectorView;
         hudView.ConfigureCurrency(gameManager.GetCurrency());
     }
 
@@ -101,6 +105,7 @@ public sealed class LevelSelectionSceneScript : Component
         briefingView.StartDisabled();
         settingsView.StartDisabled();
         difficultySelectionView.StartDisabled();
+        comicsSelectorView.StartDisabled();
         hudView.Configure(settingsView, difficultySelectionView);
         if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
         gameManager.GetHeroesManager().CheckUnlockedHeroes();

@@ -71,7 +71,7 @@ public class SwapSquadControllerScript : Component, Poolable
         SourceSquad.Object.SetActive(false);
         TargetSquad.Object.SetActive(true);
         TargetSquad.SetActive(true, updateUnits: false);
-        TargetSquad.ChangeSquadPosition(SourceSquad.rallyPoint, showFeedback: false);
+        TargetSquad.ChangeSquadPosition(SourceSquad.rallyPoint, TargetSquad.squadSlots, showFeedback: false);
     }
 
     private void HandleSwapUnitCompleted(SwapUnitControllerScript unit)
@@ -81,7 +81,7 @@ public class SwapSquadControllerScript : Component, Poolable
         if (units.Count > 0) return;
         // Nobody sent it elsewhere meanwhile.
         if (TargetSquad.Transform.Position.ToVector2().RoundCoordinates() == TargetSquad.rallyPoint.RoundCoordinates())
-            TargetSquad.ChangeSquadPosition(SourceSquad.rallyPoint, showFeedback: false);
+            TargetSquad.ChangeSquadPosition(SourceSquad.rallyPoint, TargetSquad.squadSlots, showFeedback: false);
         EventSwapSquadCompleted.Raise(this);
     }
 }

@@ -14,7 +14,7 @@ namespace Quellmarch.Stages;
 // The barrier blows up, and behind it waits the hero.
 public partial class TriggerLogicStage1
 {
-    [NameOf("object")] private const string Barrier = "ArmyStage1Barrier";
+    [NameOf("object")] public const string Barrier = "ArmyStage1Barrier";
 
     // Seconds.
     private const float BlastDelay = 0.5f, BarrierFade = 0.1f, BarrierStands = 0.7f, SmokeDelay = 0.3f, HeroMarkDelay = 3;

@@ -16,7 +16,7 @@ public partial class TriggerLogicStage1
 {
     [NameOf("object")] private const string North = "SpawnerPoint", East = "SpawnerPoint3";
     [NameOf("object")] private const string Forest1 = "SpawnerPoint4", Forest2 = "SpawnerPoint5", Forest3 = "SpawnerPoint6";
-    [NameOf("object")] private const string BesideBase = "PatrolZone2", Pass = "PatrolZone3", BeforeCrystals = "PatrolZone4", BesideHero = "PatrolZone5";
+    [NameOf("object")] public const string BesideBase = "PatrolZone2", Pass = "PatrolZone3", BeforeCrystals = "PatrolZone4", BesideHero = "PatrolZone5";
     [NameOf("object")] private const string BesideBarrier = "SecondSquadTutorialPatrolZone";
 
     // Seconds.

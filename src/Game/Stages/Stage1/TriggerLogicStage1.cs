@@ -23,9 +23,12 @@ namespace Quellmarch.Stages;
 public partial class TriggerLogicStage1 : TriggerLogicCampaign
 {
     // Places of the scene.
-    [NameOf("object")] private const string Base = "Checkpoint", Crystals = "Checkpoint2", CommandPoint = "PickupCommandPoint";
-    [NameOf("object")] private const string FirstGoal = "ObjectiveMoveToZoneReference", BesideBarrier1 = "Squad1Position", BesideBarrier2 = "Squad2Position";
-    [NameOf("object")] private const string HeroPlace = "ObjectiveActivateHeroReference", BarrierView = "ObjectiveActivateHeroCameraReference";
+    [NameOf("object")] public const string Base = "Checkpoint", Crystals = "Checkpoint2", CommandPoint = "PickupCommandPoint";
+    [NameOf("object")] public const string FirstGoal = "ObjectiveMoveToZoneReference", BesideBarrier1 = "Squad1Position", BesideBarrier2 = "Squad2Position";
+    [NameOf("object")] public const string HeroPlace = "ObjectiveActivateHeroReference", BarrierView = "ObjectiveActivateHeroCameraReference";
+
+    /// <summary>By their settings. The others would take the crystals, and nobody tells the player to take them back.</summary>
+    public static readonly string[] WhoCantCapture = ["fellwright_vilerunner", "fellwright_fellplague"];
 
     // Seconds.
     private const float TimeToDeploy = 10, WideViewDelay = 5, WideViewTime = 1.5f;
@@ -87,20 +90,19 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     protected override void ConfigureStageGameSettings(Configuration settings)
     {
         base.ConfigureStageGameSettings(settings);
-        settings.SetInt("player.ranks.maxRanks", 0);
-        settings.SetBool("player.ranks.squadsLevelUpEnabled", false);
-        settings.SetBool("player.ranks.towersLevelUpEnabled", false);
-        settings.SetFloat("checkpoint_small.maxCaptureCooldown", 4);
-        settings.SetFloat("checkpoint_small.minCaptureCooldown", 4);
-        settings.SetFloat("checkpoint_small.energySource.extractionHighPerSec", 0.5f);
-        settings.SetFloat("player.energy.startTotalEnergy", 50);
-        settings.SetFloat("player.energy.startEnergy", 29); // a squad costs one more, so he sees how energy comes in
-        settings.SetInt("player.startCommandPoints", 1);
-        settings.SetInt("player.totalCommandPoints", 1);
-        settings.SetFloat("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", 0);
-        settings.SetFloat("army_checkpoint_structure.health.health", 999999);
-        settings.SetFloat("fellwright_vilerunner.captureWeight", 0); // or the swarm would take the crystals, which nobody is told to take back
-        settings.SetFloat("fellwright_fellplague.captureWeight", 0);
+        settings.SetValue("player.ranks.maxRanks", 0);
+        settings.SetValue("player.ranks.squadsLevelUpEnabled", false);
+        settings.SetValue("player.ranks.towersLevelUpEnabled", false);
+        settings.SetValue("checkpoint_small.maxCaptureCooldown", 4);
+        settings.SetValue("checkpoint_small.minCaptureCooldown", 4);
+        settings.SetValue("checkpoint_small.energySource.extractionHighPerSec", 0.5f);
+        settings.SetValue("player.energy.startTotalEnergy", 50);
+        settings.SetValue("player.energy.startEnergy", 29); // a squad costs one more, so he sees how energy comes in
+        settings.SetValue("player.startCommandPoints", 1);
+        settings.SetValue("player.totalCommandPoints", 1);
+        settings.SetValue("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", 0);
+        settings.SetValue("army_checkpoint_structure.health.health", 999999);
+        foreach (var unit in WhoCantCapture) settings.SetValue($"{unit}.captureWeight", 0);
     }
 
     protected override void OnCreate()
@@ -120,7 +122,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
         Work.Call(this, WideViewDelay, () => cameraScrollBehaviour.SetZoomFactor(1, WideViewTime, block: true, Easing.Linear, delay: 0));
         Work.Call(this, TimeToDeploy, () =>
         {
-            GetStageGameSettings().SetFloat("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", RoomOfLaterRefineries);
+            GetStageGameSettings().SetValue("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", RoomOfLaterRefineries);
             customDefeatConditions.Add(new AllUnitLostDefeatCondition());
         });
 

@@ -9,7 +9,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>Bells of steel that come down over a mecha and take it away, or bring one.</summary>
 internal static class Capsules
 {
-    private const float Sky = 150, Landed = .45f;
+    private const float Sky = 150, Caught = .28f, Landed = .45f; // when they touch the ground
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -20,21 +20,21 @@ internal static class Capsules
     private static void Fetch(Brush brush, float time)
     {
         var risen = Part(time, .65f, 1);
-        Bell(brush, Height(time) + Sky * risen * risen, 0, fire: risen > 0 ? 1 : 0, alpha: 1 - Part(risen, .5f, 1));
-        Dust(brush, Part(time, Landed, Landed + .3f));
+        Bell(brush, Height(time, Caught) + Sky * risen * risen, 0, fire: risen > 0 ? 1 : 0, alpha: 1 - Part(risen, .5f, 1));
+        Dust(brush, Part(time, Caught, Caught + .3f));
     }
 
     private static void Bring(Brush brush, float time)
     {
         var opened = Part(time, Landed, .85f);
-        Bell(brush, Height(time), opened, fire: 0, alpha: 1 - Part(time, .7f, 1));
+        Bell(brush, Height(time, Landed), opened, fire: 0, alpha: 1 - Part(time, .7f, 1));
         Dust(brush, Part(time, Landed, Landed + .3f));
     }
 
     /// <summary>It falls faster and faster.</summary>
-    private static float Height(float time)
+    private static float Height(float time, float landed)
     {
-        var fallen = Part(time, 0, Landed);
+        var fallen = Part(time, 0, landed);
         return Sky * (1 - fallen * fallen);
     }
 

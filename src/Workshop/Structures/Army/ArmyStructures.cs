@@ -124,6 +124,7 @@ internal static class ArmyStructures
             ]
         },
         new("army_barrier_post", Army.Devices.BarrierPost) { Foot = 26, Height = 88, Reach = 110, Motions = [Loop(drawings: 3, hold: 5), .. Death()] },
+        new("army_barrier", Barrier.Draw) { Reach = 240, Motions = [Still()] },
         new("army_deploy_structure", Platform.Draw)
         {
             Foot = 78, Height = 36, Reach = 180, Motions = [Loop("closed_loop", 2, 15), .. Door(), .. Death()]

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// The panel of the drill: goes to the ground of each kind of squad, does there what else only a battle does, and says what the
+/// squad's abilities are up to.
+/// </summary>
+internal sealed class DrillScene : BaseTestSceneScript
+{
+    private const int MostAbilities = 5;
+
+    private static readonly Vector2 view = new(70, 20); // from the squad to the middle of the picture
+
+    private readonly List<DrillGround> grounds = [];
+    private readonly DrillUpgrades upgrades = new();
+    private readonly List<GenericAbilityBase> abilities = []; // of the first member in view
+    private DrillGround shown = null!;                        // from the start on
+
+    protected override void OnStart()
+    {
+        SceneObject.FindAll(grounds);
+        shown = grounds[0];
+        base.OnStart();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        abilities.Clear();
+        var member = shown.Members.FirstOrDefault();
+        if (member == null) return;
+        foreach (var component in member.Components)
+            if (component is GenericAbilityBase ability) abilities.Add(ability);
+    }
+
+    protected override void AddTo(DebugPanelScript panel)
+    {
+        for (var i = 0; i < MostAbilities; i++)
+        {
+            var index = i;
+            panel.AddPanelLabel("{0}", label => Describe(label, index));
+        }
+        foreach (var ground in grounds)
+            panel.AddButton(ground.Object.Name, _ => Show(ground), button => button.SetEnabled(ground != shown));
+        panel.AddButton("New squad", _ => shown.Deploy());
+        panel.AddButton("New enemies", _ => shown.SendEnemies());
+        panel.AddButton("Hurt them", _ => shown.Members.ForEach(static unit => unit.GetHealthComponent()!.SetFactor(0.4f)));
+        panel.AddButton("Fell one", _ => shown.Members[^1].GetHealthComponent()!.Kill(), button => button.SetEnabled(shown.Members.Count > 0));
+        panel.AddButton("Abilities ready", _ => abilities.ForEach(static ability => ability.SetReady(true)));
+        panel.AddButton("All upgrades", _ => Switch(() => upgrades.SwitchAll(true)));
+        panel.AddButton("No upgrades", _ => Switch(() => upgrades.SwitchAll(false)));
+        foreach (var upgrade in upgrades.Definitions)
+        {
+            var name = Localization.GetLocalizedString($"UPGRADE_NAME_{upgrade.name}");
+            panel.AddButton(name, _ => Switch(() => upgrades.Switch(upgrade.name)), button =>
+            {
+                button.SetActive(DrillUpgrades.Concerns(upgrade, shown.MemberKey));
+                button.Text.Text = DebugPanelScript.GetOnOffText(name, upgrades.IsOn(upgrade.name));
+            });
+        }
+    }
+
+    private bool Describe(DebugPanelLabel label, int index)
+    {
+        if (index >= abilities.Count) return false;
+        var ability = abilities[index];
+        var state = !ability.abilityEnabled ? "not learnt"
+            : ability.IsRunning() ? "now"
+            : ability.cooldown.IsFull() ? "ready" : $"{ability.cooldown.GetPercentage()} %";
+        label.Text.Text = $"{Shorten(ability.GetType().Name)}: {state}";
+        return true;
+    }
+
+    private static string Shorten(string type)
+    {
+        foreach (var part in (string[])["Army", "Mecha", "Master", "Script", "Behaviour", "Action"]) type = type.Replace(part, "");
+        return type;
+    }
+
+    private void Show(DrillGround ground)
+    {
+        shown = ground;
+        UniqueGameObjects.GetScrollManager()!.TweenCameraPosition(ground.Transform.Position.ToVector2() + view, round: true, 0.3f, Easing.QuadOut);
+    }
+
+    /// <summary>Everybody reads his settings when he comes, so all squads come anew.</summary>
+    private void Switch(Action change)
+    {
+        change();
+        grounds.ForEach(static ground => ground.Deploy());
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Does in the first stage what its goals say, and replaces whom he loses.</summary>
+internal abstract class Stage1Player : StagePlayer
+{
+    private const float NearBase = 260, LeastHealth = 0.95f;
+
+    private static readonly Vector2 Forest = new(560, -430);
+
+    public override bool Wins => true;
+
+    /// <summary>Goes on only with everybody in good health.</summary>
+    protected virtual bool IsPatient => false;
+
+    protected IEnumerator<Wait> Win()
+    {
+        while (true)
+        {
+            Deploy();
+            if (!IsPatient || AreAllWell()) SendAll(NextPlace());
+            yield return Wait.Seconds(0.5f); // a look around
+        }
+    }
+
+    protected bool Deploy() => Deploy("ArmyMarine", PlaceOf("Checkpoint") + new Vector2(150, 60));
+
+    /// <summary>His first squad runs to and fro in the forest until it has fallen.</summary>
+    protected IEnumerator<Wait> LoseFirstSquad()
+    {
+        while (!Deploy()) yield return Wait.Frame;
+        yield return Wait.While(() => Squads.Count == 0 || Squads[0].IsTeleporting);
+        for (var turn = 0; Squads.Count > 0; turn++)
+        {
+            SendAll(Forest + new Vector2(turn % 2 * 60, turn % 3 * 40));
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    private Vector2 NextPlace() => Goal switch
+    {
+        0 => PlaceOf("Checkpoint") + new Vector2(150, 60),
+        1 => IsBaseAttacked() ? PlaceOf("PatrolZone2") + new Vector2(60, 0) : PlaceOf("ObjectiveMoveToZoneReference"),
+        2 => PlaceOf(SceneObject.Find("PickupCommandPoint") != null ? "PickupCommandPoint" : "ObjectiveMoveToZoneReference"),
+        3 => PlaceOf("ObjectiveMoveToZoneReference"), // until there is energy for the second one
+        4 when SceneObject.Find("ArmyStage1Barrier") != null => PlaceOf("Squad1Position"),
+        4 when !Player.GetMainHeroSquad()!.Object.ActiveSelf => PlaceOf("ObjectiveActivateHeroReference"),
+        4 => PlaceOf("PatrolZone3"),
+        _ => PlaceOf("Checkpoint2") + new Vector2(-40, 0),
+    };
+
+    private bool IsBaseAttacked()
+    {
+        var place = PlaceOf("Checkpoint");
+        return World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
+            enemy.IsAlive() && Vector2.Distance(enemy.Transform.Position.ToVector2(), place) < NearBase);
+    }
+
+    private bool AreAllWell() => Squads.TrueForAll(static squad => squad.squadSlots.TrueForAll(static slot =>
+        slot.unit != null && slot.unit.Get<HealthBehaviour>() is var health && health != null && health.currentHealth >= health.initHealth * LeastHealth));
+}
+
+/// <summary>Begins badly, and wins all the same.</summary>
+internal class Stage1Unlucky : Stage1Player
+{
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, LoseFirstSquad()));
+        yield return Wait.For(Work.Start(this, Win()));
+    }
+}
+
+/// <summary>The same, but he takes his time.</summary>
+internal sealed class Stage1Patient : Stage1Unlucky
+{
+    protected override bool IsPatient => true;
+}
+
+/// <summary>Loses his first squad and lets the swarm have the rest.</summary>
+internal sealed class Stage1Quitter : Stage1Player
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, LoseFirstSquad()));
+    }
+}
