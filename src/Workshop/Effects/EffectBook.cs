@@ -2,15 +2,15 @@ using Quellmarch.Workshop.Effects.Kinds;
 
 namespace Quellmarch.Workshop.Effects;
 
-/// <summary>Every effect of the game, by sheet. What lies on the ground has a sheet of its own; above it a battle shows the other three.</summary>
+/// <summary>Every effect of the game, by sheet. What lies on the ground has a sheet of its own; above it a battle shows the other four.</summary>
 public static class EffectBook
 {
     public static IReadOnlyList<EffectPictures> Sources { get; } =
     [
         new("marks", [.. Marks.All, .. AimMarks.All, .. GoalMarks.All, .. Decals.All]),
         new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army, .. Meteorites.All]),
-        new("effects_army",
-            [.. Aids.All, .. Travel.All, .. Capsules.All, .. HeroEffects.All, .. HeroTraces.All, .. Lights.All, .. PowerDevices.All, .. MechaEffects.All]),
+        new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. HeroTraces.All, .. Lights.All, .. PowerDevices.All]),
+        new("effects_squads", [.. Capsules.All, .. SquadEffects.All, .. MechaEffects.All]),
         new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All])
     ];
 }

@@ -65,7 +65,7 @@ public sealed class EffectTests
     {
         var cut = new ConcurrentBag<string>();
         var drawings = Pictures.Values.Where(static picture => picture.SameAs is null
-            && !picture.Name.Contains("_ray") && !picture.Name.Contains("_arc") && picture.Name is not ("laser_sight" or "ui_selection_fill"));
+            && !picture.Name.Contains("_ray") && !picture.Name.Contains("_arc") && picture.Name is not "ui_selection_fill");
         Parallel.ForEach(drawings, picture =>
         {
             var reach = ContactSheet.Reach(picture);
@@ -77,13 +77,13 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void A_battle_shows_three_sheets_of_effects()
+    public void A_battle_shows_four_sheets_of_effects()
     {
         var sheets = Pictures.Values.Select(static picture => picture.Sheet).Distinct().Where(static sheet => sheet != "marks");
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            Assert.Equal(3,
+            Assert.Equal(4,
                 sheets.Sum(sheet => SheetMaker.Make(sheet, Pictures.Values.Where(picture => picture.Sheet == sheet).ToList(),
                     file => System.IO.Path.Combine(folder.FullName, file)).Count));
         }

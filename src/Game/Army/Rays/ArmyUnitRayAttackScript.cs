@@ -12,7 +12,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Holds a beam on one target. The longer it holds it, the more the beam hurts.</summary>
-public class ArmyUnitRayAttackScript : ActionGenericAttackScript, IConfigurationReceiver, Poolable
+public class ArmyUnitRayAttackScript : ActionGenericAttackScript, IConfigurationReceiver, Skinnable, Poolable
 {
     private const string Block = "rayAttack";
 
@@ -73,6 +73,12 @@ public class ArmyUnitRayAttackScript : ActionGenericAttackScript, IConfiguration
         OnConfiguration(configuration, Block);
         attackWeapon.Configure(1, block.GetFloat("reload"));
         progressiveDamage.Configure(block.GetFloat("progressiveDamageTime"), block.GetFloat("progressiveDamageIncrementTime"), damage);
+    }
+
+    public void UpdateSkin(string postfix)
+    {
+        animationsData = animationsData.WithSkin(postfix);
+        if (animator != null) animationHelper = new DirectionalAnimationPlayer(animator, animationsData);
     }
 
     public virtual void OnSpawned() { }

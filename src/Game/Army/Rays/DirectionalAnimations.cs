@@ -12,6 +12,16 @@ public class DirectionalAnimationsDataAsset : DataAsset
     public Sprite2dCachedAnimationClip side = new();
     public Sprite2dCachedAnimationClip? up;
     public Sprite2dCachedAnimationClip? down;
+
+    /// <summary>The same in another skin.</summary>
+    public DirectionalAnimationsDataAsset WithSkin(string postfix)
+    {
+        var dressed = Copy(this);
+        dressed.side = new Sprite2dCachedAnimationClip(side.animationName + postfix);
+        dressed.up = up == null ? null : new Sprite2dCachedAnimationClip(up.animationName + postfix);
+        dressed.down = down == null ? null : new Sprite2dCachedAnimationClip(down.animationName + postfix);
+        return dressed;
+    }
 }
 
 /// <summary>Shows a unit busy towards a point, with the clip for that direction.</summary>

@@ -2,19 +2,22 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Damage that grows while its dealer holds on to a target: from the minimum to the maximum, in steps.</summary>
+/// <summary>
+/// Damage that grows while its dealer holds on to a target: from the minimum to the maximum, in steps. Without a time it is the
+/// maximum at once.
+/// </summary>
 public class ProgressiveDamage
 {
     private readonly Damage m_Damage = new();
     private readonly Accumulator increment = new();
-    private float t;
-    private float tIncrement;
+    private float totalTime;
+    private float elapsed;
 
     /// <summary>Grows over the total time, once every increment time.</summary>
     public void Configure(float totalTime, float incrementTime, Damage damage)
     {
-        t = 0;
-        tIncrement = incrementTime / totalTime;
+        elapsed = 0;
+        this.totalTime = totalTime;
         increment.total = incrementTime;
         increment.Reset();
         m_Damage.SetDamage(damage);
@@ -23,8 +26,9 @@ public class ProgressiveDamage
     /// <summary>Back to the minimum.</summary>
     public void Reset(Damage damage)
     {
-        t = 0;
-        damage.minDamage = damage.maxDamage = m_Damage.minDamage;
+        elapsed = 0;
+        increment.Deplete();
+        SetTo(damage);
     }
 
     /// <summary>True when the damage was set anew.</summary>
@@ -33,10 +37,16 @@ public class ProgressiveDamage
         increment.Increase(dt);
         if (!increment.IsFull()) return false;
         increment.Reset();
-        t += tIncrement;
-        damage.minDamage = damage.maxDamage = float.Lerp(m_Damage.minDamage, m_Damage.maxDamage, Math.Min(t, 1));
+        elapsed += Math.Max(increment.total, dt);
+        SetTo(damage);
         return true;
     }
 
     public float GetCurrentTime() => increment.current;
+
+    private void SetTo(Damage damage)
+    {
+        var grown = totalTime > 0 ? Math.Min(elapsed / totalTime, 1) : 1;
+        damage.minDamage = damage.maxDamage = float.Lerp(m_Damage.minDamage, m_Damage.maxDamage, grown);
+    }
 }

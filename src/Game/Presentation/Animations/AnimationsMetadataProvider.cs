@@ -41,16 +41,23 @@ public class AnimationsMetadataProvider
         new(21, 12), new(19, 15), new(11, 18), new(5, 20), new(0, 21)
     ];
 
+    private const string Upgraded = "_upgraded"; // these are drawn to the same points
+
     private static AnimationsMetadataProvider? instance;
 
-    private readonly Dictionary<string, AnimationMetadata> animationsMetadata = MakeTable();
+    private readonly Dictionary<string, AnimationMetadata?> animationsMetadata = MakeTable();
 
     private AnimationsMetadataProvider() { }
 
     public static AnimationsMetadataProvider Instance => instance ??= new AnimationsMetadataProvider();
 
     /// <summary>Null for a clip that has no such points.</summary>
-    public AnimationMetadata? GetMetadata(string animationName) => animationsMetadata.GetValueOrDefault(animationName);
+    public AnimationMetadata? GetMetadata(string animationName)
+    {
+        if (animationsMetadata.TryGetValue(animationName, out var known)) return known;
+        if (!animationName.EndsWith(Upgraded)) return null;
+        return animationsMetadata[animationName] = animationsMetadata.GetValueOrDefault(animationName[..^Upgraded.Length]);
+    }
 
     private static AnimationMetadata At(float x, float y, float z) => new AnimationMetadataSingle(new Vector3(x, y, z));
 
@@ -65,7 +72,7 @@ public class AnimationsMetadataProvider
         return new AnimationMetadataDict(clips);
     }
 
-    private static Dictionary<string, AnimationMetadata> MakeTable()
+    private static Dictionary<string, AnimationMetadata?> MakeTable()
     {
         var sniper = new AnimationMetadataDict(new() { [OFFSET_AIM] = Frames(SniperAims, 17), [OFFSET_ATTACK] = Frames(SniperMuzzles, 15) });
         return new()

@@ -18,10 +18,23 @@ public class AbilityAnimationDelegateDataAsset : DataAsset
 
     /// <summary>One frame after the mark.</summary>
     public bool eventOnNextUpdate;
+
+    /// <summary>The same ability in another skin.</summary>
+    public AbilityAnimationDelegateDataAsset WithSkin(string postfix)
+    {
+        var dressed = Copy(this);
+        dressed._startClip = Dress(_startClip, postfix);
+        dressed._middleClip = Dress(_middleClip, postfix);
+        dressed._endClip = Dress(_endClip, postfix);
+        return dressed;
+    }
+
+    private static Sprite2dCachedAnimationClip[] Dress(Sprite2dCachedAnimationClip[] clips, string postfix) =>
+        Array.ConvertAll(clips, clip => new Sprite2dCachedAnimationClip(clip.animationName + postfix));
 }
 
 /// <summary>Shows an ability with clips of a sprite.</summary>
-public class AbilityAnimationDelegate : AbilityAnimationDelegateBase
+public class AbilityAnimationDelegate : AbilityAnimationDelegateBase, Skinnable
 {
     [Authored] internal AbilityAnimationDelegateDataAsset _abilityDataAsset;
     [Authored] private SpriteAnimator? animator;
@@ -60,6 +73,8 @@ public class AbilityAnimationDelegate : AbilityAnimationDelegateBase
     }
 
     public override void Stop() => Work.Cancel(routineDelayedEvent);
+
+    public void UpdateSkin(string postfix) => _abilityDataAsset = _abilityDataAsset.WithSkin(postfix);
 
     protected override void OnCreate()
     {

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Units;
 
 /// <summary>An ability that lasts as long as its clip. What it does happens at the clip's marked frames.</summary>
-public class GenericAnimatedAbilityBehaviour : GenericAbilityBase
+public class GenericAnimatedAbilityBehaviour : GenericAbilityBase, Skinnable
 {
     [NameOf("clip")] public string clipName = "";
     public SpriteAnimator? animator;
@@ -61,6 +61,13 @@ public class GenericAnimatedAbilityBehaviour : GenericAbilityBase
     {
         base.OnPooled();
         StopRoutine();
+    }
+
+    public virtual void UpdateSkin(string postfix)
+    {
+        if (clipName.Length == 0) return;
+        clipName += postfix;
+        clip = SpriteCache.Instance.GetAnimation(clipName);
     }
 
     protected override void OnCreate()

@@ -105,9 +105,9 @@ public abstract class ActionGenericAttackScript : ActionBehaviour
     {
         if (!CanAttack || !cooldown.IsFull()) return false;
         cooldown.Reset();
-        var best = FindBestTarget();
-        if (best == null) return false;
-        attackTarget.SetTarget(best);
+        attackTarget.LoseTarget();
+        FindTarget();
+        if (!attackTarget.HasTarget()) return false;
         retargetingCooldown.Reset();
         isActive = true;
         OnStartRunning();

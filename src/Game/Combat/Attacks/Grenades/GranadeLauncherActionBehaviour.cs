@@ -12,7 +12,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>Throws or shoots a grenade in an arc, with a target, a range and a pace of its own beside the unit's usual attack.</summary>
-public partial class GranadeLauncherActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public partial class GranadeLauncherActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver, Skinnable
 {
     /// <summary>Members of a squad who shoot reach as far as their squad.</summary>
     public readonly Range range = new();
@@ -32,12 +32,12 @@ public partial class GranadeLauncherActionBehaviour : ActionBehaviour, Poolable,
     public bool flipToTarget = true;
 
     protected readonly AttackTarget attackTarget = new();
+    protected readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
     protected readonly TargetSearcherParams searcherParams = new();
     protected TargetableBehaviour targetable = null!; // these from its creation on
     protected SquadMemberBehaviour? squadMemberBehaviour;
 
     private readonly Accumulator findTargetCooldown = new() { total = 1 };
-    private readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
     private DamageModifierBehaviour? damageModifier;
     private Clip launchAnimationClip = null!;
     private bool launchPerformed, launchCompleted;
@@ -130,6 +130,12 @@ public partial class GranadeLauncherActionBehaviour : ActionBehaviour, Poolable,
         }
         cooldown.total = configuration.GetFloat("cooldown", cooldown.total);
         ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
+    }
+
+    public void UpdateSkin(string postfix)
+    {
+        launchAnimationName += postfix;
+        launchAnimationClip = SpriteCache.Instance.GetAnimation(launchAnimationName);
     }
 
     protected override void OnCreate()

@@ -1,0 +1,180 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>
+/// For a long way a channeller becomes a ball of energy that is fast and that nobody can touch. It never takes the unit for
+/// itself: it follows the orders to move.
+/// </summary>
+public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+{
+    private const float FadeInSeconds = 0.3f;
+
+    /// <summary>Seen while he is one.</summary>
+    public SceneObject energyBall = null!;
+
+    /// <summary>The change back, which is seen until its clip is over.</summary>
+    public SpriteAnimator? energyBallTransformation;
+
+    /// <summary>Seen around him while he is none.</summary>
+    public SceneObject? energyRays;
+
+    /// <summary>His own picture.</summary>
+    public Sprite sprite = null!;
+    [NameOf("sound")] public string soundStartMoveName = "";
+    [NameOf("sound")] public string soundEndMoveName = "";
+
+    private readonly SpeedStatMultiplier speed = new();
+    private readonly Action onTransformedToNormal;
+    private TargetableBehaviour? targetable;
+    private NavMovementBehaviour? navMovement;
+    private ChangeRallyPointBehaviourBase? changeRally;
+    private IAudiable? soundStartMove, soundEndMove;
+    private float minRangeTransform = 100;
+    private float speedMultiplier = 2;
+    private float transformTime = 2;
+    private int transformingId;
+    private bool isBall, isTransformingToNormal;
+
+    public MasterChannellerEnergyBallActionBehaviour() => onTransformedToNormal = OnTransformedToNormal;
+
+    public bool IsBall => isBall;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
+
+    /// <summary>A journey may also end without an arrival.</summary>
+    public override void RunPassive()
+    {
+        if (isBall && !isTransformingToNormal && !changeRally!.isActive && !navMovement!.IsMoving()) TryTransformToNormal();
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        OnTransformedToNormal();
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => OnTransformedToNormal();
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("energyBall");
+        transformTime = block.GetFloat("transformTime", transformTime);
+        minRangeTransform = block.GetFloat("minRangeToTransform", minRangeTransform);
+        speedMultiplier = block.GetFloat("speedMultiplier", speedMultiplier);
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>();
+        navMovement = Get<NavMovementBehaviour>();
+        changeRally = Get<ChangeRallyPointBehaviourBase>();
+        soundStartMove = new AudioHandlerSoundGroup(soundStartMoveName);
+        soundEndMove = new AudioHandlerSoundGroup(soundEndMoveName);
+        ShowBall(false);
+        ShowTransformation(false);
+        if (energyBallTransformation != null) energyBallTransformation.Completed.Add((_, _) => ShowTransformation(false));
+    }
+
+    protected override void OnStart()
+    {
+        navMovement!.RaiseDestinationChangedEventHandler.Add(TryTransformToBall);
+        changeRally!.EventRallyPointReached.Add(OnRallyPointReached);
+        // A chase would take the ball far away without ever arriving anywhere.
+        var chase = Get<ChasePriorityTargetActionScript>();
+        if (chase != null) chase.Enabled = false;
+    }
+
+    protected override void OnDisable() => OnTransformedToNormal();
+
+    protected override void OnDestroy()
+    {
+        if (navMovement != null) navMovement.RaiseDestinationChangedEventHandler.Remove(TryTransformToBall);
+        if (changeRally != null) changeRally.EventRallyPointReached.Remove(OnRallyPointReached);
+    }
+
+    private void TryTransformToBall(Vector2 destination)
+    {
+        if (!IsActiveAndEnabled || Utils.IsInRange(Transform.Position.ToVector2(), destination, minRangeTransform)) return;
+        if (isTransformingToNormal) CancelTransformationToNormal();
+        if (!isBall) TransformToBall();
+    }
+
+    private void TransformToBall()
+    {
+        isBall = true;
+        ShowBall(true);
+        speed.Set(speedMultiplier);
+        speed.Add(Object);
+        targetable!.CanAttack = false;
+        targetable.CanBeTarget = false;
+        targetable.CanReceiveModifier = false;
+        soundStartMove?.Play(Transform);
+    }
+
+    private void CancelTransformationToNormal()
+    {
+        CancelTween();
+        isTransformingToNormal = false;
+        ShowTransformation(false);
+        energyBall.SetActive(true);
+        targetable!.CanBeTarget = false;
+    }
+
+    private void OnRallyPointReached(SceneObject unit, ChangeRallyPointBehaviourBase order) => TryTransformToNormal();
+
+    private void TryTransformToNormal()
+    {
+        if (!isBall || isTransformingToNormal) return;
+        isTransformingToNormal = true;
+        ShowTransformation(true);
+        energyBall.SetActive(false);
+        targetable!.CanBeTarget = true;
+        transformingId = Work.Call(this, transformTime, onTransformedToNormal);
+    }
+
+    /// <summary>Also whatever else ends it.</summary>
+    private void OnTransformedToNormal()
+    {
+        CancelTween();
+        if (!isBall) return;
+        isBall = isTransformingToNormal = false;
+        speed.Remove(Object);
+        targetable!.CanAttack = true;
+        targetable.CanBeTarget = true;
+        targetable.CanReceiveModifier = true;
+        ShowBall(false);
+        if (!IsActiveAndEnabled) return;
+        soundEndMove?.Play(Transform);
+        Tween.Alpha(sprite.Object, 1, FadeInSeconds).From(0);
+    }
+
+    private void CancelTween()
+    {
+        Work.Cancel(transformingId);
+        transformingId = 0;
+    }
+
+    private void ShowBall(bool shown)
+    {
+        energyBall.SetActive(shown);
+        if (energyRays != null) energyRays.SetActive(!shown);
+        sprite.Visible = !shown;
+    }
+
+    private void ShowTransformation(bool shown)
+    {
+        if (energyBallTransformation != null) energyBallTransformation.Object.SetActive(shown);
+    }
+}

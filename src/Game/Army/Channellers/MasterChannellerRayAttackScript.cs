@@ -1,0 +1,113 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Army;
+
+/// <summary>A channeller's ray. Upgrades let it slow its target now and then, and, the longer it burns, destroy it at once.</summary>
+public class MasterChannellerRayAttackScript : ArmyUnitRayAttackScript
+{
+    private const float Percent = 100;
+
+    public Template? slowModifierFx;
+
+    /// <summary>With a <see cref="MasterChannellerInstakillScript"/>.</summary>
+    public Template? instakillControllerTemplate;
+    [NameOf("sound")] public string soundInstakillName = "";
+
+    private readonly TargetMark mark = new(ModifierIdentifiers.MasterChannellerRayTargetingModifier, 2);
+    private readonly Action<SpeedModifier> configureSpeedModifierDelegate;
+
+    private readonly Accumulator slowCooldown = new() { total = 15 };
+    private float slowModifierMultiplier = 0.5f;
+    private float slowModifierDuration = 0.25f;
+    private bool slowEnabled;
+
+    private readonly Accumulator instakillCheckCooldown = new();
+    private float instakillOriginalChance, instakillChance, instakillChanceIncrement; // percent
+    private bool instakillEnabled;
+    private IAudiable? soundInstakill;
+
+    public MasterChannellerRayAttackScript() =>
+        configureSpeedModifierDelegate = slow => slow.Configure(slowModifierFx, slowModifierMultiplier, slowModifierDuration);
+
+    public override void FindTarget()
+    {
+        base.FindTarget();
+        mark.Put(attackTarget.GetTarget());
+    }
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        slowCooldown.Increase(Time.Delta);
+        instakillCheckCooldown.Increase(Time.Delta);
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        instakillChance = instakillOriginalChance;
+    }
+
+    public override void OnSpawned()
+    {
+        base.OnSpawned();
+        slowCooldown.Fill();
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        var block = configuration.GetConfiguration("rayAttack");
+        var slow = block.GetConfiguration("slow");
+        slowEnabled = slow.GetBool("enabled", slowEnabled);
+        slowCooldown.total = slow.GetFloat("cooldown", slowCooldown.total);
+        slowModifierDuration = slow.GetFloat("slowDuration", slowModifierDuration);
+        slowModifierMultiplier = slow.GetFloat("slowMultiplier", slowModifierMultiplier);
+        slowCooldown.Fill();
+
+        var instakill = block.GetConfiguration("instakill");
+        instakillOriginalChance = instakillChance = instakill.GetFloat("chancePercentage");
+        instakillEnabled = instakill.GetBool("enabled", instakillEnabled);
+        instakillCheckCooldown.total = instakill.GetFloat("checkCooldown");
+        instakillChanceIncrement = instakill.GetFloat("chanceIncrementRate");
+    }
+
+    protected override bool ShouldRetargetPriorityTargets() => true;
+
+    protected override void UpdateRay()
+    {
+        base.UpdateRay();
+        var target = attackTarget.GetTarget();
+        if (target == null || !target.IsAlive()) return;
+        if (slowEnabled && slowCooldown.IsFull())
+        {
+            ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.MasterChannellerRayAttackSlowModifier, configureSpeedModifierDelegate);
+            slowCooldown.Deplete();
+        }
+        if (!instakillEnabled || !instakillCheckCooldown.IsFull()) return;
+        if (Rng.Range(0, Percent) <= instakillChance) Instakill(target);
+        instakillCheckCooldown.Deplete();
+        instakillChance += instakillChanceIncrement;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        targetSearcher.IsBetterTargetThanPreviousFn = mark.PreferUnmarked;
+        soundInstakill = new AudioHandlerSoundGroup(soundInstakillName);
+    }
+
+    private void Instakill(TargetableBehaviour target)
+    {
+        if (instakillControllerTemplate == null || !target.CanBeInstakilled || !target.CanBeTarget) return;
+        soundInstakill?.Play(Transform);
+        var controller = PoolManager.Spawn(instakillControllerTemplate);
+        if (controller != null) controller.Get<MasterChannellerInstakillScript>()!.Init(attackTarget);
+    }
+}

@@ -1,0 +1,138 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Repairs a damaged building of the player beside him, until it is whole or gone.</summary>
+public class ArmyGunnerRepairActionBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+{
+    public AbilityAnimationDelegateBase abilityAnimation = null!;
+
+    /// <summary>Shown on the building.</summary>
+    public Template? repairModifierEffectTemplate;
+
+    private readonly Accumulator repairTick = new() { total = 0.1f };
+    private readonly TargetMark mark = new(ModifierIdentifiers.ArmyGunnerRepairTargetingModifier, 2);
+    private readonly Action<BaseDurationModifier> repairModifierConfigurator;
+    private PoolableStructReference<TargetableBehaviour> targetStructure;
+    private World? world;
+    private Sprite? sprite;
+    private float repairHealthPerTick;
+    private bool repairCompleted;
+
+    public ArmyGunnerRepairActionBehaviour() => repairModifierConfigurator = repair => repair.Configure(repairModifierEffectTemplate, 0.5f);
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_0;
+
+    public override bool AbilityCondition() => FindTarget();
+
+    public override void OnStartRunning()
+    {
+        repairCompleted = false;
+        repairTick.Deplete();
+        if (sprite != null) sprite.FlipX = targetStructure.Reference!.GetPosition().X <= Transform.Position.X;
+        abilityAnimation.PlayStart(this);
+    }
+
+    public override bool Run()
+    {
+        if (!base.Run()) return false;
+        if (!repairCompleted) Repair();
+        return true;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        repairCompleted = false;
+        targetStructure.Reference = null;
+        cooldown.Deplete();
+        abilityAnimation.Stop();
+    }
+
+    public void StartCompleted()
+    {
+        if (isActive) abilityAnimation.PlayMiddle(this);
+    }
+
+    public void MiddleCompleted()
+    {
+        if (!isActive) return;
+        if (repairCompleted) abilityAnimation.PlayEnd(this);
+        else abilityAnimation.PlayMiddle(this);
+    }
+
+    public void EndCompleted()
+    {
+        if (isActive) StopRunning();
+    }
+
+    public void OnActionEvent() { }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("repair");
+        SetEnabled(block.GetBool("enabled", false));
+        range.maxRange = block.GetFloat("range");
+        cooldown.total = block.GetFloat("cooldown");
+        repairTick.total = block.GetFloat("repairTick");
+        repairHealthPerTick = block.GetFloat("repairHealthPerSecond") * repairTick.total;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        world = UniqueGameObjects.GetWorld();
+        sprite = GetInChildren<Sprite>();
+    }
+
+    /// <summary>One that nobody repairs yet, if there is any.</summary>
+    private bool FindTarget()
+    {
+        targetStructure.Reference = null;
+        if (world == null) return false;
+        TargetableBehaviour? chosen = null;
+        var place = targetable!.GetPosition();
+        foreach (var structure in world.GetQuadTree(Players.PLAYER_0).Enumerator(Utils.BoundsFromRange(place, range.maxRange)))
+        {
+            if (!NeedsRepair(structure) || !structure.CollidesRange(place, range.maxRange)) continue;
+            if (chosen == null || !mark.IsOn(structure)) chosen = structure;
+        }
+        if (chosen == null) return false;
+        mark.Put(chosen);
+        targetStructure.Reference = chosen;
+        return true;
+    }
+
+    /// <summary>One that is being built or sold can't be helped.</summary>
+    private static bool NeedsRepair(TargetableBehaviour structure) =>
+        structure.targetType == TargetType.Structure && structure.IsLiving && !structure.health!.IsFull();
+
+    private void Repair()
+    {
+        var structure = targetStructure.Reference;
+        if (structure == null || !structure.IsLiving)
+        {
+            Complete();
+            return;
+        }
+        repairTick.Increase(Time.Delta);
+        if (!repairTick.IsFull()) return;
+        repairTick.Reset();
+        structure.health!.Heal(repairHealthPerTick);
+        if (structure.health.IsFull()) Complete();
+        else ModifierUtils.AddModifier(structure.modifiers, ModifierIdentifiers.ArmyGunnerRepairModifier, repairModifierConfigurator);
+    }
+
+    private void Complete()
+    {
+        repairCompleted = true;
+        targetStructure.Reference = null;
+        abilityAnimation.PlayEnd(this);
+    }
+}

@@ -1,0 +1,64 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Army;
+
+/// <summary>Where its projectile hits, a chain of jumps begins.</summary>
+public class ProjectileWithRicochetScript : Component
+{
+    /// <summary>With a <see cref="RicochetPowerProjectileController"/>.</summary>
+    public Template ricochetControllerTemplate = null!;
+
+    /// <summary>Its own object's, if content names none.</summary>
+    public ProjectileBaseScript? projectile;
+
+    private readonly AttackTarget attackTarget = new();
+    private readonly TargetSearcherParams searcherParams = new();
+    private Configuration? ricochetConfiguration;
+    private PoolableStructReference<TargetableBehaviour> targetable;
+
+    public Event<ProjectileWithRicochetScript, RicochetPowerProjectileController> EventRicochetControllerCreated { get; } = new();
+
+    public void Init(Configuration? ricochetConfiguration, TargetableBehaviour? targetable, AttackTarget attackTarget, TargetSearcherParams searcherParams)
+    {
+        this.ricochetConfiguration = ricochetConfiguration;
+        this.targetable.Reference = targetable;
+        this.attackTarget.CopyFromAttackTarget(attackTarget);
+        this.searcherParams.Configure(searcherParams);
+        projectile!.EventDestinationReached.Remove(OnDestinationReached);
+        projectile.EventDestinationReached.Add(OnDestinationReached);
+    }
+
+    protected virtual void CreateRicochetProjectile()
+    {
+        var shooter = targetable.Reference;
+        var chain = shooter == null ? null : PoolManager.Spawn(ricochetControllerTemplate);
+        if (chain == null) return;
+        var controller = chain.Get<RicochetPowerProjectileController>()!;
+        var payload = Get<ProjectileDamageScript>()!;
+        controller.projectileDamage.SetDamage(payload.damage);
+        controller.targetPlayers.Clear();
+        controller.targetPlayers.AddRange(payload.TargetPlayers);
+        EventRicochetControllerCreated.Raise(this, controller);
+        controller.Init(attackTarget, shooter, ricochetConfiguration, searcherParams);
+    }
+
+    protected override void OnCreate()
+    {
+        if (projectile == null) projectile = Get<ProjectileBaseScript>();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (projectile != null) projectile.EventDestinationReached.Remove(OnDestinationReached);
+    }
+
+    private void OnDestinationReached(ProjectileBaseScript arrived, TargetableBehaviour? target)
+    {
+        arrived.EventDestinationReached.Remove(OnDestinationReached);
+        CreateRicochetProjectile();
+    }
+}

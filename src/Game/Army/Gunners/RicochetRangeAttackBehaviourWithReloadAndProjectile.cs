@@ -1,0 +1,32 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Army;
+
+/// <summary>Its shots jump on from whom they hit to others.</summary>
+public class RicochetRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
+{
+    /// <summary>At the muzzle.</summary>
+    public ParticleConfigurationAsset? particleAsset;
+
+    private Configuration? ricochetConfiguration;
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        ricochetConfiguration = configuration.GetConfiguration("ricochetConfiguration");
+        searcherParams.movementTargetType = (MovementSpaceType)ricochetConfiguration.GetInt("movementTargetType");
+    }
+
+    protected override void OnProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination)
+    {
+        base.OnProjectileFired(projectile, origin, destination);
+        if (particleAsset != null) ParticleSystem.Instance.Spawn(Object, origin, destination - origin, particleAsset);
+        var ricochet = projectile.Get<ProjectileWithRicochetScript>();
+        if (ricochet != null) ricochet.Init(ricochetConfiguration, targetable, attackTarget, searcherParams);
+    }
+}

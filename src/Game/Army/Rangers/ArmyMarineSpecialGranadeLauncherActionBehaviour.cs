@@ -1,0 +1,45 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Rangers throw grenades, each at somebody else.</summary>
+public class ArmyMarineSpecialGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
+{
+    public bool specialEnabled = true;
+
+    private readonly TargetMark mark = new(ModifierIdentifiers.ArmyMarineGrenadeTarget, 1);
+
+    public bool SpecialEnabled { get => specialEnabled; set => specialEnabled = value; }
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_2;
+
+    public override void RunPassive()
+    {
+        if (specialEnabled) base.RunPassive();
+    }
+
+    public override bool Run() => specialEnabled && base.Run();
+
+    public override void SetTarget(TargetableBehaviour? target)
+    {
+        base.SetTarget(target);
+        mark.Put(target);
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("specialGranade", null);
+        if (block == null) return;
+        specialEnabled = block.GetBool("enabled", false);
+        base.OnConfiguration(block);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        targetSearcher.IsBetterTargetThanPreviousFn = mark.PreferUnmarked;
+    }
+}

@@ -1,0 +1,30 @@
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Army;
+
+/// <summary>What upgrades make of a sniper's rifle: deadly shots, and rounds that go through armour.</summary>
+public class ArmySniperRangeAttackScript : BaseSniperRangeAttackScript
+{
+    public Template? sniperUpgradedProjectile;
+
+    private Template? plainProjectile;
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        var deadly = configuration.GetConfiguration("specialInstakill");
+        instakillEnabled = deadly.GetBool("enabled", instakillEnabled);
+        instakillProbability = deadly.GetFloat("probability", instakillProbability);
+        instakillCooldown.total = deadly.GetFloat("cooldown", instakillCooldown.total);
+        instakillCooldown.Deplete();
+
+        var piercing = configuration.GetConfiguration("specialAPDS");
+        plainProjectile ??= projectileTemplate;
+        var isPiercing = piercing.GetBool("enabled", false);
+        projectileTemplate = sniperDefaultProjectile = isPiercing && sniperUpgradedProjectile != null ? sniperUpgradedProjectile : plainProjectile;
+        if (!isPiercing) return;
+        damage.armorPenetration = piercing.GetFloat("armorPenetration", damage.armorPenetration);
+        sniperDefaultDamage.SetDamage(damage);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Army;
+
+/// <summary>Marks whom somebody aims at. It follows him without hanging on him, so it can't vanish with him.</summary>
+public class ArmySniperSightScript : Component, Poolable
+{
+    [NameOf("clip")] public string animationName = "";
+
+    /// <summary>Its own object's, if content names none.</summary>
+    public SpriteAnimator? animator;
+
+    private PoolableStructReference<TargetableBehaviour> targetRef;
+    private Clip? animationClip;
+
+    public void Target(TargetableBehaviour target)
+    {
+        animationClip ??= SpriteCache.Instance.GetAnimation(animationName);
+        animator!.PlayFromFrame(animationClip, 0);
+        targetRef.Reference = target;
+        Follow(target);
+    }
+
+    public void Untarget() => targetRef.Reference = null;
+
+    public void SetAnimationClip(Clip clip) => animationClip = clip;
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => Untarget();
+
+    protected override void OnCreate()
+    {
+        if (animator == null) animator = GetInChildren<SpriteAnimator>();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (targetRef.Reference is var target && target != null) Follow(target);
+    }
+
+    private void Follow(TargetableBehaviour target) =>
+        Transform.Place(target.Transform.Shown + new Vector3(0, target.GetTargetPoint3d().Z, 0));
+}

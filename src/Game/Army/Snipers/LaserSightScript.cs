@@ -1,0 +1,113 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Army;
+
+/// <summary>A thin ray from a gun to its target. It hurts nobody.</summary>
+public class LaserSightScript : Component, Poolable
+{
+    /// <summary>Its own object's, if content names none.</summary>
+    public RayTrackerBehaviour? rayTracker;
+    public SceneObject? raySource;
+    public SceneObject ray = null!;
+    public SceneObject? rayEnd;
+    public bool rayEndRotate = true;
+    [NameOf("clip")] public string laserClipName = "";
+
+    /// <summary>Nearer targets are not pointed at: the ray would stick out behind them.</summary>
+    public float minDistanceToTarget = 50;
+
+    private LaserState state = LaserState.TurnedOff;
+    private SpriteAnimator? laserAnimator;
+    private Clip laserClip = null!; // from its creation on
+    private SceneObject? source;
+    private RotationTrackingBehaviour? rotationTracking;
+    private AttackTarget? attackTarget;
+
+    public bool IsTurnedOff() => state == LaserState.TurnedOff;
+
+    public void Configure(SceneObject source, AttackTarget attackTarget)
+    {
+        (this.source, this.attackTarget) = (source, attackTarget);
+        rotationTracking = source.Get<RotationTrackingBehaviour>();
+    }
+
+    public void TurnOn()
+    {
+        if (!IsTurnedOff()) return;
+        state = LaserState.TurnedOn;
+        SetShown(true);
+        if (laserAnimator != null) laserAnimator.PlayFromFrame(laserClip, 0);
+        UpdateRay();
+    }
+
+    public void TurnOff()
+    {
+        if (IsTurnedOff()) return;
+        state = LaserState.TurnedOff;
+        SetShown(false);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        if (laserAnimator != null) laserAnimator.Stop();
+        TurnOff();
+        (source, rotationTracking, attackTarget) = (null, null, null);
+    }
+
+    /// <summary>Of the gun from the unit, as it is shown, and its height.</summary>
+    protected virtual Vector3 GetOffset(out float height)
+    {
+        height = 0;
+        if (rotationTracking == null) return Vector3.Zero;
+        var drawn = AnimationsMetadataProvider.Instance.GetMetadata(rotationTracking.rotationAnimationName);
+        if (drawn == null) return Vector3.Zero;
+        var offset = drawn.GetOffset(AnimationsMetadataProvider.OFFSET_AIM, rotationTracking.GetCurrentFrame());
+        height = offset.Z;
+        return offset with { X = rotationTracking.GetCurrentFrameFlip() ? -offset.X : offset.X, Z = 0 };
+    }
+
+    protected override void OnCreate()
+    {
+        if (rayTracker == null) rayTracker = Get<RayTrackerBehaviour>();
+        laserAnimator = ray.Get<SpriteAnimator>();
+        laserClip = SpriteCache.Instance.GetAnimation(laserClipName);
+        SetShown(false);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!IsTurnedOff()) UpdateRay();
+    }
+
+    private void UpdateRay()
+    {
+        if (source == null || attackTarget == null) return;
+        attackTarget.Update();
+        var offset = GetOffset(out var height);
+        Transform.Place(source.Transform.Position + offset + new Vector3(0, height, 0));
+        rayTracker!.target = attackTarget.GetTargetPosition();
+        if (rayEnd != null)
+        {
+            rayEnd.Transform.Position = new Vector3(rayTracker.ProjectedTarget, rayEnd.Transform.Position.Z);
+            if (!rayEndRotate) rayEnd.Transform.Angle = 0;
+        }
+        var way = rayTracker.target.ToVector2() - source.Transform.Position.ToVector2();
+        ray.SetActive(way.Length() >= minDistanceToTarget);
+    }
+
+    private void SetShown(bool shown)
+    {
+        if (raySource != null) raySource.SetActive(shown);
+        ray.SetActive(shown);
+        if (rayEnd != null) rayEnd.SetActive(shown);
+    }
+}

@@ -1,0 +1,103 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>The last of a squad can't be hurt for some seconds once half of his health is gone.</summary>
+public class ArmyLastManStandingUpgradeScript : Component, IConfigurationReceiver, Poolable
+{
+    /// <summary>Of the health that he came with.</summary>
+    private const float Half = 0.5f;
+
+    /// <summary>Its own object's, if content names none.</summary>
+    public TargetableBehaviour? targetable;
+    public Template? modifierEffectControllerTemplate;
+
+    private readonly Action<UnitShieldModifier> configureShield;
+    private readonly List<UnitScript> squadUnits = [];
+    private SquadMemberBehaviour? squadMember;
+    private HealthBehaviour? health;
+    private float lastStandDuration;
+
+    public ArmyLastManStandingUpgradeScript() => configureShield = shield => shield.Configure(new UnitShieldModifierConfiguration
+    {
+        effectTemplate = modifierEffectControllerTemplate,
+        shieldHitpoints = 1,
+        invulnerableTime = lastStandDuration,
+        shieldDuration = lastStandDuration,
+    });
+
+    public bool EnabledLastStand { get; private set; }
+
+    public Accumulator ActivationCooldown { get; } = new();
+
+    /// <summary>Not right after he has come.</summary>
+    public Accumulator FirstTimeActivationCooldown { get; } = new();
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("upgradeLastStand");
+        EnabledLastStand = block.GetBool("enabled", EnabledLastStand);
+        lastStandDuration = block.GetFloat("duration");
+        ActivationCooldown.total = block.GetFloat("cooldown");
+        FirstTimeActivationCooldown.total = block.GetFloat("minTimeForActivation");
+        GetReady();
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => GetReady();
+
+    protected override void OnCreate()
+    {
+        squadMember = Get<SquadMemberBehaviour>();
+        if (targetable == null) targetable = Get<TargetableBehaviour>();
+    }
+
+    protected override void OnStart()
+    {
+        health = targetable!.health;
+        if (health != null) health.EventDamageReceived.Add(OnDamageReceived);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (health != null) health.EventDamageReceived.Remove(OnDamageReceived);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        ActivationCooldown.Increase(Time.Delta);
+        FirstTimeActivationCooldown.Increase(Time.Delta);
+    }
+
+    private void OnDamageReceived(HealthBehaviour health, DamageData damage)
+    {
+        if (!EnabledLastStand || !ActivationCooldown.IsFull() || !FirstTimeActivationCooldown.IsFull()) return;
+        if (!health.IsAlive() || !health.IsLessThan(Half) || !IsLast()) return;
+        ModifierUtils.AddModifier(targetable!.modifiers, ModifierIdentifiers.MarineLastStandModifier, configureShield);
+        ActivationCooldown.Reset();
+    }
+
+    private bool IsLast()
+    {
+        var squad = squadMember == null ? null : squadMember.squad;
+        if (squad == null) return false;
+        squadUnits.Clear();
+        squad.CollectUnits(squadUnits);
+        foreach (var unit in squadUnits)
+            if (unit.Object != Object && unit.Get<HealthBehaviour>() is var other && (other == null || other.IsAlive())) return false;
+        return true;
+    }
+
+    private void GetReady()
+    {
+        ActivationCooldown.Fill();
+        FirstTimeActivationCooldown.Reset();
+    }
+}
