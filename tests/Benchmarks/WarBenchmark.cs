@@ -49,6 +49,7 @@ internal static partial class WarBenchmark
         MeasurePoints(middle / (4 * UnitsPerArena));
         MeasureTowers(middle / (4 * UnitsPerArena));
         MeasurePowers();
+        MeasureTools();
         Draw();
         DrawFog();
         GameLoop.Reset();
@@ -179,7 +180,7 @@ internal static partial class WarBenchmark
 
     private static void Watch()
     {
-        var camera = new SceneObject("Camera").Add<Camera>();
+        var camera = new SceneObject(UniqueGameObjects.WORLD_CAMERA_ID).Add<Camera>();
         camera.Size = 2 * Arena.Height;
         camera.Transform.Position = new Vector3(Arena.Width / 2, Arena.Height / 2, 0);
     }

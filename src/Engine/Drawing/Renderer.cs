@@ -15,6 +15,15 @@ public abstract class Renderer : Component
     /// <summary>Its place among the renderers, kept by <see cref="RendererList"/>.</summary>
     internal int ListIndex { get; set; } = -1;
 
+    /// <summary>Adds those of a kind that the camera shows, in the order in which they were switched on. Without a camera, all that are visible.</summary>
+    public static void FindShown<T>(List<T> into, Camera? camera) where T : Renderer
+    {
+        var (mask, view) = camera == null ? (-1, default) : (camera.LayerMask, camera.View);
+        foreach (var renderer in RendererList.All)
+            if (renderer is T { Visible: true } found && (mask & 1 << found.Object.Layer) != 0 && (camera == null || found.WorldBounds.Overlaps(view)))
+                into.Add(found);
+    }
+
     internal override void WentLive() => RendererList.Add(this);
 
     internal override void WentDown() => RendererList.Remove(this);

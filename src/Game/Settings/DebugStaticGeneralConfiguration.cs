@@ -15,6 +15,12 @@ public static class DebugStaticGeneralConfiguration
     /// <summary>With fingers, a group is let go once it was sent somewhere.</summary>
     public static bool LoseMultipleSelectionOnMove;
 
+    /// <summary>Every battle shows how fast it runs and how much each side has.</summary>
+    public static bool ShowFastDebugPanelIngame;
+
+    /// <summary>Every battle is recorded from its start, for a replay.</summary>
+    public static bool ReplaySystemStartsRecording;
+
     /// <summary>A click on the portrait of the selected hero shows him again; off, it lets him go.</summary>
     public static bool HeroPortraitAlwaysSelect = true;
 }

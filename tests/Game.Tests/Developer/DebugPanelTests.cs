@@ -3,6 +3,7 @@ using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Developer;
@@ -89,6 +90,29 @@ public sealed class DebugPanelTests : SceneTest
         Assert.Equal(["Own"], Captions());
     }
 
+    [Fact]
+    public void The_savegame_is_wiped_by_the_second_press_only()
+    {
+        OpenOutpost();
+        GameManager.GetInstance().GetCurrency().AddCredits(7);
+        GameManager.SaveProgress();
+        var panel = new SceneObject("General").Add<GeneralDebugPanelScript>();
+        Click(panel, "Clear savegame");
+        Assert.Equal(7, GameManager.GetInstance().GetCurrency().GetCurrencyValue(CurrencyType.Credits));
+        Click(panel, "Really");
+        Assert.Equal(0, GameManager.GetInstance().GetCurrency().GetCurrencyValue(CurrencyType.Credits));
+    }
+
+    [Fact]
+    public void Upgrades_are_given_up_to_a_stage()
+    {
+        OpenOutpost();
+        DebugStaticGeneralUtils.UnlockAllUpgradesForDebug(8);
+        var game = GameManager.GetInstance();
+        Assert.True(game.GetStagesManager().IsMainCampaignCompleted());
+        Assert.All(game.GetUpgradesManager().GetUpgradesSortedByDependencies(), static upgrade => Assert.Equal(upgrade.unlockStage < 8 ? 1 : 0, upgrade.level));
+    }
+
     private void OpenOutpost()
     {
         Scenes.Loaded.Add(DeveloperTools.AddTo);
@@ -97,20 +121,22 @@ public sealed class DebugPanelTests : SceneTest
         Panel.ToggleDebugPanel();
     }
 
-    private static void Press(string caption)
+    private static void Press(string caption) => Click(Panel, caption);
+
+    private static void Click(Component panel, string caption)
     {
-        Buttons().First(button => Caption(button).StartsWith(caption, StringComparison.Ordinal)).Click();
+        Buttons(panel).First(button => Caption(button).StartsWith(caption, StringComparison.Ordinal)).Click();
         GameLoop.Run(1);
     }
 
-    private static List<string> Captions() => Buttons().ConvertAll(Caption);
+    private static List<string> Captions() => Buttons(Panel).ConvertAll(Caption);
 
     private static string Caption(Button button) => button.GetInChildren<Label>()!.Text;
 
-    private static List<Button> Buttons()
+    private static List<Button> Buttons(Component panel)
     {
         var all = new List<Button>();
-        Panel.Object.GetAllInChildren(all);
+        panel.Object.GetAllInChildren(all);
         return all;
     }
 

@@ -25,6 +25,9 @@ public abstract class BaseTestSceneScript : Component
     public bool debugPanelStartVisible;
     public bool audioSystemDisabled;
 
+    /// <summary>For a replay, from the first frame on.</summary>
+    public bool startRecording;
+
     /// <summary>Null without developer's tools, as in a test.</summary>
     protected DebugPanelScript? DebugPanel { get; private set; }
 
@@ -45,6 +48,7 @@ public abstract class BaseTestSceneScript : Component
         AddTo(DebugPanel);
         if (debugPanelStartVisible) DebugPanel.ToggleDebugPanel();
         if (initSoundGroup && !audioSystemDisabled) AudioLoader.LoadCommonSounds();
+        if (startRecording) DebugPanel.StartRecording();
     }
 
     /// <summary>The scene's own buttons and lines.</summary>

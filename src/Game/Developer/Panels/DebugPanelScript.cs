@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
@@ -16,6 +17,11 @@ public sealed class DebugPanelScript : Component
     private DebugPanelSheet sheet = null!; // these from its creation on
     private SceneObject panel = null!;
     private int ownButtons; // of the scene
+
+    public ReplayController? ReplayController { get; set; }
+
+    /// <summary>The counters over the battle; null where there is none.</summary>
+    public SceneObject? FpsObject { get; private set; }
 
     internal Canvas MyCanvas { get; private set; } = null!;
 
@@ -48,6 +54,18 @@ public sealed class DebugPanelScript : Component
         if (panel.ActiveSelf) Refresh();
     }
 
+    public void SetEnableFPS(bool enable)
+    {
+        if (FpsObject != null) FpsObject.SetActive(enable);
+    }
+
+    /// <summary>From now on, if nothing is recorded yet.</summary>
+    public void StartRecording()
+    {
+        if (!ReplayController!.Object.ActiveSelf) ReplayController.Object.SetActive(true);
+        else if (!ReplayController.IsRecording) ReplayController.StartRecording();
+    }
+
     /// <summary>One of those that every battle has.</summary>
     internal void AddBattleButton(string title, Action<DebugPanelButton> action, Action<DebugPanelButton>? enabledAction = null) =>
         buttonHelpers.Add(new DebugPanelButton(sheet.CreateButton(Tone.Blue), title, action, enabledAction));
@@ -60,12 +78,17 @@ public sealed class DebugPanelScript : Component
         sheet = new DebugPanelSheet(MyCanvas);
         panel = sheet.Object;
         panel.SetActive(false);
-        if (IsBattle) BattleButtons.AddTo(this);
+        if (!IsBattle) return;
+        FpsObject = CountersView.Make(MyCanvas);
+        BattleButtons.AddTo(this);
     }
 
     protected override void OnStart()
     {
-        if (IsBattle) SystemButtons.AddTo(this);
+        if (!IsBattle) return;
+        SystemButtons.AddTo(this);
+        SetEnableFPS(DebugStaticGeneralConfiguration.ShowFastDebugPanelIngame);
+        if (DebugStaticGeneralConfiguration.ReplaySystemStartsRecording) StartRecording();
     }
 
     protected override void OnLateFrame()

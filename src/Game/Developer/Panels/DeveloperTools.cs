@@ -3,10 +3,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What developers have over each scene: F2 tells its story, F3 opens the battle's panel. A player's game has none of it.</summary>
+/// <summary>
+/// What developers have over each scene: F2 tells its story, F3 opens the battle's panel, F4 the general one. A player's game has none of it.
+/// </summary>
 public sealed class DeveloperTools : Component
 {
     private DebugPanelScript panel = null!; // from its creation on
+    private SceneObject? generalPanel; // from its first use on
 
     /// <summary>From now on each scene has them.</summary>
     public static void AddToScenes() => Scenes.Loaded.Add(AddTo);
@@ -19,11 +22,26 @@ public sealed class DeveloperTools : Component
     protected override void OnCreate()
     {
         Object.Add<StoryOverlay>();
+        var replay = new SceneObject("~Replay", Object);
+        replay.SetActive(false);
         panel = new SceneObject(UniqueGameObjects.DEBUG_PANEL_ID, Object).Add<DebugPanelScript>();
+        panel.ReplayController = replay.Add<ReplayController>();
     }
 
     protected override void OnFrame()
     {
+        if (Input.Pressed(Key.F4)) ToggleGeneralPanel();
         if (Input.Pressed(Key.F3)) panel.ToggleDebugPanel();
+    }
+
+    private void ToggleGeneralPanel()
+    {
+        if (generalPanel != null)
+        {
+            generalPanel.SetActive(!generalPanel.ActiveSelf);
+            return;
+        }
+        generalPanel = new SceneObject("~GeneralDebugPanel", Object);
+        generalPanel.Add<GeneralDebugPanelScript>();
     }
 }

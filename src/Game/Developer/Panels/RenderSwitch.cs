@@ -4,27 +4,30 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets nothing of a battle be drawn but the panel that has this switch, to see what drawing costs.</summary>
-internal sealed class RenderSwitch
+/// <summary>Lets nothing of a battle be drawn but the given panel.</summary>
+internal sealed class RenderSwitch(Canvas? panel)
 {
     private readonly List<Camera> cameras = [];
     private readonly List<Canvas> canvases = [];
-
-    public RenderSwitch(Canvas panel)
-    {
-        SceneObject.FindAll(cameras);
-        SceneObject.FindAll(canvases);
-        canvases.RemoveAll(canvas => canvas.Mode == CanvasMode.World || canvas == panel);
-    }
 
     public bool IsOn { get; private set; } = true;
 
     public void Toggle()
     {
         IsOn = !IsOn;
+        if (!IsOn)
+        {
+            SceneObject.FindAll(cameras);
+            SceneObject.FindAll(canvases);
+            cameras.RemoveAll(static camera => !camera.Enabled);
+            canvases.RemoveAll(canvas => !canvas.Enabled || canvas.Mode == CanvasMode.World || canvas == panel);
+        }
         foreach (var camera in cameras)
             if (camera != null) camera.Enabled = IsOn;
         foreach (var canvas in canvases)
             if (canvas != null) canvas.Enabled = IsOn;
+        if (!IsOn) return;
+        cameras.Clear();
+        canvases.Clear();
     }
 }

@@ -6,6 +6,7 @@ using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
@@ -33,15 +34,34 @@ internal static class SystemButtons
         panel.AddBattleButton("Speed--", static _ => DebugUtils.DecreaseTimeSpeed(Slowest));
         panel.AddBattleButton("Invulnerable", static _ => CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0));
         panel.AddPanelLabel("running particles: {0}", static label => ParticleSystem.Instance is var all && all != null && label.Write(all.RunningParticles));
+        if (panel.ReplayController is var replay && replay != null)
+            panel.AddBattleButton("Record replay", _ => Replay(replay),
+                button => button.Text.Text = replay.Object.ActiveSelf ? "Replay" : "Record replay");
         panel.AddBattleButton("Touch bounds -10%", static _ => ChangeTouchBounds(-TouchStep));
         panel.AddBattleButton("Touch bounds +10%", static _ => ChangeTouchBounds(TouchStep));
         panel.AddBattleButton("Refill Powers", static _ => RefillPowers());
+        panel.AddBattleButton("All upgrades", static _ => DebugStaticGeneralUtils.UnlockUpgradesToStage(DebugStaticGeneralUtils.AllStages));
+        var sources = new List<EnergySourceScript>();
+        SceneObject.FindAll(sources);
+        foreach (var source in sources)
+            panel.AddPanelLabel($"{source.Object.Name}: {{0}}", label => source != null && label.Write((int)MathF.Round(Math.Max(source.CurrentEnergy, 0))));
     }
 
     private static void AddSwitch(DebugPanelScript panel, string title, Func<bool> isOn, Action toggle) =>
         panel.AddBattleButton(title, _ => toggle(), button => button.Text.Text = DebugPanelScript.GetOnOffText(title, isOn()));
 
     private static void Kill(string player) => GenericLogic.KillPlayerUnits(player, GenericLogic.killUnitsDefaultDelay, GenericLogic.killUnitsDefaultDuration);
+
+    /// <summary>The first press records, the next one shows it.</summary>
+    private static void Replay(ReplayController replay)
+    {
+        if (!replay.Object.ActiveSelf) replay.Object.SetActive(true);
+        else if (replay.IsRecording)
+        {
+            replay.OpenReplay();
+            replay.StartReplay();
+        }
+    }
 
     private static void ChangeTouchBounds(float by)
     {

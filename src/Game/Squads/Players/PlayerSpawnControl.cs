@@ -1,3 +1,5 @@
+using Quellmarch.Engine;
+
 namespace Quellmarch.Squads;
 
 /// <summary>Keeps a player from having more units than a battle bears.</summary>
@@ -15,8 +17,12 @@ public interface PlayerSpawnControl
 /// <summary>Counts what each unit costs in performance, mostly 1.</summary>
 public class PlayerSpawnControlImpl(PlayerController player, float maxPerformanceCost) : PlayerSpawnControl
 {
+    private const float UsualMaximum = 50;
+
+    static PlayerSpawnControlImpl() => GameLoop.OnReset(static () => MaxPerformanceCostPerPlayer = UsualMaximum);
+
     /// <summary>No budget goes beyond.</summary>
-    public const float MaxPerformanceCostPerPlayer = 50;
+    public static float MaxPerformanceCostPerPlayer { get; set; } = UsualMaximum;
 
     public float MaxPerformanceCost { get; set; } = maxPerformanceCost;
     public bool SpawnDisabled { get; set; }

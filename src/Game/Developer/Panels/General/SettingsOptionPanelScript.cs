@@ -1,0 +1,43 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Turns the tuning of a running stage. What many objects have to hear of holds from the moment when the panel closes.</summary>
+internal sealed class SettingsOptionPanelScript : Component
+{
+    private const float FarthestChase = 300;
+
+    private GeneralPanelSheet? sheet;
+    private float energyMultiplierValue, multipleSelectionTouchAreaMultiplier;
+
+    public void AddTo(GeneralPanelSheet panel)
+    {
+        sheet = panel;
+        panel.AddSlider("Energy from sources", DebugSettings.MAX_ENERGY_MULTIPLIER, () => energyMultiplierValue, value => energyMultiplierValue = value);
+        panel.AddSlider("Reach of a double click", DebugSettings.MAX_MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER,
+            () => multipleSelectionTouchAreaMultiplier, value => multipleSelectionTouchAreaMultiplier = value);
+        panel.AddSlider("Chase of chosen targets", FarthestChase, static () => Utils.PRIORITY_TARGET_CHASE_RANGE_INCREMENT,
+            static value => Utils.PRIORITY_TARGET_CHASE_RANGE_INCREMENT = value);
+        panel.AddSlider("Sounds", 1, static () => SoundMixer.Volume, static value => SoundMixer.Volume = value);
+        panel.AddSlider("Music", 1, static () => Music.Volume, static value => Music.Volume = value);
+        panel.AddToggle("Heroes come back near the base", static () => DebugSettings.AUTODEPLOYHERO_NEARBASE,
+            static on => DebugSettings.AUTODEPLOYHERO_NEARBASE = on);
+        OnEnable();
+    }
+
+    protected override void OnEnable()
+    {
+        energyMultiplierValue = DebugSettings.ARMY_ENERGY_MULTIPLIER;
+        multipleSelectionTouchAreaMultiplier = DebugSettings.MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER;
+        sheet?.Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        DebugSettings.SetPlayerEnergyMultiplier(energyMultiplierValue);
+        DebugSettings.SetMultipleSelectionTouchAreaMultiplier(multipleSelectionTouchAreaMultiplier);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Shows a recording again, on sprites of its own that lie below the parent.</summary>
+internal sealed class ReplayPlayer(SceneObject parentObject, Camera camera)
+{
+    private readonly List<Sprite> renderSprites = [];
+
+    public Replay Replay { get; private set; } = new();
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>On the clock of the recording, whose first frames may be forgotten.</summary>
+    public float CurrentTime { get; private set; }
+
+    /// <summary>How much of it has been shown, from 0 to 1.</summary>
+    public float Share => Length > 0 ? (CurrentTime - Replay.Start) / Length : 0;
+
+    private float Length => Replay.Duration - Replay.Start;
+
+    public void Configure(Replay replay)
+    {
+        Replay = replay;
+        CurrentTime = replay.Start;
+        RegenerateSprites();
+    }
+
+    public void Play()
+    {
+        IsPlaying = true;
+        parentObject.SetActive(true);
+    }
+
+    public void Pause() => IsPlaying = false;
+
+    public void Stop()
+    {
+        IsPlaying = false;
+        parentObject.SetActive(false);
+        CurrentTime = 0;
+    }
+
+    public void SetShare(float share) => SetTime(Replay.Start + Length * share);
+
+    public void SetTime(float time)
+    {
+        CurrentTime = time;
+        if (GetFrame(time) is { } frame) SetFrame(frame);
+    }
+
+    public void SetFrame(int i) => SetFrame(Replay.ReplayFrames[i]);
+
+    public void SetFrame(ReplayFrame frame)
+    {
+        for (var i = 0; i < renderSprites.Count; i++)
+        {
+            renderSprites[i].Object.SetActive(i < frame.Count);
+            if (i < frame.Count) frame[i].CopyToSprite(renderSprites[i]);
+        }
+        camera.Transform.LocalPosition = new Vector3(frame.CameraPosition, 0);
+        camera.Zoom = frame.CameraScale;
+    }
+
+    /// <summary>The last one up to that time, or the first of all. Null for an empty recording.</summary>
+    public ReplayFrame? GetFrame(float time)
+    {
+        var frames = Replay.ReplayFrames;
+        if (frames.Count == 0) return null;
+        var at = 0;
+        while (at + 1 < frames.Count && frames[at + 1].Time <= time) at++;
+        return frames[at];
+    }
+
+    public void UpdateFrame(float seconds)
+    {
+        if (!IsPlaying) return;
+        SetTime(CurrentTime + seconds);
+        if (CurrentTime >= Replay.Duration) IsPlaying = false;
+    }
+
+    /// <summary>As many as the fullest frame needs.</summary>
+    private void RegenerateSprites()
+    {
+        foreach (var sprite in renderSprites) sprite.Object.Destroy();
+        renderSprites.Clear();
+        var most = Replay.ReplayFrames.Select(static frame => frame.Count).DefaultIfEmpty().Max();
+        for (var i = 0; i < most; i++)
+        {
+            var sprite = new SceneObject("Replayed", parentObject).Add<Sprite>();
+            sprite.Object.SetActive(false);
+            renderSprites.Add(sprite);
+        }
+    }
+}

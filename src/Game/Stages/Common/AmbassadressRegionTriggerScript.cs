@@ -1,0 +1,27 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Raises while one certain object is near, or in one of the other circles.</summary>
+public sealed class AmbassadressRegionTriggerScript : Trigger
+{
+    public float range;
+    public RangeAreaConfigurationScript[] extraRanges = [];
+
+    /// <summary>Set by the scene or, later, by the stage's script.</summary>
+    public SceneObject? targetObject;
+
+    public override SceneObject? GetActivatorObject() => targetObject;
+
+    public override void TriggerUpdate()
+    {
+        if (targetObject == null) return;
+        var place = targetObject.Transform.Position.ToVector2();
+        if (IsNear(Transform, range, place) || Array.Exists(extraRanges, area => IsNear(area.Transform, area.range, place))) RaiseTriggerEvent();
+    }
+
+    private static bool IsNear(Transform centre, float range, Vector2 place) => Utils.IsInRange(centre.Position.ToVector2(), place, range);
+}

@@ -1,0 +1,25 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Lets an enemy in a film look and walk like a real one. What the real one lacks, it keeps of its own.</summary>
+public sealed class CinematicFakeEnemyScript : Component
+{
+    public Template enemyTemplate = null!;
+
+    protected override void OnCreate()
+    {
+        if (enemyTemplate.Get<GameSettingsConfigurationScript>() is var settings && settings != null)
+        {
+            var own = Get<GameSettingsConfigurationScript>()!;
+            own.ConfigurationKey = settings.ConfigurationKey;
+            own.Configure();
+        }
+        if (enemyTemplate.Get<MovementMultipleAnimationDelegate>() is var gait && gait != null)
+            Get<MovementMultipleAnimationDelegate>()!.Configure(gait.movementClipName, gait.movementUpClipName, gait.movementDownClipName);
+        if (enemyTemplate.Get<FellwrightDeathEffectScript>() is var death && death != null) Get<FellwrightDeathEffectScript>()!.unitSize = death.unitSize;
+    }
+}

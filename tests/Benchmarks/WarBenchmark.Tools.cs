@@ -1,0 +1,34 @@
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Benchmarks;
+
+// What the developer's panel costs a battle that is watched: closed nothing, and recording for a replay less than half of a frame.
+internal static partial class WarBenchmark
+{
+    private const int SecondsOfReplay = 31;
+
+    private static void MeasureTools()
+    {
+        Begin(4);
+        Watch();
+        GameLoop.RunSeconds(WarmUpSeconds);
+        var (without, _) = MeasureMeanFrame();
+        new SceneObject("~DeveloperTools").Add<DeveloperTools>();
+        GameLoop.Run(60);
+        var (closed, bytesBefore) = MeasureMeanFrame();
+        UniqueGameObjects.GetDebugPanel()!.StartRecording();
+        GameLoop.RunSeconds(SecondsOfReplay);
+        var (recording, bytes) = MeasureMeanFrame();
+        Console.WriteLine(FormattableString.Invariant(
+            $"A frame of that battle: {without:0.00} ms; with a closed panel {closed:0.00}; while recording {recording:0.00}; ratio {recording / closed:0.00}, {(recording <= 1.5 * closed ? "within" : "MISSES")} 1.5; {bytes - bytesBefore} more bytes a frame"));
+    }
+
+    private static (double Milliseconds, long Bytes) MeasureMeanFrame()
+    {
+        var (start, bytes) = (ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
+        GameLoop.Run(Frames);
+        return ((ThreadClock.Milliseconds - start) / Frames, (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames);
+    }
+}
