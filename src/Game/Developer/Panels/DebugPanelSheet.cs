@@ -54,7 +54,7 @@ internal sealed class DebugPanelSheet
         }
         well.Stretch(Margin, Margin, Margin, Margin + (lines == 0 ? 0 : lines * LineHeight + 4));
 
-        var (shown, width) = (0, Width - 2 * Margin - 18);
+        var (shown, width) = (0, Width - 2 * Margin - 28);
         var cell = new Vector2(width / Columns, RowHeight);
         foreach (var button in buttons)
         {
