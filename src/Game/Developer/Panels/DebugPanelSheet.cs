@@ -59,7 +59,7 @@ internal sealed class DebugPanelSheet
         foreach (var button in buttons)
         {
             if (!button.Button.Object.ActiveSelf) continue;
-            var place = new Vector2(shown % Columns * cell.X, -2 - shown / Columns * cell.Y);
+            var place = new Vector2(shown % Columns * cell.X - 5, -2 - shown / Columns * cell.Y);
             button.Button.Get<RectTransform>()!.Pin(new Vector2(0, 1), place, cell - new Vector2(2, 2));
             shown++;
         }
