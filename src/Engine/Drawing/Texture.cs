@@ -77,8 +77,9 @@ public sealed class Texture : IAsset
     public static Texture FromPixels(string name, int width, int height, byte[] premultipliedRgba, bool shrinks = false) =>
         new(name, width, height, premultipliedRgba) { Shrinks = shrinks };
 
-    /// <summary>Without a window hardly a picture is ever looked at: this one is read when it is.</summary>
-    internal static Texture ReadLater(string name, int width, int height, Func<byte[]> read) => new(name, width, height, null) { read = read };
+    /// <summary>Its pixels are asked for when somebody looks at them.</summary>
+    internal static Texture ReadLater(string name, int width, int height, Func<byte[]> read, bool shrinks = false) =>
+        new(name, width, height, null) { read = read, Shrinks = shrinks };
 
     /// <summary>Reads a PNG, WebP or JPEG picture.</summary>
     public static Texture FromStream(string name, Stream picture)

@@ -64,16 +64,30 @@ public static class PixelFile
         return sound.Contains(false) ? throw Damaged(path) : image;
     }
 
+    /// <summary>The pixels come while the game goes on; whoever needs them sooner waits for them.</summary>
     public static Texture ReadTexture(string path)
     {
         var name = Path.GetFileNameWithoutExtension(path);
-        if (Screen.Device == null)
+        var (width, height) = ReadSize(path);
+        if (Screen.Device == null) return Texture.ReadLater(name, width, height, () => Read(path).Rgba);
+        var reading = Task.Run(() => Read(path).Rgba);
+        return Texture.ReadLater(name, width, height, () => Finish(reading, width * height), shrinks: true);
+    }
+
+    /// <summary>The game goes on with coloured boxes in the place of what is damaged.</summary>
+    private static byte[] Finish(Task<byte[]> reading, int texels)
+    {
+        try
         {
-            var (width, height) = ReadSize(path);
-            return Texture.ReadLater(name, width, height, () => Read(path).Rgba);
+            return reading.GetAwaiter().GetResult();
         }
-        var image = Read(path);
-        return Texture.FromPixels(name, image.Width, image.Height, image.Rgba, shrinks: true);
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            Log.Error(e.Message);
+            var boxes = new byte[texels * 4];
+            MemoryMarshal.Cast<byte, uint>(boxes.AsSpan()).Fill(0xa0a000a0);
+            return boxes;
+        }
     }
 
     /// <summary>Fails for a file that ends too early, too.</summary>

@@ -6,7 +6,7 @@ namespace Quellmarch.Workshop.Building;
 
 /// <summary>
 /// Makes the sprite sheets, and for each the lists "sheets/NAME" and "clips/NAME" with which a scene loads it.
-/// "sheets/all" and "clips/all" include those of every sheet.
+/// "sheets/all" and "clips/all" include those of every sheet, "battle_fellwright" and the like what a battle on that planet can show.
 /// </summary>
 public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPackMaker
 {
@@ -14,9 +14,15 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
 
     private static readonly string[] SharedCode = ["Drawing", "Pictures", "Sheets"];
 
+    private static readonly string[] OfMenus = ["title", "map"];
+
+    /// <summary>By the ends of their names.</summary>
+    private static readonly (string Planet, string[] Endings)[] OfPlanets =
+        [("fellwright", ["_fellwright"]), ("peripheral", ["_peripheral"]), ("raads", ["_raad", "_raads"])];
+
     public string Name => "sheets";
 
-    public string Fingerprint => FingerprintOf(sources);
+    public string Fingerprint => new Fingerprint().Code("Building").Text(FingerprintOf(sources)).ToString();
 
     public IEnumerable<PackPart> Parts()
     {
@@ -30,11 +36,20 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
         }
 
         var names = pictures.Select(sheet => sheet.Key).Order(StringComparer.Ordinal).ToList();
-        yield return new PackPart("list of all sheets", new Fingerprint().Code("Sheets").Text(string.Join(' ', names)).ToString(), files =>
+        yield return new PackPart("lists of sheets", new Fingerprint().Code("Sheets", "Building").Text(string.Join(' ', names)).ToString(), files =>
         {
-            File.WriteAllText(files.PathOf(TextPack, "sheets/all.plist"), SheetListMaker.Make([], names.Select(name => "sheets/" + name)));
-            File.WriteAllText(files.PathOf(TextPack, "clips/all.plist"), ClipListMaker.Make([], names.Select(name => "clips/" + name)));
+            MakeList(files, "all", names);
+            foreach (var (planet, _) in OfPlanets) MakeList(files, "battle_" + planet, names.FindAll(name => IsSeenIn(name, planet)));
         });
+    }
+
+    private static bool IsSeenIn(string sheet, string planet) =>
+        !OfMenus.Contains(sheet) && !OfPlanets.Any(other => other.Planet != planet && Array.Exists(other.Endings, sheet.EndsWith));
+
+    private static void MakeList(PackFiles files, string name, List<string> sheets)
+    {
+        File.WriteAllText(files.PathOf(TextPack, $"sheets/{name}.plist"), SheetListMaker.Make([], sheets.Select(static sheet => "sheets/" + sheet)));
+        File.WriteAllText(files.PathOf(TextPack, $"clips/{name}.plist"), ClipListMaker.Make([], sheets.Select(static sheet => "clips/" + sheet)));
     }
 
     private static void MakeSheet(PackFiles files, string name, List<Picture> pictures, IEnumerable<Clip> clips)

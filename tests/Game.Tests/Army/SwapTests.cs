@@ -95,6 +95,39 @@ public sealed class SwapTests : SceneTest
         Assert.All(next.squadSlots, static slot => AssertInPlay(slot.unit!));
     }
 
+    [Fact]
+    public void However_wildly_squads_are_changed_nobody_stays_behind()
+    {
+        Deploy("ArmyMarine").DismissSquad(playSound: false);
+        Rng.Seed(7);
+        new DrillUpgrades().SwitchAll(true);
+        var grounds = new List<DrillGround>();
+        SceneObject.FindAll(grounds);
+        grounds.ForEach(static ground => ground.Deploy());
+        var random = new Random(7);
+        var swaps = 0;
+        for (var i = 0; i < 80; i++)
+        {
+            GameLoop.RunSeconds(0.4);
+            var squad = grounds[random.Next(grounds.Count)].Squad;
+            if (squad == null) continue;
+            var others = grounds.Select(ground => player.squadsData!.GetSquadTemplate(ground.squad)!)
+                .Where(other => other.squadFamily == squad.squadFamily).ToList();
+            if (random.Next(4) > 0 && player.SwapSquad(squad, player.GetSquadTemplate(others[random.Next(others.Count)].squadType)!)) swaps++;
+            else if (random.Next(3) == 0) player.RecallSquad(squad);
+            else if (squad.squadSlots.Find(static slot => slot.unit != null) is { } slot) slot.unit!.GetHealthComponent()!.Kill();
+        }
+        Assert.InRange(swaps, 8, 80);
+        GameLoop.RunSeconds(8);
+        var effects = new List<SwapUnitEffectScript>();
+        SceneObject.FindAll(effects);
+        Assert.Empty(effects);
+        grounds.ForEach(static ground => ground.Deploy());
+        GameLoop.Run(2);
+        foreach (var ground in grounds) Assert.All(ground.Members, AssertInPlay);
+        Assert.Empty(complaints);
+    }
+
     private static void AssertInPlay(SceneObject unit)
     {
         Assert.True(unit.ActiveInScene && unit.GetTargetable()!.IsTargetable() && unit.GetUnit()!.Selectable);
