@@ -55,6 +55,7 @@ internal sealed class NewcomersEyes
             if (FindMarkers().Exists(marker => Vector2.Distance(PlaceOf(marker), PlaceOf(tap)) < AtGoal))
                 return new Sight("an arrow at the edge", () => ScrollTo(PlaceOf(tap)));
         }
+        if (SceneObject.FindFirst<ContextPopupTextScript>() is { IsShowing: true }) return new Sight("a text above his hero", CallHero);
         if (SceneObject.FindFirst<DragTutorialScript>() is { IsVisible: true } drag)
             return new Sight("a mouse that sends somebody", () => Send([drag.Start], drag.End));
         return null;
@@ -87,6 +88,16 @@ internal sealed class NewcomersEyes
     }
 
     private bool IsInView(Vector2 place) => camera.WorldToScreen(place) / Window is { X: > 0 and < 1, Y: > 0 and < 1 };
+
+    /// <summary>Click the portrait, then the place where he shall land: beside the others, or at the refinery.</summary>
+    private IEnumerator<Wait> CallHero()
+    {
+        var others = world.GetSquads().Find(static squad => squad.CanBeTouched());
+        var place = others != null ? PlaceOf(others) : SceneObject.Find("Checkpoint")!.Transform.Position.ToVector2();
+        for (var scroll = ScrollTo(place); scroll.MoveNext();) yield return scroll.Current;
+        for (var call = Click(PlaceOf(SceneObject.FindFirst<HeroPortraitUIPortraitScript>()!)); call.MoveNext();) yield return call.Current;
+        for (var land = ClickWorld(place + toBody * -3); land.MoveNext();) yield return land.Current;
+    }
 
     private bool IsEnemyInRange(SquadBehaviour squad) => world.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
         enemy.IsAlive() && Vector2.Distance(PlaceOf(squad), PlaceOf(enemy)) < squad.GetEffectiveRange());

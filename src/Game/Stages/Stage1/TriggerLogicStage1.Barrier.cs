@@ -49,7 +49,7 @@ public partial class TriggerLogicStage1
         var attack = new SpawningEnemyGroup();
         Send(North, 2, BesideHero, 0, attack);
         currentAttack = attack;
-        WhenGone(attack, "EnemyGroupTriggerHero", MarkCrystals); // now he may march on
+        WhenGone(attack, "EnemyGroupTriggerHero", MarkPass); // now he may march on
         HeroDeployTutorialLogic();
     }
 

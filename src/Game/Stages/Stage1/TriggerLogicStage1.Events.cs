@@ -86,16 +86,11 @@ public partial class TriggerLogicStage1
     [TriggerEventHandler("AreaTrigger1")]
     public void OnMarchEast(TriggerEvent marching)
     {
-        Send(East, 4, BesideHero);
+        currentAttack = new SpawningEnemyGroup();
+        Send(East, 4, BesideHero, group: currentAttack);
+        WhenGone(currentAttack, "EnemyGroupTriggerPass", MarkCrystals); // who marches on earlier has them all at his heels
         GenericLogic.ActivateTriggerByName("TimeTriggerLastPack");
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
-        Work.Call(this, 4, MarkCrystals);
-    }
-
-    private void MarkCrystals()
-    {
-        if (!IsIndicatorShown && primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint)
-            ShowIndicator(SceneObject.Find(Crystals)!, primaryMission.GetCurrentObjective());
     }
 
     [TriggerEventHandler("AreaTrigger2")]
@@ -127,6 +122,7 @@ public partial class TriggerLogicStage1
     [TriggerEventHandler("CheckpointTriggerCaptured")]
     public void OnLastGoal(TriggerEvent captured)
     {
+        primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoint); // later it would never be ticked off
         primaryMission.SetCurrentObjective(objectiveKillEverything);
         HideCurrentObjectiveIndicator();
     }
@@ -157,6 +153,18 @@ public partial class TriggerLogicStage1
         if (captureRefineryVision == null) return;
         if (captureRefineryVision.Get<TemporaryVisionWardScript>() is var ward && ward != null) ward.Refresh();
         captureRefineryVision.SetActive(true);
+    }
+
+    /// <summary>The way to the crystals leads through a pass.</summary>
+    private void MarkPass()
+    {
+        if (primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint && !IsIndicatorShown) ShowIndicator(SceneObject.Find(Pass)!, null);
+    }
+
+    private void MarkCrystals()
+    {
+        if (primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint)
+            ShowIndicator(SceneObject.Find(Crystals)!, primaryMission.GetCurrentObjective());
     }
 
     private void ShowPickup()

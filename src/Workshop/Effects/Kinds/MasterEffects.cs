@@ -17,7 +17,7 @@ internal static class MasterEffects
         Effect.Still("master_guardian_spirit_ring", SpiritReach + 12, static brush => Ring(brush)),
 
         // The left half, from its middle; the game mirrors it for the right one.
-        Effect.Loop("master_diplomat_shield_half", 8, 3, 54, static (brush, time) => HalfShield(brush, time)),
+        Effect.Loop("master_diplomat_shield_half", 8, 3, 84, static (brush, time) => HalfShield(brush, time)),
     ];
 
     /// <summary>Where he was a moment ago, looking to the right.</summary>
