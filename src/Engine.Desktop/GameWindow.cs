@@ -47,6 +47,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Every frame lasts exactly 1/60 s, however long it takes: the same run gives the same picture.</summary>
     public bool FixedFrames { get; set; }
 
+    /// <summary>Off, keys and mouse of the computer don't count: somebody else reports to <see cref="InputFeed"/>.</summary>
+    public bool ReadsInput { get; set; } = true;
+
     /// <summary>Runs until the player closes the window, the game asks to end, or it has run for so many of its seconds.</summary>
     public void Run(double seconds = double.PositiveInfinity)
     {
@@ -70,7 +73,7 @@ public sealed class GameWindow : IDisposable
             }
 
             FollowSize();
-            input.Read();
+            if (ReadsInput) input.Read();
             DrawFrame(FixedFrames ? FrameClock.Standard : clock.NextFrame());
             Raylib.EndDrawing();
             FollowFocus();

@@ -23,6 +23,8 @@ public sealed class Options
           --crashes N        kills a game that saves without pause N times, and looks for what was lost
           --save-on          is that game: it saves in the folder of --data until it is killed or its input ends
           --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened
+          --newcomer FOLDER  somebody who has never played starts the game there and wins his first battle by clicks; it keeps pictures of all
+                             that he is shown. The next time he looks whether everything he has won is still there
           --help             this text
         With --seconds, --screenshot or --headless the exit status is 1 if an error was logged.
         """;
@@ -48,6 +50,7 @@ public sealed class Options
     public int Crashes { get; private set; }
     public bool SavesOn { get; private set; }
     public string? Stage { get; private set; }
+    public string? Newcomer { get; private set; }
 
     /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
     public bool IsTrial => Headless || FirstPicture != null || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn || Stage != null;
@@ -67,7 +70,8 @@ public sealed class Options
             else if (name is "--scenes") options.ListsScenes = true;
             else if (name is "--save-on") options.SavesOn = true;
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
-            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage" or "--first-picture")) error = $"There is no option {name}.";
+            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage" or "--newcomer"
+                or "--first-picture")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
@@ -94,6 +98,10 @@ public sealed class Options
             case "--stage":
                 Stage = value;
                 return StageRun.Stages.Contains(value);
+            case "--newcomer":
+                Newcomer = value;
+                Data = NewcomerRun.DataOf(value);
+                return value != "";
             case "--screenshot":
                 Screenshot = value;
                 return value != "";

@@ -62,6 +62,13 @@ TestScenes.Register();
 if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out) && errors == 0 ? 0 : 1;
 if (options.Stage != null) return StageRun.Run(options.Stage, options.Seed, Console.Out) && errors == 0 ? 0 : 1;
 
+if (options.Newcomer != null)
+{
+    var isContent = NewcomerRun.Run(options);
+    GameLoop.Quit();
+    return isContent && errors == 0 ? 0 : 1;
+}
+
 if (options.Scene != null || options.Developer) DeveloperTools.AddToScenes();
 if (options.FirstPicture != null) FirstPicture.AwaitIn(options.FirstPicture);
 try

@@ -10,7 +10,7 @@ public static class EffectBook
         new("marks", [.. Marks.All, .. AimMarks.All, .. GoalMarks.All, .. Decals.All]),
         new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army, .. Meteorites.All]),
         new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. HeroTraces.All, .. Lights.All, .. PowerDevices.All]),
-        new("effects_squads", [.. Capsules.All, .. SquadEffects.All, .. MechaEffects.All]),
+        new("effects_squads", [.. Capsules.All, .. SquadEffects.All, .. MechaEffects.All, .. MasterEffects.All]),
         new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All])
     ];
 }

@@ -36,6 +36,9 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
     /// <summary>Added to every clip name: "_upgraded" for the upgraded skin.</summary>
     public string Postfix { get; init; } = "";
 
+    /// <summary>Before the names of clips alone, not of their frames.</summary>
+    public string ClipPrefix { get; init; } = "";
+
     public float Scale => RigUnit * Size;
 
     public bool Has(Gear gear) => (Gear & gear) != 0;

@@ -28,7 +28,7 @@ public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures) 
     private static Clip Clip(Figure figure, Motion motion)
     {
         var name = ClipName(figure, motion);
-        return new Clip(name,
+        return new Clip(figure.ClipPrefix + name,
             [.. Enumerable.Range(0, motion.Drawings * motion.Hold).Select(frame => FrameName(name, frame))],
             FramesPerSecond, motion.Wrap,
             [.. motion.Events.Select(action => action with { Frame = action.Frame * motion.Hold })]);

@@ -164,6 +164,16 @@ public static class Motions
             };
         });
 
+    /// <summary>Lies on the ground, gets to his feet and waves.</summary>
+    public static Motion GetUp(string name) =>
+        new(name, 16, 4, ClipWrap.Once, static t =>
+        {
+            const float up = .5f;
+            return t < up
+                ? new Pose { Fall = .92f * (1 - Joints.Ease(t / up)), Gentle = true }
+                : new Pose { Raise = Max(.01f, Min(1, Sin((t - up) / (1 - up) * PI) * 1.6f) * (.8f + .2f * Cos(t * Tau * 6))) };
+        });
+
     /// <summary>Waves for somebody to come.</summary>
     public static Motion Call(string name) =>
         new(name, 12, 4, ClipWrap.Once, static t => new Pose

@@ -2,7 +2,10 @@ using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Effects;
 using Quellmarch.Workshop.Effects.Kinds;
 using Quellmarch.Workshop.Figures;
+using Quellmarch.Workshop.Icons;
+using Quellmarch.Workshop.Menus;
 using Quellmarch.Workshop.Pictures;
+using Quellmarch.Workshop.Structures;
 using SkiaSharp;
 
 namespace Quellmarch.Workshop.Tutorials;
@@ -19,9 +22,12 @@ public sealed class TutorialPictures : IPictureSource
 
     private static readonly SKPoint[] squad = [new(-160, 20), new(-118, 6), new(-124, 44), new(-76, 30)];
 
-    public IEnumerable<string> DrawsWith => ["Figures", "Effects"];
+    public IEnumerable<string> DrawsWith => ["Figures", "Effects", "Structures", "Ground", "Icons", "Menus"];
 
-    public IEnumerable<Picture> Pictures() => [new("tutorials", "tutorial_orders", Width, Height, Orders)];
+    public IEnumerable<Picture> Pictures() =>
+    [
+        New("orders", Orders), New("ranger", Rangers), New("pickup", CommandPoint), New("energy", Energy)
+    ];
 
     public IEnumerable<Clip> Clips() => [];
 
@@ -30,22 +36,86 @@ public sealed class TutorialPictures : IPictureSource
     {
         Ground(canvas);
         var soldier = FigureBook.Sources.SelectMany(static source => source.Figures).First(static figure => figure.Name == Soldier);
-        foreach (var place in squad)
-        {
-            using SKPaint ink = Colour.Line(Colour.Ink, 5, .55f), ring = Colour.Line(Light.Green.Colour, 2.6f);
-            canvas.DrawOval(place.X, place.Y, 22, 13, ink);
-            canvas.DrawOval(place.X, place.Y, 22, 13, ring);
-        }
+        Mark(canvas, squad, 1.3f);
         foreach (var place in squad) At(canvas, place.X, place.Y, 1.3f, () => soldier.Draw(canvas, soldier.Motions[0].At(0)));
-        using (SKPaint ink = Colour.Fill(Colour.Ink), dot = Colour.Fill(Colour.White))
-            for (var i = 0; i < 10; i++)
-            {
-                var (x, y) = (-34 + i * 17, 34 + MathF.Sin(i / 9f * MathF.PI) * 14);
-                canvas.DrawOval(x, y, 5.4f, 3.8f, ink);
-                canvas.DrawOval(x, y, 3.4f, 2.2f, dot);
-            }
-        At(canvas, 168, 24, 1.5f, () => GoalMarks.Mouse(canvas, lights: 1));
+        Way(canvas, new SKPoint(-34, 34), new SKPoint(116, 26));
+        At(canvas, 132, 22, 1.3f, () => GoalMarks.Click(new Brush(canvas), lights: 1));
     }
+
+    /// <summary>They go where they are sent, and shoot by themselves.</summary>
+    private static void Rangers(SKCanvas canvas)
+    {
+        Ground(canvas);
+        Mark(canvas, squad, 1.3f);
+        foreach (var place in squad) Cast.Figure(canvas, Soldier, "idle", 0, place.X, place.Y, 1.3f);
+        Way(canvas, new SKPoint(-40, 30), new SKPoint(24, 24));
+        SKPoint[] there = [new(84, 2), new(106, 40), new(136, 18)];
+        foreach (var place in there) Cast.Figure(canvas, Soldier, "shoot", place.Y > 40 ? 1 : 0, place.X, place.Y, 1.3f);
+        Cast.Figure(canvas, "fellwright_vilerunner", "walk", 2, 208, 0, 1.3f, looksLeft: true);
+        Cast.Figure(canvas, "fellwright_vilerunner", "walk", 5, 214, 50, 1.3f, looksLeft: true);
+        var brush = new Brush(canvas);
+        brush.At(-112, 14, () => GoalMarks.Click(brush, lights: -1));
+        brush.At(34, 26, () => GoalMarks.Click(brush, lights: 1));
+    }
+
+    /// <summary>Each squad has one.</summary>
+    private static void CommandPoint(SKCanvas canvas)
+    {
+        Ground(canvas);
+        Cast.Structure(canvas, "pickup_light", new Moment(), 0, 44, 1.5f);
+        Cast.Structure(canvas, "pickup_command_point", new Moment(), 0, 44, 1.5f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            SKPoint[] places = [.. squad.Select(place => new SKPoint((place.X + 118) * 1.05f + side * 142, place.Y + 26))];
+            foreach (var place in places.OrderBy(static place => place.Y)) Cast.Figure(canvas, Soldier, "idle", 0, place.X, place.Y, 1.25f, looksLeft: side > 0);
+            Badge(canvas, "command_point", side * 142, -62, .8f);
+        }
+    }
+
+    /// <summary>Crystals become energy, and energy brings squads.</summary>
+    private static void Energy(SKCanvas canvas)
+    {
+        Ground(canvas);
+        Cast.Structure(canvas, "army_refinery_normal", new Moment(), -146, 40, 1.5f);
+        Way(canvas, new SKPoint(-76, 6), new SKPoint(-34, 0));
+        Badge(canvas, "energy", 8, -6, 1);
+        Way(canvas, new SKPoint(50, 0), new SKPoint(92, 8));
+        var brush = new Brush(canvas);
+        brush.At(158, 50, () => brush.Column(0, 120, 190, Light.Cyan, .6f));
+        foreach (var place in squad.OrderBy(static place => place.Y)) Cast.Figure(canvas, Soldier, "idle", 0, place.X + 276, place.Y + 18, 1.25f, looksLeft: true);
+    }
+
+    /// <summary>They are selected.</summary>
+    private static void Mark(SKCanvas canvas, SKPoint[] soldiers, float size)
+    {
+        using SKPaint ink = Colour.Line(Colour.Ink, 5, .55f), ring = Colour.Line(Light.Green.Colour, 2.6f);
+        foreach (var place in soldiers)
+        {
+            canvas.DrawOval(place.X, place.Y, 17 * size, 10 * size, ink);
+            canvas.DrawOval(place.X, place.Y, 17 * size, 10 * size, ring);
+        }
+    }
+
+    private static void Way(SKCanvas canvas, SKPoint from, SKPoint to)
+    {
+        using SKPaint ink = Colour.Fill(Colour.Ink), dot = Colour.Fill(Colour.White);
+        var count = (int)((to.X - from.X) / 17) + 1;
+        for (var i = 0; i < count; i++)
+        {
+            var part = i / (count - 1f);
+            var (x, y) = (from.X + (to.X - from.X) * part, from.Y + (to.Y - from.Y) * part + MathF.Sin(part * MathF.PI) * (to.X - from.X) * .08f);
+            canvas.DrawOval(x, y, 5.4f, 3.8f, ink);
+            canvas.DrawOval(x, y, 3.4f, 2.2f, dot);
+        }
+    }
+
+    private static Picture New(string name, Action<SKCanvas> draw) => new("tutorials", $"tutorial_{name}", Width, Height, draw);
+
+    private static void Badge(SKCanvas canvas, string icon, float x, float y, float size) => At(canvas, x, y, size, () =>
+    {
+        var drawn = IconBook.All.First(one => one.Name == icon);
+        IconFrame.Round.Draw(canvas, drawn.Ground, IconState.Ready, inner => IconArt.Draw(inner, drawn.Art));
+    });
 
     private static void Ground(SKCanvas canvas)
     {

@@ -4,10 +4,12 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Army;
 
@@ -152,6 +154,33 @@ public sealed class MechaTests : SceneTest
         player.OnSquadRecalled(mecha.Get<SquadMemberBehaviour>()!.squad!);
         GameLoop.RunSeconds(2);
         Assert.Equal(0, CountDrones());
+        Assert.Empty(complaints);
+    }
+
+    /// <summary>Whatever it does: none of its clips shows the old plates.</summary>
+    [Theory]
+    [InlineData("MechaFlamewalker", "mecha_flamewalker", "flashbang", "handbomb")]
+    [InlineData("MechaShellstorm", "mecha_shellstorm", "toxicBarrel", "drone")]
+    [InlineData("MechaBrawler", "mecha_brawler", "drone")]
+    [InlineData("MasterGuardian", "master_guardian", "dash", "multiDash")]
+    public void Bought_armour_is_always_seen(string squadType, string key, params string[] abilities)
+    {
+        Settings.SetValue(key + ".skin", 1);
+        foreach (var ability in abilities) Enable($"{key}.{ability}");
+        var unit = Deploy(squadType);
+        AddEnemy(110);
+        var learnt = new List<GenericAbilityBase>();
+        unit.GetAll(learnt);
+        foreach (var ability in learnt) ability.SetReady(true);
+        var shown = new HashSet<string>();
+        var animator = unit.GetInChildren<SpriteAnimator>()!;
+        for (var i = 0; i < 160; i++)
+        {
+            GameLoop.RunSeconds(0.05);
+            shown.Add(animator.CurrentClip!.Name);
+        }
+        Assert.True(shown.Count > 3);
+        Assert.All(shown, static clip => Assert.EndsWith("_upgraded", clip));
         Assert.Empty(complaints);
     }
 

@@ -178,6 +178,24 @@ public sealed class SquadAbilityTests : SceneTest
     }
 
     [Fact]
+    public void Diplomats_stun_shield_soldiers_and_raise_towers()
+    {
+        Buy("master_diplomat.towerSpecial.enabled");
+        GameSettings.currentGameSettings.SetValue("master_diplomat.towerSpecial.cooldown", 6f);
+        GameSettings.currentGameSettings.SetValue("master_diplomat_tower.duration", 4f);
+        var soldier = Deploy("ArmyMarine").GetSquadUnit(0)!;
+        Deploy("MasterDiplomat");
+        var enemy = Enemy("fellwright/grimcrusher", 130, 0);
+        enemy.health!.currentHealth = enemy.health.initHealth = 1_000_000;
+        Assert.True(Within(6, () => enemy.modifiers!.GetModifier(ModifierIdentifiers.MasterDiplomatStun) != null));
+        Assert.True(Within(8, () => soldier.Get<ModifiersBehaviour>()!.GetModifier(ModifierIdentifiers.MasterDiplomatShieldModifier) != null));
+        Assert.True(Within(12, () => All<MasterDiplomatTowerScript>().Any(static tower => tower.IsActiveAndEnabled)));
+        var first = All<MasterDiplomatTowerScript>().First(static tower => tower.IsActiveAndEnabled).Get<HealthBehaviour>()!;
+        Assert.True(Within(5, () => !first.IsAlive()));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Bought_armour_is_seen_whatever_they_do()
     {
         foreach (var unit in (string[])["army_marine", "army_sniper", "army_gunner", "master_channeller"])

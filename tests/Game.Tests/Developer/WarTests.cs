@@ -49,7 +49,7 @@ public sealed class WarTests : SceneTest
     /// <summary>No more reinforcements; everybody is sent home.</summary>
     private static void StopWar()
     {
-        foreach (var name in (string[])["Soldiers", "Fellwright", "Minigun tower", "Refinery", "Nest", "Acid cannon"])
+        foreach (var name in (string[])["Soldiers", "Fellwright", "Minigun tower", "Laser tower", "Rocket tower", "Refinery", "Nest", "Acid cannon"])
             while (SceneObject.Find(name) is var source && source != null) source.DestroyNow();
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }

@@ -10,7 +10,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Army;
 
 /// <summary>Fires salvos of missiles, from the left and the right in turn, which spread over the enemies around the target.</summary>
-public partial class MechaShellstormRangeAttackBehaviour : RangeAttackBehaviour
+public partial class MechaShellstormRangeAttackBehaviour : RangeAttackBehaviour, Skinnable
 {
     private Clip[] attackClips = []; // these from its creation on
     private Sprite sprite = null!;
@@ -59,12 +59,15 @@ public partial class MechaShellstormRangeAttackBehaviour : RangeAttackBehaviour
         Reload();
     }
 
+    public void UpdateSkin(string postfix) =>
+        attackClips = [FindClip("mecha_shellstorm_shoot_left" + postfix), FindClip("mecha_shellstorm_shoot_right" + postfix)];
+
     protected override void OnCreate()
     {
         base.OnCreate();
         sprite = GetInChildren<Sprite>()!;
         animator = GetInChildren<SpriteAnimator>()!;
-        attackClips = [FindClip("mecha_shellstorm_shoot_left"), FindClip("mecha_shellstorm_shoot_right")];
+        UpdateSkin("");
         animator.FrameEvent.Add(OnFrameEvent);
         animator.Completed.Add(OnCompleted);
     }

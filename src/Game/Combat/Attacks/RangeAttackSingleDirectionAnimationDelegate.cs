@@ -1,11 +1,12 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
 /// <summary>One clip for every direction.</summary>
-public class RangeAttackSingleDirectionAnimationDelegate : RangeAttackAnimationDelegate
+public class RangeAttackSingleDirectionAnimationDelegate : RangeAttackAnimationDelegate, Skinnable
 {
     [NameOf("clip")] public string shootClipName = "";
     public bool dontFlip;
@@ -21,6 +22,12 @@ public class RangeAttackSingleDirectionAnimationDelegate : RangeAttackAnimationD
     public override void FaceTarget(TargetableBehaviour target)
     {
         if (!dontFlip) FlipX(target.GetTargetPoint().X < Position.X);
+    }
+
+    public void UpdateSkin(string postfix)
+    {
+        shootClipName += postfix;
+        shootClip = FindClip(shootClipName);
     }
 
     protected override void OnCreate()

@@ -1,39 +1,22 @@
-using System.Numerics;
-using Quellmarch.Controls;
-using Quellmarch.Engine;
-using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Energy, command points and sight for nothing.</summary>
-internal sealed class GiftsPanel : Component
+/// <summary>Energy, command points and sight for nothing: buttons on the panel that F3 opens.</summary>
+internal sealed class GiftsPanel : BaseTestSceneScript
 {
     private const int Gift = 100;
-    private const float Gap = 4;
-
-    private static readonly Vector2 ButtonSize = new(126, 34);
 
     /// <summary>Offers to try the controls of a phone.</summary>
     public PhoneTrial? phone;
 
-    protected override void OnStart()
+    protected override void AddTo(DebugPanelScript panel)
     {
-        var player = UniqueGameObjects.GetMainPlayer()!;
-        List<(string Text, Action Clicked)> gifts =
-        [
-            ($"Energy +{Gift}", () => player.GiveEnergyReward(Gift)), ("Point +1", () => player.GiveCommandPointReward(1)), ("Fog", new FogSwitch().Next),
-        ];
-        if (phone != null) gifts.Add(("Phone / mouse", phone.Switch));
-        var canvas = Widgets.Canvas("Gifts");
-        canvas.Object.Add<GameCanvasBlockScript>();
-        for (var i = 0; i < gifts.Count; i++)
-        {
-            var button = Widgets.Button(canvas, gifts[i].Text, Tone.Green, 0, 0, ButtonSize.X, ButtonSize.Y);
-            var x = (i - (gifts.Count - 1) / 2f) * (ButtonSize.X + Gap);
-            button.Get<RectTransform>()!.Pin(new Vector2(0.5f, 0), new Vector2(x, 10), ButtonSize);
-            button.Clicked.Add(gifts[i].Clicked);
-        }
+        panel.AddButton($"Energy +{Gift}", static _ => UniqueGameObjects.GetMainPlayer()!.GiveEnergyReward(Gift));
+        panel.AddButton("Point +1", static _ => UniqueGameObjects.GetMainPlayer()!.GiveCommandPointReward(1));
+        var fog = new FogSwitch();
+        panel.AddButton("Fog", _ => fog.Next());
+        if (phone != null) panel.AddButton("Phone / mouse", _ => phone.Switch());
     }
 }

@@ -20,6 +20,7 @@ internal sealed class NoticeTrials : Component
     private SecondaryNotificationManager notices = null!; // both from the start on
     private Canvas canvas = null!;
     private TapTutorialScript? mouse;
+    private SceneObject? tapHere;
 
     protected override void OnStart()
     {
@@ -28,7 +29,7 @@ internal sealed class NoticeTrials : Component
         [
             ("Enemy card", () => notices.ShowNotification("vilerunner")), ("Squad card", () => notices.ShowNotification("sniper")),
             ("Refinery card", () => notices.ShowNotification("refinery")),
-            ("Orders card", () => notices.ShowNotification("orders")), ("Hint", ShowHint), ("Mouse", SwitchMouse),
+            ("Orders card", () => notices.ShowNotification("orders")), ("Click here", PointAtCards), ("Hint", ShowHint), ("Mouse", SwitchMouse),
             ("Box", () => boxes.ShowNotification("Command point", "One more squad can follow you.", "icon_command_point_round", "glyph_star")),
         ];
         canvas = Widgets.Canvas("Notice trials", order: 1);
@@ -50,6 +51,20 @@ internal sealed class NoticeTrials : Component
 
     private void ShowHint() =>
         ContextPopupManager.Instance.ShowContextPopup("Select your rangers", inWorld: true, place, new Vector2(0, 110), ignoreTimeScale: true, fadeIn: true);
+
+    private void PointAtCards()
+    {
+        if (tapHere == null)
+        {
+            tapHere = PoolManager.Spawn(Assets.LoadTemplate("hud/TapHere")!)!;
+            tapHere.SetParent(UniqueGameObjects.GetGameHud()!.Transform.FindInHierarchy("TutorialTapHereReference")!.Object, worldPositionStays: false);
+        }
+        else
+        {
+            PoolManager.ReturnToPoolOrDestroy(tapHere);
+            tapHere = null;
+        }
+    }
 
     private void SwitchMouse()
     {

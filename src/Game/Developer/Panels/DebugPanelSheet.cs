@@ -54,12 +54,12 @@ internal sealed class DebugPanelSheet
         }
         well.Stretch(Margin, Margin, Margin, Margin + (lines == 0 ? 0 : lines * LineHeight + 4));
 
-        var (shown, width) = (0, Width - 2 * Margin - 18);
+        var (shown, width) = (0, Width - 2 * Margin - 28);
         var cell = new Vector2(width / Columns, RowHeight);
         foreach (var button in buttons)
         {
             if (!button.Button.Object.ActiveSelf) continue;
-            var place = new Vector2(shown % Columns * cell.X, -2 - shown / Columns * cell.Y);
+            var place = new Vector2(shown % Columns * cell.X - 5, -2 - shown / Columns * cell.Y);
             button.Button.Get<RectTransform>()!.Pin(new Vector2(0, 1), place, cell - new Vector2(2, 2));
             shown++;
         }

@@ -2,6 +2,7 @@ using System.IO;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
@@ -60,6 +61,12 @@ public static class SoakRun
         foreach (var site in sites) site.Enabled = false;
         var world = UniqueGameObjects.GetWorld()!;
         foreach (var squad in world.GetSquads().ToList()) squad.DismissSquad(playSound: false);
-        foreach (var unit in world.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+        foreach (var unit in world.GetAllUnits())
+        {
+            // The squad of a gun that stands still is switched off, and the world doesn't know it.
+            var member = unit.Object.GetInParents<SquadMemberBehaviour>();
+            if (member != null && member.squad != null) member.squad.DismissSquad(playSound: false);
+            else PoolManager.ReturnToPoolOrDestroy(unit.Object);
+        }
     }
 }

@@ -124,10 +124,15 @@ public class PoolManager : Component
         poolManagerObject.KeepAcrossScenes();
     }
 
-    /// <summary>Nothing happens here: the stage director announces itself, the debug panel has a button.</summary>
+    /// <summary>Nothing happens here: the stage director announces itself.</summary>
     public static void StartSession() { }
 
-    public static void PrintPool() { }
+    /// <summary>Writes into the log how many copies of each template are in use.</summary>
+    public static void PrintPool()
+    {
+        foreach (var (template, pool) in pools)
+            if (pool is GameObjectPool copies) Log.Info($"{template.Name}: {copies.ObjectsInUse} in use, {copies.PooledObjectsCount()} idle");
+    }
 
     protected override void OnFrameEnd()
     {

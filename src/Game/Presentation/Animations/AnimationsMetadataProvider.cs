@@ -122,6 +122,7 @@ public class AnimationsMetadataProvider
             ["heroMarine_reload_up_angle"] = At(23, 13, 19),
             ["heroMarine_reload_up"] = At(12, 20, 19),
             ["mecha_shellstorm_toxic_barrel_special"] = At(0, 0, 55),
+            ["mecha_shellstorm_toxic_barrel_special_upgraded"] = At(0, 0, 55),
             ["fellwright_spitterbug_shoot"] = At(16, -2, 30),
             ["fellwright_spitterbug_shoot_up"] = At(9, 2, 33),
             ["fellwright_spitterbug_shoot_down"] = At(15, 2, 19),

@@ -45,7 +45,11 @@ public partial class TriggerLogicStage1
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
         LookAt(SceneObject.Find(HeroPlace)!, ViewTime);
         HideCurrentObjectiveIndicator();
-        Send(North, 2, BesideHero, 0, new SpawningEnemyGroup());
+        primaryMission.MarkObjectiveDone(objectiveActivateHero);
+        var attack = new SpawningEnemyGroup();
+        Send(North, 2, BesideHero, 0, attack);
+        currentAttack = attack;
+        WhenGone(attack, "EnemyGroupTriggerHero", MarkPass); // now he may march on
         HeroDeployTutorialLogic();
     }
 

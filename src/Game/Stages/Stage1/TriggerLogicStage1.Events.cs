@@ -23,6 +23,9 @@ public partial class TriggerLogicStage1
     private const float LookForSurvivors = 0.5f, ViewTime = 1;
     private const float QuietAfterForest = 2.5f, WayToPickup = 2, PickupDelay = 0.5f, PickupPause = 2.1f;
 
+    /// <summary>Who comes for a lesson, until the last one has fallen.</summary>
+    private SpawningEnemyGroup? currentAttack;
+
     /// <summary>Whoever deploys a squad while there is room for two has learned the lesson.</summary>
     public bool IsSecondSquad() => !playerSecondDeploy && player!.totalCommandPoints == 2;
 
@@ -45,6 +48,7 @@ public partial class TriggerLogicStage1
         Send(Forest1, 1, BesideBase, 3, attack, special: true);
         Send(Forest2, 0, BesideBase, 6, attack, special: true);
         Send(Forest3, 1, BesideBase, 7, attack, special: true);
+        currentAttack = attack;
         WhenGone(attack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
         {
             LookAt(firstPickup.Object, WayToPickup);
@@ -82,10 +86,11 @@ public partial class TriggerLogicStage1
     [TriggerEventHandler("AreaTrigger1")]
     public void OnMarchEast(TriggerEvent marching)
     {
-        Send(East, 4, BesideHero);
+        currentAttack = new SpawningEnemyGroup();
+        Send(East, 4, BesideHero, group: currentAttack);
+        WhenGone(currentAttack, "EnemyGroupTriggerPass", MarkCrystals); // who marches on earlier has them all at his heels
         GenericLogic.ActivateTriggerByName("TimeTriggerLastPack");
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
-        Work.Call(this, 4, () => ShowIndicator(SceneObject.Find(Crystals)!, primaryMission.GetCurrentObjective()));
     }
 
     [TriggerEventHandler("AreaTrigger2")]
@@ -117,6 +122,7 @@ public partial class TriggerLogicStage1
     [TriggerEventHandler("CheckpointTriggerCaptured")]
     public void OnLastGoal(TriggerEvent captured)
     {
+        primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoint); // later it would never be ticked off
         primaryMission.SetCurrentObjective(objectiveKillEverything);
         HideCurrentObjectiveIndicator();
     }
@@ -147,6 +153,18 @@ public partial class TriggerLogicStage1
         if (captureRefineryVision == null) return;
         if (captureRefineryVision.Get<TemporaryVisionWardScript>() is var ward && ward != null) ward.Refresh();
         captureRefineryVision.SetActive(true);
+    }
+
+    /// <summary>The way to the crystals leads through a pass.</summary>
+    private void MarkPass()
+    {
+        if (primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint && !IsIndicatorShown) ShowIndicator(SceneObject.Find(Pass)!, null);
+    }
+
+    private void MarkCrystals()
+    {
+        if (primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint)
+            ShowIndicator(SceneObject.Find(Crystals)!, primaryMission.GetCurrentObjective());
     }
 
     private void ShowPickup()

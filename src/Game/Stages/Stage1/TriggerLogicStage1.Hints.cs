@@ -1,53 +1,193 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Command;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-// Shows the player how to do what he is to do. Nothing of it decides how the stage goes on.
+// Shows the player with a mouse how to do what he is to do. Nothing of it decides how the stage goes on: what its scene lacks is left out.
 public partial class TriggerLogicStage1
 {
+    private const string ShowAgain = "TimeTriggerDragRepeat";
+    private const float DeployZoneRange = 200, FarAway = 250;
+    private const float WayHintDelay = 0.5f; // seconds
+
+    private static readonly Vector2 toBody = new(0, 12); // from where somebody stands
+
+    private static readonly string[] forbidden =
+        [UserActions.STRUCTURES_ADDON_SHIELD, UserActions.STRUCTURES_ADDON_RADAR, UserActions.PLAYER_UPGRADE_REFINERY];
+
+    /// <summary>Clicks a squad and sends it somewhere.</summary>
     public DragTutorialScript? dragTutorialScript;
 
-    /// <summary>Stands beside the first card: it can be clicked.</summary>
-    public Template? tapHelperTemplate;
+    private TapTutorialScript? tapTutorialScript;
+    private GameBackgroundTouchBehaviour? gameBackgroundTouch;
+    private PoolableStructReference<ObjectiveIndicatorScript> deployMark;
+    private Vector2 deployZonePosition;
 
-    protected Vector2 deployZonePosition;
-    protected SceneObject? tapTutorial;
-    protected TapTutorialScript? tapTutorialScript;
-    protected UnitMovementControllerTouchBehaviour? dragController;
-    protected SceneObject? timeTriggerDragRepeat;
-    protected GameBackgroundTouchBehaviour? gameBackgroundTouch;
-    protected QuickMenuNewDeployManagerBehaviour? quickMenuNewDeployManager;
-    protected ContextPopupTextScript? heroPortraitTooltip;
-    protected bool deployTutorialShown;
-    protected SceneObject? _tapHelper;
-    protected bool firstNotification = true;
+    /// <summary>For a lesson, or because nobody is left.</summary>
+    private bool IsDeployWanted =>
+        !playerFirstDeploy || pickupCollected && !playerSecondDeploy || !world!.GetSquads().Exists(static squad => squad is not HeroSquadBehaviour);
 
-    /// <summary>At every deployment, and when both squads set out for the barrier.</summary>
-    partial void HideSquadDeployHint();
+    private SceneObject? DeployZone => GenericLogic.GetNearbyDeployZone(Players.PLAYER_0, deployZonePosition, DeployZoneRange);
 
-    /// <summary>"ranger", once the first squad is there.</summary>
-    partial void ShowNotification(string key, float delay);
+    /// <summary>Where the player's squad is to go, while he learns how to send it.</summary>
+    private SceneObject? WayToLearn => !playerFirstDeploy ? null
+        : !playerDrag ? objectiveMoveToZoneReference
+        : !playerSecondDrag && primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCommandPoint ? firstPickup.Object : null;
 
-    /// <summary>At the moment in which the command point is taken.</summary>
-    partial void ShowPickupNotification();
+    /// <summary>Where somebody who stands about is needed.</summary>
+    private SceneObject? PlaceOfGoal
+    {
+        get
+        {
+            var goal = primaryMission.GetCurrentObjectiveIndex();
+            return goal == objectiveCaptureCommandPoint ? firstPickup.Object
+                : goal == objectiveActivateHero ? SceneObject.Find(HeroPlace)
+                : goal >= objectiveCaptureCheckpoint ? SceneObject.Find(Crystals) : null;
+        }
+    }
 
-    /// <summary>Some seconds after the crystals were taken. The goal is done then.</summary>
-    private void ShowEnergyNotification() => OnRefineryNotificationHide();
+    /// <summary>A player who is far away sees the arrow of its marker.</summary>
+    public void ShowSquadDeployHint()
+    {
+        if (tapTutorialScript == null || tapTutorialScript.IsShowing) return;
+        tapTutorialScript.Show(deployZonePosition);
+        if (playerFirstDeploy) deployMark.Reference = MissionsManager.ShowObjectiveIndicator(deployZonePosition, null, MissionsManager.IndicatorType.Small);
+    }
 
-    private void OnRefineryNotificationHide() => primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoint);
+    public void HideSquadDeployHint()
+    {
+        if (tapTutorialScript == null || !tapTutorialScript.IsShowing) return;
+        tapTutorialScript.Hide();
+        if (deployMark.Reference is var mark && mark != null) mark.Hide();
+        deployMark.Reference = null;
+    }
 
-    /// <summary>When the command point has come.</summary>
-    partial void ShowSecondDragHint();
+    [TriggerEventHandler("TimeTriggerDeploy", 1)]
+    public void OnTimeToDeploy(TriggerEvent late) => RefreshDeployHint(gameBackgroundTouch == null ? null : gameBackgroundTouch.Selected);
 
-    /// <summary>At every new goal but the command point.</summary>
-    partial void HideDragHint();
+    [TriggerEventHandler("TimeTriggerDrag", 1)]
+    public void OnTimeToLead(TriggerEvent late)
+    {
+        GenericLogic.ActivateTriggerByName(ShowAgain);
+        if (playerDrag) return;
+        ShowWay();
+        MarkFirstGoal();
+    }
 
-    /// <summary>When the hero was found.</summary>
-    partial void HeroDeployTutorialLogic();
+    /// <summary>Every few seconds, for who stands about.</summary>
+    [TriggerEventHandler(ShowAgain)]
+    public void OnShowAgain(TriggerEvent again)
+    {
+        ShowWay();
+        if (gameBackgroundTouch != null) RefreshDeployHint(gameBackgroundTouch.Selected);
+        if (IsIndicatorShown || currentAttack?.IsAlive() == true || PlaceOfGoal is var place && place == null || !IsEverybodyIdle(place)) return;
+        ShowIndicator(place, primaryMission.GetCurrentObjective());
+    }
+
+    /// <summary>He has left the base.</summary>
+    [TriggerEventHandler("AreaTriggerDrag", 1)]
+    public void OnSquadLed(TriggerEvent led)
+    {
+        playerDrag = true;
+        HideDragHint();
+        MarkFirstGoal();
+    }
+
+    /// <summary>He is at the command point.</summary>
+    [TriggerEventHandler("AreaTriggerSecondDrag", 1)]
+    public void OnSquadLedAgain(TriggerEvent led)
+    {
+        playerSecondDrag = true;
+        HideDragHint();
+    }
+
+    /// <summary>The marker beside the hero has done its work behind the gap.</summary>
+    [TriggerEventHandler("AreaDragTrigger", 1)]
+    public void OnGapFound(TriggerEvent found)
+    {
+        if (primaryMission.GetCurrentObjectiveIndex() == objectiveActivateHero) HideCurrentObjectiveIndicator();
+    }
+
+    /// <summary>He sees the crystals, or has left them too early.</summary>
+    [TriggerEventHandler("VisionTriggerLastCheckpoint", 1)]
+    [TriggerEventHandler("CheckpointTriggerStopCapturingHint")]
+    public void ShowCaptureCheckpointHint(TriggerEvent seen)
+    {
+        var crystals = SceneObject.Find(Crystals)!;
+        if (crystals.Get<CapturableScript>()!.currentPlayer.Length == 0 && !IsIndicatorShown) ShowIndicator(crystals, null);
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        foreach (var action in forbidden) player!.actionsConfiguration!.DisableUserAction(action);
+        deployZonePosition = mainCheckpoint.Transform.Position.ToVector2() + mainCheckpoint.armyDeployStructurePosition[0];
+        if (dragTutorialScript != null) dragTutorialScript.Object.SetActive(false);
+        else Log.Error($"{nameof(dragTutorialScript)} isn't set, so nobody shows the player how squads are led", this);
+        if (objectiveMoveToZoneReference == null) Log.Error($"The stage has no \"{FirstGoal}\", so nobody shows the player where to go first", this);
+        if (PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!) is var mouse && mouse != null)
+        {
+            tapTutorialScript = mouse.Get<TapTutorialScript>();
+            mouse.SetActive(false);
+        }
+        gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
+        if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Add(HandleGameObjectSelected);
+        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null) menus.EventShowQuickMenu.Add(HighlightRangers);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (tapTutorialScript != null && tapTutorialScript.IsShowing && !IsDeployWanted) HideSquadDeployHint();
+        // Selected with the mouse, a squad still has to be sent.
+        if (dragTutorialScript != null && dragTutorialScript.IsVisible && (firstSquad is var squad && squad == null || squad.IsMoving())) HideDragHint();
+    }
+
+    /// <summary>Far from where he should be, with no enemy near.</summary>
+    private bool IsEverybodyIdle(SceneObject goal)
+    {
+        var squads = world!.GetSquads();
+        return squads.Count > 0 && squads.TrueForAll(squad => !squad.IsMoving() && !squad.IsTeleporting && squad.CanRespawnUnits()
+            && Vector2.Distance(squad.Transform.Position.ToVector2(), goal.Transform.Position.ToVector2()) > FarAway);
+    }
+
+    private void HandleGameObjectSelected(GameBackgroundTouchBehaviour background, SceneObject? selected) => RefreshDeployHint(selected);
+
+    private void RefreshDeployHint(SceneObject? selected)
+    {
+        if (!IsDeployWanted) return;
+        var zone = DeployZone;
+        if (zone == null || selected == zone) HideSquadDeployHint();
+        else ShowSquadDeployHint();
+    }
+
+    private void ShowSecondDragHint() => Work.Call(this, WayHintDelay, () =>
+    {
+        ShowWay();
+        GenericLogic.ActivateTriggerByName(ShowAgain);
+    });
+
+    private void ShowWay()
+    {
+        if (dragTutorialScript == null || dragTutorialScript.IsVisible || WayToLearn is var goal && goal == null) return;
+        if (firstSquad is var squad && squad != null && !squad.IsMoving())
+            dragTutorialScript.DrawLine(squad.Transform.Position.ToVector2() + toBody, goal.Transform.Position.ToVector2());
+    }
+
+    private void HideDragHint()
+    {
+        if (dragTutorialScript != null) dragTutorialScript.Hide();
+    }
+
+    private void MarkFirstGoal()
+    {
+        if (!IsIndicatorShown && objectiveMoveToZoneReference != null) ShowIndicator(objectiveMoveToZoneReference, null);
+    }
 }

@@ -58,9 +58,12 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     protected CheckpointScript mainCheckpoint = null!;
     protected CapturableScript firstPickup = null!;
     protected CameraScrollBehaviour cameraScrollBehaviour = null!;
-    protected Transform squadOneReference = null!, squadTwoReference = null!, objectiveMoveToZoneReference = null!;
+    protected Transform squadOneReference = null!, squadTwoReference = null!;
     protected HeroSquadBehaviour? heroSquad;
     protected SceneObject? heroPortrait;
+
+    /// <summary>To where the player leads his first squad.</summary>
+    protected SceneObject? objectiveMoveToZoneReference;
 
     private IAudiable explosionSound = null!; // from its creation on
     private PoolableStructReference<ObjectiveIndicatorScript> currentObjectiveIndicator;
@@ -128,7 +131,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
 
         squadOneReference = SceneObject.Find(BesideBarrier1)!.Transform;
         squadTwoReference = SceneObject.Find(BesideBarrier2)!.Transform;
-        objectiveMoveToZoneReference = SceneObject.Find(FirstGoal)!.Transform;
+        objectiveMoveToZoneReference = SceneObject.Find(FirstGoal);
         firstPickup = SceneObject.Find(CommandPoint)!.Get<CapturableScript>()!;
         firstPickup.EventOnCaptured.Add(OnPickupCaptured);
         firstPickup.Object.SetActive(false);

@@ -30,6 +30,9 @@ public sealed class EggSpawnerScript : Component
     public SpawnerType spawnerType = SpawnerType.Marine;
     public Template? enemyTemplate;
 
+    /// <summary>A <see cref="RescueGameObjectScript"/>.</summary>
+    public Template? marineTemplate;
+
     /// <summary>Shines through the shell of those with a guardian, and of those without one.</summary>
     public SceneObject? guardianLight, otherLight;
 
@@ -77,6 +80,7 @@ public sealed class EggSpawnerScript : Component
         var place = Transform.Position with { Z = 0 } + offset;
         if (content == SpawnerType.Guardian) ReleaseGuardian(place.ToVector2());
         if (content == SpawnerType.Enemy) ReleaseEnemy(place);
+        if (content == SpawnerType.Marine) ReleaseMarine(place);
         EggDeathEvent.Raise(content);
     }
 
@@ -86,6 +90,14 @@ public sealed class EggSpawnerScript : Component
         if (enemy == null) return;
         enemy.Transform.Place(place);
         if (enemy.Get<PatrolZoneAIActionBehaviour>() is var guard && guard != null) guard.SetPatrolZone(GetDefeatCondition());
+    }
+
+    private void ReleaseMarine(Vector3 place)
+    {
+        var marine = marineTemplate == null ? null : PoolManager.Spawn(marineTemplate);
+        if (marine == null) return;
+        marine.Transform.Place(place);
+        marine.Get<RescueGameObjectScript>()!.Init();
     }
 
     private static void ReleaseGuardian(Vector2 place)

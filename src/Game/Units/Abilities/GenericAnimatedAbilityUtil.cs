@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Units;
 
 /// <summary>Part of an ability that isn't an action itself: a clip, what happens at its marked frames, and its end.</summary>
-public class GenericAnimatedAbilityUtil : Component, Poolable
+public class GenericAnimatedAbilityUtil : Component, Poolable, Skinnable
 {
     [NameOf("clip")] public string ClipName = "";
     public SpriteAnimator? animator;
@@ -38,6 +38,12 @@ public class GenericAnimatedAbilityUtil : Component, Poolable
     public virtual void OnAnimationAbilityEnd(SpriteAnimator animator, Clip clip)
     {
         if (IsActiveAndEnabled && ReferenceEquals(clip, Clip)) OnAbilityEnd.Raise(this);
+    }
+
+    public void UpdateSkin(string postfix)
+    {
+        ClipName += postfix;
+        Clip = SpriteCache.Instance.GetAnimation(ClipName);
     }
 
     public virtual void OnSpawned() { }

@@ -53,7 +53,7 @@ internal static class Stage1Check
             {
                 if (Find(TriggerLogicStage1.FirstGoal) is not { } from || Find(name) is not { } to) continue; // another rule tells
                 var isReached = ground.FindPath(from, to, AreaMask.Walkable, way) && !way.IsPartial;
-                if (!isReached && (isOpen || !isBehind)) review.Report($"nobody can get to \"{name}\"");
+                if (!isReached && isOpen == isBehind) review.Report($"nobody can get to \"{name}\"");
                 if (isReached && isBehind && !isOpen) review.Report($"one can get to \"{name}\" while the barrier stands");
             }
         }
@@ -65,13 +65,11 @@ internal static class Stage1Check
     private static void CheckEnemies(string file, ContentReview review)
     {
         if (!File.Exists(file)) return; // another rule tells
-        var settings = GameSettings.CreateGameSettings();
         foreach (var name in new PacksXMLParser(file, static _ => { }).Parse(File.ReadAllText(file)).SelectMany(static pack => pack.packVariation)
             .SelectMany(static variation => variation.gameWaves).SelectMany(static wave => wave.spawns).Select(static spawn => spawn.creep).Distinct())
         {
             var unit = Assets.LoadTemplate(UnitTemplateProviderFromResourcesAsset.GetTemplateName(name));
-            if (unit?.Get<GameSettingsConfigurationScript>() is not { } key || TriggerLogicStage1.WhoCantCapture.Contains(key.ConfigurationKey)) continue;
-            if (settings.GetConfiguration(key.ConfigurationKey).GetFloat("captureWeight", 0) > 0)
+            if (unit?.Get<GameSettingsConfigurationScript>() is { } key && !TriggerLogicStage1.WhoCantCapture.Contains(key.ConfigurationKey))
                 review.Report($"\"{name}\" of {Path.GetFileName(file)} could take the crystals");
         }
     }

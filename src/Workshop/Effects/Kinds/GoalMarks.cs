@@ -24,17 +24,26 @@ internal static class GoalMarks
             brush.At(0, 0, () => Pin(brush, .8f + .2f * Sin(time * Tau)));
         }),
         Effect.Still("refinery_alarm", 34, static brush => Alarm(brush.Canvas)),
-        Effect.Still("hint_mouse", 30, static brush => Mouse(brush.Canvas, lights: -1)),
-        Effect.Still("hint_mouse_right", 30, static brush => Mouse(brush.Canvas, lights: 1)),
+        Effect.Still("hint_mouse", 70, static brush => Click(brush, lights: -1)),
+        Effect.Still("hint_mouse_right", 70, static brush => Click(brush, lights: 1)),
+        Effect.Still("hint_mouse_idle", 70, static brush => Click(brush, lights: 0)),
+        Effect.Still("hint_arrow", 40, static brush => brush.Canvas.Sign(Shapes.Hard(-26, 0, -2, -21, -2, -9, 26, -9, 26, 9, -2, 9, -2, 21), Light.Gold.Colour)),
 
         // Clicks twice, then waits.
-        Effect.Loop("hint_double_click", 16, 2, 34, static (brush, time) =>
+        Effect.Loop("hint_double_click", 16, 2, 70, static (brush, time) =>
         {
             var pressed = time is > .1f and < .25f or > .4f and < .55f;
             if (pressed) brush.Ring(0, 0, 27, 3, Light.Gold);
-            brush.At(0, pressed ? 2 : 0, () => Mouse(brush.Canvas, lights: pressed ? -1 : 0));
+            Click(brush, lights: pressed ? -1 : 0);
         }),
     ];
+
+    /// <summary>A pointer whose tip is at the place to click, and beside it the mouse with the button to press.</summary>
+    internal static void Click(Brush brush, int lights)
+    {
+        brush.Canvas.Sign(Shapes.Hard(0, 0, 0, 31, 7.5f, 24.5f, 12.5f, 36, 18.5f, 33, 13.5f, 22, 23, 21.5f), Colour.White);
+        brush.At(37, 42, () => Mouse(brush.Canvas, lights), scale: .9f);
+    }
 
     private static void Ring(Brush brush)
     {

@@ -20,7 +20,7 @@ internal static class MechaEffects
         new("mecha_flamewalker_flames_end", 5, 1, 40, static (brush, time) => BurntOut(brush, time, 15)),
 
         new("mecha_flamewalker_hatch", 9, 2, 90, static (brush, time) => Hatch(brush, time, -17, -49, -14, Tones.Orange, Light.Cyan)),
-        new("mecha_shellstorm_hatch", 9, 2, 90, static (brush, time) => Hatch(brush, time, -22, -34, -24, Tones.Crimson, Light.Amber)),
+        new("mecha_shellstorm_hatch", 9, 2, 90, static (brush, time) => Hatch(brush, time, -17, -36, -20, Tones.Crimson, Light.Amber)),
 
         Effect.Loop("mecha_brawler_ore", 6, 3, 70, static (brush, time) => Drilled(brush, time)),
         Effect.Loop("mecha_brawler_ore_glow", 6, 3, 70, static (brush, time) => Shine(brush, time)),

@@ -25,7 +25,7 @@ internal static class MasterUnits
         Weapon = Weapons.Blade, Gear = Gear.Crest | Gear.Cape, Size = 1.08f, Bulk = .92f, Reach = 240,
         Motions =
         [
-            Idle(), Walk(2.3f, 6), Hit(), Death(), .. Armour(), Strike(),
+            Idle(), Walk(2.3f, 6), Hit(), Death(), .. Armour(), Strike(drawings: 6),
             Strike("deflect", 6, 2, "deflect"), Raise("deflect_high", hold: 2, text: "deflect"),
             Raise("dash", text: "dash"), Strike("dash_hit", 6), .. Phases("multidash", text: "hit")
         ]

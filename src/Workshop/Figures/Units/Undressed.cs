@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>Who is in the armour: three of the player's soldiers, seen when they change it.</summary>
+/// <summary>Who is in the armour: three of the player's soldiers, seen when they change it, and two who were held captive without it.</summary>
 internal static class Undressed
 {
     private const string Face = "M-36,-14 C-38,28 -22,50 6,50 C34,50 44,26 42,-14 C40,-40 -34,-40 -36,-14Z";
@@ -19,8 +19,15 @@ internal static class Undressed
     [
         Soldier(1, Skin, Suit(Crop)),
         Soldier(2, Skin, Suit(Tail), Suit(Crop)) with { Bulk = .84f },
-        Soldier(3, Leather, Suit(Curls))
+        Soldier(3, Leather, Suit(Curls)),
+        Rescued("man", Soldier(3, Leather, Suit(Curls))),
+        Rescued("woman", Soldier(2, Skin, Suit(Tail), Suit(Crop)))
     ];
+
+    private static Figure Rescued(string who, Figure soldier) => soldier with
+    {
+        Name = "marine_liberated_" + who, ClipPrefix = "army_", Motions = [GetUp("")]
+    };
 
     private static Figure Soldier(int number, Tone skin, params HeadPart[] hair) =>
         new($"army_undressed_{number:D4}", Rigs.Soldier.Draw, Drill, skin, Colour.White)

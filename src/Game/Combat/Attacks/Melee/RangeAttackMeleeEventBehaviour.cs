@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>Strikes when its clip says so, and takes as long as the clip.</summary>
-public class RangeAttackMeleeEventBehaviour : RangeAttackBehaviour
+public class RangeAttackMeleeEventBehaviour : RangeAttackBehaviour, Skinnable
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string attackClipName = "";
@@ -17,6 +17,13 @@ public class RangeAttackMeleeEventBehaviour : RangeAttackBehaviour
 
     /// <summary>The blow comes later; now is the time for its sound.</summary>
     public override bool Fire() => true;
+
+    public void UpdateSkin(string postfix)
+    {
+        if (attackClipName.Length == 0) return;
+        attackClipName += postfix;
+        clip = SpriteCache.Instance.GetAnimation(attackClipName);
+    }
 
     protected virtual bool IsEventClip(Clip clip) => clip == this.clip;
 

@@ -1,45 +1,73 @@
 using System.Numerics;
 using Quellmarch.Command;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows where to send somebody: a mouse goes there again and again, and a line grows behind it.</summary>
+/// <summary>
+/// Shows where to send somebody, again and again: a mouse clicks him, goes to the goal and clicks there with the other button.
+/// A line grows behind it.
+/// </summary>
 public class DragTutorialScript : Component
 {
-    private const float WayTime = 1.5f, HideTime = 0.2f, FaintAlpha = 0.2f;
+    private const float ClickTime = 0.6f, WayTime = 1.5f, HideTime = 0.2f, FaintAlpha = 0.2f;
 
     public Sprite finger = null!;
     public LineDrawerScript lineDrawer = null!;
 
-    private bool isVisible;
+    /// <summary>What the mouse looks like at the beginning, on its way and at the goal.</summary>
+    [NameOf("sprite")] public string selectSprite = "", waySprite = "", goSprite = "";
+
+    private NamedSpriteComponent? picture; // from its creation on
+    private float time; // since the mouse began anew
+
+    public bool IsVisible { get; private set; }
+
+    /// <summary>The two places to click.</summary>
+    public Vector2 Start { get; private set; }
+    public Vector2 End { get; private set; }
 
     public void DrawLine(Vector2 start, Vector2 end)
     {
+        (Start, End, time) = (start, end, 0);
         Object.SetActive(true);
         Work.Cancel(finger.Object);
-        finger.Alpha = 1;
-        finger.Transform.Place(new Vector3(start, finger.Transform.Position.Z));
-        lineDrawer.startPoint = lineDrawer.endPoint = start;
+        lineDrawer.startPoint = start;
         lineDrawer.TurnOn();
-        Tween.Move(finger.Object, new Vector3(end, finger.Transform.Position.Z), WayTime).Repeat();
-        Tween.Alpha(finger.Object, FaintAlpha, WayTime).Repeat();
-        isVisible = true;
+        IsVisible = true;
+        ShowMouse();
     }
 
     public void Hide()
     {
-        if (!isVisible) return;
-        Work.Cancel(finger.Object);
+        if (!IsVisible) return;
         Tween.Alpha(finger.Object, 0, HideTime);
         lineDrawer.TurnOff();
-        isVisible = false;
+        IsVisible = false;
     }
+
+    protected override void OnCreate() => picture = finger.Get<NamedSpriteComponent>();
 
     protected override void OnLateFrame()
     {
-        if (isVisible) lineDrawer.endPoint = finger.Transform.Position.ToVector2();
+        if (!IsVisible) return;
+        time = (time + Time.Delta) % (ClickTime + WayTime + ClickTime);
+        ShowMouse();
+    }
+
+    private void ShowMouse()
+    {
+        var way = Math.Clamp((time - ClickTime) / WayTime, 0, 1);
+        var leaving = Math.Clamp((time - ClickTime - WayTime) / ClickTime * 2 - 1, 0, 1);
+        var place = Vector2.Lerp(Start, End, Easing.QuadInOut.Apply(way));
+        finger.Transform.Place(new Vector3(place, finger.Transform.Position.Z));
+        finger.Alpha = float.Lerp(1, FaintAlpha, leaving);
+        lineDrawer.endPoint = place;
+        var wanted = way <= 0 ? selectSprite : way < 1 ? waySprite : goSprite;
+        if (picture != null && picture.spriteName != wanted) picture.SetSpriteWithName(wanted);
     }
 }

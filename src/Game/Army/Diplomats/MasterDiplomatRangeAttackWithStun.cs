@@ -1,0 +1,43 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Army;
+
+/// <summary>Missiles that stun whom they hit. Whoever is stunned already is left alone.</summary>
+public class MasterDiplomatRangeAttackWithStun : RangeAttackBehaviourWithReloadAndProjectile, TargetSearcherValidator
+{
+    public Template missileTemplate = null!;
+
+    /// <summary>From where they start, when he looks to the left; z is the height.</summary>
+    public Vector3 missileOffset;
+    public float targetDestinationRandom = 5;
+
+    private float stunDuration = 2;
+
+    public bool IsValidTarget(TargetableBehaviour target) =>
+        target.modifiers == null || target.modifiers.GetModifier(ModifierIdentifiers.MasterDiplomatStun) == null;
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        stunDuration = configuration.GetConfiguration("damage").GetFloat("stunDuration");
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        searcherParams.validator = this;
+    }
+
+    protected override void FireProjectile(Vector2 offset)
+    {
+        var looksRight = attackTarget.GetTargetPosition().X >= Transform.Position.X;
+        var missile = MissileLauncher.FireMissile(missileTemplate, missileOffset, Object, looksRight, damage, damageModifier, attackTarget,
+            searcherParams.GetTargetPlayers(), Vector3.UnitZ, 0, targetDestinationRandom, 0, null, randomOffsetInitialSpeed: true, Transform.Position);
+        var stun = missile == null ? null : missile.Get<ProjectileStunModifierScript>();
+        if (stun != null) stun.Configure(stunDuration, new TargetsFilter { targetType = TargetType.Unit, movementSpaceType = MovementSpaceType.All });
+    }
+}

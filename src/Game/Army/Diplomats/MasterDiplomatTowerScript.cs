@@ -1,0 +1,42 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Army;
+
+/// <summary>A tower that a diplomat has raised. It counts for as long as it stands.</summary>
+public class MasterDiplomatTowerScript : Component, IConfigurationReceiver
+{
+    private MasterDiplomatTowerChache? towers;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var life = Get<TimeToLiveDieWithDamageBehaviour>();
+        if (life != null) life.Init(configuration.GetFloat("duration"));
+    }
+
+    protected override void OnCreate() => towers = MasterDiplomatTowerChache.Find();
+
+    protected override void OnEnable()
+    {
+        if (towers != null) towers.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (towers != null) towers.Remove(this);
+    }
+}
+
+/// <summary>All towers of diplomats in the world.</summary>
+public class MasterDiplomatTowerChache : ListCache<MasterDiplomatTowerScript>
+{
+    /// <summary>Null where there is no world.</summary>
+    public static MasterDiplomatTowerChache? Find()
+    {
+        var world = UniqueGameObjects.GetWorld();
+        return world == null ? null : world.Object.AddComponentIfNotExist<MasterDiplomatTowerChache>();
+    }
+}

@@ -1,0 +1,129 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Puts shields on some allies around it. Nobody gets a second one too soon.</summary>
+public abstract class UnitShieldBehaviour : GenericAbilityBase, AnimatedAbility
+{
+    public AbilityAnimationDelegateBase abilityAnimation = null!;
+    public Template? shieldModifierEffectTemplate;
+
+    protected readonly TargetSearcherParams searcherParams = new();
+    protected UnitShieldModifierConfiguration shieldConfiguration;
+    protected float afterShieldTimeDuration;
+    protected int maxUnitsAffected;
+
+    private readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
+    private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
+    private readonly List<TargetableBehaviour> targets = [];
+    private readonly PoolableReferenceList<TargetableBehaviour> shieldTargets = new(); // of this cast
+    private readonly Action<UnitShieldModifier> configureShield;
+    private readonly Action<BaseDurationModifier> configurePause;
+
+    protected UnitShieldBehaviour()
+    {
+        configureShield = shield => shield.Configure(shieldConfiguration with { effectTemplate = shieldModifierEffectTemplate });
+        configurePause = pause => pause.Configure(null, shieldConfiguration.shieldDuration + afterShieldTimeDuration);
+    }
+
+    /// <summary>On whom it is about to shield.</summary>
+    protected abstract TargetMark ShieldingMark { get; }
+
+    protected abstract string ShieldIdentifier { get; }
+
+    /// <summary>Of the time in which he gets no other shield.</summary>
+    protected abstract string PauseIdentifier { get; }
+
+    public override bool AbilityCondition()
+    {
+        if (findTargetsCooldown.IsFull()) RecalculateTargets();
+        foreach (var target in targets)
+            if (ValidateTarget(target)) return true;
+        return false;
+    }
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        findTargetsCooldown.Increase(Time.Delta);
+    }
+
+    public override void OnStartRunning()
+    {
+        shieldTargets.Clear();
+        for (var i = 0; i < targets.Count && shieldTargets.Count < maxUnitsAffected; i++)
+        {
+            if (!ValidateTarget(targets[i])) continue;
+            ShieldingMark.Put(targets[i]);
+            shieldTargets.Add(targets[i]);
+        }
+        targets.Clear();
+        abilityAnimation.PlayStart(this);
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        abilityAnimation.Stop();
+    }
+
+    public void StartCompleted()
+    {
+        if (isActive) abilityAnimation.PlayMiddle(this);
+    }
+
+    public void MiddleCompleted()
+    {
+        if (isActive) abilityAnimation.PlayEnd(this);
+    }
+
+    public void EndCompleted()
+    {
+        if (isActive) StopRunning();
+    }
+
+    public void OnActionEvent()
+    {
+        if (isActive) PerformAbility();
+    }
+
+    public void PerformAbility()
+    {
+        for (var i = 0; i < shieldTargets.Count; i++)
+        {
+            var ally = shieldTargets.Get(i);
+            if (ally == null || !ally.IsAlive()) continue;
+            ModifierUtils.AddModifier(ally.modifiers, ShieldIdentifier, configureShield);
+            ModifierUtils.AddModifier(ally.modifiers, PauseIdentifier, configurePause);
+        }
+        shieldTargets.Clear();
+    }
+
+    protected virtual bool ValidateTarget(TargetableBehaviour target) =>
+        target != null && target.IsAlive() && target.modifiers != null && !ShieldingMark.IsOn(target)
+        && target.modifiers.GetModifier(ShieldIdentifier) == null && target.modifiers.GetModifier(PauseIdentifier) == null;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (searcherParams.source, searcherParams.transform) = (targetable, Transform);
+        searcherParams.ignoreBarriers = true;
+        searcherParams.targetType = TargetType.Unit;
+        searcherParams.checkInsideVision = false;
+        searcherParams.ignoreCanBeTarget = true;
+        searcherParams.ignoreSelf = false;
+        searcherParams.targetAllianceType = PlayerAllianceType.Ally;
+        targetSearcher.Init();
+    }
+
+    private void RecalculateTargets()
+    {
+        findTargetsCooldown.Reset();
+        targets.Clear();
+        targetSearcher.CollectValidTargets(searcherParams, range, targetable!.GetPosition(), targets);
+    }
+}

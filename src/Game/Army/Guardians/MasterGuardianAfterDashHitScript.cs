@@ -1,0 +1,44 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>The blow at the end of a dash.</summary>
+public class MasterGuardianAfterDashHitScript : GenericAnimatedAbilityUtil, IConfigurationReceiver
+{
+    private readonly AttackTarget attackTarget = new();
+    private readonly Damage damage = new();
+    private RangeAttackBehaviour? rangeAttack;
+
+    /// <summary>The usual attack goes on with the same enemy.</summary>
+    public void DoAfterDashHit(AttackTarget target)
+    {
+        attackTarget.CopyFromAttackTarget(target);
+        if (attackTarget.HasTarget() && rangeAttack != null) rangeAttack.GetAttackTarget().CopyFromAttackTarget(attackTarget);
+        Run();
+    }
+
+    public override IEnumerator<Wait> AbilityLogic()
+    {
+        yield return Wait.Frame;
+        Utils.DoDamage(Object, myTargetable!.GetPosition().ToVector3(), new DamageParameter
+        {
+            targetPlayers = myTargetable.EnemyPlayers, target = attackTarget.GetTarget(), damage = damage,
+        });
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("dash", null) is { } block) ConfigurationUtils.ConfigureDamage(block, damage, null);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        rangeAttack = Get<RangeAttackBehaviour>();
+    }
+}

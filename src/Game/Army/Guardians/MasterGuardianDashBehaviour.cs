@@ -1,0 +1,137 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Rushes at an enemy some way off, and strikes him hard.</summary>
+public class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+{
+    /// <summary>World units per second.</summary>
+    private const float Speed = 400;
+    private const int NoTween = -1;
+
+    public Sprite sprite = null!;
+
+    /// <summary>How far before the target the dash ends.</summary>
+    public readonly Range dashOffsetRange = new(15, 30);
+
+    /// <summary>Left behind on the way.</summary>
+    public ParticleConfigurationAsset? particleAsset;
+    public readonly Accumulator dashParticleCooldown = new() { total = 0.1f };
+    public MasterGuardianAfterDashHitScript afterDashHit = null!;
+
+    private readonly AbilityAim aim = new();
+    private readonly Action endDash;
+    private readonly Action<GenericAnimatedAbilityUtil> onStruck;
+    private NavMovementBehaviour movement = null!; // from its creation on
+    private bool leavingParticles, isDashing;
+    private int moveTweenId = NoTween;
+
+    public MasterGuardianDashBehaviour()
+    {
+        endDash = EndDash;
+        onStruck = _ =>
+        {
+            if (isActive && IsActiveAndEnabled) StopRunning();
+        };
+    }
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public override bool AbilityCondition() => aim.Find(range);
+
+    public override void RunPassive()
+    {
+        if (!isDashing) base.RunPassive();
+    }
+
+    public override void PlayAbilityAnimation()
+    {
+        base.PlayAbilityAnimation();
+        movement.StandStill();
+        FaceTarget();
+    }
+
+    public override IEnumerator<Wait> OnAbilityAnimationEvent()
+    {
+        yield return Wait.Frame;
+        var target = aim.Target.GetTarget();
+        if (target == null || !target.IsAlive() || !targetable!.IsAlive()) EndDash();
+        else Dash(target);
+    }
+
+    /// <summary>Its own clip is only the beginning.</summary>
+    public override void OnAnimationAbilityEnd(SpriteAnimator? animator, Clip? clip) { }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        leavingParticles = isDashing = false;
+        cooldown.Reset();
+        aim.Target.LoseTarget();
+        if (moveTweenId != NoTween) Work.Cancel(moveTweenId);
+        moveTweenId = NoTween;
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("dash", null) is not { } block) return;
+        abilityEnabled = block.GetBool("enabled", false);
+        (range.minRange, range.maxRange) = (block.GetFloat("minRange"), block.GetFloat("maxRange"));
+        cooldown.total = block.GetFloat("cooldown");
+        cooldown.Deplete();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        movement = Get<NavMovementBehaviour>()!;
+        aim.Init(targetable!);
+        aim.Search.targetType = TargetType.Unit;
+        aim.Search.checkStraightNavPath = true;
+        afterDashHit.OnAbilityEnd.Add(onStruck);
+    }
+
+    protected override void OnDestroy()
+    {
+        afterDashHit.OnAbilityEnd.Remove(onStruck);
+        base.OnDestroy();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!leavingParticles) return;
+        dashParticleCooldown.Increase(Time.Delta);
+        if (!dashParticleCooldown.IsFull()) return;
+        dashParticleCooldown.Reset();
+        if (particleAsset == null) return;
+        var trace = ParticleSystem.Instance.Spawn(Object, targetable!.GetPosition().ToVector3(), Vector3.UnitX, particleAsset);
+        if (trace != null) trace.Get<Sprite>()!.FlipX = sprite.FlipX;
+    }
+
+    private void Dash(TargetableBehaviour target)
+    {
+        FaceTarget();
+        leavingParticles = isDashing = true;
+        cooldown.Reset();
+        var from = targetable!.GetPosition();
+        var destination = GuardianSteps.StopBefore(target.GetPosition(), from, dashOffsetRange.Random());
+        var seconds = Vector2.Distance(from, destination) / Speed;
+        moveTweenId = Tween.Move(Object, new Vector3(destination, Transform.Position.Z), seconds).OnComplete(endDash);
+    }
+
+    private void EndDash()
+    {
+        leavingParticles = false;
+        moveTweenId = NoTween;
+        afterDashHit.DoAfterDashHit(aim.Target);
+    }
+
+    private void FaceTarget() => sprite.FlipX = aim.Target.GetTargetPosition().X < targetable!.GetPosition().X;
+}

@@ -1,0 +1,162 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Blinks from enemy to enemy, strikes each of them, and is back where he was.</summary>
+public class MasterGuardianMultiDashBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+{
+    /// <summary>Seconds by which he is ahead of a walking target.</summary>
+    private const float Ahead = 0.3f;
+    private const float Reach = 15;
+
+    public AbilityAnimationDelegateBase abilityAnimation = null!;
+    public Sprite sprite = null!;
+
+    /// <summary>Heard at each jump.</summary>
+    [NameOf("sound")] public string jumpSoundName = "";
+
+    private readonly AbilityAim aim = new();
+    private readonly AttackTarget teleportTarget = new();
+    private readonly Range teleportJumpRange = new();
+    private readonly Damage damage = new();
+    private readonly ClosestTargetSearcher targetSearcher = new();
+
+    // Who was struck in this use, who could be next, and who of them wasn't struck yet.
+    private readonly List<TargetableBehaviour> markedTargets = [], tempMarkedList = [], selectedTargetList = [];
+
+    private IAudiable jumpSound = null!; // these from its creation on
+    private NavMovementBehaviour movement = null!;
+    private Vector2 originalPosition;
+    private int totalJumps, currentJumps;
+
+    public bool ShouldTeleportAgain => currentJumps < totalJumps;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public override bool AbilityCondition() => totalJumps > 0 && aim.Find(range);
+
+    public override void OnStartRunning()
+    {
+        movement.StandStill();
+        tempMarkedList.Clear();
+        markedTargets.Clear();
+        currentJumps = 0;
+        originalPosition = targetable!.GetPosition();
+        abilityAnimation.PlayStart(this);
+    }
+
+    /// <summary>Interrupted on his way, he stays where he is.</summary>
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        currentJumps = 0;
+        cooldown.Reset();
+        abilityAnimation.Stop();
+    }
+
+    public virtual void StartCompleted()
+    {
+        if (!isActive) return;
+        var target = aim.Target.GetTarget();
+        if (target != null && target.IsAlive() || aim.Find(range))
+        {
+            teleportTarget.CopyFromAttackTarget(aim.Target);
+            Jump();
+        }
+        else Return();
+    }
+
+    public virtual void MiddleCompleted()
+    {
+        if (!isActive) return;
+        if (ShouldTeleportAgain && FindNextTarget()) Jump();
+        else Return();
+    }
+
+    public virtual void EndCompleted()
+    {
+        if (isActive) StopRunning();
+    }
+
+    public virtual void OnActionEvent()
+    {
+        var target = isActive ? teleportTarget.GetTarget() : null;
+        if (target == null) return;
+        markedTargets.Add(target);
+        Utils.DoDamage(Object, targetable!.GetPosition().ToVector3(), new DamageParameter
+        {
+            targetPlayers = targetable.EnemyPlayers, target = target, damage = damage,
+        });
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("multiDash", null) is not { } block) return;
+        abilityEnabled = block.GetBool("enabled", false);
+        (range.minRange, range.maxRange) = (block.GetFloat("minRange"), block.GetFloat("maxRange"));
+        cooldown.total = block.GetFloat("cooldown");
+        cooldown.Deplete();
+        teleportJumpRange.maxRange = block.GetFloat("jumpArea");
+        totalJumps = block.GetInt("jumps");
+        ConfigurationUtils.ConfigureDamage(block, damage, null);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        movement = Get<NavMovementBehaviour>()!;
+        jumpSound = new AudioHandlerSoundGroup(jumpSoundName);
+        targetSearcher.Init();
+        aim.Init(targetable!);
+        aim.Search.ignoreBarriers = true;
+        aim.Search.targetType = TargetType.Unit;
+        aim.Search.movementTargetType = MovementSpaceType.Ground;
+        aim.Search.checkStraightNavPath = true;
+    }
+
+    private void Jump()
+    {
+        var place = teleportTarget.GetTargetEstimatedPosition(Ahead).ToVector2();
+        var from = targetable!.GetPosition();
+        sprite.FlipX = place.X < from.X;
+        MoveTo(GuardianSteps.StopBefore(place, from, Reach));
+        currentJumps++;
+        jumpSound.Play(Transform);
+        abilityAnimation.PlayMiddle(this);
+    }
+
+    private void Return()
+    {
+        if (currentJumps > 0) MoveTo(originalPosition);
+        abilityAnimation.PlayEnd(this);
+    }
+
+    private void MoveTo(Vector2 place) => Transform.Place(place.ToVector3());
+
+    /// <summary>By chance, but nobody twice before all had their turn. Alone in reach, the last one is struck again.</summary>
+    private bool FindNextTarget()
+    {
+        tempMarkedList.Clear();
+        selectedTargetList.Clear();
+        targetSearcher.CollectValidTargets(aim.Search, teleportJumpRange, targetable!.GetPosition(), tempMarkedList);
+        foreach (var target in tempMarkedList)
+            if (!markedTargets.Contains(target)) selectedTargetList.Add(target);
+        if (selectedTargetList.Count == 0 && tempMarkedList.Count > 0)
+        {
+            markedTargets.Clear();
+            selectedTargetList.AddRange(tempMarkedList);
+        }
+        if (selectedTargetList.Count > 0) teleportTarget.SetTarget(selectedTargetList[Rng.Range(0, selectedTargetList.Count)]);
+        var next = teleportTarget.GetTarget();
+        return next != null && next.IsAlive();
+    }
+}

@@ -1,0 +1,123 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Army;
+
+/// <summary>Charges a blow that shatters the ground: a ring closes around the spirit, and bursts.</summary>
+public partial class MasterGuardianTranscendanceSpiritAttackScript : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+{
+    private const float BlowDelay = 0.05f;
+
+    public AbilityAnimationDelegateBase abilityAnimation = null!;
+
+    /// <summary>On each who is hit.</summary>
+    public ParticleConfigurationAsset? hitEffect;
+
+    private readonly Accumulator chargeCooldown = new() { total = 3 };
+    private readonly Damage damage = new();
+    private readonly CustomAttack attack = new();
+    private readonly List<TargetableBehaviour> tempTargets = [];
+    private readonly Action strike;
+    private NavMovementBehaviour movement = null!; // from its creation on
+    private bool isCharging;
+
+    public MasterGuardianTranscendanceSpiritAttackScript() => strike = Strike;
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        attack.Update(Time.Delta);
+    }
+
+    public override bool AbilityCondition() => IsActiveAndEnabled && !movement.IsMoving() && attack.TargetsCount > 0;
+
+    public override void OnStartRunning()
+    {
+        movement.StandStill();
+        isCharging = true;
+        chargeCooldown.Deplete();
+        abilityAnimation.PlayStart(this);
+        ShowCharge(chargeCooldown.total + AfterCharge);
+    }
+
+    public override bool Run()
+    {
+        if (!base.Run()) return false;
+        if (!isCharging) return true;
+        chargeCooldown.Increase(Time.Delta);
+        if (!chargeCooldown.IsFull()) return true;
+        isCharging = false;
+        chargeCooldown.Deplete();
+        abilityAnimation.PlayMiddle(this);
+        return true;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        isCharging = false;
+        HideDecal();
+        chargeCooldown.Deplete();
+        abilityAnimation.Stop();
+    }
+
+    public virtual void StartCompleted()
+    {
+        if (!isActive) return;
+        if (isCharging) abilityAnimation.PlayStart(this);
+        else abilityAnimation.PlayMiddle(this);
+    }
+
+    public virtual void MiddleCompleted()
+    {
+        if (isActive) abilityAnimation.PlayEnd(this);
+    }
+
+    public virtual void EndCompleted()
+    {
+        if (isActive) StopRunning();
+    }
+
+    public virtual void OnActionEvent()
+    {
+        if (!isActive) return;
+        ShowBlow();
+        Work.Call(Object, BlowDelay, strike);
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("attack");
+        cooldown.total = block.GetFloat("cooldown", cooldown.total);
+        chargeCooldown.total = block.GetFloat("chargingTime", chargeCooldown.total);
+        ConfigurationUtils.ConfigureDamage(configuration, damage, attack.searcherParameters);
+        attack.range.maxRange = damage.areaDamageRange;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        movement = Get<NavMovementBehaviour>()!;
+        attack.Init(new ClosestTargetSearcher(), Transform);
+        attack.searcherParameters.source = targetable;
+        HideDecal();
+    }
+
+    private void Strike()
+    {
+        Utils.DoDamage(Object, targetable!.GetTargetPoint3d(), new DamageParameter
+        {
+            targetPlayers = attack.searcherParameters.GetTargetPlayers(), damage = damage,
+        }, tempTargets);
+        if (hitEffect != null)
+            foreach (var target in tempTargets)
+                ParticleSystem.Instance.Spawn(Object, target.GetTargetPoint3d(), System.Numerics.Vector3.UnitX, hitEffect);
+        tempTargets.Clear();
+    }
+}

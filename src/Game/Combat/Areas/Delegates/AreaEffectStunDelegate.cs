@@ -1,0 +1,34 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Stuns who stands in its area.</summary>
+public class AreaEffectStunDelegate : Component, AreaEffectDelegate, IConfigurationReceiver
+{
+    public AreaEffectBehaviour areaEffect = null!;
+    public string modifierIdentifier = "";
+
+    /// <summary>Of its block in the settings, with dots.</summary>
+    public string configurationPath = "";
+
+    /// <summary>Seconds.</summary>
+    public float duration;
+    public Template? effectTemplate;
+
+    private Action<BaseStunModifier> configurator = null!; // from its creation on
+
+    public void ApplyEffect(TargetableBehaviour target) => ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, configurator);
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfigurationFromPath(configurationPath, null) is { } block) duration = block.GetFloat("duration", duration);
+    }
+
+    protected override void OnCreate()
+    {
+        configurator = stun => stun.Configure(effectTemplate, duration);
+        areaEffect.AddAreaEffectDelegate(this);
+    }
+}

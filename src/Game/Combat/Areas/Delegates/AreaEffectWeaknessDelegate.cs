@@ -1,0 +1,27 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Combat;
+
+/// <summary>Who stands in its area deals less damage.</summary>
+public class AreaEffectWeaknessDelegate : Component, AreaEffectDelegate
+{
+    public AreaEffectBehaviour areaEffect = null!;
+    public string modifierIdentifier = "";
+
+    /// <summary>Seconds.</summary>
+    public float weaknessDuration;
+    public float weaknessDamageMultiplier = 1;
+    public Template? weaknessEffectController;
+
+    private Action<BaseDamageBuffModifier> weaknessModifierConfigurator = null!; // from its creation on
+
+    public void ApplyEffect(TargetableBehaviour target) =>
+        ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, weaknessModifierConfigurator);
+
+    protected override void OnCreate()
+    {
+        weaknessModifierConfigurator = weakness => weakness.Configure(weaknessEffectController, weaknessDuration, weaknessDamageMultiplier);
+        areaEffect.AddAreaEffectDelegate(this);
+    }
+}

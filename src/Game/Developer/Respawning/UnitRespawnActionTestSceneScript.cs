@@ -1,0 +1,38 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Heroes;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>The right button kills somebody who comes back to life by himself, as heroes do.</summary>
+internal sealed class UnitRespawnActionTestSceneScript : Component
+{
+    private const float Health = 100_000;
+
+    public SceneObject unit = null!;
+
+    protected override void OnStart()
+    {
+        unit.Add<RespawnActionScript>().EventRespawned.Add(Show);
+        unit.Add<RespawnTestScript>();
+        unit.Get<SimpleAnimationDeathHandlerBehaviour>()!.destroyOnAnimationComplete = false;
+        var health = unit.GetHealthComponent()!;
+        health.initHealth = Health;
+        health.SetToMax();
+        unit.Get<ActionsBehaviour>()!.ReloadActions();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Released(Key.Mouse1)) unit.GetHealthComponent()!.ForceKill();
+    }
+
+    // Heroes are shown by whoever deploys them.
+    private static void Show(SceneObject unit)
+    {
+        unit.GetInChildren<Sprite>()!.Alpha = 1;
+        unit.GetTargetable()!.Enabled = true;
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Quellmarch.Command;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+// What the HUD tells the player: cards to click, a lit button, and how his hero comes back.
+public partial class TriggerLogicStage1
+{
+    private const string BesideCards = "TutorialTapHereReference", DeployHero = "DeployHero";
+
+    private const float PickupCardDelay = 1.7f, DeployHintDelay = 1; // seconds
+
+    private static readonly Vector2 besidePortrait = new(90, 172);
+
+    /// <summary>Stands beside the first card: it can be clicked.</summary>
+    public Template? tapHelperTemplate;
+
+    private SceneObject? _tapHelper;
+    private QuickMenuManagerBehaviour? quickMenuNewDeployManager; // the last one with a lit button
+    private ContextPopupTextScript? heroPortraitTooltip;
+    private bool firstNotification = true, deployTutorialShown;
+
+    /// <summary>For a film: the player's hands are on this squad and on the camera, or off.</summary>
+    public void SetSquadTouch(SquadBehaviour squad, bool enable)
+    {
+        cameraScrollBehaviour.Enabled = enable;
+        if (SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>() is var drags && drags != null) drags.Enabled = enable;
+        foreach (var slot in squad.squadSlots)
+        {
+            if (slot.unit == null) continue;
+            Utils.SetComponentEnabled<BoundsTouchBehaviour>(slot.unit, enable);
+            Utils.SetComponentEnabled<DoubleBasicSpriteTouchBehaviour>(slot.unit, enable);
+        }
+        squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = true;
+    }
+
+    /// <summary>A card that explains something, after some seconds. Beside the first one stands that it can be clicked.</summary>
+    private void ShowNotification(string key, float delay)
+    {
+        NotificationsManager!.ShowNotification(key, delay);
+        if (!firstNotification) return;
+        firstNotification = false;
+        Work.Start(this, PointAtFirstCard());
+    }
+
+    private IEnumerator<Wait> PointAtFirstCard()
+    {
+        var hud = UniqueGameObjects.GetGameHud();
+        var place = hud == null ? null : hud.Transform.FindInHierarchy(BesideCards);
+        if (tapHelperTemplate == null || place == null)
+        {
+            Log.Error($"Nothing says that cards can be clicked: {(place == null ? $"the HUD has no \"{BesideCards}\"" : $"{nameof(tapHelperTemplate)} isn't set")}", this);
+            yield break;
+        }
+        // Whoever knows what it says gets no card.
+        yield return Wait.While(static () => SceneObject.FindFirst<SecondaryNotificationViewScript>() == null);
+        _tapHelper = PoolManager.Spawn(tapHelperTemplate);
+        if (_tapHelper == null) yield break;
+        _tapHelper.SetParent(place.Object, worldPositionStays: false);
+        NotificationsManager!.OnHideNotificationEvent.Add(DestroyTapHelper);
+    }
+
+    private void DestroyTapHelper(string read)
+    {
+        NotificationsManager!.OnHideNotificationEvent.Remove(DestroyTapHelper);
+        if (_tapHelper != null) PoolManager.ReturnToPoolOrDestroy(_tapHelper);
+        _tapHelper = null;
+    }
+
+    /// <summary>The player has taken the command point.</summary>
+    private void ShowPickupNotification() => Work.Call(this, PickupCardDelay, () =>
+    {
+        ShowNotification("pickup", 0);
+        Work.Call(this, DeployHintDelay, () => RefreshDeployHint(gameBackgroundTouch == null ? null : gameBackgroundTouch.Selected));
+    });
+
+    /// <summary>The player has taken the crystals.</summary>
+    private void ShowEnergyNotification()
+    {
+        ShowNotification("energy", 0);
+        primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoint);
+        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.SetEnergyHighlightedMode(true);
+    }
+
+    /// <summary>The button of the army in the menu of families, then that of the rangers: each is the first.</summary>
+    private void HighlightRangers(QuickMenuManagerBehaviour menu)
+    {
+        if (menu.QuickMenu is not QuickMenuNewDeployBehaviour) return;
+        if (quickMenuNewDeployManager != null) quickMenuNewDeployManager.SetButtonHighlighted(0, false);
+        quickMenuNewDeployManager = menu;
+        menu.SetButtonHighlighted(0, IsDeployWanted);
+    }
+
+    /// <summary>Once his hero has fallen, the player learns how to call him again.</summary>
+    private void HeroDeployTutorialLogic()
+    {
+        deployTutorialShown = false;
+        if (heroSquad == null) return;
+        player!.EventSquadDeployed.Add(squad =>
+        {
+            if (squad == heroSquad) HideHeroDeployTooltip();
+        });
+        if (heroSquad.GetHeroUnit() is var hero && hero != null && hero.Get<RespawnActionScript>() is var respawn && respawn != null)
+            respawn.EventRespawned.Add(_ => ShowHeroDeployTooltip());
+    }
+
+    private void ShowHeroDeployTooltip()
+    {
+        if (deployTutorialShown || heroPortrait == null) return;
+        var place = ContextPopupManager.GetContextAttachObject(heroPortrait, DeployHero);
+        heroPortraitTooltip = ContextPopupManager.Instance.ShowDeployHeroPopup(inWorld: false, place, besidePortrait, ignoreTimeScale: true);
+    }
+
+    private void HideHeroDeployTooltip()
+    {
+        if (heroPortraitTooltip == null || !heroPortraitTooltip.IsShowing) return;
+        heroPortraitTooltip.Hide();
+        HideSquadDeployHint();
+        deployTutorialShown = true;
+    }
+}

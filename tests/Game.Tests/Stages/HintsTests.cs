@@ -1,0 +1,73 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>What the first stage shows somebody who has never played. The whole way is played by the newcomer of ./test.</summary>
+public sealed class HintsTests : SceneTest
+{
+    private static readonly Vector2 beforeBase = new(-420, -450);
+
+    private static bool IsTapShown => SceneObject.FindFirst<TapTutorialScript>() is { IsShowing: true };
+
+    private static DragTutorialScript? Way => SceneObject.FindFirst<DragTutorialScript>() is { IsVisible: true } way ? way : null;
+
+    private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+
+    [Fact]
+    public void The_way_is_shown_until_the_squad_has_set_out_and_never_for_one_that_has_fallen()
+    {
+        Play("Stage1");
+        GameLoop.RunSeconds(8);
+        Assert.Equal((true, null), (IsTapShown, Way));
+        var first = Player.SpawnSquad(SquadType.ARMY_RANGER, beforeBase)!;
+        GameLoop.RunSeconds(5);
+        Assert.False(IsTapShown);
+
+        var way = Way!;
+        Click(way.Start);
+        Assert.True(first.isSelected);
+        Assert.NotNull(Way); // it still has to be sent
+        Click(way.End, Key.Mouse1);
+        Assert.Null(Way);
+
+        first.DismissSquad(playSound: false);
+        GameLoop.RunSeconds(10);
+        Assert.Equal((true, null), (IsTapShown, Way));
+        var second = Player.SpawnSquad(SquadType.ARMY_RANGER, beforeBase + new Vector2(20, -40))!;
+        GameLoop.RunSeconds(10);
+        Assert.False(IsTapShown);
+        if (Way != null) Assert.InRange(Vector2.Distance(second.Transform.Position.ToVector2(), Way.Start), 0, 20);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData("ObjectiveMoveToZoneReference")]
+    [InlineData("Hint how to lead")]
+    public void What_only_a_hint_needs_may_be_missing(string name)
+    {
+        Play("Stage1");
+        Action<string> take = _ => SceneObject.Find(name)!.DestroyNow();
+        Scenes.Loaded.Add(take);
+        GameLoop.RunSeconds(8);
+        Scenes.Loaded.Remove(take);
+        Player.SpawnSquad(SquadType.ARMY_RANGER, beforeBase);
+        GameLoop.RunSeconds(15);
+        Assert.Null(Way);
+        Assert.Single(complaints);
+        Assert.Equal(1, ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex());
+    }
+
+    private static void Click(Vector2 place, Key button = Key.Mouse0)
+    {
+        InputFeed.Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(place), button);
+        GameLoop.RunSeconds(0.5);
+    }
+}

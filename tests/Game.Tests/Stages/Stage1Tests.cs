@@ -1,0 +1,36 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Workshop.Checking;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class Stage1Tests
+{
+    private static readonly (string File, string Right, string Wrong, string Message)[] mistakes =
+    [
+        ("scenes/Stage1.json", "\"size\": [7, 2.5]", "\"size\": [2, 2.5]", "one can get to \"Checkpoint2\" while the barrier stands"),
+        ("scenes/Stage1.json", "\"PickupCommandPoint\", \"position\": [190, -430]", "\"PickupCommandPoint\", \"position\": [20, -270]",
+            "nobody can get to \"PickupCommandPoint\""),
+        ("packs/Stage1.xml", "fellwright/fellplague", "fellwright/spitterbug", "\"fellwright/spitterbug\" of Stage1.xml could take the crystals"),
+    ];
+
+    [Fact]
+    public void The_content_check_finds_what_would_end_the_lessons()
+    {
+        var folder = Directory.CreateTempSubdirectory("stage1-").FullName;
+        foreach (var file in Directory.EnumerateFiles(GameFolders.Content, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(GameFolders.Content, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        foreach (var (file, right, wrong, _) in mistakes)
+        {
+            var text = File.ReadAllText(Path.Combine(folder, file));
+            Assert.Contains(right, text);
+            File.WriteAllText(Path.Combine(folder, file), text.Replace(right, wrong));
+        }
+        var problems = GameContentCheck.Run(folder).ConvertAll(static problem => problem.ToString());
+        Directory.Delete(folder, recursive: true);
+        Assert.Equal(mistakes.Length, problems.Count(problem => mistakes.Any(mistake => problem.EndsWith(mistake.Message, StringComparison.Ordinal))));
+    }
+}
