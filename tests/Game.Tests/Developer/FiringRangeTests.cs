@@ -19,7 +19,8 @@ public sealed class FiringRangeTests : SceneTest
         {
             if (lane.Settings == null) continue;
             checkedLanes++;
-            var (damage, reload) = (lane.Settings.GetConfiguration("damage"), lane.Settings.GetConfiguration("range").GetFloat("reload"));
+            var (damage, range) = (lane.Settings.GetConfiguration("damage"), lane.Settings.GetConfiguration("range"));
+            var reload = range.GetFloat("reload") + range.GetFloat("aimTime", 0); // who aims does so anew for each shot
             Assert.True(lane.Record.Blows > 3, $"{lane.shooter.Name} struck {lane.Record.Blows} times");
             Assert.InRange(lane.Record.Least, damage.GetFloatFromArray("minDamage", 0), damage.GetFloatFromArray("maxDamage", 0));
             Assert.InRange(lane.Record.Most, lane.Record.Least, damage.GetFloatFromArray("maxDamage", 0));

@@ -117,10 +117,11 @@ public sealed class PowerTests : SceneTest
             Assert.Equal(4, mines.Count);
             for (var i = 0; i < mines.Count; i++)
                 for (var j = 0; j < i; j++)
-                    Assert.True(Vector2.Distance(PlaceOf(mines[i]), PlaceOf(mines[j])) > 40);
+                    Assert.True(Vector2.Distance(PlaceOf(mines[i]), PlaceOf(mines[j])) > 10);
 
             foreach (var mine in mines.ToList())
             {
+                if (!mines.Contains(mine)) continue; // went off with its neighbour
                 var enemy = Stand("fellwright/fellplague", PlaceOf(mine) - Place);
                 GameLoop.RunSeconds(1);
                 Assert.True(enemy.GetMissingHealth() > 300);

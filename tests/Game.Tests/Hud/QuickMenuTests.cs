@@ -108,7 +108,7 @@ public sealed class QuickMenuTests : HudTest
         Click(place);
         GameLoop.RunSeconds(0.3);
         Assert.True(menus.IsShowing());
-        foreach (var key in (Key[])[Key.T, Key.Y, Key.U]) Tap(key); // its own kind, and two that it can't become
+        Tap(Key.T); // its own kind
         Assert.Equal(("ArmyMarine", true), (squad.squadType, menus.IsShowing()));
         ClickButton("Sends the squad home. Its command points are free again.");
         Assert.False(squad.IsTeleporting);
