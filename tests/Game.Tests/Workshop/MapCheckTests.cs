@@ -44,7 +44,9 @@ public sealed class MapCheckTests
                 """);
 
             var rules = new ContentRules();
-            new MapCheck(content, new ProgressCheck(content, new SettingsCheck(content)), static key => !key.Contains("MUTE")).AddTo(rules);
+            var progress = new ProgressCheck(content, new SettingsCheck(content));
+            ContentNames.Check("stage", progress.HasStage); // or those of the last check would count
+            new MapCheck(content, progress, static key => !key.Contains("MUTE")).AddTo(rules);
             Assert.Equal(mistakes.Order(), ContentCheck.Run(content, rules).Select(static problem => problem.Message).Order());
         }
         finally
