@@ -49,7 +49,7 @@ internal static class TitleBenchmark
         InterfaceSkin.Use();
         using var window = new GameWindow("Briefing", 1280, 800);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
-        var player = new SceneObject("Player").Add<HurriedPlayer>();
+        var player = new SceneObject("Somebody in a hurry").Add<HurriedPlayer>(); // stages look for their own "Player"
         player.Object.KeepAcrossScenes();
         window.Run();
         var seconds = player.Waited.Elapsed.TotalSeconds;
