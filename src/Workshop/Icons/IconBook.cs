@@ -40,6 +40,22 @@ internal static class IconBook
         new("accumulator", Life, "s box -16 -16 32 37 5|d box -7 -23 14 8 2|-k box -11 -10 22 26 2|z path M4 -9L-8 5L-1 5L-4 15L8 0L1 0Z"),
     ];
 
+    public static IReadOnlyList<Icon> HeroPowers { get; } =
+    [
+        // Gunslinger
+        // Mercenary
+        // Dr Dirad
+        // Duzevu
+        // Zud Arud
+        // Paragon
+        // Salva
+        // Shatra
+        // Sparas
+        // Tank
+        // Spaceship
+        // Rizerar
+    ];
+
     public static IReadOnlyList<Icon> Orders { get; } =
     [
         new("stop", Order, "r path M-9 -22L9 -22L22 -9L22 9L9 22L-9 22L-22 9L-22 -9Z|w box -9 -9 18 18 3"),
@@ -104,7 +120,7 @@ internal static class IconBook
         new("time", Order, "w disc 0 0 21|-k bar 0 0 0 -13 4|-k bar 0 0 9 5 4|-r disc 0 0 2.6"),
     ];
 
-    public static IReadOnlyList<Icon> All { get; } = [.. Powers, .. Orders, .. Squads, .. Towers, .. Specials, .. Resources];
+    public static IReadOnlyList<Icon> All { get; } = [.. Powers, .. HeroPowers, .. Orders, .. Squads, .. Towers, .. Specials, .. Resources];
 
     public static Icon Find(string name) => All.First(icon => icon.Name == name);
 
