@@ -79,7 +79,8 @@ public sealed class EffectTests
     [Fact]
     public void A_battle_shows_four_sheets_of_effects()
     {
-        var sheets = Pictures.Values.Select(static picture => picture.Sheet).Distinct().Where(static sheet => sheet != "marks");
+        var sheets = Pictures.Values.Select(static picture => picture.Sheet).Distinct()
+            .Where(static sheet => sheet != "marks" && !sheet.StartsWith("figures_", StringComparison.Ordinal)); // a hero's own
         var folder = Directory.CreateTempSubdirectory();
         try
         {
