@@ -43,7 +43,10 @@ internal static class IconBook
     public static IReadOnlyList<Icon> HeroPowers { get; } =
     [
         // Gunslinger
-        // Mercenary
+        new("planted_bomb", Strike,
+            "r glow 0 -10 28|d bar -11 8 -19 19 5|d bar 11 8 19 19 5|s box -14 -8 28 24 5|-k box -10 0 20 10 2|-r bar -6 5 -1 5 4|-r bar 3 5 6 5 4|r disc 0 -11 8|-w disc -2.6 -13.6 2.4|z bar 6 -18 12 -24 3"),
+        new("detonation", Strike,
+            "a glow 0 0 32|r star 0 0 27 10 .55|o star 0 0 19 9 .55|z disc 0 0 9|-w disc 0 0 5|-k bar -24 20 -17 13 4|-k bar 24 20 17 13 4|-k bar 0 -27 0 -21 4"),
         // Dr Dirad
         // Duzevu
         // Zud Arud
