@@ -15,7 +15,7 @@ public static class EffectBook
 
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),
-        // Mercenary
+        new("figures_hero_mercenary", MercenaryEffects.All),
         // Dr Dirad
         // Duzevu
         // Zud Arud

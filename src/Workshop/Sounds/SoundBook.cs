@@ -30,7 +30,7 @@ internal static class SoundBook
         .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
 
         .. GunslingerSounds.All,
-        // Mercenary
+        .. MercenarySounds.All,
         // Dr Dirad
         // Duzevu
         // Zud Arud
