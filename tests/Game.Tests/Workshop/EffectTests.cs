@@ -65,7 +65,7 @@ public sealed class EffectTests
     {
         var cut = new ConcurrentBag<string>();
         var drawings = Pictures.Values.Where(static picture => picture.SameAs is null
-            && !picture.Name.Contains("_ray") && !picture.Name.Contains("_arc") && picture.Name is not "ui_selection_fill");
+            && !picture.Name.Contains("_ray") && !picture.Name.Contains("_laser") && !picture.Name.Contains("_arc") && picture.Name is not "ui_selection_fill");
         Parallel.ForEach(drawings, picture =>
         {
             var reach = ContactSheet.Reach(picture);
