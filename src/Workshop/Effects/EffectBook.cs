@@ -18,7 +18,7 @@ public static class EffectBook
         new("figures_hero_mercenary", MercenaryEffects.All),
         // Dr Dirad
         // Duzevu
-        // Zud Arud
+        new("figures_hero_zudarud", ZudArudEffects.All),
         // Paragon
         // Salva
         // Shatra

@@ -52,7 +52,10 @@ internal static class IconBook
             "a glow 0 0 32|r star 0 0 27 10 .55|o star 0 0 19 9 .55|z disc 0 0 9|-w disc 0 0 5|-k bar -24 20 -17 13 4|-k bar 24 20 17 13 4|-k bar 0 -27 0 -21 4"),
         // Dr Dirad
         // Duzevu
-        // Zud Arud
+        new("clones", Wonder,
+            "c glow 0 2 30|i path M-25 20L-25 2Q-25 -12 -14 -12Q-3 -12 -3 2L-3 20Z|i path M25 20L25 2Q25 -12 14 -12Q3 -12 3 2L3 20Z|w path M-13 -9L-19 -25L-4 -15Z + path M13 -9L19 -25L4 -15Z|q path M-15 24L-15 2Q-14 -17 0 -17Q14 -17 15 2L15 24Z|-w path M-9 0L-2 4L-8 6Z|-w path M9 0L2 4L8 6Z"),
+        new("dragons", Wonder,
+            "c glow 0 0 32|c arc -3 6 16 60 200 8|y bar -14 -8 -20 -16 4 + bar -18 2 -26 -2 4 + bar -16 14 -24 18 4|y path M0 -14L-9 -29L7 -19Z|c path M-10 -12Q-6 -21 8 -20L24 -12Q27 -8 22 -6L8 -3L20 4Q14 9 4 6Q-10 4 -10 -12Z|-k disc 6 -13 2.6|-w disc 7 -14 1"),
         // Paragon
         // Salva
         // Shatra

@@ -33,7 +33,7 @@ internal static class SoundBook
         .. MercenarySounds.All,
         // Dr Dirad
         // Duzevu
-        // Zud Arud
+        .. ZudArudSounds.All,
         // Paragon
         // Salva
         // Shatra

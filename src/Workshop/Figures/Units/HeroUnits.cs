@@ -65,7 +65,7 @@ internal static class HeroUnits
     private static readonly Figure ZudArud = new("hero_zudarud", Soldier.Draw, Aqua, Gold, Cyan)
     {
         Face = HeroHead.Of("hero_zudarud"), Weapon = Weapons.Pole, Size = 1.2f, Head = 1.15f, Reach = 240,
-        Motions = [Idle(), Walk(4.3f, 8), Hit(), Death()]
+        Motions = [Idle(), Walk(4.3f, 8), Hit(), Death(), .. ZudArudMotions.All], Parts = ZudArudMotions.Illusions
     };
 
     private static readonly Figure Paragon = new("hero_paragon", Soldier.Draw, Enamel, Blue, Amber)
