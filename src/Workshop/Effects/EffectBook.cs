@@ -17,7 +17,7 @@ public static class EffectBook
         // Gunslinger
         // Mercenary
         // Dr Dirad
-        // Duzevu
+        new("figures_hero_duzevu", DuzevuEffects.All),
         // Zud Arud
         // Paragon
         // Salva

@@ -45,7 +45,8 @@ internal static class IconBook
         // Gunslinger
         // Mercenary
         // Dr Dirad
-        // Duzevu
+        new("burn", Strike, "a glow 0 10 32|d oval 0 20 21 5|s path M-13 -20Q-8 -28 -3 -20L-3 -3L-13 -3Z|s path M3 -20Q8 -28 13 -20L13 -3L3 -3Z|-w bar -10 -17 -10 -8 2|-w bar 6 -17 6 -8 2|a path M-15 -2L-1 -2Q-1 10 -8 21Q-15 10 -15 -2Z|a path M1 -2L15 -2Q15 10 8 21Q1 10 1 -2Z|-z path M-12 -2L-4 -2Q-4 7 -8 14Q-12 7 -12 -2Z|-z path M4 -2L12 -2Q12 7 8 14Q4 7 4 -2Z"),
+        new("roar", Strike, "r glow -6 0 30|o path M-23 -16Q-12 -24 0 -17L2 -9L-6 -3L1 6L-2 16Q-13 23 -23 14Z|-k path M-6 -4L2 -8L3 5Z|-k bar -15 -10 -7 -8 3|z arc 0 0 12 -40 80 4|z arc 0 0 19 -42 84 4|z arc 0 0 26 -44 88 4"),
         // Zud Arud
         // Paragon
         // Salva

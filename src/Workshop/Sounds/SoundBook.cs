@@ -32,7 +32,7 @@ internal static class SoundBook
         // Gunslinger
         // Mercenary
         // Dr Dirad
-        // Duzevu
+        .. DuzevuSounds.All,
         // Zud Arud
         // Paragon
         // Salva
