@@ -42,8 +42,14 @@ internal static class IconBook
 
     public static IReadOnlyList<Icon> HeroPowers { get; } =
     [
-        // Gunslinger
-        // Mercenary
+        new("fire_bottle", Strike,
+            "a glow 4 -14 28|at 2 3 20 1|r path M0 -31Q-10 -21 -5 -12L5 -12Q10 -21 0 -31Z|-z path M0 -25Q-5 -18 -3 -13L3 -13Q5 -18 0 -25Z|w box -4 -13 8 10 2|g path M-5 -5L5 -5Q12 1 12 8L12 18Q12 23 7 23L-7 23Q-12 23 -12 18L-12 8Q-12 1 -5 -5Z|-w box -7 6 14 10 1"),
+        new("power_shots", Strike,
+            "a glow 13 -13 26|o star 14 -14 15 9 .5|z star 14 -14 9 8 .45|at -6 6 -45 1|e path M-14 2L-5 2L-9 17L-18 15Z|s box -15 -6 29 9 3|d box -5 -8 12 13 4|-k disc 1 -4.5 1.6|-k disc 1 1.5 1.6"),
+        new("planted_bomb", Strike,
+            "r glow 0 -10 28|d bar -11 8 -19 19 5|d bar 11 8 19 19 5|s box -14 -8 28 24 5|-k box -10 0 20 10 2|-r bar -6 5 -1 5 4|-r bar 3 5 6 5 4|r disc 0 -11 8|-w disc -2.6 -13.6 2.4|z bar 6 -18 12 -24 3"),
+        new("detonation", Strike,
+            "a glow 0 0 32|r star 0 0 27 10 .55|o star 0 0 19 9 .55|z disc 0 0 9|-w disc 0 0 5|-k bar -24 20 -17 13 4|-k bar 24 20 17 13 4|-k bar 0 -27 0 -21 4"),
         // Dr Dirad
         new("burn", Strike, "a glow 0 10 32|d oval 0 20 21 5|s path M-13 -20Q-8 -28 -3 -20L-3 -3L-13 -3Z|s path M3 -20Q8 -28 13 -20L13 -3L3 -3Z|-w bar -10 -17 -10 -8 2|-w bar 6 -17 6 -8 2|a path M-15 -2L-1 -2Q-1 10 -8 21Q-15 10 -15 -2Z|a path M1 -2L15 -2Q15 10 8 21Q1 10 1 -2Z|-z path M-12 -2L-4 -2Q-4 7 -8 14Q-12 7 -12 -2Z|-z path M4 -2L12 -2Q12 7 8 14Q4 7 4 -2Z"),
         new("roar", Strike, "r glow -6 0 30|o path M-23 -16Q-12 -24 0 -17L2 -9L-6 -3L1 6L-2 16Q-13 23 -23 14Z|-k path M-6 -4L2 -8L3 5Z|-k bar -15 -10 -7 -8 3|z arc 0 0 12 -40 80 4|z arc 0 0 19 -42 84 4|z arc 0 0 26 -44 88 4"),
