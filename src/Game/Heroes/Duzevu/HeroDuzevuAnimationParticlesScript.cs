@@ -19,7 +19,10 @@ public class HeroDuzevuAnimationParticlesScript : Component
     private void OnFrameEvent(SpriteAnimator animator, Clip clip, int frame)
     {
         foreach (var particles in animationParticles)
-            if (particles.animationName == clip.Name && (particles.events.Count == 0 || particles.events.Contains(clip.Frames[frame].EventInfo))) Show(particles);
+        {
+            if (particles.animationName != clip.Name) continue;
+            if (particles.events.Count == 0 || particles.events.Contains(clip.Frames[frame].EventInfo)) Show(particles);
+        }
     }
 
     private void Show(HeroDuzevuAnimationParticleConfiguration particles)

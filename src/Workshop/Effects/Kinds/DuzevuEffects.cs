@@ -14,7 +14,7 @@ internal static class DuzevuEffects
     public static IReadOnlyList<Effect> All { get; } =
     [
         new("hero_duzevu_fire", 12, 3, 40, static (brush, time) => Fire(brush, time)),
-        new("hero_duzevu_smoke", 10, 3, 60, static (brush, time) => Smoke(brush, time)),
+        new("hero_duzevu_smoke", 10, 3, 76, static (brush, time) => Smoke(brush, time)),
         new("hero_duzevu_blaze", 10, 2, 56, static (brush, time) => Blaze(brush, time)),
         new("hero_duzevu_dust", 9, 2, 60, static (brush, time) => Dust(brush, time)),
         new("hero_duzevu_slam", 12, 2, 110, static (brush, time) => Slam(brush, time)),

@@ -87,9 +87,10 @@ internal static class DuzevuMotions
     private static Motion Roar() => new("character_taunt", 14, 3, ClipWrap.Once, static t =>
     {
         const float breath = .25f;
+        var loud = Ease((1 - t) * 5);
         return t < breath
             ? new Pose { Breath = -3 * Ease(t / breath), Hurt = .25f * Ease(t / breath), Raise = .8f * Ease(t / breath) }
-            : new Pose { Breath = 2 + Sin(t * Tau * 7), Raise = .01f + Min(1, Ease((1 - t) * 5)) * (.42f + .16f * Sin(t * Tau * 5)), Hit = .25f * Ease((1 - t) * 5) };
+            : new Pose { Breath = 2 + Sin(t * Tau * 7), Raise = .01f + loud * (.42f + .16f * Sin(t * Tau * 5)), Hit = .25f * loud };
     })
     {
         Events = [new ClipEvent(4, "roar")]
