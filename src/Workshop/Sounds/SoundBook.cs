@@ -29,7 +29,7 @@ internal static class SoundBook
         .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All, .. FieldSounds.All,
         .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
 
-        // Gunslinger
+        .. GunslingerSounds.All,
         .. MercenarySounds.All,
         // Dr Dirad
         // Duzevu

@@ -74,6 +74,13 @@ internal sealed partial class Soldier
 
     private void Body()
     {
+        Lower();
+        Upper();
+    }
+
+    /// <summary>What walks, and what hangs behind it.</summary>
+    private void Lower()
+    {
         if (!turn.Back && Has(Gear.Cape))
             Cape();
         if (Has(Gear.Duster))
@@ -82,6 +89,11 @@ internal sealed partial class Soldier
         Leg(1);
         if (Has(Gear.Coat))
             Skirt();
+    }
+
+    /// <summary>What aims.</summary>
+    private void Upper()
+    {
         if (turn.Back)
             Arms();
         pencil.At(hip.X, hip.Y, lean, Torso);

@@ -30,7 +30,7 @@ internal static class HeroUnits
     {
         Face = HeroHead.Of("hero_gunslinger"), Weapon = Weapons.Pistols,
         Gear = Gear.Duster | Gear.Scarf | Gear.Sash, Size = 1.2f, Head = 1.15f, Muzzle = At(26, 19),
-        Motions = [Idle(), Walk(3.3f, 7), Hit(), Death()]
+        Motions = [Idle(), Walk(3.3f, 7), Hit(), .. GunslingerParts.WholeMotions], Parts = GunslingerParts.All
     };
 
     private static readonly Figure Mercenary = new("hero_mercenary", Soldier.Draw, Olive, Leather, Lens)
