@@ -54,7 +54,7 @@ public sealed class ParagonTests : HeroTest
         var hero = Bring(Template);
         var attack = hero.Get<HeroParagonMeleeAttackBehaviour>()!;
         attack.Enabled = false;
-        var (marked, other) = (Enemy(new Vector2(100, 0)), Enemy(new Vector2(-190, 0)));
+        var (marked, other) = (Enemy(new Vector2(100, 0)), Enemy(new Vector2(-260, 0)));
         Invoke(hero, Ghosts);
         GameLoop.RunSeconds(8);
         Assert.Equal(3 * Struck(other), Struck(marked), 1f);

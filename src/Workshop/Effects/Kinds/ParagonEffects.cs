@@ -114,8 +114,8 @@ internal static class ParagonEffects
         brush.Cloud(Enumerable.Range(0, 15).Select(i =>
         {
             var place = Brush.Polar(18, 0, 44 + 50 * Ease(time), -1.2f + i * .17f);
-            return new Brush.Puff(place.X, place.Y * Brush.Slant - 4 * time, 10 * Swell(.2f + time * .8f) * (.7f + .5f * Chance(i)));
-        }), new Tone(0xb89a7a, 0xe0c8a6, 0x8a6e55), .55f * (1 - Part(time, .3f, 1)));
+            return new Brush.Puff(place.X, place.Y * Brush.Slant - 4 * time, (6 + 5 * Swell(time)) * (.8f + .4f * Chance(i)));
+        }), new Tone(0xb89a7a, 0xe0c8a6, 0x8a6e55), .5f * (1 - Part(time, .2f, .95f)));
     }
 
     private static void Cut(Brush brush, float time)
