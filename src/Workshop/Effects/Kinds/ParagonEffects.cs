@@ -42,8 +42,9 @@ internal static class ParagonEffects
         new("hero_paragon_critical", 8, 2, 70, static (brush, time) =>
         {
             brush.Flash(0, 0, .03f + time, 34, Light.Gold);
+            var reach = 46 * Ease(time * 2);
             for (var cut = -1; cut < 2; cut += 2)
-                brush.At(0, 0, () => brush.Streak(new SKPoint(-46 * Ease(time * 2), 0), new SKPoint(46 * Ease(time * 2), 0), 9 * (1 - time), Light.Gold), cut * 38);
+                brush.At(0, 0, () => brush.Streak(new SKPoint(-reach, 0), new SKPoint(reach, 0), 9 * (1 - time), Light.Gold), cut * 38);
             brush.Sparks(time, 8, 3, 46, 26, 4, Light.Gold);
         }),
 

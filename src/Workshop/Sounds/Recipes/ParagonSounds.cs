@@ -19,7 +19,8 @@ internal static class ParagonSounds
 
         new("hero-paragon-ghosts",
         [
-            new(Sine, Pitch: 330, PitchTo: 660, Sweep: .8, Attack: .25, Hold: .2, Decay: .9, Bell: 1.2, BellRatio: 2, Gain: .6, Voices: 3, Spread: 18, Width: .7),
+            new(Sine, Pitch: 330, PitchTo: 660, Sweep: .8, Attack: .25, Hold: .2, Decay: .9,
+                Bell: 1.2, BellRatio: 2, Gain: .6, Voices: 3, Spread: 18, Width: .7),
             new(Noise, Attack: .3, Decay: .9, BandPass: 700, BandPassTo: 2600, Resonance: 2.6, Gain: .7, Width: .8, Vibrato: 4, VibratoRate: 6),
             new(Noise, At: .4, Attack: .05, Decay: .25, BandPass: 1500, BandPassTo: 500, Resonance: 1.5, Gain: 1, Times: 4, Every: .26, Width: .6),
             new(Sine, Pitch: 90, PitchTo: 45, At: .4, Decay: .5, Gain: 1.1),
