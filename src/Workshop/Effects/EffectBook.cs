@@ -17,9 +17,9 @@ public static class EffectBook
         new("figures_hero_gunslinger", GunslingerEffects.All),
         new("figures_hero_mercenary", MercenaryEffects.All),
         // Dr Dirad
-        // Duzevu
         new("figures_hero_zudarud", ZudArudEffects.All),
-        // Paragon
+        new("figures_hero_duzevu", DuzevuEffects.All),
+        new("figures_hero_paragon", ParagonEffects.All),
         // Salva
         // Shatra
         // Sparas

@@ -32,9 +32,9 @@ internal static class SoundBook
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         // Dr Dirad
-        // Duzevu
         .. ZudArudSounds.All,
-        // Paragon
+        .. DuzevuSounds.All,
+        .. ParagonSounds.All,
         // Salva
         // Shatra
         // Sparas
