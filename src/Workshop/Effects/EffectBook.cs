@@ -19,7 +19,7 @@ public static class EffectBook
         // Dr Dirad
         // Duzevu
         // Zud Arud
-        // Paragon
+        new("figures_hero_paragon", ParagonEffects.All),
         // Salva
         // Shatra
         // Sparas

@@ -53,7 +53,10 @@ internal static class IconBook
         // Dr Dirad
         // Duzevu
         // Zud Arud
-        // Paragon
+        new("holy_shield", Build,
+            "y glow 0 0 32|w path M0 -25Q11 -18 21 -18Q23 9 0 25Q-23 9 -21 -18Q-11 -18 0 -25Z|-b path M0 -19Q9 -14 16 -13Q17 7 0 18Q-17 7 -16 -13Q-9 -14 0 -19Z|z bar 0 -13 0 12 6 + bar -9 -4 9 -4 6"),
+        new("ghosts", Strike,
+            "c glow -4 0 32|-c path M-24 16L-14 -20L-8 -20L-14 18Z|-i path M-14 18L-3 -21L4 -21L-3 20Z|w path M-3 21L9 -21L14 -24L16 -18L5 23Z|z bar -5 9 9 13 4|y bar 1 15 -1 23 5"),
         // Salva
         // Shatra
         // Sparas

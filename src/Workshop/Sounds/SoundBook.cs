@@ -34,7 +34,7 @@ internal static class SoundBook
         // Dr Dirad
         // Duzevu
         // Zud Arud
-        // Paragon
+        .. ParagonSounds.All,
         // Salva
         // Shatra
         // Sparas

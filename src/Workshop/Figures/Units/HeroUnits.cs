@@ -68,10 +68,10 @@ internal static class HeroUnits
         Motions = [Idle(), Walk(4.3f, 8), Hit(), Death()]
     };
 
-    private static readonly Figure Paragon = new("hero_paragon", Soldier.Draw, Enamel, Blue, Amber)
+    internal static readonly Figure Paragon = new("hero_paragon", Soldier.Draw, Enamel, Blue, Amber)
     {
         Face = HeroHead.Of("hero_paragon"), Weapon = Weapons.Broadsword, Gear = Gear.Cape | Gear.Plates, Size = 1.45f, Bulk = 1.25f, Head = 1.15f, Reach = 250,
-        Motions = [Idle(), Walk(3.3f, 8), Hit(), Death()]
+        Motions = [Idle(), Walk(3.3f, 8), Hit(), Death(), Strike(drawings: 10), ParagonMotions.Release("ghosts"), ParagonMotions.Vow("shields")]
     };
 
     private static readonly Figure PowerGirl = new("hero_power_girl", Soldier.Draw, Pink, Aqua, Cyan)
