@@ -21,7 +21,7 @@ public static class EffectBook
         // Zud Arud
         new("figures_hero_paragon", ParagonEffects.All),
         // Salva
-        // Shatra
+        new("figures_hero_shatra", ShatraEffects.All),
         // Sparas
         // Tank
         // Spaceship

@@ -36,7 +36,7 @@ internal static class SoundBook
         // Zud Arud
         .. ParagonSounds.All,
         // Salva
-        // Shatra
+        .. ShatraSounds.All,
         // Sparas
         // Tank
         // Spaceship

@@ -109,11 +109,10 @@ public class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, 
 
         var missile = glaive.Get<MissileBehaviour>()!;
         missile.Fire(Transform.Position.ToVector2().ToVector3() + SetFlip(offset), attackTarget);
-        if (startDt > 0) missile.StartUpdate(startDt);
-
         var ricochet = glaive.Get<HeroShatraProjectileWithRicochetScript>()!;
         ricochet.Init(ricochetConfiguration, targetable, attackTarget, searcherParams);
         ricochet.SetSpecialHealing(healingSpecialEnabled ? damagePercentHealed : 0);
+        if (startDt > 0) missile.StartUpdate(startDt); // who stands beside her is hit in it
     }
 
     private Vector3 SetFlip(Vector3 offset) => sprite.FlipX ? offset with { X = -offset.X } : offset;
