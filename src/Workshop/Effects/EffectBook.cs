@@ -14,8 +14,8 @@ public static class EffectBook
         new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All]),
 
         // A hero's own lie on his sheet, which only battles with him load.
-        // Gunslinger
-        // Mercenary
+        new("figures_hero_gunslinger", GunslingerEffects.All),
+        new("figures_hero_mercenary", MercenaryEffects.All),
         // Dr Dirad
         // Duzevu
         // Zud Arud

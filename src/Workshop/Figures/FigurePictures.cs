@@ -58,14 +58,14 @@ public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures) 
             for (var frame = 0; frame < motion.Drawings * motion.Hold; frame++)
             {
                 var pose = Muzzles.PoseOf(figure, motion, frame / motion.Hold);
-                if (drawn.TryGetValue((pose, look), out var same))
+                if (drawn.TryGetValue((pose, look), out var picture)) yield return picture.Again(FrameName(name, frame, layer));
+                else
                 {
-                    yield return same.Again(FrameName(name, frame, layer));
-                    continue;
+                    picture = new Picture(Sheet, FrameName(name, frame, layer), side, side, canvas => looks.Draw(canvas, pose));
+                    drawn.Add((pose, look), picture);
+                    yield return picture;
                 }
-                var picture = new Picture(Sheet, FrameName(name, frame, layer), side, side, canvas => looks.Draw(canvas, pose));
-                drawn.Add((pose, look), picture);
-                yield return picture;
+                if (layer < 2 && motion.RestsAs is { } rest && frame == motion.Drawings * motion.Hold - 1) yield return picture.Again(rest);
             }
         }
     }

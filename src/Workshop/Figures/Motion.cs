@@ -14,6 +14,9 @@ public sealed record Motion(string Name, int Drawings, int Hold, ClipWrap Wrap, 
     /// <summary>Instead of the figure's own layers.</summary>
     public IReadOnlyList<Func<Figure, Figure>>? Layers { get; init; }
 
+    /// <summary>Another name for its last drawing, by which the game knows it again.</summary>
+    public string? RestsAs { get; init; }
+
     public Pose At(int drawing)
     {
         var last = Wrap is ClipWrap.Once or ClipWrap.Single ? Math.Max(1, Drawings - 1) : Drawings;

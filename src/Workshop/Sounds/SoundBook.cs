@@ -29,8 +29,8 @@ internal static class SoundBook
         .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All, .. FieldSounds.All,
         .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
 
-        // Gunslinger
-        // Mercenary
+        .. GunslingerSounds.All,
+        .. MercenarySounds.All,
         // Dr Dirad
         // Duzevu
         // Zud Arud
