@@ -14,7 +14,12 @@ internal static class HeroReview
 
     public static IEnumerable<string> FindHarm(HeroSquadBehaviour squad)
     {
-        var hero = squad.GetHeroUnit()!;
+        var hero = squad.GetHeroUnit();
+        if (hero == null)
+        {
+            yield return $"A hero has left his squad, which is {(squad.Object.ActiveSelf ? "on the field" : "waiting")}";
+            yield break;
+        }
         var (unit, health) = (hero.Get<TargetableBehaviour>()!, hero.GetHealthComponent()!);
         if (!hero.ActiveInScene || !health.IsAlive())
         {

@@ -2,6 +2,7 @@ using System.IO;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Heroes;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
@@ -68,6 +69,7 @@ public static class SoakRun
         foreach (var squad in world.GetSquads().ToList()) squad.DismissSquad(playSound: false);
         foreach (var unit in world.GetAllUnits())
         {
+            if (unit.Object.Get<HeroUnitScript>() != null || unit.Object.Get<HeroSquadBehaviour>() != null) continue;
             // The squad of a gun that stands still is switched off, and the world doesn't know it.
             var member = unit.Object.GetInParents<SquadMemberBehaviour>();
             if (member != null && member.squad != null) member.squad.DismissSquad(playSound: false);
