@@ -20,7 +20,7 @@ public static class EffectBook
         // Duzevu
         // Zud Arud
         new("figures_hero_paragon", ParagonEffects.All),
-        // Salva
+        new("figures_hero_power_girl", PowerGirlEffects.All),
         // Shatra
         // Sparas
         // Tank

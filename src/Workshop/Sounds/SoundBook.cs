@@ -35,7 +35,7 @@ internal static class SoundBook
         // Duzevu
         // Zud Arud
         .. ParagonSounds.All,
-        // Salva
+        .. PowerGirlSounds.All,
         // Shatra
         // Sparas
         // Tank
