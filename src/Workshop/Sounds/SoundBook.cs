@@ -32,8 +32,8 @@ internal static class SoundBook
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         // Dr Dirad
-        // Duzevu
-        // Zud Arud
+        .. ZudArudSounds.All,
+        .. DuzevuSounds.All,
         .. ParagonSounds.All,
         .. PowerGirlSounds.All,
         // Shatra

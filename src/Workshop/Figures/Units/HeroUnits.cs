@@ -56,16 +56,16 @@ internal static class HeroUnits
         Motions = [Idle(), Walk(1.3f, 6), Hit(), Death()]
     };
 
-    private static readonly Figure Duzevu = new("hero_duzevu", Soldier.Draw, Orange, Steel, Amber)
+    private static readonly Figure Duzevu = new("hero_duzevu", Rocketeer.Draw, Orange, Steel, Amber)
     {
-        Face = HeroHead.Of("hero_duzevu"), Weapon = Weapons.Gauntlet, Gear = Gear.Jets, Size = 1.2f, Bulk = 1.12f, Head = 1.28f,
-        Motions = [Idle(), Walk(1.8f, 6.5f), Hit(), Death()]
+        Face = HeroHead.Of("hero_duzevu"), Weapon = Weapons.Gauntlet, Gear = Gear.Jets,
+        Size = 1.2f, Bulk = 1.12f, Head = 1.28f, Reach = 290, CastsShadow = false, Motions = DuzevuMotions.All
     };
 
     private static readonly Figure ZudArud = new("hero_zudarud", Soldier.Draw, Aqua, Gold, Cyan)
     {
         Face = HeroHead.Of("hero_zudarud"), Weapon = Weapons.Pole, Size = 1.2f, Head = 1.15f, Reach = 240,
-        Motions = [Idle(), Walk(4.3f, 8), Hit(), Death()]
+        Motions = [Idle(), Walk(4.3f, 8), Hit(), Death(), .. ZudArudMotions.All], Parts = ZudArudMotions.Illusions
     };
 
     internal static readonly Figure Paragon = new("hero_paragon", Soldier.Draw, Enamel, Blue, Amber)
