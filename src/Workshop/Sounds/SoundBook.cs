@@ -32,10 +32,10 @@ internal static class SoundBook
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         // Dr Dirad
-        // Duzevu
-        // Zud Arud
+        .. ZudArudSounds.All,
+        .. DuzevuSounds.All,
         .. ParagonSounds.All,
-        // Salva
+        .. PowerGirlSounds.All,
         .. ShatraSounds.All,
         // Sparas
         // Tank
