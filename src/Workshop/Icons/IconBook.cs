@@ -40,6 +40,28 @@ internal static class IconBook
         new("accumulator", Life, "s box -16 -16 32 37 5|d box -7 -23 14 8 2|-k box -11 -10 22 26 2|z path M4 -9L-8 5L-1 5L-4 15L8 0L1 0Z"),
     ];
 
+    public static IReadOnlyList<Icon> HeroPowers { get; } =
+    [
+        new("fire_bottle", Strike,
+            "a glow 4 -14 28|at 2 3 20 1|r path M0 -31Q-10 -21 -5 -12L5 -12Q10 -21 0 -31Z|-z path M0 -25Q-5 -18 -3 -13L3 -13Q5 -18 0 -25Z|w box -4 -13 8 10 2|g path M-5 -5L5 -5Q12 1 12 8L12 18Q12 23 7 23L-7 23Q-12 23 -12 18L-12 8Q-12 1 -5 -5Z|-w box -7 6 14 10 1"),
+        new("power_shots", Strike,
+            "a glow 13 -13 26|o star 14 -14 15 9 .5|z star 14 -14 9 8 .45|at -6 6 -45 1|e path M-14 2L-5 2L-9 17L-18 15Z|s box -15 -6 29 9 3|d box -5 -8 12 13 4|-k disc 1 -4.5 1.6|-k disc 1 1.5 1.6"),
+        new("planted_bomb", Strike,
+            "r glow 0 -10 28|d bar -11 8 -19 19 5|d bar 11 8 19 19 5|s box -14 -8 28 24 5|-k box -10 0 20 10 2|-r bar -6 5 -1 5 4|-r bar 3 5 6 5 4|r disc 0 -11 8|-w disc -2.6 -13.6 2.4|z bar 6 -18 12 -24 3"),
+        new("detonation", Strike,
+            "a glow 0 0 32|r star 0 0 27 10 .55|o star 0 0 19 9 .55|z disc 0 0 9|-w disc 0 0 5|-k bar -24 20 -17 13 4|-k bar 24 20 17 13 4|-k bar 0 -27 0 -21 4"),
+        // Dr Dirad
+        // Duzevu
+        // Zud Arud
+        // Paragon
+        // Salva
+        // Shatra
+        // Sparas
+        // Tank
+        // Spaceship
+        // Rizerar
+    ];
+
     public static IReadOnlyList<Icon> Orders { get; } =
     [
         new("stop", Order, "r path M-9 -22L9 -22L22 -9L22 9L9 22L-9 22L-22 9L-22 -9Z|w box -9 -9 18 18 3"),
@@ -104,7 +126,7 @@ internal static class IconBook
         new("time", Order, "w disc 0 0 21|-k bar 0 0 0 -13 4|-k bar 0 0 9 5 4|-r disc 0 0 2.6"),
     ];
 
-    public static IReadOnlyList<Icon> All { get; } = [.. Powers, .. Orders, .. Squads, .. Towers, .. Specials, .. Resources];
+    public static IReadOnlyList<Icon> All { get; } = [.. Powers, .. HeroPowers, .. Orders, .. Squads, .. Towers, .. Specials, .. Resources];
 
     public static Icon Find(string name) => All.First(icon => icon.Name == name);
 

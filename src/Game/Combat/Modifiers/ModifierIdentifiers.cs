@@ -69,6 +69,9 @@ public static class ModifierIdentifiers
     public const string HeroRizerarHealModifier = nameof(HeroRizerarHealModifier);
     public const string HeroRizerarInvencibleModifier = nameof(HeroRizerarInvencibleModifier);
     public const string HeroGunslingerMolotovFireModifier = nameof(HeroGunslingerMolotovFireModifier);
+    public const string HeroGunslingerColdModifier = nameof(HeroGunslingerColdModifier);
+    public const string HeroGunslingerAcidModifier = nameof(HeroGunslingerAcidModifier);
+    public const string HeroGunslingerFlashModifier = nameof(HeroGunslingerFlashModifier);
     public const string HeroGunslingerPowerShotsModifier = nameof(HeroGunslingerPowerShotsModifier);
     public const string HeroGunslingerPowerShotStunModifier = nameof(HeroGunslingerPowerShotStunModifier);
     public const string HeroGunslingerPowerShotDamageModifier = nameof(HeroGunslingerPowerShotDamageModifier);

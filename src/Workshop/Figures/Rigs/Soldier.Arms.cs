@@ -64,7 +64,8 @@ internal sealed partial class Soldier
 
         if (!raised)
             Arm(-1, fore);
-        pencil.At(grip.X, grip.Y, turn * 180 / PI, () =>
+        var twirl = pose.Whirl ? pose.Phase * 360 : 0; // around a finger
+        pencil.At(grip.X, grip.Y, turn * 180 / PI + twirl, () =>
         {
             pencil.Canvas.Scale(length, 1);
             weapon.Draw(pencil, figure.Glow);

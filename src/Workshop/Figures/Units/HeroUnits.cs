@@ -30,13 +30,23 @@ internal static class HeroUnits
     {
         Face = HeroHead.Of("hero_gunslinger"), Weapon = Weapons.Pistols,
         Gear = Gear.Duster | Gear.Scarf | Gear.Sash, Size = 1.2f, Head = 1.15f, Muzzle = At(26, 19),
-        Motions = [Idle(), Walk(3.3f, 7), Hit(), Death()]
+        Motions = [Idle(), Walk(3.3f, 7), Hit(), .. GunslingerParts.WholeMotions], Parts = GunslingerParts.All
     };
 
     private static readonly Figure Mercenary = new("hero_mercenary", Soldier.Draw, Olive, Leather, Lens)
     {
         Face = HeroHead.Of("hero_mercenary"), Weapon = Weapons.Carbine, Gear = Gear.Cape | Gear.Slung, Size = 1.2f, Bulk = .92f, Muzzle = At(27, 12),
-        Motions = [Idle(), Walk(3.1f, 6.5f), Hit(), Death(), .. ShootAround("shoot", 1, At(8, -7), At(27, 12), At(17.5f, 34))]
+        Motions =
+        [
+            Idle(), Walk(3.1f, 6.5f), Hit(), Death(), MercenaryMotions.Plant("plant"),
+            .. MercenaryMotions.Bursts("shoot", At(8, -7), At(27, 12), At(17.5f, 34)), .. ReloadAround(At(8, -7), At(27, 12), At(17.5f, 34))
+        ]
+    };
+
+    /// <summary>With the long rifle in his hands. The game says where its muzzle is.</summary>
+    private static readonly Figure MercenaryAiming = Mercenary with
+    {
+        Weapon = Weapons.Long, Gear = Gear.Cape, Muzzle = At(27, 12), Motions = [AimFrames("gun", new SkiaSharp.SKPoint[15])]
     };
 
     private static readonly Figure DrDirad = new("hero_drdirad", Soldier.Draw, Enamel, Mint, Green)
@@ -98,5 +108,5 @@ internal static class HeroUnits
     };
 
     public static IReadOnlyList<Figure> All { get; } =
-        [Marine, MechaHero, Gunslinger, Mercenary, DrDirad, Duzevu, ZudArud, Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar];
+        [Marine, MechaHero, Gunslinger, Mercenary, DrDirad, Duzevu, ZudArud, Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar, MercenaryAiming];
 }
