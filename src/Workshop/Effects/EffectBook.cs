@@ -20,8 +20,8 @@ public static class EffectBook
         new("figures_hero_zudarud", ZudArudEffects.All),
         new("figures_hero_duzevu", DuzevuEffects.All),
         new("figures_hero_paragon", ParagonEffects.All),
-        // Salva
-        // Shatra
+        new("figures_hero_power_girl", PowerGirlEffects.All),
+        new("figures_hero_shatra", ShatraEffects.All),
         // Sparas
         // Tank
         // Spaceship

@@ -61,8 +61,14 @@ internal static class IconBook
             "y glow 0 0 32|w path M0 -25Q11 -18 21 -18Q23 9 0 25Q-23 9 -21 -18Q-11 -18 0 -25Z|-b path M0 -19Q9 -14 16 -13Q17 7 0 18Q-17 7 -16 -13Q-9 -14 0 -19Z|z bar 0 -13 0 12 6 + bar -9 -4 9 -4 6"),
         new("ghosts", Strike,
             "c glow -4 0 32|-c path M-24 16L-14 -20L-8 -20L-14 18Z|-i path M-14 18L-3 -21L4 -21L-3 20Z|w path M-3 21L9 -21L14 -24L16 -18L5 23Z|z bar -5 9 9 13 4|y bar 1 15 -1 23 5"),
-        // Salva
-        // Shatra
+        new("whirlwind", Strike,
+            "a glow 0 0 32|o arc 0 0 21 200 130 6 + arc 0 0 21 20 130 6|z path M20 -16L26 -4L13 -5Z + path M-20 16L-26 4L-13 5Z|at 0 0 35 1|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z"),
+        new("far_missiles", Help,
+            "c glow 12 -14 24|c arc -22 22 34 270 90 4|-c arc -22 22 22 270 90 3|at 4 -4 45 1.15|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z|at 0 0 0 1|z path M16 -27L26 -27L26 -17L22 -21L17 -16L13 -20L18 -25Z"),
+        new("mothership", Wonder,
+            "v glow 0 10 28|z path M-7 -12L0 -27L7 -12Z|z path M-15 -10L-12 -21L-6 -11Z|z path M15 -10L12 -21L6 -11Z|v path M-27 8Q-24 -13 0 -14Q24 -13 27 8Q16 0 0 2Q-16 0 -27 8Z|-w path M-5 4L5 4L13 26L-13 26Z|-k disc 0 17 4|z oval 0 2 9 4"),
+        new("drones", Wonder,
+            "v glow 4 12 24|at -9 -14 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 8 -2 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 0 0 0 1|z star 12 18 10 7 .45|z star -10 18 8 7 .45"),
         // Sparas
         // Tank
         // Spaceship

@@ -35,8 +35,8 @@ internal static class SoundBook
         .. ZudArudSounds.All,
         .. DuzevuSounds.All,
         .. ParagonSounds.All,
-        // Salva
-        // Shatra
+        .. PowerGirlSounds.All,
+        .. ShatraSounds.All,
         // Sparas
         // Tank
         // Spaceship
