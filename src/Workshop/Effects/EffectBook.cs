@@ -23,7 +23,7 @@ public static class EffectBook
         // Salva
         // Shatra
         // Sparas
-        // Tank
+        new("figures_hero_tank", TankEffects.All),
         // Spaceship
         // Rizerar
     ];

@@ -38,7 +38,7 @@ internal static class SoundBook
         // Salva
         // Shatra
         // Sparas
-        // Tank
+        .. TankSounds.All,
         // Spaceship
         // Rizerar
     ];
