@@ -17,10 +17,10 @@ public static class EffectBook
         new("figures_hero_gunslinger", GunslingerEffects.All),
         new("figures_hero_mercenary", MercenaryEffects.All),
         // Dr Dirad
-        // Duzevu
-        // Zud Arud
-        // Paragon
-        // Salva
+        new("figures_hero_zudarud", ZudArudEffects.All),
+        new("figures_hero_duzevu", DuzevuEffects.All),
+        new("figures_hero_paragon", ParagonEffects.All),
+        new("figures_hero_power_girl", PowerGirlEffects.All),
         // Shatra
         // Sparas
         new("figures_hero_tank", TankEffects.All),

@@ -32,10 +32,10 @@ internal static class SoundBook
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         // Dr Dirad
-        // Duzevu
-        // Zud Arud
-        // Paragon
-        // Salva
+        .. ZudArudSounds.All,
+        .. DuzevuSounds.All,
+        .. ParagonSounds.All,
+        .. PowerGirlSounds.All,
         // Shatra
         // Sparas
         .. TankSounds.All,

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
@@ -9,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Plants a bomb at his feet. A second use sets it off, from anywhere; otherwise its fuse does.</summary>
-public class HeroMercenaryPowerBombBehaviour : AnimatedHeroPowerBehaviour
+public class HeroMercenaryPowerBombBehaviour : EventHeroPowerBehaviour
 {
     /// <summary>With a <see cref="HeroMercenaryBombScript"/>.</summary>
     public Template bombTemplate = null!;
@@ -24,12 +23,12 @@ public class HeroMercenaryPowerBombBehaviour : AnimatedHeroPowerBehaviour
     private IAudiable armingBombSound = null!, armedBombSound = null!; // from its creation on
     private Configuration? settings;
     [PerUse] private HeroMercenaryBombScript? bomb; // in the field
-    private bool isPlanting, isArmingBomb;
+    private bool isArmingBomb;
 
     public override bool IsActivating() => isArmingBomb || base.IsActivating();
 
     /// <summary>One bomb at a time.</summary>
-    public override bool CanInvoke() => !isPlanting && base.CanInvoke();
+    public override bool CanInvoke() => !IsPreparing && base.CanInvoke();
 
     public override bool IsReadyForUse() => bomb != null || base.IsReadyForUse();
 
@@ -57,7 +56,6 @@ public class HeroMercenaryPowerBombBehaviour : AnimatedHeroPowerBehaviour
     public override void EndPower()
     {
         base.EndPower();
-        isPlanting = false;
         StopArming();
     }
 
@@ -66,28 +64,25 @@ public class HeroMercenaryPowerBombBehaviour : AnimatedHeroPowerBehaviour
         base.OnCreate();
         armingBombSound = new AudioHandlerSoundGroup(armingBombSoundName);
         armedBombSound = new AudioHandlerSoundGroup(armedBombSoundName);
-        animator!.FrameEvent.Add(HandleAnimationEvent);
     }
-
-    protected override void OnDestroy() => animator!.FrameEvent.Remove(HandleAnimationEvent);
 
     protected override void StartPower()
     {
-        isPlanting = isArmingBomb = true;
+        base.StartPower();
+        isArmingBomb = true;
         armingCooldown.Deplete();
         armingBombSound.Play(Transform);
+    }
+
+    protected override void OnInterrupted()
+    {
+        base.OnInterrupted();
+        StopArming();
     }
 
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (isPlanting && !animator!.IsPlaying(specialClip!))
-        {
-            // He was stopped before it lay there.
-            isPlanting = false;
-            StopArming();
-            Recharge();
-        }
         if (!isArmingBomb) return;
         armingCooldown.Increase(Time.Delta);
         if (!armingCooldown.IsFull()) return;
@@ -95,14 +90,8 @@ public class HeroMercenaryPowerBombBehaviour : AnimatedHeroPowerBehaviour
         armedBombSound.Play(Transform);
     }
 
-    protected virtual void HandleAnimationEvent(SpriteAnimator from, Clip clip, int frame)
+    protected override void Act()
     {
-        if (isPlanting && clip == specialClip) CreateBomb();
-    }
-
-    private void CreateBomb()
-    {
-        isPlanting = false;
         var planted = PoolManager.Spawn(bombTemplate);
         if (planted == null) return;
         var side = animator!.Sprite!.FlipX ? -1 : 1;

@@ -20,8 +20,8 @@ internal static class MercenaryEffects
             SquadEffects.Sight(brush, time, Light.Red, 6, 19);
             brush.Star(0, 0, 8 + 2 * Sin(time * Tau), 4, Light.Red, time * Tau / 4);
         }),
-        Rays.Pointer("hero_mercenary_laser", Light.Red),
-        Rays.Pointer("hero_mercenary_laser_invisible", Unseen),
+        Rays.Pointer("hero_mercenary_laser_ray", Light.Red),
+        Rays.Pointer("hero_mercenary_laser_ray_invisible", Unseen),
         Rays.Flash("hero_mercenary_ray", 7, Light.Red),
         Rays.Flash("hero_mercenary_ray_invisible", 8, Unseen),
 
