@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 
