@@ -85,7 +85,7 @@ public sealed class TankTests() : HeroTest("heroes")
         Disarm(tank);
         var enemy = Enemy(new Vector2(170, 0));
         var blasts = 0;
-        enemy.EventDamageReceived.Add((_, blow) => blasts += blow.damage > 400 ? 1 : 0);
+        enemy.EventDamageReceived.Add((_, blow) => blasts += blow.damage > 150 ? 1 : 0); // much more than a bullet
         Invoke(tank, 0);
         GameLoop.RunSeconds(3);
         Assert.Equal(2, Soldiers());

@@ -90,8 +90,9 @@ internal sealed class Tank
             for (; next < length; next += Tread / 2)
             {
                 var at = new SKPoint(start.X + (end.X - start.X) * next / length, start.Y + (end.Y - start.Y) * next / length);
-                if (IsSeen(start, end, from, to))
-                    pencil.Mark(Colour.Ink, 3, Place(at.X, from + 2, at.Y).X, Place(at.X, from + 2, at.Y).Y, Place(at.X, to - 2, at.Y).X, Place(at.X, to - 2, at.Y).Y);
+                if (!IsSeen(start, end, from, to)) continue;
+                SKPoint left = Place(at.X, from + 2, at.Y), right = Place(at.X, to - 2, at.Y);
+                pencil.Mark(Colour.Ink, 3, left.X, left.Y, right.X, right.Y);
             }
             next -= length;
         }
@@ -118,7 +119,8 @@ internal sealed class Tank
         if (!turn.Front) Barrels();
         var (back, sin) = (-6 * turn.Cos, turn.Sin);
         pencil.Limb(new SKPoint(back - 20 * turn.Cos + 14 * sin, -Roof - 22), new SKPoint(back - 29 * turn.Cos + 16 * sin, -Roof - 58), 3, Steel);
-        pencil.Soft(figure.Main, -40, -Roof + 12, -42, -Roof - 12, -26 + back, -Roof - 32, 22 + back, -Roof - 32, 40, -Roof - 12, 38, -Roof + 12, 0, -Roof + 19);
+        pencil.Soft(figure.Main, -40, -Roof + 12, -42, -Roof - 12, -26 + back, -Roof - 32,
+            22 + back, -Roof - 32, 40, -Roof - 12, 38, -Roof + 12, 0, -Roof + 19);
         pencil.Ball(back * 1.2f, -Roof - 25 - 3 * sin, 14, 6.5f, figure.Trim);
         if (turn.Cos > .3f)
         {
