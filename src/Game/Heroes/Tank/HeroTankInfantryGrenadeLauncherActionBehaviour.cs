@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 
@@ -31,13 +30,14 @@ public class HeroTankInfantryGrenadeLauncherActionBehaviour : GranadeLauncherAct
     }
 
     /// <summary>They don't stay long enough to wait for the first one.</summary>
-    public override void OnSpawned() => cooldown.Randomize();
+    public override void OnSpawned() => cooldown.Fill();
 
     public override void OnConfiguration(Configuration configuration)
     {
         var special = configuration.GetConfiguration("specialGrenade");
         specialEnabled = special.GetBool("enabled", false);
         base.OnConfiguration(special);
+        cooldown.Fill();
     }
 
     protected override void OnCreate()
