@@ -15,6 +15,7 @@ public class SquadMemberBehaviour : Component, SquadMember, Poolable
     [NotAuthored] public SquadBehaviour? squad;
     [NotAuthored] public int squadSlotIndex;
 
+    // Made once: units come and go all the time.
     private readonly Action<HealthBehaviour, DamageData> onDamage;
     private readonly Action<HealthBehaviour> onDeath;
     private HealthBehaviour? health;

@@ -44,6 +44,9 @@ public readonly record struct Pose()
     /// <summary>0 to 1: a foot lifted to stamp.</summary>
     public float Lift { get; init; }
 
+    /// <summary>0 to 1: down on the knees.</summary>
+    public float Kneel { get; init; }
+
     /// <summary>Turns round and round with both arms stretched out; <see cref="Phase"/> says how far.</summary>
     public bool Whirl { get; init; }
 

@@ -40,6 +40,8 @@ public partial class GranadeLauncherActionBehaviour : ActionBehaviour, Poolable,
     private readonly Action<SpriteAnimator, Clip> onCompleted;
     private readonly Action<SpriteAnimator, Clip, int> onFrameEvent;
     private readonly Accumulator findTargetCooldown = new() { total = 1 };
+    private readonly Action<SpriteAnimator, Clip> onCompleted; // made once, as the next: units come and go all the time
+    private readonly Action<SpriteAnimator, Clip, int> onFrameEvent;
     private DamageModifierBehaviour? damageModifier;
     private Clip launchAnimationClip = null!;
     private bool launchPerformed, launchCompleted;

@@ -1,0 +1,63 @@
+using Quellmarch.Workshop.Sounds.Radio;
+
+namespace Quellmarch.Workshop.Sounds.Recipes;
+
+/// <summary>The heroes who joined later. Dr Dirad has a voice for each of his moods.</summary>
+internal static class HeroSpeakers
+{
+    public static readonly Speaker[] All =
+    [
+        new("hero-gunslinger", 101, .92, 4.4, 2.2,
+            new("selected", "RE-to-ne?", "NE va ne?", "va-DU?"), new("moving", "VA-ne-to", "lo-to-RE", "RE-du-va-so"),
+            new("deployed", "va-ma to SOO", "va re va-du LOO", "du re-to-REE-so"), new("annoyed", "so-MA? du-LO?", "du-NE? ma-LO?", "so NE? re-DU?"),
+            new("together", "va lo re-VA", "re MA-to lo", "to-SO-to-va"), new("waiting", "va re-NEE-ma", "to-so-ne REE", "to-ma-to-DUU")),
+        new("hero-mercenary", 118, .99, 3.6, 1.2,
+            new("selected", "SI so?", "NE-lo?", "VA-lo?"), new("moving", "lo si SO", "si ne si NO", "so-NE me"),
+            new("deployed", "no-MEE so-lo-ne", "NOO-lo va-me", "so-va no-so-LOO"), new("annoyed", "LO-no? NO-si?", "lo-SI? ne NO?", "va SO? no ME?"),
+            new("together", "ne-so ne-SO", "si-lo ne-NO", "ne-no-me NE"), new("waiting", "so-si-NOO me", "si-MEE-so-ne", "lo-SII-no me")),
+        new("hero-drdirad-happy", 196, 1.08, 8, 6.5,
+            new("selected", "KI-ti-ki?", "TI ka?", "LI ki?"), new("moving", "ha ti KI", "li ki-HI-ka", "li-TI-ki-ti"),
+            new("annoyed", "LI-fi? HI-li?", "KI-fi? hi-HA?", "TI-hi? HA-hi?"), new("together", "FI ti hi-li", "ti ka-TI-ki", "li-fi-TI ki")),
+        new("hero-drdirad-sad", 148, .96, 6.2, 5.5,
+            new("selected", "gu GRA?", "gra-KO-bo?", "DO-gra-do?"), new("moving", "bo-NA-bo gu", "bo-KO do-bo", "na-gu-BO na"),
+            new("annoyed", "gra NA? ko GRA?", "RA-na? DO-bo?", "NA gra? do-BO?"), new("together", "do-na gu-BO", "na GRA-do ko", "gra-ko-GRA-do")),
+        new("hero-drdirad", 172, 1.03, 7.2, 5.5,
+            new("deployed", "KAA to-te do", "fi-RII-te fi-la", "ri KAA la-ka"), new("waiting", "LAA ri-ka-to", "te-la fi-RII", "la-to la-DOO")),
+        new("hero-duzevu", 92, .87, 6.6, 4.5,
+            new("selected", "GA-ze-vu?", "BA-vu?", "du GA?"), new("moving", "du-HU-ga", "RO ze-ga-vu", "ba-du-VU ro"),
+            new("deployed", "vu-ze du VUU", "ZEE ro-hu-du", "ro-du-BAA-du-vu"), new("annoyed", "RO-hu? ga HU?", "GA ba? GA-ro?", "hu-GA? GA-hu?"),
+            new("together", "hu-RO-hu-du", "ze ga-vu-DU", "ga DU ga-ro"), new("waiting", "BAA-hu-du-ga", "GAA hu-ba-vu", "hu ze-ga BAA")),
+        new("hero-zudarud", 126, 1.02, 4.2, 3.4,
+            new("selected", "u-zu-RA?", "ra DA?", "ra-ZU da?"), new("moving", "ne zu-ne-DA", "mi ZU-mi u", "ru mi ZU"),
+            new("deployed", "da ne zu-ra-ZUU", "zu ne-ru-DAA-mi", "ne mi da RUU-ne"), new("annoyed", "U ru? u-RU?", "DA-ne? ru ZU?", "U ra? mi-U?"),
+            new("together", "ru-zu-NE-u", "ru MI ra-ru", "u-RA-ne-mi"), new("waiting", "ne-MII u ra", "zu ra da MII", "ru-ne-ru NEE")),
+        new("hero-paragon", 84, .84, 4.4, 2.4,
+            new("selected", "VI-me-no?", "sta-DO?", "no RE?"), new("moving", "VI do-sta", "re-DO-re", "me RA-no"),
+            new("deployed", "no re-sta RAA", "me-VII ra-me", "NOO-me-no ra-re"), new("annoyed", "ra-NO? sta NO?", "DO-ra? DO-vi?", "me-RA? VI-ra?"),
+            new("together", "ra-do-STA vi", "VI-me-no me", "vi-RE-do-no"), new("waiting", "vi-re-NOO re", "VII do-vi-do", "re-sta no-DOO")),
+        new("hero-power-girl", 236, 1.24, 7.6, 7,
+            new("selected", "LU-pa ki?", "LU-sa ki?", "PA ki?"), new("moving", "pa KI-pa", "VE-pa-ki sa", "PA mi-ve"),
+            new("deployed", "PAA-ki-lu sa", "pa-sa ve-SAA", "TII-lu mi-ki pa"), new("annoyed", "KI mi? lu TI?", "mi-SA? lu-VE?", "lu-SA? SA-ki?"),
+            new("together", "TI ki-mi-ki", "lu pa SA mi", "ve mi LU-sa"), new("waiting", "SAA-ti-ve-ti", "ki sa ki TII", "pa-ki-PAA-mi")),
+        new("hero-shatra", 188, 1.14, 4, 3.6,
+            new("selected", "na-LI?", "e-RE?", "LI sa?"), new("moving", "RE-li-sa na", "va-li-re-LI", "na E na"),
+            new("deployed", "re-li re-na REE", "re-e-sa-REE va", "li-NAA-sa-na"), new("annoyed", "E re? e-RE?", "NA-va? va-E?", "sa-NA? sa-RE?"),
+            new("together", "e va-SA re", "re-E na-sa", "li-sa-li-SA"), new("waiting", "va EE-sa va", "li-na va-NAA", "e-na-LII sa")),
+        new("hero-sparas", 138, 1.0, 6.8, 5.2,
+            new("selected", "WU pa-ni?", "ni FO?", "WU-pa?"), new("moving", "ke-ni PA", "wu-ra-WU", "NI-ra wu"),
+            new("deployed", "pa-fo-ke-ni-PAA", "fo-WUU ni-wu-fo", "ra-pa-wu-pa KEE"), new("annoyed", "pa-NI? ke RA?", "fo WU? ke-RA?", "NI-wu? fo-NI?"),
+            new("together", "ni fo-ni-WU", "WU ra-ni-ra", "KE-pa wu-ke"), new("waiting", "fo-PAA-ni-fo", "ke wu-pa-WUU", "ke-wu PAA-ra")),
+        new("hero-tank", 96, .9, 7.4, 4.8,
+            new("selected", "ki-DA la?", "RU ne?", "TO-la da?"), new("moving", "DA-la-ki-ne", "KI da-ru-pa", "pa-ki-NE da"),
+            new("deployed", "KII to-da la ru", "pa TOO-pa-to la", "ru-NEE-to-la-da"), new("annoyed", "to RU? to-RU?", "la-DA? la-NE?", "LA-to? LA-da?"),
+            new("together", "pa la KI-pa", "to-pa-KI-ru", "da-RU-da-pa"), new("waiting", "to-RUU-to-da", "ki-TOO ru-pa", "ru-PAA da-ru")),
+        new("hero-spaceship", 214, 1.2, 6, 4,
+            new("selected", "ta-SE-ta?", "ra-MI?", "SE-ta-ra?"), new("moving", "li-ta-SE no", "ta-mi-VE-no", "li-no-LI"),
+            new("deployed", "li-ra-no-VEE-li", "RAA mi-ve-ta-se", "mi-li-ra-ve-SEE"), new("annoyed", "SE ve? LI-ta?", "SE-li? SE-ta?", "mi-VE? MI-ve?"),
+            new("together", "RA-se-li-se", "MI-no-ta-ra", "li-no RA no"), new("waiting", "no se-TAA-mi", "RAA mi-no ve", "ve-mi-se-NOO")),
+        new("hero-rizerar", 66, .74, 4, 4.2,
+            new("selected", "RI-o?", "ro-na GRA?", "gra-MU?"), new("moving", "ri-o NA-ro", "mu-o RO", "GRA ri-o"),
+            new("deployed", "ri-mu-na GRAA", "mu ROO-mu-na", "ROO za-o za-ri"), new("annoyed", "ro-O? za-RI?", "na-RI? ro-MU?", "RI ro? MU-o?"),
+            new("together", "ro-za-RI mu", "ro-MU-ri-gra", "na ro MU-o"), new("waiting", "gra RII gra-mu", "gra-NAA-o na", "na-gra-ro-MUU")),
+    ];
+}
