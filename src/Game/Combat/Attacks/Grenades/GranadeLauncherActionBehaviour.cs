@@ -37,8 +37,6 @@ public partial class GranadeLauncherActionBehaviour : ActionBehaviour, Poolable,
     protected TargetableBehaviour targetable = null!; // these from its creation on
     protected SquadMemberBehaviour? squadMemberBehaviour;
 
-    private readonly Action<SpriteAnimator, Clip> onCompleted;
-    private readonly Action<SpriteAnimator, Clip, int> onFrameEvent;
     private readonly Accumulator findTargetCooldown = new() { total = 1 };
     private readonly Action<SpriteAnimator, Clip> onCompleted; // made once, as the next: units come and go all the time
     private readonly Action<SpriteAnimator, Clip, int> onFrameEvent;
