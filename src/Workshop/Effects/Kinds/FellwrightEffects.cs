@@ -19,7 +19,6 @@ internal static class FellwrightEffects
 
         new("fellwright_slam_rocks", 12, 2, 60, static (brush, time) => Rocks(brush, time)),
         new("fellwright_slam_dust", 12, 2, 104, static (brush, time) => Slam(brush, time)),
-        new("fellwright_dash_trail", 8, 2, 44, static (brush, time) => Trail(brush, time)),
 
         Rays.Pointer("fellwright_leech_ray", Light.Cyan),
         Effect.Still("fellwright_energy_crystal_1", 14, static brush => Crystal(brush, 9, 4)),
@@ -96,18 +95,6 @@ internal static class FellwrightEffects
             return new Brush.Puff(place.X, place.Y * Brush.Slant - 6 * Swell(time), 6 + 7 * Swell(time) * Chance(i, 3));
         }), Dust, .75f));
     }
-
-    /// <summary>What is left of it in the air for a moment.</summary>
-    private static void Trail(Brush brush, float time) => brush.Faded(.55f * (1 - time), () =>
-    {
-        brush.Glow(0, -24, 26, Light.Violet, .8f);
-        brush.Solid(static pencil =>
-        {
-            for (var i = 0; i < 4; i++)
-                pencil.Cable(new SKPoint(-6 + i * 4, -22), new SKPoint(-12 + i * 4, -14), new SKPoint(-18 + i * 4, -5), 2.4f, Tones.Violet);
-            pencil.Ball(0, -28, 15, 9, Tones.Violet);
-        });
-    });
 
     private static void Crystal(Brush brush, float length, float width)
     {
