@@ -69,7 +69,7 @@ public sealed class Stage1BalanceTests : SceneTest
             Assert.True(Time.Now < end, $"{eventName} never came");
             foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
                 foreach (var slot in squad.squadSlots)
-                    lowest = Math.Min(lowest, slot.unit != null && slot.unit.Get<HealthBehaviour>() is var health && health != null ? health.currentHealth / health.initHealth : 0);
+                    lowest = Math.Min(lowest, slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor());
         }
         TriggerLogicDebug.Raised.Remove(listen);
         return lowest;
