@@ -39,7 +39,7 @@ internal static class SoundBook
         .. ShatraSounds.All,
         // Sparas
         .. TankSounds.All,
-        // Spaceship
+        .. SpaceshipSounds.All,
         // Rizerar
     ];
 
