@@ -158,7 +158,11 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
             default: squad.Recall(); break;
         }
         GameLoop.RunSeconds(4);
-        if (interruption != "stun") Deploy(ship);
+        if (interruption != "stun")
+        {
+            Assert.Empty(Marks());
+            Deploy(ship);
+        }
         if (interruption == "recall while it arrives")
         {
             Assert.True(ship.invulnerable);

@@ -96,6 +96,7 @@ public class HeroSpaceshipController : Component, HeroEvents, Stuneable, IConfig
     private void Idle()
     {
         _recalled = true;
+        _heavyGunAbility.CanAttack = false; // or it goes on marking enemies
         ResetMovementLogic();
     }
 
