@@ -31,7 +31,11 @@ public class HeroSpaceshipController : Component, HeroEvents, Stuneable, IConfig
 
     public void OnHeroDeploy() => _spawnAction.StartRunning();
 
-    public void OnHeroDeployCompleted() => _recalled = false;
+    public void OnHeroDeployCompleted()
+    {
+        _recalled = false;
+        _vehicleLookingDirection.LookAhead();
+    }
 
     public void OnHeroRecall()
     {
