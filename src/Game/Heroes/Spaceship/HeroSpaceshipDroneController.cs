@@ -47,12 +47,17 @@ public class HeroSpaceshipDroneController : Component, HeroEvents
     [NameOf("sound")] public string endFixingLaserSoundName = "";
 
     private readonly Action<BaseArmorBuffModifier> addArmorModifierConfigurator;
+    private readonly Action<HealthBehaviour> onShipDeath;
     private IAudiable startFixingSound = null!, endFixingSound = null!, startFixingLaserSound = null!, endFixingLaserSound = null!; // from its creation on
     private HealthBehaviour? health; // while it is out
     private float healthToHeal, armorDuration, armorAmmount;
     private bool repairing;
 
-    public HeroSpaceshipDroneController() => addArmorModifierConfigurator = modifier => modifier.Configure(modifierFxTemplate, armorDuration, armorAmmount);
+    public HeroSpaceshipDroneController()
+    {
+        addArmorModifierConfigurator = modifier => modifier.Configure(modifierFxTemplate, armorDuration, armorAmmount);
+        onShipDeath = HandleShipDeath;
+    }
 
     public void SpawnDron(HealthBehaviour health, float healthIncrement, float armorDuration, float armorAmmount, bool upgradeBought)
     {
@@ -60,7 +65,7 @@ public class HeroSpaceshipDroneController : Component, HeroEvents
         Object.SetActive(true);
         (this.health, healthToHeal) = (health, healthIncrement * 0.5f);
         (this.armorDuration, this.armorAmmount) = (armorDuration, armorAmmount);
-        health.EventDeath.Add(HandleShipDeath);
+        health.EventDeath.Add(onShipDeath);
         animator.Play(upgradeBought ? upgradedAnimationName : normalAnimationName, 0);
     }
 
@@ -140,7 +145,7 @@ public class HeroSpaceshipDroneController : Component, HeroEvents
     private void PutAway()
     {
         if (health == null) return;
-        health.EventDeath.Remove(HandleShipDeath);
+        health.EventDeath.Remove(onShipDeath);
         health = null;
         SetRepairing(false);
         animator.Stop();
