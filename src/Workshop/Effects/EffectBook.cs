@@ -22,7 +22,7 @@ public static class EffectBook
         new("figures_hero_paragon", ParagonEffects.All),
         new("figures_hero_power_girl", PowerGirlEffects.All),
         new("figures_hero_shatra", ShatraEffects.All),
-        // Sparas
+        new("figures_hero_sparas", SparasEffects.All),
         // Tank
         // Spaceship
         // Rizerar

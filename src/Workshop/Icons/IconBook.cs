@@ -69,7 +69,12 @@ internal static class IconBook
             "v glow 0 10 28|z path M-7 -12L0 -27L7 -12Z|z path M-15 -10L-12 -21L-6 -11Z|z path M15 -10L12 -21L6 -11Z|v path M-27 8Q-24 -13 0 -14Q24 -13 27 8Q16 0 0 2Q-16 0 -27 8Z|-w path M-5 4L5 4L13 26L-13 26Z|-k disc 0 17 4|z oval 0 2 9 4"),
         new("drones", Wonder,
             "v glow 4 12 24|at -9 -14 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 8 -2 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 0 0 0 1|z star 12 18 10 7 .45|z star -10 18 8 7 .45"),
-        // Sparas
+        new("pets", Wonder,
+            "a glow 0 0 30|e path M-20 -4L-21 -24L-7 -15L8 -15L21 -24L20 -4Q24 6 15 13L-13 13Q-24 6 -20 -4Z|-g disc -8 -3 4.4|-g disc 8 -3 4.4|-g disc 0 -9 3.2|d path M-15 10L15 10L11 22L-11 22Z|-w path M-11 10L-8 17L-5 10Z + path M-3 10L0 17L3 10Z + path M5 10L8 17L11 10Z"),
+        new("acid_rat", Wonder,
+            "g glow 0 0 30|s disc -14 -12 9|s disc 14 -12 9|-t disc -14 -12 5|-t disc 14 -12 5|s path M-18 -4Q0 -22 18 -4Q14 12 0 22Q-14 12 -18 -4Z|-g disc -7 -1 3.6|-g disc 7 -1 3.6|t disc 0 20 4.4|-w bar -6 14 -20 11 2 + bar -6 16 -20 18 2 + bar 6 14 20 11 2 + bar 6 16 20 18 2"),
+        new("sheep", Strike,
+            "a glow 0 0 30|w disc -12 -12 9 + disc 0 -16 10 + disc 12 -12 9 + disc 16 0 9 + disc -16 0 9 + disc -10 11 9 + disc 10 11 9 + disc 0 0 14|d path M-9 -8Q0 -14 9 -8L7 10Q0 19 -7 10Z|d path M-9 -5L-19 -1L-10 3Z + path M9 -5L19 -1L10 3Z|-z disc -4 -2 2.8|-z disc 4 -2 2.8"),
         // Tank
         // Spaceship
         // Rizerar

@@ -37,7 +37,7 @@ internal static class SoundBook
         .. ParagonSounds.All,
         .. PowerGirlSounds.All,
         .. ShatraSounds.All,
-        // Sparas
+        .. SparasSounds.All,
         // Tank
         // Spaceship
         // Rizerar
