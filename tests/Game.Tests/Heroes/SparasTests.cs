@@ -62,6 +62,9 @@ public sealed class SparasTests : HeroTest
         GameLoop.RunSeconds(2);
         var dog = Pet(hero)!;
         Assert.Equal(("Not-a-dog", true), (dog.Name, dog.ActiveInScene));
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + new Vector2(150, 0), showFeedback: false);
+        GameLoop.RunSeconds(4);
+        Assert.InRange(Vector2.Distance(dog.Transform.Position.ToVector2(), hero.Transform.Position.ToVector2()), 10, 60); // it went with him
         dog.GetHealthComponent()!.SetFactor(.5f);
         Invoke(hero, 0);
         GameLoop.RunSeconds(2);

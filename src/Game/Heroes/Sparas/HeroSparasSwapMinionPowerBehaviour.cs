@@ -40,6 +40,8 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     private PoolableStructReference<SquadBehaviour> minionSquad;
     private IAudiable swapToDogTaunt = null!, swapToRatTaunt = null!; // from its creation on
     private World? world;
+    private SquadMemberBehaviour? squadMember;
+    private Vector2 lastRallyPoint; // his own, to which the pet was sent last
     private bool minionOnCooldown = true, justSwapped, isAcidRat;
     private bool extraDmgToStunnedSpecialEnabled;
     private float extraDmgToStunnedMultiplier, deathMinionSpawnCooldown, deployMinionSpawnCooldown;
@@ -80,6 +82,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     {
         base.OnCreate();
         world = UniqueGameObjects.GetWorld();
+        squadMember = Get<SquadMemberBehaviour>();
         swapToDogTaunt = new AudioHandlerSoundGroup(swapToDogTauntName);
         swapToRatTaunt = new AudioHandlerSoundGroup(swapToRatTauntName);
     }
@@ -94,6 +97,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
             spawnMinionCooldown.Increase(Time.Delta);
             if (spawnMinionCooldown.IsFull()) SpawnMinion();
         }
+        LeadMinion();
         if (!justSwapped) return;
         swapMinionCooldown.Increase(Time.Delta);
         justSwapped = !swapMinionCooldown.IsFull();
@@ -106,12 +110,26 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
         if (minion != null && minion.GetHealthComponent()!.IsAlive()) SwapMinion(minionSquad.Reference!);
     }
 
+    /// <summary>Where he is sent, it goes too. Afterwards it may be sent elsewhere.</summary>
+    private void LeadMinion()
+    {
+        var own = squadMember == null ? null : squadMember.squad;
+        if (own == null || own.rallyPoint == lastRallyPoint || Minion is not { ActiveInScene: true }) return;
+        lastRallyPoint = own.rallyPoint;
+        minionSquad.Reference!.ChangeSquadPosition(FindPlaceBeside(lastRallyPoint), showFeedback: false);
+    }
+
+    private Vector2 FindPlaceBeside(Vector2 place)
+    {
+        if (world != null) world.FindValidPositionInCircle(place, minionSpawnRadius, SpawnPoints, pointListTemp, out place, SideOfView);
+        return place;
+    }
+
     /// <summary>A new one always bites.</summary>
     private void SpawnMinion()
     {
         minionOnCooldown = isAcidRat = false;
-        var place = Transform.Position.ToVector2();
-        if (world != null) world.FindValidPositionInCircle(place, minionSpawnRadius, SpawnPoints, pointListTemp, out place, SideOfView);
+        var place = FindPlaceBeside(Transform.Position.ToVector2());
         if (!BringSquad(place, notADogSquadTemplate)) return;
         var effect = ShowEffect(place);
         if (effect != null) effect.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(Minion!);
