@@ -65,7 +65,10 @@ internal static class IconBook
             "a glow 0 0 32|o arc 0 0 21 200 130 6 + arc 0 0 21 20 130 6|z path M20 -16L26 -4L13 -5Z + path M-20 16L-26 4L-13 5Z|at 0 0 35 1|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z"),
         new("far_missiles", Help,
             "c glow 12 -14 24|c arc -22 22 34 270 90 4|-c arc -22 22 22 270 90 3|at 4 -4 45 1.15|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z|at 0 0 0 1|z path M16 -27L26 -27L26 -17L22 -21L17 -16L13 -20L18 -25Z"),
-        // Shatra
+        new("mothership", Wonder,
+            "v glow 0 10 28|z path M-7 -12L0 -27L7 -12Z|z path M-15 -10L-12 -21L-6 -11Z|z path M15 -10L12 -21L6 -11Z|v path M-27 8Q-24 -13 0 -14Q24 -13 27 8Q16 0 0 2Q-16 0 -27 8Z|-w path M-5 4L5 4L13 26L-13 26Z|-k disc 0 17 4|z oval 0 2 9 4"),
+        new("drones", Wonder,
+            "v glow 4 12 24|at -9 -14 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 8 -2 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 0 0 0 1|z star 12 18 10 7 .45|z star -10 18 8 7 .45"),
         // Sparas
         // Tank
         // Spaceship
