@@ -50,7 +50,8 @@ internal static class IconBook
             "r glow 0 -10 28|d bar -11 8 -19 19 5|d bar 11 8 19 19 5|s box -14 -8 28 24 5|-k box -10 0 20 10 2|-r bar -6 5 -1 5 4|-r bar 3 5 6 5 4|r disc 0 -11 8|-w disc -2.6 -13.6 2.4|z bar 6 -18 12 -24 3"),
         new("detonation", Strike,
             "a glow 0 0 32|r star 0 0 27 10 .55|o star 0 0 19 9 .55|z disc 0 0 9|-w disc 0 0 5|-k bar -24 20 -17 13 4|-k bar 24 20 17 13 4|-k bar 0 -27 0 -21 4"),
-        // Dr Dirad
+        new("overcharge", Wonder, "c glow 0 4 32|s bar -17 -6 17 -6 4|w oval -17 -9 9 3|w oval 17 -9 9 3|w path M-13 0Q-12 -13 0 -13Q12 -13 13 0Q12 12 0 12Q-12 12 -13 0Z|-c box -7 -4 15 8 4|z path M5 6L-7 18L0 18L-4 28L9 14L2 14L7 6Z"),
+        new("moods", Life, "g glow -14 8 20|r glow 14 8 20|w path M-6 -25L6 -25L6 -10Q21 -2 21 10Q21 23 0 23Q-21 23 -21 10Q-21 -2 -6 -10Z|-g path M0 1L-17 1Q-20 20 0 20Z|-r path M0 1L17 1Q20 20 0 20Z|d box -9 -28 18 6 2|-w disc -10 9 2.6|-w disc 9 12 2"),
         new("burn", Strike, "a glow 0 10 32|d oval 0 20 21 5|s path M-13 -20Q-8 -28 -3 -20L-3 -3L-13 -3Z|s path M3 -20Q8 -28 13 -20L13 -3L3 -3Z|-w bar -10 -17 -10 -8 2|-w bar 6 -17 6 -8 2|a path M-15 -2L-1 -2Q-1 10 -8 21Q-15 10 -15 -2Z|a path M1 -2L15 -2Q15 10 8 21Q1 10 1 -2Z|-z path M-12 -2L-4 -2Q-4 7 -8 14Q-12 7 -12 -2Z|-z path M4 -2L12 -2Q12 7 8 14Q4 7 4 -2Z"),
         new("roar", Strike, "r glow -6 0 30|o path M-23 -16Q-12 -24 0 -17L2 -9L-6 -3L1 6L-2 16Q-13 23 -23 14Z|-k path M-6 -4L2 -8L3 5Z|-k bar -15 -10 -7 -8 3|z arc 0 0 12 -40 80 4|z arc 0 0 19 -42 84 4|z arc 0 0 26 -44 88 4"),
         // Zud Arud
