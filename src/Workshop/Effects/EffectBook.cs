@@ -17,11 +17,11 @@ public static class EffectBook
         new("figures_hero_gunslinger", GunslingerEffects.All),
         new("figures_hero_mercenary", MercenaryEffects.All),
         new("figures_hero_drdirad", DrDiradEffects.All),
+        new("figures_hero_zudarud", ZudArudEffects.All),
         new("figures_hero_duzevu", DuzevuEffects.All),
-        // Zud Arud
         new("figures_hero_paragon", ParagonEffects.All),
-        // Salva
-        // Shatra
+        new("figures_hero_power_girl", PowerGirlEffects.All),
+        new("figures_hero_shatra", ShatraEffects.All),
         // Sparas
         // Tank
         // Spaceship

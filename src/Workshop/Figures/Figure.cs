@@ -48,6 +48,9 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
     /// <summary>For a layer that is nothing but light: it doesn't darken towards the feet.</summary>
     public bool IsLight { get; init; }
 
+    /// <summary>For somebody who is only light: he shines in this colour, and what is behind him shines through.</summary>
+    public uint? Spirit { get; init; }
+
     /// <summary>Added to every clip name: "_upgraded" for the upgraded skin.</summary>
     public string Postfix { get; init; } = "";
 
@@ -76,6 +79,11 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
             Rig(pencil, this, pose);
         }, Scale, Math.Max(0, 1 - pose.Fall * 1.1f), pins);
         if (!IsLight) Grade(canvas);
+        if (Spirit is { } light)
+        {
+            canvas.DrawColor(Colour.Of(light, .38f), SKBlendMode.SrcATop);
+            canvas.DrawColor(Colour.Of(0, .82f), SKBlendMode.DstIn);
+        }
         canvas.Restore();
     }
 

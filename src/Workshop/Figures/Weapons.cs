@@ -120,7 +120,7 @@ public static class Weapons
     }));
 
     /// <summary>Held by its middle, with energy at both ends.</summary>
-    public static readonly Weapon Pole = new(WeaponUse.Swing, 0, new SKPoint(72, 0), static (pencil, glow) => pencil.At(0, 0, 22, () =>
+    public static readonly Weapon Pole = new(WeaponUse.Swing, 0, new SKPoint(78, 31), static (pencil, glow) => pencil.At(0, 0, 22, () =>
     {
         pencil.Box(0, 0, 110, 7, 3, Gold);
         for (var end = -1; end < 2; end += 2)

@@ -32,11 +32,11 @@ internal static class SoundBook
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         .. DrDiradSounds.All,
+        .. ZudArudSounds.All,
         .. DuzevuSounds.All,
-        // Zud Arud
         .. ParagonSounds.All,
-        // Salva
-        // Shatra
+        .. PowerGirlSounds.All,
+        .. ShatraSounds.All,
         // Sparas
         // Tank
         // Spaceship

@@ -64,7 +64,7 @@ internal static class HeroUnits
     private static readonly Figure ZudArud = new("hero_zudarud", Soldier.Draw, Aqua, Gold, Cyan)
     {
         Face = HeroHead.Of("hero_zudarud"), Weapon = Weapons.Pole, Size = 1.2f, Head = 1.15f, Reach = 240,
-        Motions = [Idle(), Walk(4.3f, 8), Hit(), Death()]
+        Motions = [Idle(), Walk(4.3f, 8), Hit(), Death(), .. ZudArudMotions.All], Parts = ZudArudMotions.Illusions
     };
 
     internal static readonly Figure Paragon = new("hero_paragon", Soldier.Draw, Enamel, Blue, Amber)
@@ -76,13 +76,20 @@ internal static class HeroUnits
     private static readonly Figure PowerGirl = new("hero_power_girl", Soldier.Draw, Pink, Aqua, Cyan)
     {
         Face = HeroHead.Of("hero_power_girl"), Gear = Gear.Pods, Size = 1.18f, Bulk = .9f, Head = 1.2f,
-        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death()]
+        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), .. PowerGirlMotions.Volleys("shoot"), .. PowerGirlMotions.AroundWhirlwind("whirlwind")]
     };
+
+    private static readonly Figure PowerGirlSpinning = PowerGirl with { Rig = Soldier.DrawSpinning, Motions = [PowerGirlMotions.Whirlwind("whirlwind")] };
+
+    /// <summary>When she falls, her suit stays behind, and she gets up without it.</summary>
+    private static readonly Figure PowerGirlWreck = PowerGirl with { Rig = PowerGirlMotions.DrawWreck, Motions = [Death()] };
+
+    private static readonly Figure PowerGirlSurvivor = PowerGirl with { Gear = Gear.None, Motions = [GetUp("survivor")] };
 
     private static readonly Figure Shatra = new("hero_shatra", Soldier.Draw, Plum, Gold, Pale)
     {
         Face = HeroHead.Of("hero_shatra"), Weapon = Weapons.Glaive, Gear = Gear.Coat | Gear.Locks, Size = 1.2f, Bulk = .9f, Head = 1.2f, Reach = 240,
-        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death()]
+        Layers = ShatraParts.Layers, Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), .. ShatraParts.Motions]
     };
 
     private static readonly Figure Sparas = new("hero_sparas", Soldier.Draw, Leather, Olive, 0xd8f070)
@@ -107,5 +114,10 @@ internal static class HeroUnits
     };
 
     public static IReadOnlyList<Figure> All { get; } =
-        [Marine, MechaHero, Gunslinger, Mercenary, DrDirad, Duzevu, ZudArud, Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar, MercenaryAiming];
+    [
+        Marine, MechaHero, Gunslinger, Mercenary, DrDirad, Duzevu, ZudArud, Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar,
+
+        // Some look different in a few of their clips.
+        MercenaryAiming, PowerGirlSpinning, PowerGirlWreck, PowerGirlSurvivor
+    ];
 }
