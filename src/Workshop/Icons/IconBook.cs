@@ -50,7 +50,8 @@ internal static class IconBook
             "r glow 0 -10 28|d bar -11 8 -19 19 5|d bar 11 8 19 19 5|s box -14 -8 28 24 5|-k box -10 0 20 10 2|-r bar -6 5 -1 5 4|-r bar 3 5 6 5 4|r disc 0 -11 8|-w disc -2.6 -13.6 2.4|z bar 6 -18 12 -24 3"),
         new("detonation", Strike,
             "a glow 0 0 32|r star 0 0 27 10 .55|o star 0 0 19 9 .55|z disc 0 0 9|-w disc 0 0 5|-k bar -24 20 -17 13 4|-k bar 24 20 17 13 4|-k bar 0 -27 0 -21 4"),
-        // Dr Dirad
+        new("overcharge", Wonder, "c glow 0 4 32|s bar -17 -6 17 -6 4|w oval -17 -9 9 3|w oval 17 -9 9 3|w path M-13 0Q-12 -13 0 -13Q12 -13 13 0Q12 12 0 12Q-12 12 -13 0Z|-c box -7 -4 15 8 4|z path M5 6L-7 18L0 18L-4 28L9 14L2 14L7 6Z"),
+        new("moods", Life, "g glow -14 8 20|r glow 14 8 20|w path M-6 -25L6 -25L6 -10Q21 -2 21 10Q21 23 0 23Q-21 23 -21 10Q-21 -2 -6 -10Z|-g path M0 1L-17 1Q-20 20 0 20Z|-r path M0 1L17 1Q20 20 0 20Z|d box -9 -28 18 6 2|-w disc -10 9 2.6|-w disc 9 12 2"),
         new("clones", Wonder,
             $"c glow 0 2 30|at -13 4 -8 .78|{Horned('i')}|at 13 4 8 .78|{Horned('i')}|at 0 1 0 1|{Horned('c')}|-k path M-10 -2L-1 4L-9 6Z|-k path M10 -2L1 4L9 6Z"),
         new("dragons", Wonder,
@@ -75,7 +76,10 @@ internal static class IconBook
             "g glow 0 0 30|s disc -14 -12 9|s disc 14 -12 9|-t disc -14 -12 5|-t disc 14 -12 5|s path M-18 -4Q0 -22 18 -4Q14 12 0 22Q-14 12 -18 -4Z|-g disc -7 -1 3.6|-g disc 7 -1 3.6|t disc 0 20 4.4|-w bar -6 14 -20 11 2 + bar -6 16 -20 18 2 + bar 6 14 20 11 2 + bar 6 16 20 18 2"),
         new("sheep", Strike,
             "a glow 0 0 30|w disc -12 -12 9 + disc 0 -16 10 + disc 12 -12 9 + disc 16 0 9 + disc -16 0 9 + disc -10 11 9 + disc 10 11 9 + disc 0 0 14|d path M-9 -8Q0 -14 9 -8L7 10Q0 19 -7 10Z|d path M-9 -5L-19 -1L-10 3Z + path M9 -5L19 -1L10 3Z|-z disc -4 -2 2.8|-z disc 4 -2 2.8"),
-        // Tank
+        new("infantry", Night,
+            "g glow 0 8 30|at -9 3 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 10 6 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 0 0 0 1|z star 0 -19 8 5 .45"),
+        new("gas_cloud", Life,
+            "g glow 0 0 32|g disc -12 5 10|g disc 11 6 11|g disc 0 -7 13|g disc 0 11 9|-k disc -5 -6 3.6|-k disc 6 -6 3.6|-k bar -5 6 6 6 3|-k bar 0 3 0 9 3"),
         // Spaceship
         // Rizerar
     ];

@@ -31,14 +31,14 @@ internal static class SoundBook
 
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
-        // Dr Dirad
+        .. DrDiradSounds.All,
         .. ZudArudSounds.All,
         .. DuzevuSounds.All,
         .. ParagonSounds.All,
         .. PowerGirlSounds.All,
         .. ShatraSounds.All,
         .. SparasSounds.All,
-        // Tank
+        .. TankSounds.All,
         // Spaceship
         // Rizerar
     ];
