@@ -65,7 +65,7 @@ internal sealed class TextCheck
         foreach (var power in Assets.Load<InappConfigurationDataAsset>("", "InappsConfigurationData")?.inappConfigurations ?? [])
             yield return PowerOfferRewardCard.TitlePrefix + power.inappConfigurationKey.ToUpperInvariant();
 
-        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions"))
+        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File))
         {
             yield return $"UPGRADE_NAME_{upgrade.name}";
             yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_NAME";
