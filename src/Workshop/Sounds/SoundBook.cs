@@ -36,7 +36,7 @@ internal static class SoundBook
         .. DuzevuSounds.All,
         .. ParagonSounds.All,
         .. PowerGirlSounds.All,
-        // Shatra
+        .. ShatraSounds.All,
         // Sparas
         // Tank
         // Spaceship

@@ -54,6 +54,39 @@ public sealed class AreaEffectTests : AreaEffectDelegate
     };
 
     [Fact]
+    public void A_grenade_leaves_ground_that_hurts_its_enemies_unless_this_flight_shouldnt()
+    {
+        var (enemy, friend) = (AddUnit("enemy", 200), AddUnit("friend", 210, Players.PLAYER_0));
+        var ground = Template.Build("ground", o =>
+        {
+            o.Add<PoolableBehaviour>();
+            o.Add<AreaEffectDamage>();
+        });
+        var grenade = Shots.Of<ParabolaBehaviour>(p =>
+        {
+            p.returnToPoolOnDestinationReached = true;
+            p.Object.Add<GenericAreaCreatorGrenadeScript>().areaTemplate = ground;
+        });
+        foreach (var (leavesGround, areas) in new[] { (false, 0), (true, 1) })
+        {
+            var shot = Shots.Take<ParabolaBehaviour>(grenade);
+            var creator = shot.Get<GenericAreaCreatorGrenadeScript>()!;
+            creator.Configure(Fire(30) with { targetPlayers = null });
+            if (!leavesGround) creator.SetShouldSpawnArea(false);
+            (shot.t1, shot.g) = (0.5f, -900);
+            shot.Fire(Vector3.Zero, new Vector3(200, 0, 0), Shots.At(200, 0));
+            GameLoop.RunSeconds(0.7);
+            var found = new List<AreaEffectDamage>();
+            SceneObject.FindAll(found);
+            Assert.Equal(areas, found.Count(area => area.Object.ActiveInScene));
+        }
+        var before = enemy.health!.currentHealth;
+        GameLoop.RunSeconds(1);
+        Assert.True(enemy.health.currentHealth < before);
+        Assert.Equal(friend.health!.initHealth, friend.health.currentHealth);
+    }
+
+    [Fact]
     public void It_reaches_those_inside_at_once_and_every_half_second_until_it_ends()
     {
         AddUnit("near", 90);

@@ -49,9 +49,13 @@ public class ProjectileWithRicochetScript : Component
         controller.projectileDamage.SetDamage(payload.damage);
         controller.targetPlayers.Clear();
         controller.targetPlayers.AddRange(payload.TargetPlayers);
+        Prepare(controller, shooter!);
         EventRicochetControllerCreated.Raise(this, controller);
         controller.Init(attackTarget, shooter, ricochetConfiguration, searcherParams);
     }
+
+    /// <summary>The last word on a chain before it begins.</summary>
+    protected virtual void Prepare(RicochetPowerProjectileController controller, TargetableBehaviour shooter) { }
 
     protected override void OnCreate()
     {

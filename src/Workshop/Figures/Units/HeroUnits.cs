@@ -90,7 +90,7 @@ internal static class HeroUnits
     private static readonly Figure Shatra = new("hero_shatra", Soldier.Draw, Plum, Gold, Pale)
     {
         Face = HeroHead.Of("hero_shatra"), Weapon = Weapons.Glaive, Gear = Gear.Coat | Gear.Locks, Size = 1.2f, Bulk = .9f, Head = 1.2f, Reach = 240,
-        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death()]
+        Layers = ShatraParts.Layers, Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), .. ShatraParts.Motions]
     };
 
     private static readonly Figure Sparas = new("hero_sparas", Soldier.Draw, Leather, Olive, 0xd8f070)
