@@ -6,7 +6,9 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 brings the marine, 2 brings Salva, to the pointer; the hero's panel shows whoever came last. Two entries of the settings are written in code.</summary>
+/// <summary>
+/// 1 brings the marine, 2 brings Salva, to the pointer; the hero's panel shows whoever came last. Two entries of the settings are written in code.
+/// </summary>
 [Order(-500)]
 internal sealed class HeroPortraitsAndConfigurationTestScript : Component
 {
