@@ -23,7 +23,7 @@ public static class EffectBook
         new("figures_hero_power_girl", PowerGirlEffects.All),
         new("figures_hero_shatra", ShatraEffects.All),
         // Sparas
-        // Tank
+        new("figures_hero_tank", TankEffects.All),
         // Spaceship
         // Rizerar
     ];

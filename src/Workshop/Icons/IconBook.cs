@@ -70,7 +70,10 @@ internal static class IconBook
         new("drones", Wonder,
             "v glow 4 12 24|at -9 -14 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 8 -2 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 0 0 0 1|z star 12 18 10 7 .45|z star -10 18 8 7 .45"),
         // Sparas
-        // Tank
+        new("infantry", Night,
+            "g glow 0 8 30|at -9 3 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 10 6 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 0 0 0 1|z star 0 -19 8 5 .45"),
+        new("gas_cloud", Life,
+            "g glow 0 0 32|g disc -12 5 10|g disc 11 6 11|g disc 0 -7 13|g disc 0 11 9|-k disc -5 -6 3.6|-k disc 6 -6 3.6|-k bar -5 6 6 6 3|-k bar 0 3 0 9 3"),
         // Spaceship
         // Rizerar
     ];

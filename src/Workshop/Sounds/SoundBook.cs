@@ -38,7 +38,7 @@ internal static class SoundBook
         .. PowerGirlSounds.All,
         .. ShatraSounds.All,
         // Sparas
-        // Tank
+        .. TankSounds.All,
         // Spaceship
         // Rizerar
     ];

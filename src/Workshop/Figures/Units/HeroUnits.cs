@@ -99,9 +99,9 @@ internal static class HeroUnits
         Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40))]
     };
 
-    private static readonly Figure Tank = new("hero_tank", Vehicle.Draw, Olive, Gold, Amber)
+    private static readonly Figure Tank = new("hero_tank", Rigs.Tank.Draw, Olive, Gold, Amber)
     {
-        Size = 1.05f, Motions = [Idle(), Glide(), Hit(), Death()]
+        Size = 1.05f, Motions = [Idle(), Hit(), Death()], Parts = TankParts.All
     };
 
     private static readonly Figure Spaceship = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
