@@ -74,6 +74,7 @@ internal sealed class TextCheck
 
         foreach (var hero in ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile).GetKeys()!)
         {
+            yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_NAME";
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_1";
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_2";
         }
