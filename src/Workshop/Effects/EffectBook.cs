@@ -21,9 +21,9 @@ public static class EffectBook
         new("figures_hero_duzevu", DuzevuEffects.All),
         new("figures_hero_paragon", ParagonEffects.All),
         new("figures_hero_power_girl", PowerGirlEffects.All),
-        // Shatra
+        new("figures_hero_shatra", ShatraEffects.All),
         // Sparas
-        // Tank
+        new("figures_hero_tank", TankEffects.All),
         // Spaceship
         // Rizerar
     ];

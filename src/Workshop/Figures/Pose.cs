@@ -56,6 +56,9 @@ public readonly record struct Pose()
     /// <summary>In the air, in game units.</summary>
     public float Height { get; init; }
 
+    /// <summary>Far above the ground, where its shadow isn't under its feet.</summary>
+    public bool Flying { get; init; }
+
     /// <summary>0 to 1: shaken by a hit.</summary>
     public float Hurt { get; init; }
 

@@ -46,14 +46,14 @@ internal static class IconBook
         new("fire_bottle", Strike,
             "a glow 4 -14 28|at 2 3 20 1|r path M0 -31Q-10 -21 -5 -12L5 -12Q10 -21 0 -31Z|-z path M0 -25Q-5 -18 -3 -13L3 -13Q5 -18 0 -25Z|w box -4 -13 8 10 2|g path M-5 -5L5 -5Q12 1 12 8L12 18Q12 23 7 23L-7 23Q-12 23 -12 18L-12 8Q-12 1 -5 -5Z|-w box -7 6 14 10 1"),
         new("power_shots", Strike,
-            "a glow 13 -13 26|o star 14 -14 15 9 .5|z star 14 -14 9 8 .45|at -6 6 -45 1|e path M-14 2L-5 2L-9 17L-18 15Z|s box -15 -6 29 9 3|d box -5 -8 12 13 4|-k disc 1 -4.5 1.6|-k disc 1 1.5 1.6"),
+            "a glow 13 -13 26|a star 14 -14 15 9 .5|z star 14 -14 9 8 .45|at -6 6 -45 1|e path M-14 2L-5 2L-9 17L-18 15Z|s box -15 -6 29 9 3|d box -5 -8 12 13 4|-k disc 1 -4.5 1.6|-k disc 1 1.5 1.6"),
         new("planted_bomb", Strike,
             "r glow 0 -10 28|d bar -11 8 -19 19 5|d bar 11 8 19 19 5|s box -14 -8 28 24 5|-k box -10 0 20 10 2|-r bar -6 5 -1 5 4|-r bar 3 5 6 5 4|r disc 0 -11 8|-w disc -2.6 -13.6 2.4|z bar 6 -18 12 -24 3"),
         new("detonation", Strike,
             "a glow 0 0 32|a star 0 0 27 10 .55|z star 0 0 18 9 .6|-w disc 0 0 7|w bar -25 21 -18 14 4|w bar 25 21 18 14 4"),
         // Dr Dirad
         new("clones", Wonder,
-            "c glow 0 2 30|i path M-25 20L-25 2Q-25 -12 -14 -12Q-3 -12 -3 2L-3 20Z|i path M25 20L25 2Q25 -12 14 -12Q3 -12 3 2L3 20Z|w path M-13 -9L-19 -25L-4 -15Z + path M13 -9L19 -25L4 -15Z|q path M-15 24L-15 2Q-14 -17 0 -17Q14 -17 15 2L15 24Z|-w path M-9 0L-2 4L-8 6Z|-w path M9 0L2 4L8 6Z"),
+            $"c glow 0 2 30|at -13 4 -8 .78|{Horned('i')}|at 13 4 8 .78|{Horned('i')}|at 0 1 0 1|{Horned('c')}|-k path M-10 -2L-1 4L-9 6Z|-k path M10 -2L1 4L9 6Z"),
         new("dragons", Wonder,
             "c glow 0 0 32|c arc -3 6 16 60 200 8|y bar -14 -8 -20 -16 4 + bar -18 2 -26 -2 4 + bar -16 14 -24 18 4|y path M0 -14L-9 -29L7 -19Z|c path M-10 -12Q-6 -21 8 -20L24 -12Q27 -8 22 -6L8 -3L20 4Q14 9 4 6Q-10 4 -10 -12Z|-k disc 6 -13 2.6|-w disc 7 -14 1"),
         new("burn", Strike, "a glow 0 10 32|d oval 0 20 21 5|s path M-13 -20Q-8 -28 -3 -20L-3 -3L-13 -3Z|s path M3 -20Q8 -28 13 -20L13 -3L3 -3Z|-w bar -10 -17 -10 -8 2|-w bar 6 -17 6 -8 2|a path M-15 -2L-1 -2Q-1 10 -8 21Q-15 10 -15 -2Z|a path M1 -2L15 -2Q15 10 8 21Q1 10 1 -2Z|-z path M-12 -2L-4 -2Q-4 7 -8 14Q-12 7 -12 -2Z|-z path M4 -2L12 -2Q12 7 8 14Q4 7 4 -2Z"),
@@ -66,9 +66,15 @@ internal static class IconBook
             "a glow 0 0 32|a arc 0 0 21 200 130 6 + arc 0 0 21 20 130 6|z path M20 -16L26 -4L13 -5Z + path M-20 16L-26 4L-13 5Z|at 0 0 35 1|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z"),
         new("far_missiles", Build,
             "c glow 10 -10 26|-c arc 0 0 23 0 360 3|-w bar 0 -28 0 -19 3|-w bar 0 19 0 28 3|-w bar -28 0 -19 0 3|-w bar 19 0 28 0 3|at 0 0 45 1.25|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z"),
-        // Shatra
+        new("mothership", Wonder,
+            "v glow 0 10 28|z path M-7 -12L0 -27L7 -12Z|z path M-15 -10L-12 -21L-6 -11Z|z path M15 -10L12 -21L6 -11Z|v path M-27 8Q-24 -13 0 -14Q24 -13 27 8Q16 0 0 2Q-16 0 -27 8Z|-w path M-5 4L5 4L13 26L-13 26Z|-k disc 0 17 4|z oval 0 2 9 4"),
+        new("drones", Wonder,
+            "v glow 4 12 24|at -9 -14 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 8 -2 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 0 0 0 1|z star 12 18 10 7 .45|z star -10 18 8 7 .45"),
         // Sparas
-        // Tank
+        new("infantry", Night,
+            "g glow 0 8 30|at -9 3 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 10 6 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 0 0 0 1|z star 0 -19 8 5 .45"),
+        new("gas_cloud", Life,
+            "g glow 0 0 32|g disc -12 5 10|g disc 11 6 11|g disc 0 -7 13|g disc 0 11 9|-k disc -5 -6 3.6|-k disc 6 -6 3.6|-k bar -5 6 6 6 3|-k bar 0 3 0 9 3"),
         // Spaceship
         // Rizerar
     ];
@@ -143,6 +149,9 @@ internal static class IconBook
 
     private static string Bust(char suit, char visor) =>
         $"{suit} path M-30 44Q-30 12 -4 12Q19 12 21 44Z|{suit} box -18 -18 31 30 14|{visor} box -2 -11 18 13 6";
+
+    private static string Horned(char suit) =>
+        $"w path M-12 -7L-21 -26L-3 -15Z + path M12 -7L21 -26L3 -15Z|{suit} path M-16 12Q-20 -15 0 -17Q20 -15 16 12Q0 24 -16 12Z";
 
     private static string Mecha(char suit, char visor) =>
         $"s path M-24 40L-20 4L16 4L22 40Z|{suit} box -12 -20 28 25 8|{visor} box 2 -14 16 9 3|{suit} disc -17 7 10.5";

@@ -36,9 +36,9 @@ internal static class SoundBook
         .. DuzevuSounds.All,
         .. ParagonSounds.All,
         .. PowerGirlSounds.All,
-        // Shatra
+        .. ShatraSounds.All,
         // Sparas
-        // Tank
+        .. TankSounds.All,
         // Spaceship
         // Rizerar
     ];

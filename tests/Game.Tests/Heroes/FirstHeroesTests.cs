@@ -136,6 +136,22 @@ public sealed class FirstHeroesTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void An_officers_strike_that_is_called_off_leaves_nothing_behind()
+    {
+        var officer = Bring("heroes/officer");
+        officer.Get<HeroMarineRangeAttackBehaviour>()!.Enabled = false;
+        var enemy = Enemy(new Vector2(80, 0));
+        var before = All<Quellmarch.Presentation.LayerBehaviour>().Count;
+        Invoke(officer, 1);
+        GameLoop.RunSeconds(1);
+        Assert.True(All<Quellmarch.Presentation.LayerBehaviour>().Count > before);
+        Assert.Single(All<OrbitalStrikeBehaviour>()).Object.Destroy();
+        GameLoop.RunSeconds(2);
+        Assert.Equal((before, enemy.initHealth), (All<Quellmarch.Presentation.LayerBehaviour>().Count, enemy.currentHealth));
+        Assert.Empty(complaints);
+    }
+
     private static int SceneCount(string name) => All<Quellmarch.Presentation.LayerBehaviour>().Count(layer => layer.Object.Name == name);
 
     private DamageModifierBehaviour Soldier(Vector2 from)

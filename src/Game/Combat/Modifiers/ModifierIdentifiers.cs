@@ -37,6 +37,7 @@ public static class ModifierIdentifiers
     // Heroes.
     public const string HeroMechaBleeding = nameof(HeroMechaBleeding);
     public const string HeroShatraMothershipStun = nameof(HeroShatraMothershipStun);
+    public const string HeroShatraSpecialExtraDamage = nameof(HeroShatraSpecialExtraDamage);
     public const string HeroDuzevuSlamAttackStun = nameof(HeroDuzevuSlamAttackStun);
     public const string HeroDuzevuFireDamage = nameof(HeroDuzevuFireDamage);
     public const string HeroDuzevuTauntedEnemy = nameof(HeroDuzevuTauntedEnemy);

@@ -12,6 +12,8 @@ public class HeroZudarudLaserAttackBehaviour : GenericAnimatedAbilityBehaviour, 
 {
     public HeroZudArudLaserLauncherRangeAttackBehaviour laserLauncher = null!;
 
+    private static readonly IEnumerator<Wait> nothingMore = Enumerable.Empty<Wait>().GetEnumerator(); // a routine each time would be garbage
+
     private readonly AbilityAim aim = new();
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
 
@@ -36,8 +38,8 @@ public class HeroZudarudLaserAttackBehaviour : GenericAnimatedAbilityBehaviour, 
 
     public override IEnumerator<Wait> OnAbilityAnimationEvent()
     {
-        yield return Wait.Frame;
         laserLauncher.launcherEnabled = !laserLauncher.launcherEnabled;
+        return nothingMore;
     }
 
     public override void OnStopRunning()

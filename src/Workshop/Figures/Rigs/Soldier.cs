@@ -42,7 +42,8 @@ internal sealed partial class Soldier
     private void Draw()
     {
         var fall = pose.Fall;
-        pencil.Shadow(-4 * fall, 26 + bulk * 8 + fall * 16, 11);
+        if (!pose.Flying)
+            pencil.Shadow(-4 * fall, 26 + bulk * 8 + fall * 16, 11);
         if (pose.Chute > 0)
             Hanging();
         else if (pose.Gentle)

@@ -90,7 +90,7 @@ internal static class HeroUnits
     private static readonly Figure Shatra = new("hero_shatra", Soldier.Draw, Plum, Gold, Pale)
     {
         Face = HeroHead.Of("hero_shatra"), Weapon = Weapons.Glaive, Gear = Gear.Coat | Gear.Locks, Size = 1.2f, Bulk = .9f, Head = 1.2f, Reach = 240,
-        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death()]
+        Layers = ShatraParts.Layers, Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), .. ShatraParts.Motions]
     };
 
     private static readonly Figure Sparas = new("hero_sparas", Soldier.Draw, Leather, Olive, 0xd8f070)
@@ -99,9 +99,9 @@ internal static class HeroUnits
         Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40))]
     };
 
-    private static readonly Figure Tank = new("hero_tank", Vehicle.Draw, Olive, Gold, Amber)
+    private static readonly Figure Tank = new("hero_tank", Rigs.Tank.Draw, Olive, Gold, Amber)
     {
-        Size = 1.05f, Motions = [Idle(), Glide(), Hit(), Death()]
+        Size = 1.05f, Motions = [Idle(), Hit(), Death()], Parts = TankParts.All
     };
 
     private static readonly Figure Spaceship = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
