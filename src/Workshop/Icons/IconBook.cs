@@ -51,7 +51,8 @@ internal static class IconBook
             "r glow 0 -10 28|d bar -11 8 -19 19 5|d bar 11 8 19 19 5|s box -14 -8 28 24 5|-k box -10 0 20 10 2|-r bar -6 5 -1 5 4|-r bar 3 5 6 5 4|r disc 0 -11 8|-w disc -2.6 -13.6 2.4|z bar 6 -18 12 -24 3"),
         new("detonation", Strike,
             "a glow 0 0 32|a star 0 0 27 10 .55|z star 0 0 18 9 .6|-w disc 0 0 7|w bar -25 21 -18 14 4|w bar 25 21 18 14 4"),
-        // Dr Dirad
+        new("overcharge", Wonder, "c glow 0 4 32|s bar -17 -6 17 -6 4|w oval -17 -9 9 3|w oval 17 -9 9 3|w path M-13 0Q-12 -13 0 -13Q12 -13 13 0Q12 12 0 12Q-12 12 -13 0Z|-c box -7 -4 15 8 4|z path M5 6L-7 18L0 18L-4 28L9 14L2 14L7 6Z"),
+        new("moods", Life, "g glow -14 8 20|r glow 14 8 20|w path M-6 -25L6 -25L6 -10Q21 -2 21 10Q21 23 0 23Q-21 23 -21 10Q-21 -2 -6 -10Z|-g path M0 1L-17 1Q-20 20 0 20Z|-r path M0 1L17 1Q20 20 0 20Z|d box -9 -28 18 6 2|-w disc -10 9 2.6|-w disc 9 12 2"),
         new("clones", Wonder,
             $"c glow 0 2 30|at -13 4 -8 .78|{Horned('i')}|at 13 4 8 .78|{Horned('i')}|at 0 1 0 1|{Horned('c')}|-k path M-10 -2L-1 4L-9 6Z|-k path M10 -2L1 4L9 6Z"),
         new("dragons", Wonder,
