@@ -16,7 +16,7 @@ public static class EffectBook
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),
         new("figures_hero_mercenary", MercenaryEffects.All),
-        // Dr Dirad
+        new("figures_hero_drdirad", DrDiradEffects.All),
         new("figures_hero_zudarud", ZudArudEffects.All),
         new("figures_hero_duzevu", DuzevuEffects.All),
         new("figures_hero_paragon", ParagonEffects.All),

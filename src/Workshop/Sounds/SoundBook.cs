@@ -31,7 +31,7 @@ internal static class SoundBook
 
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
-        // Dr Dirad
+        .. DrDiradSounds.All,
         .. ZudArudSounds.All,
         .. DuzevuSounds.All,
         .. ParagonSounds.All,

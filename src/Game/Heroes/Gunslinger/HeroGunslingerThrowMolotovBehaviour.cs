@@ -46,12 +46,14 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
     private World? world;
     private bool hasTarget;
     private Vector3 molotovPos;
-    private int randomObjectIndex;
+    private int randomObjectIndex = -1; // of the mixture that he throws, if it isn't the usual one
     private bool special1Enabled, special2Enabled;
     private float fireExpandingExpandRange, expandCooldown;
     private int maxExpandings;
 
     private Vector2 Place => Transform.Position.ToVector2();
+
+    private int Mixtures => special2Enabled ? Math.Min(layerList.Count, extraProjectilesList.Count) : 0;
 
     public override void Configure(Configuration specialConfiguration)
     {
@@ -74,6 +76,8 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
         world = UniqueGameObjects.GetWorld();
         if (targetable != null) aim.Init(targetable);
         if (animator != null) animator.FrameEvent.Add(ThrowMolotov);
+        if (layerList.Count != extraProjectilesList.Count)
+            Log.Error($"{Object.Name}: layerList has {layerList.Count} bottles, extraProjectilesList {extraProjectilesList.Count}.", this);
     }
 
     protected override void OnDestroy()
@@ -106,9 +110,9 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
 
     private void TakeBottle()
     {
-        randomObjectIndex = Rng.Range(0, layerList.Count);
-        layerMolotov.SetActive(!special2Enabled);
-        for (var i = 0; i < layerList.Count; i++) layerList[i].SetActive(special2Enabled && i == randomObjectIndex);
+        randomObjectIndex = Mixtures > 0 ? Rng.Range(0, Mixtures) : -1;
+        layerMolotov.SetActive(randomObjectIndex < 0);
+        for (var i = 0; i < layerList.Count; i++) layerList[i].SetActive(i == randomObjectIndex);
     }
 
     private void ThrowMolotov(SpriteAnimator from, Clip clip, int frame)
@@ -116,7 +120,7 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
         if (clip != specialClip) return;
         var target = aim.Target.GetTarget();
         var isInAir = target != null && target.movementSpaceType == MovementSpaceType.Air;
-        var bottle = PoolManager.Spawn(special2Enabled ? extraProjectilesList[randomObjectIndex] : molotovTemplate);
+        var bottle = PoolManager.Spawn(randomObjectIndex < 0 ? molotovTemplate : extraProjectilesList[randomObjectIndex]);
         if (bottle == null) return;
         var payload = bottle.Get<ProjectilePerformDamageScript>()!;
         payload.Configure(Object, projectileDamage, targetable!.EnemyPlayers, null);

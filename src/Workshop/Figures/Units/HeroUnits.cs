@@ -49,11 +49,10 @@ internal static class HeroUnits
         Weapon = Weapons.Long, Gear = Gear.Cape, Muzzle = At(27, 12), Motions = [AimFrames("gun", new SkiaSharp.SKPoint[15])]
     };
 
-    private static readonly Figure DrDirad = new("hero_drdirad", Soldier.Draw, Enamel, Mint, Green)
+    private static readonly Figure DrDirad = new("hero_drdirad", DrDiradLooks.Draw, Enamel, Mint, Green)
     {
         Face = HeroHead.Of("hero_dr_dirad"), Weapon = Weapons.Flask, Gear = Gear.Coat | Gear.Pack | Gear.Feeler,
-        Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35),
-        Motions = [Idle(), Walk(1.3f, 6), Hit(), Death()]
+        Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35), Layers = DrDiradLooks.Layers, Motions = DrDiradLooks.All
     };
 
     private static readonly Figure Duzevu = new("hero_duzevu", Rocketeer.Draw, Orange, Steel, Amber)
