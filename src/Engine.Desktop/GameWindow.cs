@@ -124,6 +124,7 @@ public sealed class GameWindow : IDisposable
         card.BeginFrame();
         Raylib.ClearBackground(Raylib_cs.Color.Black); // cameras needn't
         foreach (var pass in Picture.Passes) card.Draw(pass.List, pass.Target, pass.Clear);
+        card.EndFrame();
     }
 
     private void WaitUntilRestored()

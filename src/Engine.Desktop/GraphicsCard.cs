@@ -37,10 +37,12 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
     public void BeginFrame()
     {
         textures.FreeSpentPixels();
-        textures.FreeDiscarded();
         textures.UploadExpected();
         buffers.NextFrame();
     }
+
+    /// <summary>Not sooner: where a scene has ended, its last picture is still to be seen until the next one stands.</summary>
+    public void EndFrame() => textures.FreeDiscarded();
 
     /// <summary>Draws a list over the whole window, or over the whole target.</summary>
     public void Draw(DrawList list, RenderTexture? target, Color? clear)

@@ -9,12 +9,14 @@ namespace Quellmarch.Engine.Desktop;
 internal sealed unsafe class TextureStore
 {
     private const long WorthCollecting = 64 << 20;
+    private const int CalmFrames = 3;
 
-    private static readonly TimeSpan EachFrame = TimeSpan.FromMilliseconds(5);
+    private static readonly TimeSpan EachFrame = TimeSpan.FromMilliseconds(5), LongFrame = TimeSpan.FromMilliseconds(200);
 
     private readonly uint nothing = Empty();
     private long spent, spentBefore; // bytes of pixels that only the graphics card still needs
-    private bool isCalm;             // the frame before brought no textures
+    private long frameStart;
+    private int calmFrames; // in a row that were short and brought no textures
 
     /// <summary>An unloaded texture shows nothing.</summary>
     public uint IdOf(Texture texture) => texture.DeviceId == 0 ? nothing : texture.DeviceId;
@@ -58,9 +60,14 @@ internal sealed unsafe class TextureStore
     /// <summary>One after the other, while nothing else holds up the frames: a scene's first picture needn't wait for all that it may ever show.</summary>
     public void UploadExpected()
     {
-        if (!isCalm) return;
+        if (calmFrames < CalmFrames) return;
         var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start) < EachFrame && Texture.Expected.TryDequeue(out var texture)) Upload(texture);
+        for (var left = Texture.Expected.Count; left > 0 && Stopwatch.GetElapsedTime(start) < EachFrame; left--)
+        {
+            var texture = Texture.Expected.Dequeue();
+            if (texture.IsReady) Upload(texture);
+            else Texture.Expected.Enqueue(texture); // still being read
+        }
     }
 
     /// <summary>
@@ -69,8 +76,10 @@ internal sealed unsafe class TextureStore
     /// </summary>
     public void FreeSpentPixels()
     {
-        isCalm = spent == spentBefore;
-        if (spent >= WorthCollecting && isCalm && Texture.Expected.Count == 0)
+        var brought = spent != spentBefore;
+        calmFrames = !brought && Stopwatch.GetElapsedTime(frameStart) < LongFrame ? calmFrames + 1 : 0;
+        frameStart = Stopwatch.GetTimestamp();
+        if (spent >= WorthCollecting && !brought && Texture.Expected.Count == 0)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             spent = 0;

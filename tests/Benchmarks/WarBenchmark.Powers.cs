@@ -56,12 +56,20 @@ internal static partial class WarBenchmark
                 Cast(power);
                 GameLoop.RunSeconds(PowerSeconds);
                 bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-                foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object); // what it has left there
+                SendHome(); // what it has left there
                 GameLoop.RunSeconds(1);
             }
             if (bytes > 0) report.Add($"{name} {bytes}");
         }
         Console.WriteLine($"Bytes of a third cast: {(report.Count == 0 ? "none" : string.Join(", ", report))}");
+    }
+
+    /// <summary>A squad whose units were only taken away would wait for them without end.</summary>
+    private static void SendHome()
+    {
+        var world = UniqueGameObjects.GetWorld()!;
+        foreach (var squad in world.GetSquads().ToList()) squad.DismissSquad(playSound: false);
+        foreach (var unit in world.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 
     /// <summary>The slowest frame of the first strike in a second battle beside that of the tenth.</summary>

@@ -42,6 +42,7 @@ internal static partial class WarBenchmark
         StepClock.Instance.EmptiesCaches = false;
         Console.WriteLine(FormattableString.Invariant(
             $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 18 * few ? "within" : "MISSES")} 18"));
+        MeasureUpgrades();
         MeasureSquads();
         MeasureHud();
         MeasureHands();
@@ -68,9 +69,9 @@ internal static partial class WarBenchmark
         SpriteNames.Register();
     }
 
-    private static (double Step, long Bytes) Measure(int arenas, bool withFog = false)
+    private static (double Step, long Bytes) Measure(int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false)
     {
-        Begin(arenas, withFog);
+        Begin(arenas, withFog, soldiers, upgraded);
         GameLoop.RunSeconds(WarmUpSeconds);
         var clock = StepClock.Instance;
         clock.Steps.Clear();
@@ -195,20 +196,21 @@ internal static partial class WarBenchmark
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 
-    private static void Begin(int arenas, bool withFog = false)
+    private static void Begin(int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false)
     {
         GameLoop.Reset();
         GameQuality.GameDifficulty = GameDifficulty.Normal;
         StepClock.Instance.Join();
         var rows = (int)Math.Sqrt(arenas);
-        Scenes.Register("arenas", () => Build(rows, withFog));
+        Scenes.Register("arenas", () => Build(rows, withFog, soldiers, upgraded));
         Scenes.Load("arenas");
         GameLoop.Run(1);
     }
 
-    private static void Build(int rows, bool withFog)
+    private static void Build(int rows, bool withFog, string[]? soldiers, bool upgraded)
     {
         ModifiersPoolSingleton.Init(); // as in every stage
+        if (upgraded) new SceneObject("Upgrades").Add<EverythingBought>();
         new SceneObject("Settings").Add<ForceStageConfigurationScript>();
         var sprites = new SceneObject("Sprites");
         sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = "sheets/all";
@@ -230,6 +232,7 @@ internal static partial class WarBenchmark
             var arena = new SceneObject("Arena").Add<Arena>();
             arena.Transform.Position = new Vector3(i % rows * Arena.Width, i / rows * Arena.Height, 0);
             arena.count = UnitsPerArena / 2;
+            if (soldiers != null) arena.soldierKinds = soldiers;
         }
     }
 
@@ -281,11 +284,11 @@ public sealed class Arena : Component
     public const float Width = 1200, Height = 800;
     private const float Line = 90, Depth = 50, Lanes = 6;
 
-    private static readonly string[] Soldiers = ["army/recruit", "army/ranger", "army/recruit", "army/gunner", "army/sniper"];
     private static readonly string[] Insects =
         ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/grimcrusher"];
 
     public int count;
+    public string[] soldierKinds = ["army/recruit", "army/ranger", "army/recruit", "army/gunner", "army/sniper"];
 
     private readonly List<SceneObject?> soldiers = [], insects = [];
     private readonly List<SubpathNavigator> east = [], west = []; // one for each place in an army: what comes and goes is the game's alone
@@ -293,7 +296,7 @@ public sealed class Arena : Component
 
     protected override void OnStart()
     {
-        ours = Array.ConvertAll(Soldiers, name => Assets.LoadTemplate(name)!);
+        ours = Array.ConvertAll(soldierKinds, name => Assets.LoadTemplate(name)!);
         theirs = Array.ConvertAll(Insects, name => Assets.LoadTemplate(name)!);
         for (var i = 0; i < count; i++)
         {

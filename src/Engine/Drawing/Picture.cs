@@ -23,6 +23,12 @@ public static class Picture
     /// <summary>What the window shows after this frame, in order.</summary>
     public static List<DrawPass> Passes { get; } = [];
 
+    /// <summary>
+    /// Hides everything behind it. As long as it hangs nothing of that is drawn, so the pictures of a scene that was just loaded
+    /// can reach the graphics card one after the other.
+    /// </summary>
+    public static IOverlay? Curtain { get; set; }
+
     /// <summary>The first camera that draws to the window: the world's.</summary>
     public static Camera? MainCamera
     {
@@ -43,13 +49,7 @@ public static class Picture
     public static void Build()
     {
         Passes.Clear();
-        SortCameras();
-        foreach (var camera in Cameras)
-        {
-            camera.Collect();
-            Passes.Add(new DrawPass(camera.List, camera.Target, camera.Clears ? camera.ClearColor : null));
-        }
-
+        if (Curtain == null) DrawCameras();
         DrawOverlays();
         DrawDebugLines();
     }
@@ -57,6 +57,16 @@ public static class Picture
     internal static void Add(Camera camera) => Cameras.Add(camera);
 
     internal static void Remove(Camera camera) => Cameras.Remove(camera);
+
+    private static void DrawCameras()
+    {
+        SortCameras();
+        foreach (var camera in Cameras)
+        {
+            camera.Collect();
+            Passes.Add(new DrawPass(camera.List, camera.Target, camera.Clears ? camera.ClearColor : null));
+        }
+    }
 
     private static void DrawOverlays()
     {
@@ -70,6 +80,7 @@ public static class Picture
         OverlayList.PixelsPerUnit = Screen.PixelsPerUnit;
         foreach (var overlay in Overlays)
         {
+            if (Curtain != null && overlay.Order < Curtain.Order) continue;
             OverlayList.Material = null;
             OverlayList.Clip = null;
             try

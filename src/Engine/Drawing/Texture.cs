@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Threading.Tasks;
 using SkiaSharp;
 
 namespace Quellmarch.Engine.Drawing;
@@ -12,6 +13,7 @@ public sealed class Texture : IAsset
     private readonly List<Patch> patches = [];
     private byte[]? pixels;
     private Func<byte[]>? read; // until somebody needs them
+    private Task? reading;      // whoever needs them before it ends has to wait
 
     private Texture(string name, int width, int height, byte[]? pixels, bool isTarget = false)
     {
@@ -55,8 +57,11 @@ public sealed class Texture : IAsset
             if (read != null) Pixels = read();
             return pixels;
         }
-        internal set => (pixels, read) = (value, null);
+        internal set => (pixels, read, reading) = (value, null, null);
     }
+
+    /// <summary>Nobody has to wait for its pixels.</summary>
+    internal bool IsReady => reading is null or { IsCompleted: true };
 
     internal bool IsTarget { get; }
 
@@ -78,8 +83,8 @@ public sealed class Texture : IAsset
         new(name, width, height, premultipliedRgba) { Shrinks = shrinks };
 
     /// <summary>Its pixels are asked for when somebody looks at them.</summary>
-    internal static Texture ReadLater(string name, int width, int height, Func<byte[]> read, bool shrinks = false) =>
-        new(name, width, height, null) { read = read, Shrinks = shrinks };
+    internal static Texture ReadLater(string name, int width, int height, Func<byte[]> read, Task? reading = null, bool shrinks = false) =>
+        new(name, width, height, null) { read = read, reading = reading, Shrinks = shrinks };
 
     /// <summary>Reads a PNG, WebP or JPEG picture.</summary>
     public static Texture FromStream(string name, Stream picture)

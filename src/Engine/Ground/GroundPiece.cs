@@ -8,14 +8,14 @@ public abstract class GroundPiece : Component
     /// <summary>Game units that the object may move before the ground is built anew.</summary>
     private const float Slack = 1;
 
-    private GroundShape? shape;
+    private GroundShape? shape, former;
     private Vector2 place;
 
     private protected abstract int Area { get; }
 
     internal override void WentLive()
     {
-        shape = SceneGround.Add(this, Area);
+        shape = SceneGround.Add(this, Area, former);
         place = new Vector2(float.NaN);
     }
 
@@ -23,7 +23,7 @@ public abstract class GroundPiece : Component
     {
         if (shape is not null)
             SceneGround.Remove(this, shape);
-        shape = null;
+        (former, shape) = (shape, null);
     }
 
     /// <summary>Brings the shape to where the object is now.</summary>

@@ -9,13 +9,12 @@ public sealed class GroundShape
     private const int CapsuleSides = 12;
     private const int Farthest = Triangulation.Limit / Triangulation.StepsPerUnit / 4;
 
-    private readonly WalkableGround ground;
     private List<Vector2> spare = [];
     private bool enabled = true;
 
     internal GroundShape(WalkableGround ground, int area)
     {
-        this.ground = ground;
+        Ground = ground;
         Area = area;
     }
 
@@ -32,10 +31,11 @@ public sealed class GroundShape
             if (enabled == value)
                 return;
             enabled = value;
-            ground.Changed(opensWays: value != IsObstacle);
+            Ground.Changed(opensWays: value != IsObstacle);
         }
     }
 
+    internal WalkableGround Ground { get; }
     internal List<Vector2> Outline { get; private set; } = [];
     internal Vector2 Low { get; private set; }
     internal Vector2 High { get; private set; }
@@ -79,7 +79,7 @@ public sealed class GroundShape
         (Low, High) = (low, high);
         (Outline, spare) = (spare, Outline);
         if (enabled)
-            this.ground.Changed(opensWays: true);
+            this.Ground.Changed(opensWays: true);
     }
 
     /// <summary>Whether the point lies inside or so close that no one could pass between.</summary>

@@ -38,12 +38,13 @@ public static class SceneGround
         ground = new WalkableGround();
     }
 
-    internal static GroundShape Add(GroundPiece piece, int area)
+    /// <summary>A piece that was there before gives its former shape, which is used again.</summary>
+    internal static GroundShape Add(GroundPiece piece, int area, GroundShape? former)
     {
         Pieces.Add(piece);
         // Its shape is drawn when the ground is next asked: by then its maker has put it in its place.
         ground.Changed(opensWays: false);
-        return ground.AddArea(area);
+        return former is null || !ground.Return(former) ? ground.AddArea(area) : former;
     }
 
     internal static void Remove(GroundPiece piece, GroundShape shape)

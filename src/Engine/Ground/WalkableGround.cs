@@ -49,6 +49,16 @@ public sealed class WalkableGround
     /// <summary>Adds something that takes ground away; it needs an outline to count.</summary>
     public GroundShape AddObstacle() => AddArea(AreaMask.NotWalkable);
 
+    /// <summary>Takes back a shape that was removed, as it was. False for one of another ground.</summary>
+    internal bool Return(GroundShape shape)
+    {
+        if (shape.Ground != this)
+            return false;
+        Add(shape);
+        Changed(opensWays: !shape.IsObstacle);
+        return true;
+    }
+
     public void Remove(GroundShape shape)
     {
         if (shapes.Remove(shape) && shape.Enabled)

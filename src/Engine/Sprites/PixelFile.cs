@@ -22,6 +22,7 @@ public static class PixelFile
     private const int BandRows = 128;
     private const int HeaderBytes = 12;
     private const int BandHeaderBytes = 8;
+    private const int SmallPicture = 256 * 256;
 
     public static void Write(string path, PixelImage image)
     {
@@ -51,7 +52,7 @@ public static class PixelFile
         if (data.Length < HeaderBytes) throw Damaged(path);
         var (width, height) = SizeIn(data, path);
 
-        var image = new PixelImage(width, height, new byte[width * height * 4]);
+        var image = new PixelImage(width, height, GC.AllocateUninitializedArray<byte>(width * height * 4));
         var places = FindBands(path, data, BandCount(height));
         var sound = new bool[places.Length];
         Parallel.For(0, places.Length, i =>
@@ -70,16 +71,18 @@ public static class PixelFile
         var name = Path.GetFileNameWithoutExtension(path);
         var (width, height) = ReadSize(path);
         if (Screen.Device == null) return Texture.ReadLater(name, width, height, () => Read(path).Rgba);
+        // Behind the sheets of a whole battle a small one would wait longer than it takes.
+        if (width * height <= SmallPicture) return Texture.ReadLater(name, width, height, () => Finish(() => Read(path).Rgba, width * height), shrinks: true);
         var reading = Task.Run(() => Read(path).Rgba);
-        return Texture.ReadLater(name, width, height, () => Finish(reading, width * height), shrinks: true);
+        return Texture.ReadLater(name, width, height, () => Finish(reading.GetAwaiter().GetResult, width * height), reading, shrinks: true);
     }
 
     /// <summary>The game goes on with coloured boxes in the place of what is damaged.</summary>
-    private static byte[] Finish(Task<byte[]> reading, int texels)
+    private static byte[] Finish(Func<byte[]> read, int texels)
     {
         try
         {
-            return reading.GetAwaiter().GetResult();
+            return read();
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {

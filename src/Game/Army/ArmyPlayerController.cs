@@ -29,6 +29,9 @@ public partial class ArmyPlayerController : PlayerControllerBase
     [NotAuthored] public float squadInstantRespawnChance, squadInstantRespawnDelay;
 
     private readonly GlobalSellAction squadSellAction = new();
+    private readonly Action<SquadBehaviour> onSquadDestroyed;
+
+    public ArmyPlayerController() => onSquadDestroyed = HandleSquadDestroyed;
 
     /// <summary>A squad of the player fell or went home.</summary>
     public Event<SquadBehaviour> EventSquadDeath { get; } = new();
@@ -110,7 +113,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
     {
         if (!squad.isSwapping && !squad.disableCommandPoints) ConsumeSlots(GetCommandPoints(squad));
         squad.disableCommandPoints = false;
-        squad.EventSquadDestroyed.Add(HandleSquadDestroyed);
+        squad.EventSquadDestroyed.Add(onSquadDestroyed);
     }
 
     public override void OnConfiguration(Configuration configuration)
@@ -176,6 +179,6 @@ public partial class ArmyPlayerController : PlayerControllerBase
             EventSquadDeath.Raise(squad);
         }
         squad.disableCommandPoints = false;
-        squad.EventSquadDestroyed.Remove(HandleSquadDestroyed);
+        squad.EventSquadDestroyed.Remove(onSquadDestroyed);
     }
 }

@@ -1,10 +1,13 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Hatches and lights of a mecha: parts that are seen only while it uses them, each with a clip of its own.</summary>
+/// <summary>Hatches and lights of a mecha: parts that are seen only while it uses them, each with a clip of its own. And what leaves it.</summary>
 internal static class MechaParts
 {
     public static void Show(SceneObject? part, Sprite body)
@@ -18,5 +21,16 @@ internal static class MechaParts
     public static void Hide(SceneObject? part)
     {
         if (part != null) part.SetActive(false);
+    }
+
+    /// <summary>Sends out a drone or the like from an offset for a mecha that looks to the right, and lets its squad say so. Null if there is none.</summary>
+    public static SceneObject? Release(Template template, TargetableBehaviour mecha, Vector2 offset, Sprite body)
+    {
+        if (mecha.CachedUnitScript is var unit && unit != null && unit.Squad is var squad && squad != null) squad.PlayUpgradeTwoSound();
+        var released = PoolManager.Spawn(template);
+        if (released == null) return null;
+        if (body.FlipX) offset.X = -offset.X;
+        released.Transform.Place((mecha.GetPosition() + offset).ToVector3());
+        return released;
     }
 }

@@ -84,6 +84,14 @@ public static class CombatConfigurationUtils
                 Log.Error("Reload attack configured to 0, could lead to errors", gameObject);
         }
 
+        /// <summary>How far around its target a blow reaches, if the attack has such a block.</summary>
+        public static void ConfigureAreaDamage(Configuration configuration, Damage damage)
+        {
+            if (configuration.GetConfiguration("areaDamage", null) is not { } area) return;
+            damage.areaDamageRange = area.GetFloat("range");
+            damage.areaDamageReducedByDistance = area.GetBool("damageReducedByDistance", damage.areaDamageReducedByDistance);
+        }
+
         public static void ConfigureHealth(Configuration configuration, HealthBehaviour health) =>
             health.initHealth = health.currentHealth = configuration.GetFloat("health", 0);
 

@@ -36,6 +36,17 @@ public partial class EffectsController : Component
 
     public ParticleScript? CreateGenericParticle() => ParticleSystem.Instance.Spawn();
 
+    /// <summary>Plays a clip once.</summary>
+    public ParticleScript? ShowClip(string clip, Vector2 position, Layer.LayerName layer = Layer.LayerName.Bullets)
+    {
+        var particle = CreateGenericParticle();
+        if (particle == null) return null;
+        particle.Transform.Place(position.ToVector3());
+        particle.layerScript!.SetLayer(layer, 0);
+        particle.PlayAnimation(clip, false);
+        return particle;
+    }
+
     /// <summary>Where the player touched the ground.</summary>
     public void CreateTapFeedback(Vector2 position)
     {

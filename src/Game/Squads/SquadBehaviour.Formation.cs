@@ -21,6 +21,7 @@ public partial class SquadBehaviour
     /// <summary>Where it was sent.</summary>
     [NotAuthored] public Vector2 rallyPoint;
 
+    private readonly List<SquadSlot> spareSlots = []; // of former lives
     private bool shouldRecalculatePositions = true; // once; a formation that was copied stays
 
     public int Count => squadSlots.Count;
@@ -36,10 +37,10 @@ public partial class SquadBehaviour
     public Vector2 GetSlotFormationPosition(int slot) => IsSlot(slot) ? rallyPoint + squadSlots[slot].position : Vector2.Zero;
 
     /// <summary>−1 for a stranger.</summary>
-    public int GetSlotIndexForUnit(SceneObject unit) => squadSlots.FindIndex(slot => slot.unit == unit);
+    public int GetSlotIndexForUnit(SceneObject unit) => FindSlot(unit);
 
     /// <summary>A new one, which is nobody's, for a stranger.</summary>
-    public SquadSlot GetSlotForUnit(SceneObject unit) => squadSlots.Find(slot => slot.unit == unit) ?? new SquadSlot();
+    public SquadSlot GetSlotForUnit(SceneObject unit) => FindSlot(unit) is var slot and >= 0 ? squadSlots[slot] : new SquadSlot();
 
     /// <summary>Also true for a place that the squad doesn't have.</summary>
     public bool IsInFormation(int slot) => !IsSlot(slot) || IsInFormation(squadSlots[slot]);
@@ -73,8 +74,8 @@ public partial class SquadBehaviour
     /// <summary>Takes over a formation, but not who stands in it.</summary>
     public void SetUnitsPositions(List<SquadSlot> slots)
     {
-        squadSlots.Clear();
-        foreach (var slot in slots) squadSlots.Add(new SquadSlot { position = slot.position });
+        ClearSlots();
+        foreach (var slot in slots) AddSlot().position = slot.position;
         shouldRecalculatePositions = false;
     }
 
@@ -98,6 +99,32 @@ public partial class SquadBehaviour
         Transform.Place(new Vector3(position, 0));
         rallyPoint = position;
         PlaceUnits(position);
+    }
+
+    private SquadSlot AddSlot()
+    {
+        var slot = spareSlots.Count > 0 ? spareSlots[^1] : new SquadSlot();
+        if (spareSlots.Count > 0) spareSlots.RemoveAt(spareSlots.Count - 1);
+        squadSlots.Add(slot);
+        return slot;
+    }
+
+    private void ClearSlots()
+    {
+        foreach (var slot in squadSlots)
+        {
+            slot.SetUnit(null);
+            slot.position = Vector2.Zero;
+            spareSlots.Add(slot);
+        }
+        squadSlots.Clear();
+    }
+
+    private int FindSlot(SceneObject unit)
+    {
+        for (var i = 0; i < squadSlots.Count; i++)
+            if (squadSlots[i].unit == unit) return i;
+        return -1;
     }
 
     private bool IsSlot(int slot) => slot >= 0 && slot < squadSlots.Count;

@@ -29,7 +29,7 @@ public partial class SquadBehaviour
     public void SpawnUnits()
     {
         if (maxUnits == 0) return;
-        while (squadSlots.Count < maxUnits) squadSlots.Add(new SquadSlot());
+        while (squadSlots.Count < maxUnits) AddSlot();
         RecalculateUnitPositions(squadSlots, maxUnits, separation);
         if (unit == null) return;
         var centre = Transform.Position.ToVector2();
@@ -65,8 +65,7 @@ public partial class SquadBehaviour
     /// <summary>Without its last member the squad ends.</summary>
     public void RemoveUnitFromSquad(SquadMemberBehaviour member)
     {
-        var slot = squadSlots.Find(slot => slot.unit == member.Object);
-        slot?.SetUnit(null);
+        if (FindSlot(member.Object) is var slot and >= 0) squadSlots[slot].SetUnit(null);
         EventUnitRemoved.Raise(this, member);
         if (!HasUnits()) DestroySquad();
     }

@@ -23,9 +23,26 @@ public partial class SquadBehaviour
     public bool stopSquadOnSpecialize = true;
 
     private readonly List<SceneObject> beamed = [];
-    private readonly List<PoolableStructReference<TeleportEffectScript>> beams = []; // of the last teleport
+    private readonly List<PoolableStructReference<TeleportEffectScript>> beams = []; // of the last teleport, in this life
+    private readonly Action<TeleportEffectScript> onArrived, onJoined, onLeft;
     private bool isTeleporting;
     private int teleportedUnits; // still on their way home
+
+    public SquadBehaviour()
+    {
+        onArrived = effect =>
+        {
+            if (FindBeamed(effect) is var unit && unit != null) OnTeleportInAnimationCompleted(unit);
+        };
+        onJoined = effect =>
+        {
+            if (FindBeamed(effect) is var unit && unit != null) HandleMemberArrived(unit);
+        };
+        onLeft = effect =>
+        {
+            if (IsOurs(effect)) OnTeleportOutAnimationCompleted();
+        };
+    }
 
     /// <summary>Until the first has arrived, and from the moment in which it is called home. Orders only tell where it goes afterwards.</summary>
     public bool IsTeleporting => isTeleporting;
@@ -44,7 +61,7 @@ public partial class SquadBehaviour
         {
             if (slot.unit == null) continue;
             TakeOutOfPlay(slot.unit);
-            TeleportInUnit(slot.unit, delay, withEffect, OnTeleportInAnimationCompleted);
+            if (!TeleportInUnit(slot.unit, delay, withEffect, onArrived)) OnTeleportInAnimationCompleted(slot.unit);
             delay += unitDelay;
         }
     }
@@ -55,7 +72,7 @@ public partial class SquadBehaviour
         var unit = squadSlots[slot].unit!;
         squadSlots[slot].isArriving = true;
         TakeOutOfPlay(unit);
-        TeleportInUnit(unit, 0, withEffect: true, HandleMemberArrived);
+        if (!TeleportInUnit(unit, 0, withEffect: true, onJoined)) HandleMemberArrived(unit);
     }
 
     public void TeleportSquadOut()
@@ -65,7 +82,9 @@ public partial class SquadBehaviour
         isTeleporting = true;
         SetSelected(false);
         HideRallyFlag();
-        teleportedUnits = squadSlots.Count(slot => slot.unit != null);
+        teleportedUnits = 0;
+        foreach (var slot in squadSlots)
+            if (slot.unit != null) teleportedUnits++;
         var delay = 0f;
         foreach (var slot in squadSlots)
         {
@@ -121,7 +140,7 @@ public partial class SquadBehaviour
         {
             var effect = CreateTeleport();
             effect.EventTeleportEffectSwitch.Add(HideTarget);
-            if (i == 0) effect.EventTeleportEffectCompleted.Add(InThisLife(OnTeleportOutAnimationCompleted));
+            if (i == 0) effect.EventTeleportEffectCompleted.Add(onLeft);
             effect.TeleportOut(beamed[i], delay);
         }
         if (beamed.Count == 0) OnTeleportOutAnimationCompleted();
@@ -185,7 +204,8 @@ public partial class SquadBehaviour
         RecoverFormation(slot);
     }
 
-    private void TeleportInUnit(SceneObject unit, float delay, bool withEffect, Action<SceneObject> completed)
+    /// <summary>False if there is nothing to be beamed: then he is there already.</summary>
+    private bool TeleportInUnit(SceneObject unit, float delay, bool withEffect, Action<TeleportEffectScript> completed)
     {
         ShowAtRest(unit); // who comes from the pool has no picture yet
         CollectBeamed(unit);
@@ -199,11 +219,11 @@ public partial class SquadBehaviour
                 effect.SetRaysEnabled(i == 0);
             }
             effect.EventTeleportEffectSwitch.Add(ShowTarget);
-            if (i == 0) effect.EventTeleportEffectCompleted.Add(InThisLife(unit, completed));
+            if (i == 0) effect.EventTeleportEffectCompleted.Add(completed);
             effect.TeleportIn(beamed[i], delay, withEffect);
             beamed[i].SetActive(false);
         }
-        if (beamed.Count == 0) completed(unit);
+        return beamed.Count > 0;
     }
 
     private void OnTeleportOutAnimationCompleted()
@@ -230,21 +250,13 @@ public partial class SquadBehaviour
     }
 
     // Squad and members may come from their pools anew before an effect ends.
-    private Action<TeleportEffectScript> InThisLife(Action completed)
+    private bool IsOurs(TeleportEffectScript effect)
     {
-        var squad = new PoolableGameObjectStructReference(Object);
-        return _ =>
-        {
-            if (squad.Reference != null && !isDestroyed) completed();
-        };
+        if (isDestroyed) return false;
+        foreach (var beam in beams)
+            if (beam.Reference == effect) return true;
+        return false;
     }
 
-    private Action<TeleportEffectScript> InThisLife(SceneObject unit, Action<SceneObject> completed)
-    {
-        var member = new PoolableGameObjectStructReference(unit);
-        return InThisLife(() =>
-        {
-            if (member.Reference is var sameMember && sameMember != null) completed(sameMember);
-        });
-    }
+    private SceneObject? FindBeamed(TeleportEffectScript effect) => IsOurs(effect) ? effect.GetTargetOwner() : null;
 }

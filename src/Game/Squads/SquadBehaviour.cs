@@ -127,7 +127,8 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     public virtual void OnPooled()
     {
         ReturnRallyFlag();
-        squadSlots.Clear();
+        ClearSlots();
+        beams.Clear(); // what is still seen of them concerns nobody any more
         shouldRecalculatePositions = true;
         init = isDestroyed = dismissed = isSelected = isTeleporting = isSwapping = disableCommandPoints = false;
         teleportedUnits = 0;

@@ -15,7 +15,12 @@ public class SquadMemberBehaviour : Component, SquadMember, Poolable
     [NotAuthored] public SquadBehaviour? squad;
     [NotAuthored] public int squadSlotIndex;
 
+    // Made once: units come and go all the time.
+    private readonly Action<HealthBehaviour, DamageData> onDamage;
+    private readonly Action<HealthBehaviour> onDeath;
     private HealthBehaviour? health;
+
+    public SquadMemberBehaviour() => (onDamage, onDeath) = (HandleDamageReceived, HandleDeath);
 
     /// <summary>Death took it out of its squad.</summary>
     public Event<SquadMemberBehaviour, SquadBehaviour, HealthBehaviour> EventSquadMemberRemoved { get; } = new();
@@ -60,15 +65,15 @@ public class SquadMemberBehaviour : Component, SquadMember, Poolable
     {
         health = Get<HealthBehaviour>();
         if (health == null) return;
-        health.EventDamageReceived.Add(HandleDamageReceived);
-        health.EventDeath.Add(HandleDeath);
+        health.EventDamageReceived.Add(onDamage);
+        health.EventDeath.Add(onDeath);
     }
 
     protected override void OnDisable()
     {
         if (health == null) return;
-        health.EventDamageReceived.Remove(HandleDamageReceived);
-        health.EventDeath.Remove(HandleDeath);
+        health.EventDamageReceived.Remove(onDamage);
+        health.EventDeath.Remove(onDeath);
     }
 
     private void HandleDamageReceived(HealthBehaviour health, DamageData damage)

@@ -7,6 +7,7 @@ internal sealed class PriceCheck(string content)
 {
     private const string UpgradesFile = "settings/UpgradesDefinitions.json", OffersFile = "settings/GameConfiguration.json";
     private const string HeroesFile = "settings/HeroesProgressionSettings.json", PowersFile = "data/InappsConfigurationData.json";
+    private const string HeroOffer = "offer_"; // before his key
     private const int LastPlace = 9; // the names of the lines between upgrades have room for one digit
 
     private readonly List<ContentProblem> problems = [];
@@ -50,12 +51,22 @@ internal sealed class PriceCheck(string content)
         var powers = Read(PowersFile)?["inappConfigurations"]?.Items.Select(static power => power.TextOf("inappConfigurationKey")).ToHashSet();
         foreach (var (category, list) in offers.Members)
             foreach (var offer in list.Items)
+            {
+                var name = offer.TextOf("identifier") ?? "";
+                var isAskedFor = category switch
+                {
+                    "heroOffers" => heroes?.Any(hero => name == HeroOffer + hero),
+                    "powerOffers" => powers?.Contains(name),
+                    _ => null,
+                };
+                if (isAskedFor == false) Report(offer, category, "identifier", $"nobody asks for an offer \"{name}\"");
                 foreach (var reward in offer["rewards"]?.Items ?? [])
                 {
                     var what = reward.TextOf("identifier") ?? "";
                     var known = reward["rewardType"]?.Number switch { 0 => heroes?.Contains(what), 1 => powers?.Contains(what), _ => true };
                     if (known == false) Report(reward, category, offer.TextOf("identifier") ?? "?", $"nobody knows \"{what}\"");
                 }
+            }
     }
 
     private ContentNode? Read(string file)

@@ -11,6 +11,20 @@ public static class EffectBook
         new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army, .. Meteorites.All]),
         new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. HeroTraces.All, .. Lights.All, .. PowerDevices.All]),
         new("effects_squads", [.. Capsules.All, .. SquadEffects.All, .. MechaEffects.All, .. MasterEffects.All]),
-        new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All])
+        new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All]),
+
+        // A hero's own lie on his sheet, which only battles with him load.
+        new("figures_hero_gunslinger", GunslingerEffects.All),
+        new("figures_hero_mercenary", MercenaryEffects.All),
+        new("figures_hero_drdirad", DrDiradEffects.All),
+        new("figures_hero_zudarud", ZudArudEffects.All),
+        new("figures_hero_duzevu", DuzevuEffects.All),
+        new("figures_hero_paragon", ParagonEffects.All),
+        new("figures_hero_power_girl", PowerGirlEffects.All),
+        new("figures_hero_shatra", ShatraEffects.All),
+        new("figures_hero_sparas", SparasEffects.All),
+        new("figures_hero_tank", TankEffects.All),
+        new("figures_hero_spaceship", SpaceshipEffects.All),
+        // Rizerar
     ];
 }

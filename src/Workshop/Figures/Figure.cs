@@ -33,6 +33,24 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
 
     public IReadOnlyList<Motion> Motions { get; init; } = [];
 
+    /// <summary>Figures of their own that the game puts together, as a body and its legs. They lie on the same sheet.</summary>
+    public IReadOnlyList<Figure> Parts { get; init; } = [];
+
+    /// <summary>
+    /// For a figure of several pictures that lie on each other, of which the game shows some: how each differs from the figure, the lowest first.
+    /// A motion can have its own.
+    /// </summary>
+    public IReadOnlyList<Func<Figure, Figure>> Layers { get; init; } = [];
+
+    /// <summary>False for what lies on another layer, which has the shadow.</summary>
+    public bool CastsShadow { get; init; } = true;
+
+    /// <summary>For a layer that is nothing but light: it doesn't darken towards the feet.</summary>
+    public bool IsLight { get; init; }
+
+    /// <summary>For somebody who is only light: he shines in this colour, and what is behind him shines through.</summary>
+    public uint? Spirit { get; init; }
+
     /// <summary>Added to every clip name: "_upgraded" for the upgraded skin.</summary>
     public string Postfix { get; init; } = "";
 
@@ -55,8 +73,17 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
         }
         var all = Reach * Scale;
         canvas.SaveLayer(new SKRect(-all, -all, all, all), null);
-        Pencil.Draw(canvas, pencil => Rig(pencil, this, pose), Scale, Math.Max(0, 1 - pose.Fall * 1.1f), pins);
-        Grade(canvas);
+        Pencil.Draw(canvas, pencil =>
+        {
+            pencil.CastsShadow = CastsShadow;
+            Rig(pencil, this, pose);
+        }, Scale, Math.Max(0, 1 - pose.Fall * 1.1f), pins);
+        if (!IsLight) Grade(canvas);
+        if (Spirit is { } light)
+        {
+            canvas.DrawColor(Colour.Of(light, .38f), SKBlendMode.SrcATop);
+            canvas.DrawColor(Colour.Of(0, .82f), SKBlendMode.DstIn);
+        }
         canvas.Restore();
     }
 

@@ -28,38 +28,53 @@ public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures) 
     private static Clip Clip(Figure figure, Motion motion)
     {
         var name = ClipName(figure, motion);
+        var layers = LayersOf(figure, motion).Count;
         return new Clip(figure.ClipPrefix + name,
-            [.. Enumerable.Range(0, motion.Drawings * motion.Hold).Select(frame => FrameName(name, frame))],
+            [.. Enumerable.Range(0, motion.Drawings * motion.Hold).Select(frame => FrameName(name, frame, layers > 0 ? 1 : 0))],
             FramesPerSecond, motion.Wrap,
-            [.. motion.Events.Select(action => action with { Frame = action.Frame * motion.Hold })]);
+            [.. motion.Events.Select(action => action with { Frame = action.Frame * motion.Hold })])
+        {
+            Layers = layers
+        };
     }
 
     /// <summary>Many clips share poses; each pose of a figure is drawn once.</summary>
     private IEnumerable<Picture> Frames(Figure figure)
     {
         var side = 2 * (int)MathF.Ceiling(figure.Reach * figure.Scale);
-        var drawn = new Dictionary<Pose, Picture>();
+        var drawn = new Dictionary<(Pose, Func<Figure, Figure>?), Picture>();
         foreach (var motion in figure.Motions)
+        {
+            var layers = LayersOf(figure, motion);
+            if (layers.Count == 0)
+                foreach (var picture in Layer(figure, motion, null, 0)) yield return picture;
+            for (var layer = 0; layer < layers.Count; layer++)
+                foreach (var picture in Layer(layers[layer](figure), motion, layers[layer], layer + 1)) yield return picture;
+        }
+
+        IEnumerable<Picture> Layer(Figure looks, Motion motion, Func<Figure, Figure>? look, int layer)
         {
             var name = ClipName(figure, motion);
             for (var frame = 0; frame < motion.Drawings * motion.Hold; frame++)
             {
                 var pose = Muzzles.PoseOf(figure, motion, frame / motion.Hold);
-                if (drawn.TryGetValue(pose, out var same))
+                if (drawn.TryGetValue((pose, look), out var picture)) yield return picture.Again(FrameName(name, frame, layer));
+                else
                 {
-                    yield return same.Again(FrameName(name, frame));
-                    continue;
+                    picture = new Picture(Sheet, FrameName(name, frame, layer), side, side, canvas => looks.Draw(canvas, pose));
+                    drawn.Add((pose, look), picture);
+                    yield return picture;
                 }
-                var picture = new Picture(Sheet, FrameName(name, frame), side, side, canvas => figure.Draw(canvas, pose));
-                drawn.Add(pose, picture);
-                yield return picture;
+                if (layer < 2 && motion.RestsAs is { } rest && frame == motion.Drawings * motion.Hold - 1) yield return picture.Again(rest);
             }
         }
     }
 
+    private static IReadOnlyList<Func<Figure, Figure>> LayersOf(Figure figure, Motion motion) => motion.Layers ?? figure.Layers;
+
     public static string ClipName(Figure figure, Motion motion) => 
         figure.Name + (motion.Name.Length > 0 ? "_" + motion.Name : "") + figure.Postfix;
 
-    /// <summary>Frame numbers in names start at 1.</summary>
-    private static string FrameName(string clip, int frame) => $"{clip}_{frame + 1:D4}";
+    /// <summary>Frame numbers in names start at 1, as layers do; 0 is a clip without any.</summary>
+    private static string FrameName(string clip, int frame, int layer) => $"{clip}_{(layer > 0 ? $"layer{layer}_" : "")}{frame + 1:D4}";
 }

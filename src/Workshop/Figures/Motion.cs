@@ -11,6 +11,12 @@ public sealed record Motion(string Name, int Drawings, int Hold, ClipWrap Wrap, 
     /// <summary>What happens at which drawing (the event's frame counts drawings here). It lies on the first frame of that drawing.</summary>
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 
+    /// <summary>Instead of the figure's own layers.</summary>
+    public IReadOnlyList<Func<Figure, Figure>>? Layers { get; init; }
+
+    /// <summary>Another name for its last drawing, by which the game knows it again.</summary>
+    public string? RestsAs { get; init; }
+
     public Pose At(int drawing)
     {
         var last = Wrap is ClipWrap.Once or ClipWrap.Single ? Math.Max(1, Drawings - 1) : Drawings;

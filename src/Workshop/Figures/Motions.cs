@@ -183,7 +183,7 @@ public static class Motions
 
     /// <summary>In the air, with legs apart and an arm up.</summary>
     public static Motion Leap(string name) =>
-        new(name, 4, 3, ClipWrap.Loop, static t => new Pose { Go = 1, Ground = 30, Phase = .25f, Raise = .8f, Breath = Sin(t * Tau) });
+        new(name, 4, 3, ClipWrap.Loop, static t => new Pose { Go = 1, Ground = 30, Phase = .25f, Raise = .8f, Breath = Sin(t * Tau), Flying = true });
 
     public static Motion Whirl(string name) => new(name, 8, 1, ClipWrap.Loop, static t => new Pose { Whirl = true, Phase = t });
 

@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Figures;
 /// <summary>Where the game starts the shots of a clip. There the muzzle is drawn.</summary>
 public static class Muzzles
 {
-    private const string SniperGun = "army_sniper_gun";
+    private const string SniperGun = "army_sniper_gun", MercenaryGun = "hero_mercenary_gun";
 
     /// <summary>Game units from the ground point, y up, for one drawing of a clip; null if the game leaves it to the figure.</summary>
     public static SKPoint? Find(string clip, int drawing)
@@ -17,8 +17,11 @@ public static class Muzzles
             var offset = UnitRangeAttackOffsetScript.OffsetsOf(SoldierType.Sniper)[drawing];
             return new SKPoint(offset.X, offset.Y);
         }
-        if (AnimationsMetadataProvider.Instance.GetMetadata(clip) is not AnimationMetadataSingle metadata) return null;
-        var muzzle = metadata.GetOffset(AnimationsMetadataProvider.OFFSET_ATTACK, 0);
+        var metadata = AnimationsMetadataProvider.Instance.GetMetadata(clip);
+        if (clip != MercenaryGun && metadata is not AnimationMetadataSingle) return null;
+        var muzzle = clip == MercenaryGun
+            ? metadata!.GetOffset(AnimationsMetadataProvider.OFFSET_AIM, drawing)
+            : metadata!.GetOffset(AnimationsMetadataProvider.OFFSET_ATTACK, 0);
         return new SKPoint(muzzle.X, muzzle.Y + muzzle.Z);
     }
 

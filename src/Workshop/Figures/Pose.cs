@@ -44,6 +44,9 @@ public readonly record struct Pose()
     /// <summary>0 to 1: a foot lifted to stamp.</summary>
     public float Lift { get; init; }
 
+    /// <summary>0 to 1: down on the knees.</summary>
+    public float Kneel { get; init; }
+
     /// <summary>Turns round and round with both arms stretched out; <see cref="Phase"/> says how far.</summary>
     public bool Whirl { get; init; }
 
@@ -52,6 +55,9 @@ public readonly record struct Pose()
 
     /// <summary>In the air, in game units.</summary>
     public float Height { get; init; }
+
+    /// <summary>Far above the ground, where its shadow isn't under its feet.</summary>
+    public bool Flying { get; init; }
 
     /// <summary>0 to 1: shaken by a hit.</summary>
     public float Hurt { get; init; }

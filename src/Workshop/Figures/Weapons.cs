@@ -57,6 +57,15 @@ public static class Weapons
         pencil.Box(13, -1, 33, 10, 3, Steel);
     });
 
+    /// <summary>Both on the same enemy.</summary>
+    public static readonly Weapon AimedPistols = new(WeaponUse.Aim, 14, new SKPoint(32, -1), static (pencil, _) =>
+    {
+        pencil.Box(-1, -8, 7, 11, 2, Wood);
+        pencil.Box(12, -15, 31, 9, 3, Iron);
+        pencil.Box(2, 6, 8, 12, 2, Wood);
+        pencil.Box(13, -1, 33, 10, 3, Steel);
+    });
+
     public static readonly Weapon Pistol = new(WeaponUse.Aim, 8, new SKPoint(24, -2), static (pencil, glow) =>
     {
         pencil.Box(2, 5, 8, 11, 2, Iron);
@@ -111,7 +120,7 @@ public static class Weapons
     }));
 
     /// <summary>Held by its middle, with energy at both ends.</summary>
-    public static readonly Weapon Pole = new(WeaponUse.Swing, 0, new SKPoint(72, 0), static (pencil, glow) => pencil.At(0, 0, 22, () =>
+    public static readonly Weapon Pole = new(WeaponUse.Swing, 0, new SKPoint(78, 31), static (pencil, glow) => pencil.At(0, 0, 22, () =>
     {
         pencil.Box(0, 0, 110, 7, 3, Gold);
         for (var end = -1; end < 2; end += 2)

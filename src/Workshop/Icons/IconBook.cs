@@ -12,6 +12,7 @@ internal static class IconBook
     private const string Bomb = "w path M-11 -24L-4 -17L4 -17L11 -24L8 -8L-8 -8Z|s path M-8 -11L8 -11Q14 3 0 19Q-14 3 -8 -11Z|-z box -11 -6 22 4 0";
     private const string Tower = "d box -20 11 40 13 5|s box -14 1 28 13 5|-c disc -7 18 2.4|-c disc 0 18 2.4|-c disc 7 18 2.4";
     private const string Rocket = "w box -4 -8 8 16 1|r path M-4 -7Q-3 -14 0 -17Q3 -14 4 -7Z";
+    private const string Sword = "M-4.5 9L-4.5 -18L0 -26L4.5 -18L4.5 9Z";
     private const string Coin = "z disc 0 0 15|-y arc 0 0 10.5 0 360 2|-k arc 0 0 5 60 300 3.4|-k bar 2 2 6 6 3.4";
 
     public static IReadOnlyList<Icon> Powers { get; } =
@@ -38,6 +39,53 @@ internal static class IconBook
         new("frostbite", Frost, "i glow 0 0 30|i bar 0 -22 0 22 6 + bar -19 -11 19 11 6 + bar -19 11 19 -11 6|-w disc 0 0 5"),
         new("bollard", Strike, "c glow 0 -12 24|d oval 0 18 19 6|s box -8 -8 16 26 4|-c box -8 2 16 4 0|c disc 0 -13 8|-w disc -2 -15 2.6"),
         new("accumulator", Life, "s box -16 -16 32 37 5|d box -7 -23 14 8 2|-k box -11 -10 22 26 2|z path M4 -9L-8 5L-1 5L-4 15L8 0L1 0Z"),
+    ];
+
+    public static IReadOnlyList<Icon> HeroPowers { get; } =
+    [
+        new("fire_bottle", Strike,
+            "a glow 4 -14 28|at 2 3 20 1|r path M0 -31Q-10 -21 -5 -12L5 -12Q10 -21 0 -31Z|-z path M0 -25Q-5 -18 -3 -13L3 -13Q5 -18 0 -25Z|w box -4 -13 8 10 2|g path M-5 -5L5 -5Q12 1 12 8L12 18Q12 23 7 23L-7 23Q-12 23 -12 18L-12 8Q-12 1 -5 -5Z|-w box -7 6 14 10 1"),
+        new("power_shots", Strike,
+            "a glow 13 -13 26|a star 14 -14 15 9 .5|z star 14 -14 9 8 .45|at -6 6 -45 1|e path M-14 2L-5 2L-9 17L-18 15Z|s box -15 -6 29 9 3|d box -5 -8 12 13 4|-k disc 1 -4.5 1.6|-k disc 1 1.5 1.6"),
+        new("planted_bomb", Strike,
+            "r glow 0 -10 28|d bar -11 8 -19 19 5|d bar 11 8 19 19 5|s box -14 -8 28 24 5|-k box -10 0 20 10 2|-r bar -6 5 -1 5 4|-r bar 3 5 6 5 4|r disc 0 -11 8|-w disc -2.6 -13.6 2.4|z bar 6 -18 12 -24 3"),
+        new("detonation", Strike,
+            "a glow 0 0 32|a star 0 0 27 10 .55|z star 0 0 18 9 .6|-w disc 0 0 7|w bar -25 21 -18 14 4|w bar 25 21 18 14 4"),
+        new("overcharge", Wonder, "c glow 0 4 32|s bar -17 -6 17 -6 4|w oval -17 -9 9 3|w oval 17 -9 9 3|w path M-13 0Q-12 -13 0 -13Q12 -13 13 0Q12 12 0 12Q-12 12 -13 0Z|-c box -7 -4 15 8 4|z path M5 6L-7 18L0 18L-4 28L9 14L2 14L7 6Z"),
+        new("moods", Life, "g glow -14 8 20|r glow 14 8 20|w path M-6 -25L6 -25L6 -10Q21 -2 21 10Q21 23 0 23Q-21 23 -21 10Q-21 -2 -6 -10Z|-g path M0 1L-17 1Q-20 20 0 20Z|-r path M0 1L17 1Q20 20 0 20Z|d box -9 -28 18 6 2|-w disc -10 9 2.6|-w disc 9 12 2"),
+        new("clones", Wonder,
+            $"c glow 0 2 30|at -13 4 -8 .78|{Horned('i')}|at 13 4 8 .78|{Horned('i')}|at 0 1 0 1|{Horned('c')}|-k path M-10 -2L-1 4L-9 6Z|-k path M10 -2L1 4L9 6Z"),
+        new("dragons", Wonder,
+            "c glow 0 0 32|c arc -3 6 16 60 200 8|y bar -14 -8 -20 -16 4 + bar -18 2 -26 -2 4 + bar -16 14 -24 18 4|y path M0 -14L-9 -29L7 -19Z|c path M-10 -12Q-6 -21 8 -20L24 -12Q27 -8 22 -6L8 -3L20 4Q14 9 4 6Q-10 4 -10 -12Z|-k disc 6 -13 2.6|-w disc 7 -14 1"),
+        new("burn", Strike, "a glow 0 10 32|d oval 0 20 21 5|s path M-13 -20Q-8 -28 -3 -20L-3 -3L-13 -3Z|s path M3 -20Q8 -28 13 -20L13 -3L3 -3Z|-w bar -10 -17 -10 -8 2|-w bar 6 -17 6 -8 2|a path M-15 -2L-1 -2Q-1 10 -8 21Q-15 10 -15 -2Z|a path M1 -2L15 -2Q15 10 8 21Q1 10 1 -2Z|-z path M-12 -2L-4 -2Q-4 7 -8 14Q-12 7 -12 -2Z|-z path M4 -2L12 -2Q12 7 8 14Q4 7 4 -2Z"),
+        new("roar", Strike, "r glow -6 0 30|o path M-23 -16Q-12 -24 0 -17L2 -9L-6 -3L1 6L-2 16Q-13 23 -23 14Z|-k path M-6 -4L2 -8L3 5Z|-k bar -15 -10 -7 -8 3|z arc 0 0 12 -40 80 4|z arc 0 0 19 -42 84 4|z arc 0 0 26 -44 88 4"),
+        new("holy_shield", Build,
+            "y glow 0 0 32|w path M0 -25Q11 -18 21 -18Q23 9 0 25Q-23 9 -21 -18Q-11 -18 0 -25Z|-b path M0 -19Q9 -14 16 -13Q17 7 0 18Q-17 7 -16 -13Q-9 -14 0 -19Z|z bar 0 -13 0 12 6 + bar -9 -4 9 -4 6"),
+        new("ghosts", Night,
+            $"c glow 0 0 32|at -12 3 -32 .92|c path {Sword}|at 12 3 32 .92|c path {Sword}|at 0 0 0 1.06|w path {Sword}|z box -9 9 18 5 2|d box -2.5 14 5 9 1"),
+        new("whirlwind", Strike,
+            "a glow 0 0 32|a arc 0 0 21 200 130 6 + arc 0 0 21 20 130 6|z path M20 -16L26 -4L13 -5Z + path M-20 16L-26 4L-13 5Z|at 0 0 35 1|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z"),
+        new("far_missiles", Build,
+            "c glow 10 -10 26|-c arc 0 0 23 0 360 3|-w bar 0 -28 0 -19 3|-w bar 0 19 0 28 3|-w bar -28 0 -19 0 3|-w bar 19 0 28 0 3|at 0 0 45 1.25|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z"),
+        new("mothership", Wonder,
+            "v glow 0 10 28|z path M-7 -12L0 -27L7 -12Z|z path M-15 -10L-12 -21L-6 -11Z|z path M15 -10L12 -21L6 -11Z|v path M-27 8Q-24 -13 0 -14Q24 -13 27 8Q16 0 0 2Q-16 0 -27 8Z|-w path M-5 4L5 4L13 26L-13 26Z|-k disc 0 17 4|z oval 0 2 9 4"),
+        new("drones", Wonder,
+            "v glow 4 12 24|at -9 -14 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 8 -2 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 0 0 0 1|z star 12 18 10 7 .45|z star -10 18 8 7 .45"),
+        new("pets", Wonder,
+            "a glow 0 0 30|e path M-20 -4L-21 -24L-7 -15L8 -15L21 -24L20 -4Q24 6 15 13L-13 13Q-24 6 -20 -4Z|-g disc -8 -3 4.4|-g disc 8 -3 4.4|-g disc 0 -9 3.2|d path M-15 10L15 10L11 22L-11 22Z|-w path M-11 10L-8 17L-5 10Z + path M-3 10L0 17L3 10Z + path M5 10L8 17L11 10Z"),
+        new("acid_rat", Wonder,
+            "g glow 0 0 30|s disc -14 -12 9|s disc 14 -12 9|-t disc -14 -12 5|-t disc 14 -12 5|s path M-18 -4Q0 -22 18 -4Q14 12 0 22Q-14 12 -18 -4Z|-g disc -7 -1 3.6|-g disc 7 -1 3.6|t disc 0 20 4.4|-w bar -6 14 -20 11 2 + bar -6 16 -20 18 2 + bar 6 14 20 11 2 + bar 6 16 20 18 2"),
+        new("sheep", Strike,
+            "a glow 0 0 30|w disc -12 -12 9 + disc 0 -16 10 + disc 12 -12 9 + disc 16 0 9 + disc -16 0 9 + disc -10 11 9 + disc 10 11 9 + disc 0 0 14|d path M-9 -8Q0 -14 9 -8L7 10Q0 19 -7 10Z|d path M-9 -5L-19 -1L-10 3Z + path M9 -5L19 -1L10 3Z|-z disc -4 -2 2.8|-z disc 4 -2 2.8"),
+        new("infantry", Night,
+            "g glow 0 8 30|at -9 3 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 10 6 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 0 0 0 1|z star 0 -19 8 5 .45"),
+        new("gas_cloud", Life,
+            "g glow 0 0 32|g disc -12 5 10|g disc 11 6 11|g disc 0 -7 13|g disc 0 11 9|-k disc -5 -6 3.6|-k disc 6 -6 3.6|-k bar -5 6 6 6 3|-k bar 0 3 0 9 3"),
+        new("repair_robot", Help,
+            "c glow 0 0 30|s bar 0 -12 0 -20 3|b oval -8 -21 8 3|b oval 8 -21 8 3|s bar -12 5 -18 15 4|s bar 12 5 18 15 4|w disc 0 0 14|y box -9 6 18 5 2|c disc 3 -2 6|-w disc 1 -4 2"),
+        new("big_gun", Strike,
+            "a glow 9 9 26|z bar -17 -17 12 12 9|-w bar -17 -17 12 12 3.4|r arc 10 10 13 0 360 4|r bar 10 -8 10 0 4 + bar 10 20 10 27 4 + bar -8 10 0 10 4 + bar 20 10 27 10 4|z star 10 10 8 6 .45|b path M-27 -13L-13 -27L-9 -17L-17 -9Z"),
+        // Rizerar
     ];
 
     public static IReadOnlyList<Icon> Orders { get; } =
@@ -104,12 +152,15 @@ internal static class IconBook
         new("time", Order, "w disc 0 0 21|-k bar 0 0 0 -13 4|-k bar 0 0 9 5 4|-r disc 0 0 2.6"),
     ];
 
-    public static IReadOnlyList<Icon> All { get; } = [.. Powers, .. Orders, .. Squads, .. Towers, .. Specials, .. Resources];
+    public static IReadOnlyList<Icon> All { get; } = [.. Powers, .. HeroPowers, .. Orders, .. Squads, .. Towers, .. Specials, .. Resources];
 
     public static Icon Find(string name) => All.First(icon => icon.Name == name);
 
     private static string Bust(char suit, char visor) =>
         $"{suit} path M-30 44Q-30 12 -4 12Q19 12 21 44Z|{suit} box -18 -18 31 30 14|{visor} box -2 -11 18 13 6";
+
+    private static string Horned(char suit) =>
+        $"w path M-12 -7L-21 -26L-3 -15Z + path M12 -7L21 -26L3 -15Z|{suit} path M-16 12Q-20 -15 0 -17Q20 -15 16 12Q0 24 -16 12Z";
 
     private static string Mecha(char suit, char visor) =>
         $"s path M-24 40L-20 4L16 4L22 40Z|{suit} box -12 -20 28 25 8|{visor} box 2 -14 16 9 3|{suit} disc -17 7 10.5";

@@ -20,9 +20,10 @@ public static class ContactSheet
         {
             var pictures = source.Pictures().ToDictionary(static picture => picture.Name);
             var clips = source.Clips().ToList();
-            var moving = clips.SelectMany(static clip => clip.Frames).ToHashSet();
+            var moving = clips.SelectMany(static clip => clip.EachLayer()).SelectMany(static clip => clip.Frames).ToHashSet();
             clips.AddRange(pictures.Keys.Where(name => !moving.Contains(name)).Select(static name => new Clip(name, [name], 1, ClipWrap.Single, [])));
-            foreach (var clip in clips.Where(clip => wanted.Any(name => clip.Name.Contains(name, StringComparison.Ordinal))))
+            foreach (var clip in clips.SelectMany(static clip => clip.EachLayer())
+                .Where(clip => wanted.Any(name => clip.Name.Contains(name, StringComparison.Ordinal))))
             {
                 var drawings = clip.Frames.Select(frame => pictures[frame]).DistinctBy(static picture => picture.SameAs ?? picture.Name).ToList();
                 var reach = drawings.Select(static drawing => Reach(drawing)).Aggregate(SKRect.Union);

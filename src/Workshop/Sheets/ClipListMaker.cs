@@ -26,10 +26,12 @@ public static class ClipListMaker
         if (clip.Rate != Rate)
             throw Unfit(clip, $"it runs at {clip.Rate} frames a second instead of {Rate}");
         var (prefix, from, to) = Range(clip);
-        list.Text("prefix", prefix);
+        list.Text("prefix", clip.Layers == 0 ? prefix : Clip.WithoutLayer(prefix));
         list.Number("fromIndex", from);
         list.Number("toIndex", to);
         list.Text("wrapMode", clip.Wrap.ToString());
+        if (clip.Layers > 0)
+            list.Number("layers", clip.Layers);
         if (clip.Events.Count > 0)
             list.Dict("triggers", () => WriteEvents(list, clip));
     }

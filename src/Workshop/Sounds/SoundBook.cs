@@ -28,6 +28,19 @@ internal static class SoundBook
     [
         .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All, .. FieldSounds.All,
         .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
+
+        .. GunslingerSounds.All,
+        .. MercenarySounds.All,
+        .. DrDiradSounds.All,
+        .. ZudArudSounds.All,
+        .. DuzevuSounds.All,
+        .. ParagonSounds.All,
+        .. PowerGirlSounds.All,
+        .. ShatraSounds.All,
+        .. SparasSounds.All,
+        .. TankSounds.All,
+        .. SpaceshipSounds.All,
+        // Rizerar
     ];
 
     /// <summary>The longest first, so that no core ends alone.</summary>
@@ -36,7 +49,8 @@ internal static class SoundBook
         .. Songs.Select(song => Of(song, SongLoudness)),
         .. Jingles.All.Select(song => Of(song, EffectLoudness)),
         .. Effects.SelectMany(effect => Enumerable.Range(1, effect.Takes).Select(take => Of(effect, take))),
-        .. Speakers.All.SelectMany(speaker => speaker.Calls.SelectMany(call => call.Wordings.Select((words, i) => Of(speaker, $"{call.Name}-{i + 1}", words)))),
+        .. Speakers.All.Concat(HeroSpeakers.All).SelectMany(static speaker => speaker.Calls.SelectMany(
+            call => call.Wordings.Select((words, i) => Of(speaker, $"{call.Name}-{i + 1}", words)))),
     ];
 
     /// <summary>The same song in another order and with other players: a long battle needs more than one.</summary>

@@ -103,7 +103,7 @@ public sealed class AbilityTests
             {
                 _startClip = [new("start")], _middleClip = [new("middle")], _endClip = [new("end")], animationEvents = ["heal"],
             };
-            heal._abilityAnimation = pictures;
+            heal.abilityAnimation = pictures;
         });
         healer.OnConfiguration(Field.Settings("""
             { "healing_skill": { "totalHealth": 60.0, "minRange": 0.0, "maxRange": 100.0, "cooldown": 1.0, "maxUnits": 1, "minHealthFactor": 0.5, "duration": 1.0 } }

@@ -54,6 +54,39 @@ public sealed class AreaEffectTests : AreaEffectDelegate
     };
 
     [Fact]
+    public void A_grenade_leaves_ground_that_hurts_its_enemies_unless_this_flight_shouldnt()
+    {
+        var (enemy, friend) = (AddUnit("enemy", 200), AddUnit("friend", 210, Players.PLAYER_0));
+        var ground = Template.Build("ground", o =>
+        {
+            o.Add<PoolableBehaviour>();
+            o.Add<AreaEffectDamage>();
+        });
+        var grenade = Shots.Of<ParabolaBehaviour>(p =>
+        {
+            p.returnToPoolOnDestinationReached = true;
+            p.Object.Add<GenericAreaCreatorGrenadeScript>().areaTemplate = ground;
+        });
+        foreach (var (leavesGround, areas) in new[] { (false, 0), (true, 1) })
+        {
+            var shot = Shots.Take<ParabolaBehaviour>(grenade);
+            var creator = shot.Get<GenericAreaCreatorGrenadeScript>()!;
+            creator.Configure(Fire(30) with { targetPlayers = null });
+            if (!leavesGround) creator.SetShouldSpawnArea(false);
+            (shot.t1, shot.g) = (0.5f, -900);
+            shot.Fire(Vector3.Zero, new Vector3(200, 0, 0), Shots.At(200, 0));
+            GameLoop.RunSeconds(0.7);
+            var found = new List<AreaEffectDamage>();
+            SceneObject.FindAll(found);
+            Assert.Equal(areas, found.Count(area => area.Object.ActiveInScene));
+        }
+        var before = enemy.health!.currentHealth;
+        GameLoop.RunSeconds(1);
+        Assert.True(enemy.health.currentHealth < before);
+        Assert.Equal(friend.health!.initHealth, friend.health.currentHealth);
+    }
+
+    [Fact]
     public void It_reaches_those_inside_at_once_and_every_half_second_until_it_ends()
     {
         AddUnit("near", 90);
@@ -140,5 +173,48 @@ public sealed class AreaEffectTests : AreaEffectDelegate
         Assert.InRange(sprite.Alpha, 0.2f, 0.8f);
         GameLoop.RunSeconds(0.3);
         Assert.False(area.Object.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(false, 80, 0)]
+    [InlineData(true, 20, 50)] // out to its ring, and nobody from beyond it
+    [InlineData(true, 80, 80)]
+    [InlineData(false, 0, 0)]
+    [InlineData(true, 0, 0)]   // in the very middle there is no way out
+    public void A_vortex_draws_in_and_an_inverted_one_pushes_out(bool inverted, float from, float to)
+    {
+        var unit = Field.AddWalker(from, 0, player: Players.PLAYER_1);
+        unit.Object.Add<ModifiersBehaviour>();
+        unit.Get<TargetableBehaviour>()!.modifiers = unit.Get<ModifiersBehaviour>();
+        Spawn<AreaEffectBehaviour>(fill: o =>
+        {
+            var vortex = inverted ? o.Add<AreaEffectVortexInvertedDelegate>() : o.Add<AreaEffectVortexDelegate>();
+            (vortex.areaEffect, vortex.modifierIdentifier, vortex.duration) = (o.Get<AreaEffectBehaviour>()!, "vortex", 0.42f);
+        }).Init();
+        GameLoop.RunSeconds(2);
+        Assert.Equal(to, unit.Transform.Position.X, 6f);
+        Assert.Equal(0, unit.Transform.Position.Y, 0.01f);
+    }
+
+    [Fact]
+    public void It_can_stun_and_weaken_as_long_as_somebody_stays_in_it()
+    {
+        var unit = AddUnit("unit", 0);
+        unit.Object.Add<DamageModifierBehaviour>();
+        var stun = unit.Object.Add<StunActionScript>();
+        Spawn<AreaEffectBehaviour>(duration: 2, fill: o =>
+        {
+            var area = o.Get<AreaEffectBehaviour>()!;
+            var stunning = o.Add<AreaEffectStunDelegate>();
+            (stunning.areaEffect, stunning.modifierIdentifier, stunning.duration) = (area, "stun", 0.7f);
+            var weakness = o.Add<AreaEffectWeaknessDelegate>();
+            (weakness.areaEffect, weakness.modifierIdentifier) = (area, "weakness");
+            (weakness.weaknessDuration, weakness.weaknessDamageMultiplier) = (0.7f, 0.5f);
+        }).Init();
+        (bool, float) State() => (stun.stunCount > stun.removeStuns, unit.Get<DamageModifierBehaviour>()!.damageMultiplier);
+        GameLoop.RunSeconds(1.9);
+        Assert.Equal((true, 0.5f), State());
+        GameLoop.RunSeconds(1);
+        Assert.Equal((false, 1f), State());
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
@@ -131,6 +132,16 @@ public sealed class DamageTests
         Assert.Equal((40, 5), (armor.armor.value, armor.resistances.fireResistance));
         armor.OnConfiguration(Field.Settings("""{ "armor": { "armorMultiplier": 2.0 } }"""));
         Assert.Equal(40, armor.armor.value);
+    }
+
+    [Fact]
+    public void Blows_can_be_weighed_without_hurting_anybody()
+    {
+        var unit = Field.AddUnit(Players.PLAYER_1, fill: static t => t.Object.Add<ArmorBehaviour>().armor.value = 60);
+        var scale = unit.Object.Add<ArmySniperTargetMultipleScript>();
+        scale.AddDamage(new DamageData { damage = 100 });
+        scale.AddDamage(new DamageData { damage = 100, armorPenetration = 50 });
+        Assert.Equal((130, 0), (scale.damage, Lost(unit)));
     }
 
     [Fact]

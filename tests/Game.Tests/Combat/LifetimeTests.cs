@@ -83,6 +83,32 @@ public sealed class LifetimeTests
     }
 
     [Fact]
+    public void It_leaves_after_the_length_of_its_clip_even_if_another_replaces_that()
+    {
+        SpriteCache.Instance.animations["leave"] =
+            new Clip { Name = "leave", WrapMode = WrapMode.Once, Frames = [.. Enumerable.Range(0, 15).Select(_ => new ClipFrame(default!))] };
+        var template = Unit<AnimatedUnitTimeToLiveBehaviour>(life =>
+            (life.animationName, life.animator) = ("leave", life.Object.GetInChildren<SpriteAnimator>(includeInactive: true)!));
+        var drone = PoolManager.Spawn(template)!;
+        drone.Get<AnimatedUnitTimeToLiveBehaviour>()!.SelfDestruct();
+        Assert.True(drone.Get<DisableActionScript>()!.IsDisabled);
+        drone.GetInChildren<SpriteAnimator>()!.Stop();
+        GameLoop.RunSeconds(0.4f);
+        Assert.True(drone.ActiveInScene);
+        GameLoop.RunSeconds(0.3f);
+        Assert.False(drone.ActiveInScene);
+
+        // Who is taken away while it leaves doesn't take the next one along.
+        Assert.Same(drone, PoolManager.Spawn(template));
+        drone.Get<AnimatedUnitTimeToLiveBehaviour>()!.SelfDestruct();
+        PoolManager.ReturnToPoolOrDestroy(drone);
+        GameLoop.Run(1);
+        Assert.Same(drone, PoolManager.Spawn(template));
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, false), (drone.ActiveInScene, drone.Get<DisableActionScript>()!.IsDisabled));
+    }
+
+    [Fact]
     public void One_that_nobody_sends_anywhere_leaves()
     {
         var unit = PoolManager.Spawn(Unit<UnitSelfDestructOnIdleBehaviour>())!;

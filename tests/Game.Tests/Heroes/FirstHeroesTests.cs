@@ -12,22 +12,9 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Heroes;
 
-/// <summary>The marine and the mecha, with their real templates and settings, against one enemy that does nothing.</summary>
-public sealed class FirstHeroesTests : SceneTest
+/// <summary>The marine and the mecha.</summary>
+public sealed class FirstHeroesTests : HeroTest
 {
-    private readonly ArmyPlayerController player;
-    private readonly Vector2 place;
-
-    public FirstHeroesTests()
-    {
-        Play("command");
-        GameLoop.RunSeconds(0.5);
-        player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        place = UniqueGameObjects.GetWorldCamera()!.Transform.Position.ToVector2();
-        foreach (var other in All<TargetableBehaviour>())
-            if (other.targetType == TargetType.Unit) other.Object.Destroy();
-    }
-
     [Fact]
     public void Blows_do_nothing_to_a_shielded_marine_and_come_back_to_who_stands_near()
     {
@@ -149,6 +136,22 @@ public sealed class FirstHeroesTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void An_officers_strike_that_is_called_off_leaves_nothing_behind()
+    {
+        var officer = Bring("heroes/officer");
+        officer.Get<HeroMarineRangeAttackBehaviour>()!.Enabled = false;
+        var enemy = Enemy(new Vector2(80, 0));
+        var before = All<Quellmarch.Presentation.LayerBehaviour>().Count;
+        Invoke(officer, 1);
+        GameLoop.RunSeconds(1);
+        Assert.True(All<Quellmarch.Presentation.LayerBehaviour>().Count > before);
+        Assert.Single(All<OrbitalStrikeBehaviour>()).Object.Destroy();
+        GameLoop.RunSeconds(2);
+        Assert.Equal((before, enemy.initHealth), (All<Quellmarch.Presentation.LayerBehaviour>().Count, enemy.currentHealth));
+        Assert.Empty(complaints);
+    }
+
     private static int SceneCount(string name) => All<Quellmarch.Presentation.LayerBehaviour>().Count(layer => layer.Object.Name == name);
 
     private DamageModifierBehaviour Soldier(Vector2 from)
@@ -157,43 +160,5 @@ public sealed class FirstHeroesTests : SceneTest
         soldier.Transform.Place((place + from).ToVector3());
         GameLoop.Run(2);
         return soldier.Get<DamageModifierBehaviour>()!;
-    }
-
-    private static void Change(string setting, bool value) => GameSettings.currentGameSettings.SetValue(setting, value);
-
-    private HealthBehaviour Bring(string hero)
-    {
-        var squad = player.SpawnMainHeroSquad(place, Assets.LoadTemplate(hero)!)!;
-        GameLoop.RunSeconds(0.5);
-        return squad.GetHeroUnit()!.Get<HealthBehaviour>()!;
-    }
-
-    private HealthBehaviour Enemy(Vector2 from)
-    {
-        var enemy = PoolManager.Spawn(Assets.LoadTemplate("fellwright/hammergrub")!)!;
-        enemy.Transform.Place((place + from).ToVector3());
-        enemy.Get<Quellmarch.Units.ActionsBehaviour>()!.Enabled = false;
-        GameLoop.Run(2);
-        var health = enemy.Get<HealthBehaviour>()!;
-        health.initHealth = health.currentHealth = 100_000;
-        return health;
-    }
-
-    private static void Hit(HealthBehaviour whom, float damage, HealthBehaviour by) => whom.doDamage(new DamageData { damage = damage, Source = by.Object });
-
-    /// <summary>As the button does it.</summary>
-    private static void Invoke(HealthBehaviour hero, int power)
-    {
-        var powers = new List<InvokeHeroPowerScript>();
-        hero.Object.GetAll(powers);
-        Assert.True(powers[power].CanInvoke());
-        Assert.True(powers[power].InvokeSpecial(Vector2.Zero));
-    }
-
-    private static List<T> All<T>() where T : Component
-    {
-        var found = new List<T>();
-        SceneObject.FindAll(found);
-        return found;
     }
 }

@@ -12,6 +12,7 @@ public sealed class ClipListMakerTests
         var list = new PListParser(ClipListMaker.Make([
             new Clip("hit", ["hit_0009", "hit_0010", "hit_0011"], 30, ClipWrap.Once, [new ClipEvent(1, "damage", 3, 0.5f)]),
             new Clip("back", ["v20002", "v20001", "v20000"], 30, ClipWrap.Loop, []),
+            new Clip("moody", ["moody_layer1_0001", "moody_layer1_0002"], 30, ClipWrap.Loop, []) { Layers = 3 }
         ])).GetPList()!;
 
         Assert.Empty(list["includes"].DictValue!.AsDictionary);
@@ -21,6 +22,8 @@ public sealed class ClipListMakerTests
         Assert.Equal(("damage", 3, 0.5f), (damage["eventInfo"].StringValue, damage["eventInt"].IntValue, damage["eventFloat"].FloatValue));
         var back = list["animations"].DictValue!["back"].DictValue!;
         Assert.Equal(("v", 20002, 20000), (back["prefix"].StringValue, back["fromIndex"].IntValue, back["toIndex"].IntValue));
+        var moody = list["animations"].DictValue!["moody"].DictValue!;
+        Assert.Equal(("moody_", 3), (moody["prefix"].StringValue, moody["layers"].IntValue));
     }
 
     [Theory]

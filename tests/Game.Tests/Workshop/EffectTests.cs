@@ -65,7 +65,7 @@ public sealed class EffectTests
     {
         var cut = new ConcurrentBag<string>();
         var drawings = Pictures.Values.Where(static picture => picture.SameAs is null
-            && !picture.Name.Contains("_ray") && !picture.Name.Contains("_arc") && picture.Name is not "ui_selection_fill");
+            && !picture.Name.Contains("_ray") && !picture.Name.Contains("_laser") && !picture.Name.Contains("_arc") && picture.Name is not "ui_selection_fill");
         Parallel.ForEach(drawings, picture =>
         {
             var reach = ContactSheet.Reach(picture);
@@ -79,7 +79,8 @@ public sealed class EffectTests
     [Fact]
     public void A_battle_shows_four_sheets_of_effects()
     {
-        var sheets = Pictures.Values.Select(static picture => picture.Sheet).Distinct().Where(static sheet => sheet != "marks");
+        var sheets = Pictures.Values.Select(static picture => picture.Sheet).Distinct()
+            .Where(static sheet => sheet != "marks" && !sheet.StartsWith("figures_", StringComparison.Ordinal)); // a hero's own
         var folder = Directory.CreateTempSubdirectory();
         try
         {

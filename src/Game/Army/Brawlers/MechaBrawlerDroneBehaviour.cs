@@ -10,10 +10,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Keeps small drones in the air, which circle the mecha and fall with it.</summary>
-public partial class MechaBrawlerDroneBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+public partial class MechaBrawlerDroneBehaviour : PhasedAbility, IConfigurationReceiver
 {
-    public AbilityAnimationDelegateBase abilityAnimation = null!;
-
     /// <summary>With a <see cref="MechaBrawlerDroneSpawnBehaviour"/>.</summary>
     public Template droneTemplate = null!;
     public Sprite sprite = null!;
@@ -31,36 +29,10 @@ public partial class MechaBrawlerDroneBehaviour : GenericAbilityBase, AnimatedAb
 
     public override bool AbilityCondition() => activeDrones.Count + 1 <= maxDronCount;
 
-    public override void OnStartRunning() => abilityAnimation.PlayStart(this);
-
     public override void OnStopRunning()
     {
         base.OnStopRunning();
         cooldown.Reset();
-        abilityAnimation.Stop();
-    }
-
-    public virtual void StartCompleted()
-    {
-        if (isActive) abilityAnimation.PlayMiddle(this);
-    }
-
-    /// <summary>One drone each time, as long as there is room.</summary>
-    public virtual void MiddleCompleted()
-    {
-        if (!isActive) return;
-        if (AbilityCondition()) abilityAnimation.PlayMiddle(this);
-        else abilityAnimation.PlayEnd(this);
-    }
-
-    public virtual void EndCompleted()
-    {
-        if (isActive) StopRunning();
-    }
-
-    public virtual void OnActionEvent()
-    {
-        if (isActive) LaunchDrone();
     }
 
     public void DestroyAllDrones() => activeDrones.DestroyAll();
@@ -75,6 +47,15 @@ public partial class MechaBrawlerDroneBehaviour : GenericAbilityBase, AnimatedAb
         patrolRange = block.GetFloat("patrolRange");
         maxDronCount = block.GetInt("maxDronCount", maxDronCount);
     }
+
+    /// <summary>One drone each time, as long as there is room.</summary>
+    protected override void AfterMiddle()
+    {
+        if (AbilityCondition()) abilityAnimation.PlayMiddle(this);
+        else abilityAnimation.PlayEnd(this);
+    }
+
+    protected override void TakeEffect() => LaunchDrone();
 
     private void LaunchDrone()
     {

@@ -11,10 +11,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Drills for energy while there is nobody to strike, until the player's store is full.</summary>
-public class MechaBrawlerMineBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+public class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationReceiver
 {
-    public AbilityAnimationDelegateBase abilityAnimation = null!;
-
     /// <summary>Light on the mecha while the ore flows, and the ore in the ground.</summary>
     public SceneObject? glowLayer;
     public SceneObject? vozovaduLayer;
@@ -67,34 +65,6 @@ public class MechaBrawlerMineBehaviour : GenericAbilityBase, AnimatedAbility, IC
         if (collecting) idleTimeToStart.Deplete();
         EndMining();
         base.OnStopRunning();
-        abilityAnimation.Stop();
-    }
-
-    public virtual void StartCompleted()
-    {
-        if (isActive) abilityAnimation.PlayMiddle(this);
-    }
-
-    public virtual void MiddleCompleted()
-    {
-        if (!isActive) return;
-        if (collecting) abilityAnimation.PlayMiddle(this);
-        else StopCollecting();
-    }
-
-    public virtual void EndCompleted()
-    {
-        if (isActive) StopRunning();
-    }
-
-    /// <summary>The drill is in the ground.</summary>
-    public virtual void OnActionEvent()
-    {
-        if (!isActive || collecting) return;
-        collecting = true;
-        energyCollectionRate.Deplete();
-        MechaParts.Show(glowLayer, sprite);
-        drillSound.Play(Transform);
     }
 
     public virtual void OnConfiguration(Configuration configuration)
@@ -110,6 +80,22 @@ public class MechaBrawlerMineBehaviour : GenericAbilityBase, AnimatedAbility, IC
         base.OnPooled();
         EndMining();
         idleTimeToStart.Deplete();
+    }
+
+    protected override void AfterMiddle()
+    {
+        if (collecting) abilityAnimation.PlayMiddle(this);
+        else StopCollecting();
+    }
+
+    /// <summary>The drill is in the ground.</summary>
+    protected override void TakeEffect()
+    {
+        if (collecting) return;
+        collecting = true;
+        energyCollectionRate.Deplete();
+        MechaParts.Show(glowLayer, sprite);
+        drillSound.Play(Transform);
     }
 
     protected override void OnCreate()

@@ -7,9 +7,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Puts shields on some allies around it. Nobody gets a second one too soon.</summary>
-public abstract class UnitShieldBehaviour : GenericAbilityBase, AnimatedAbility
+public abstract class UnitShieldBehaviour : PhasedAbility
 {
-    public AbilityAnimationDelegateBase abilityAnimation = null!;
     public Template? shieldModifierEffectTemplate;
 
     protected readonly TargetSearcherParams searcherParams = new();
@@ -65,32 +64,6 @@ public abstract class UnitShieldBehaviour : GenericAbilityBase, AnimatedAbility
         abilityAnimation.PlayStart(this);
     }
 
-    public override void OnStopRunning()
-    {
-        base.OnStopRunning();
-        abilityAnimation.Stop();
-    }
-
-    public void StartCompleted()
-    {
-        if (isActive) abilityAnimation.PlayMiddle(this);
-    }
-
-    public void MiddleCompleted()
-    {
-        if (isActive) abilityAnimation.PlayEnd(this);
-    }
-
-    public void EndCompleted()
-    {
-        if (isActive) StopRunning();
-    }
-
-    public void OnActionEvent()
-    {
-        if (isActive) PerformAbility();
-    }
-
     public void PerformAbility()
     {
         for (var i = 0; i < shieldTargets.Count; i++)
@@ -102,6 +75,8 @@ public abstract class UnitShieldBehaviour : GenericAbilityBase, AnimatedAbility
         }
         shieldTargets.Clear();
     }
+
+    protected override void TakeEffect() => PerformAbility();
 
     protected virtual bool ValidateTarget(TargetableBehaviour target) =>
         target != null && target.IsAlive() && target.modifiers != null && !ShieldingMark.IsOn(target)

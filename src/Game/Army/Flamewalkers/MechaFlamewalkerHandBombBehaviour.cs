@@ -4,7 +4,6 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Army;
@@ -21,7 +20,6 @@ public class MechaFlamewalkerHandBombBehaviour : GenericAnimatedAbilityBehaviour
     public Sprite sprite = null!;
 
     private readonly AbilityAim aim = new();
-    private SquadMemberBehaviour? squadMember;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
 
@@ -50,17 +48,13 @@ public class MechaFlamewalkerHandBombBehaviour : GenericAnimatedAbilityBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
-        squadMember = Get<SquadMemberBehaviour>();
         aim.Init(targetable!);
     }
 
     private void Release()
     {
-        if (squadMember != null && squadMember.squad != null) squadMember.squad.PlayUpgradeTwoSound();
-        var hand = PoolManager.Spawn(fakeBombTemplate);
+        var hand = MechaParts.Release(fakeBombTemplate, targetable!, fakeHandOffset.ToVector2(), sprite);
         if (hand == null) return;
-        var offset = sprite.FlipX ? fakeHandOffset with { X = -fakeHandOffset.X } : fakeHandOffset;
-        hand.Transform.Place((targetable!.GetPosition() + offset.ToVector2()).ToVector3());
         var flight = hand.Get<MechaFlamewalkerFakeHandBombBehaviour>()!;
         flight.sprite.FlipX = !sprite.FlipX;
         flight.Init(aim.Target);

@@ -12,13 +12,12 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Blinks from enemy to enemy, strikes each of them, and is back where he was.</summary>
-public class MasterGuardianMultiDashBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+public class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationReceiver
 {
     /// <summary>Seconds by which he is ahead of a walking target.</summary>
     private const float Ahead = 0.3f;
     private const float Reach = 15;
 
-    public AbilityAnimationDelegateBase abilityAnimation = null!;
     public Sprite sprite = null!;
 
     /// <summary>Heard at each jump.</summary>
@@ -60,42 +59,6 @@ public class MasterGuardianMultiDashBehaviour : GenericAbilityBase, AnimatedAbil
         base.OnStopRunning();
         currentJumps = 0;
         cooldown.Reset();
-        abilityAnimation.Stop();
-    }
-
-    public virtual void StartCompleted()
-    {
-        if (!isActive) return;
-        var target = aim.Target.GetTarget();
-        if (target != null && target.IsAlive() || aim.Find(range))
-        {
-            teleportTarget.CopyFromAttackTarget(aim.Target);
-            Jump();
-        }
-        else Return();
-    }
-
-    public virtual void MiddleCompleted()
-    {
-        if (!isActive) return;
-        if (ShouldTeleportAgain && FindNextTarget()) Jump();
-        else Return();
-    }
-
-    public virtual void EndCompleted()
-    {
-        if (isActive) StopRunning();
-    }
-
-    public virtual void OnActionEvent()
-    {
-        var target = isActive ? teleportTarget.GetTarget() : null;
-        if (target == null) return;
-        markedTargets.Add(target);
-        Utils.DoDamage(Object, targetable!.GetPosition().ToVector3(), new DamageParameter
-        {
-            targetPlayers = targetable.EnemyPlayers, target = target, damage = damage,
-        });
     }
 
     public virtual void OnConfiguration(Configuration configuration)
@@ -108,6 +71,34 @@ public class MasterGuardianMultiDashBehaviour : GenericAbilityBase, AnimatedAbil
         teleportJumpRange.maxRange = block.GetFloat("jumpArea");
         totalJumps = block.GetInt("jumps");
         ConfigurationUtils.ConfigureDamage(block, damage, null);
+    }
+
+    protected override void AfterStart()
+    {
+        var target = aim.Target.GetTarget();
+        if (target != null && target.IsAlive() || aim.Find(range))
+        {
+            teleportTarget.CopyFromAttackTarget(aim.Target);
+            Jump();
+        }
+        else Return();
+    }
+
+    protected override void AfterMiddle()
+    {
+        if (ShouldTeleportAgain && FindNextTarget()) Jump();
+        else Return();
+    }
+
+    protected override void TakeEffect()
+    {
+        var target = isActive ? teleportTarget.GetTarget() : null;
+        if (target == null) return;
+        markedTargets.Add(target);
+        Utils.DoDamage(Object, targetable!.GetPosition().ToVector3(), new DamageParameter
+        {
+            targetPlayers = targetable.EnemyPlayers, target = target, damage = damage,
+        });
     }
 
     protected override void OnCreate()

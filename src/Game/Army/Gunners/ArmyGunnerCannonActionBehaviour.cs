@@ -10,10 +10,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Lobs a bomb that puts a building of the enemy out of work for some seconds.</summary>
-public class ArmyGunnerCannonActionBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+public class ArmyGunnerCannonActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
-    public AbilityAnimationDelegateBase abilityAnimation = null!;
-
     /// <summary>Flies in an arc; with a damage and a stun.</summary>
     public Template projectileTemplate = null!;
     public bool targetGround = true;
@@ -45,29 +43,6 @@ public class ArmyGunnerCannonActionBehaviour : GenericAbilityBase, AnimatedAbili
     {
         base.OnStopRunning();
         cooldown.Deplete();
-        abilityAnimation.Stop();
-    }
-
-    public void StartCompleted()
-    {
-        if (isActive) abilityAnimation.PlayMiddle(this);
-    }
-
-    public void MiddleCompleted()
-    {
-        if (isActive) abilityAnimation.PlayEnd(this);
-    }
-
-    public void EndCompleted()
-    {
-        if (isActive) StopRunning();
-    }
-
-    public void OnActionEvent()
-    {
-        if (!isActive) return;
-        Throw();
-        cooldown.Deplete();
     }
 
     public void OnConfiguration(Configuration configuration)
@@ -79,6 +54,12 @@ public class ArmyGunnerCannonActionBehaviour : GenericAbilityBase, AnimatedAbili
         cooldown.Fill(); // the first one needn't wait
         stunDuration = block.GetFloat("stunDuration");
         ConfigurationUtils.ConfigureDamage(configuration, projectileDamage, searcherParams, "stunBomb");
+    }
+
+    protected override void TakeEffect()
+    {
+        Throw();
+        cooldown.Deplete();
     }
 
     protected override void OnCreate()

@@ -9,10 +9,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Repairs a damaged building of the player beside him, until it is whole or gone.</summary>
-public class ArmyGunnerRepairActionBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+public class ArmyGunnerRepairActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
-    public AbilityAnimationDelegateBase abilityAnimation = null!;
-
     /// <summary>Shown on the building.</summary>
     public Template? repairModifierEffectTemplate;
 
@@ -52,27 +50,7 @@ public class ArmyGunnerRepairActionBehaviour : GenericAbilityBase, AnimatedAbili
         repairCompleted = false;
         targetStructure.Reference = null;
         cooldown.Deplete();
-        abilityAnimation.Stop();
     }
-
-    public void StartCompleted()
-    {
-        if (isActive) abilityAnimation.PlayMiddle(this);
-    }
-
-    public void MiddleCompleted()
-    {
-        if (!isActive) return;
-        if (repairCompleted) abilityAnimation.PlayEnd(this);
-        else abilityAnimation.PlayMiddle(this);
-    }
-
-    public void EndCompleted()
-    {
-        if (isActive) StopRunning();
-    }
-
-    public void OnActionEvent() { }
 
     public void OnConfiguration(Configuration configuration)
     {
@@ -83,6 +61,14 @@ public class ArmyGunnerRepairActionBehaviour : GenericAbilityBase, AnimatedAbili
         repairTick.total = block.GetFloat("repairTick");
         repairHealthPerTick = block.GetFloat("repairHealthPerSecond") * repairTick.total;
     }
+
+    protected override void AfterMiddle()
+    {
+        if (repairCompleted) abilityAnimation.PlayEnd(this);
+        else abilityAnimation.PlayMiddle(this);
+    }
+
+    protected override void TakeEffect() { }
 
     protected override void OnCreate()
     {

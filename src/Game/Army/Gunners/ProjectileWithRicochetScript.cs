@@ -17,8 +17,15 @@ public class ProjectileWithRicochetScript : Component
 
     private readonly AttackTarget attackTarget = new();
     private readonly TargetSearcherParams searcherParams = new();
+    private readonly Action<ProjectileBaseScript, TargetableBehaviour?> onArrived; // made once: gunners shoot all the time
     private Configuration? ricochetConfiguration;
     private PoolableStructReference<TargetableBehaviour> targetable;
+
+    public ProjectileWithRicochetScript() => onArrived = (arrived, _) =>
+    {
+        arrived.EventDestinationReached.Remove(onArrived!);
+        CreateRicochetProjectile();
+    };
 
     public Event<ProjectileWithRicochetScript, RicochetPowerProjectileController> EventRicochetControllerCreated { get; } = new();
 
@@ -28,8 +35,8 @@ public class ProjectileWithRicochetScript : Component
         this.targetable.Reference = targetable;
         this.attackTarget.CopyFromAttackTarget(attackTarget);
         this.searcherParams.Configure(searcherParams);
-        projectile!.EventDestinationReached.Remove(OnDestinationReached);
-        projectile.EventDestinationReached.Add(OnDestinationReached);
+        projectile!.EventDestinationReached.Remove(onArrived);
+        projectile.EventDestinationReached.Add(onArrived);
     }
 
     protected virtual void CreateRicochetProjectile()
@@ -42,9 +49,13 @@ public class ProjectileWithRicochetScript : Component
         controller.projectileDamage.SetDamage(payload.damage);
         controller.targetPlayers.Clear();
         controller.targetPlayers.AddRange(payload.TargetPlayers);
+        Prepare(controller, shooter!);
         EventRicochetControllerCreated.Raise(this, controller);
         controller.Init(attackTarget, shooter, ricochetConfiguration, searcherParams);
     }
+
+    /// <summary>The last word on a chain before it begins.</summary>
+    protected virtual void Prepare(RicochetPowerProjectileController controller, TargetableBehaviour shooter) { }
 
     protected override void OnCreate()
     {
@@ -53,12 +64,6 @@ public class ProjectileWithRicochetScript : Component
 
     protected override void OnDestroy()
     {
-        if (projectile != null) projectile.EventDestinationReached.Remove(OnDestinationReached);
-    }
-
-    private void OnDestinationReached(ProjectileBaseScript arrived, TargetableBehaviour? target)
-    {
-        arrived.EventDestinationReached.Remove(OnDestinationReached);
-        CreateRicochetProjectile();
+        if (projectile != null) projectile.EventDestinationReached.Remove(onArrived);
     }
 }

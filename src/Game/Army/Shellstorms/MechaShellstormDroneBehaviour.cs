@@ -4,7 +4,6 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Army;
@@ -25,7 +24,6 @@ public class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour, IC
 
     private readonly AbilityAim aim = new();
     private readonly LaunchedDrones activeDrones = new();
-    private SquadMemberBehaviour? squadMember;
     private float droneDuration;
     private int dronesPerSpawn = 1;
     private int maxDronCount = 12;
@@ -74,17 +72,13 @@ public class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour, IC
     protected override void OnCreate()
     {
         base.OnCreate();
-        squadMember = Get<SquadMemberBehaviour>();
         aim.Init(targetable!);
     }
 
     private void ReleaseDrone()
     {
-        if (squadMember != null && squadMember.squad != null) squadMember.squad.PlayUpgradeTwoSound();
-        var drone = PoolManager.Spawn(droneTemplate);
+        var drone = MechaParts.Release(droneTemplate, targetable!, droneOffset.ToVector2(), sprite);
         if (drone == null) return;
-        var offset = sprite.FlipX ? droneOffset with { X = -droneOffset.X } : droneOffset;
-        drone.Transform.Place((targetable!.GetPosition() + offset.ToVector2()).ToVector3());
         drone.GetInChildren<Sprite>()!.FlipX = sprite.FlipX;
         activeDrones.Add(drone, droneDuration, drone, PatrolRange);
     }

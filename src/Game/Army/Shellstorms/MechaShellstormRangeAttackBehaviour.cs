@@ -12,11 +12,17 @@ namespace Quellmarch.Army;
 /// <summary>Fires salvos of missiles, from the left and the right in turn, which spread over the enemies around the target.</summary>
 public partial class MechaShellstormRangeAttackBehaviour : RangeAttackBehaviour, Skinnable
 {
+    private readonly Action fireNext;
     private Clip[] attackClips = []; // these from its creation on
     private Sprite sprite = null!;
     private SpriteAnimator animator = null!;
     private int currentOffset, missilesRemaining;
     private int missilesToFire = 2;
+
+    public MechaShellstormRangeAttackBehaviour() => fireNext = () =>
+    {
+        if (isActive) FireMissile();
+    };
 
     private bool IsShowingSalvo => animator.Playing && IsAttackClip(animator.CurrentClip);
 
@@ -87,18 +93,12 @@ public partial class MechaShellstormRangeAttackBehaviour : RangeAttackBehaviour,
 
     private void OnFrameEvent(SpriteAnimator animator, Clip clip, int frame)
     {
-        if (isActive && IsActiveAndEnabled && IsAttackClip(clip)) Work.Start(this, FireInNextFrame());
+        if (isActive && IsActiveAndEnabled && IsAttackClip(clip)) Work.Call(this, 0, fireNext);
     }
 
     private void OnCompleted(SpriteAnimator animator, Clip clip)
     {
         var played = Array.IndexOf(attackClips, clip);
         if (played >= 0 && isActive && IsActiveAndEnabled && missilesRemaining >= 1) animator.PlayFromFrame(attackClips[1 - played], 0);
-    }
-
-    private IEnumerator<Wait> FireInNextFrame()
-    {
-        yield return Wait.Frame;
-        if (isActive) FireMissile();
     }
 }

@@ -10,11 +10,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Lobs a barrel that poisons the ground where it bursts.</summary>
-public class MechaShellstormToxicBarrelBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+public class MechaShellstormToxicBarrelBehaviour : PhasedAbility, IConfigurationReceiver
 {
     private static readonly AttackTarget noTarget = new();
 
-    public AbilityAnimationDelegateBase abilityAnimation = null!;
     public Sprite sprite = null!;
 
     /// <summary>An arc with a damage and a <see cref="GenericAreaCreatorGrenadeScript"/>.</summary>
@@ -47,29 +46,6 @@ public class MechaShellstormToxicBarrelBehaviour : GenericAbilityBase, AnimatedA
     {
         base.OnStopRunning();
         cooldown.Reset();
-        abilityAnimation.Stop();
-    }
-
-    public virtual void StartCompleted()
-    {
-        if (isActive) abilityAnimation.PlayMiddle(this);
-    }
-
-    public virtual void MiddleCompleted()
-    {
-        if (isActive) abilityAnimation.PlayEnd(this);
-    }
-
-    public virtual void EndCompleted()
-    {
-        if (isActive) StopRunning();
-    }
-
-    public virtual void OnActionEvent()
-    {
-        if (!isActive) return;
-        Throw();
-        cooldown.Reset();
     }
 
     public virtual void OnConfiguration(Configuration configuration)
@@ -80,6 +56,12 @@ public class MechaShellstormToxicBarrelBehaviour : GenericAbilityBase, AnimatedA
         cooldown.total = block.GetFloat("cooldown");
         ConfigurationUtils.ConfigureDamage(configuration, projectileDamage, aim.Search, "toxicBarrel");
         areaConfiguration = ConfigurationUtils.ConfigureGenericAreaDamage(block.GetConfiguration("areaEffect"), areaConfiguration);
+    }
+
+    protected override void TakeEffect()
+    {
+        Throw();
+        cooldown.Reset();
     }
 
     protected override void OnCreate()

@@ -41,6 +41,11 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
 
     protected virtual Template? SightTemplate => sightTemplate;
 
+    protected virtual Template? LaserSightTemplate => laserSightTemplate;
+
+    /// <summary>Whether there is anybody to aim at. Others may be left to another weapon.</summary>
+    protected virtual bool HasFoundTarget => FoundTarget != null;
+
     private TargetableBehaviour? FoundTarget => rangeAttack!.GetAttackTarget().GetTarget();
 
     private bool IsBusy => movement != null && movement.IsMoving() || reloadAttack != null && reloadAttack.IsReloading;
@@ -71,7 +76,7 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
         DestroyLaserSight();
     }
 
-    public void OnConfiguration(Configuration configuration)
+    public virtual void OnConfiguration(Configuration configuration)
     {
         var block = configuration.GetConfiguration("range", null);
         if (block == null) return;
@@ -121,8 +126,8 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
 
     protected virtual void CreateLaserSight()
     {
-        if (laserSightTemplate == null) return;
-        laserSight = PoolManager.Spawn(laserSightTemplate)!.Get<LaserSightScript>();
+        if (LaserSightTemplate == null) return;
+        laserSight = PoolManager.Spawn(LaserSightTemplate)!.Get<LaserSightScript>();
         if (laserSight == null) return;
         laserSight.Configure(Object, rangeAttack!.GetAttackTarget());
         laserSight.TurnOn();
@@ -160,7 +165,7 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
             findTargetCooldown.Reset();
             rangeAttack!.FindClosestTarget();
         }
-        var hasTarget = FoundTarget != null;
+        var hasTarget = HasFoundTarget;
         SetFindTargetFromRangeAttack(hasTarget);
         if (!hasTarget) return false;
         if (!IsRunning()) actions.StopRunningAction(this);
@@ -188,7 +193,7 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
         if (!findTargetCooldown.IsFull() && FoundTarget != null) return true; // it may come back
         findTargetCooldown.Reset();
         rangeAttack!.FindClosestTarget();
-        if (FoundTarget != null)
+        if (HasFoundTarget)
         {
             BecomeActive();
             return true;

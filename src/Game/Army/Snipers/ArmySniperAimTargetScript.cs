@@ -8,15 +8,18 @@ public class ArmySniperAimTargetScript : ArmyAimTargetScript
 {
     public Template? sightInstakillTemplate;
 
-    private bool instakillEnabled;
+    protected bool IsInstakillEnabled { get; private set; }
 
-    protected override Template? SightTemplate => instakillEnabled && sightInstakillTemplate != null ? sightInstakillTemplate : base.SightTemplate;
+    /// <summary>Whether a laser points at the target too.</summary>
+    protected virtual bool ShowsLaser => IsInstakillEnabled;
+
+    protected override Template? SightTemplate => IsInstakillEnabled && sightInstakillTemplate != null ? sightInstakillTemplate : base.SightTemplate;
 
     public void SetInstakillEnabled(bool enabled)
     {
         // It aims anew, with the sight that tells the truth.
-        if (laserSight != null && enabled != instakillEnabled && isActive) isActive = false;
-        instakillEnabled = enabled;
+        if (laserSight != null && enabled != IsInstakillEnabled && isActive) isActive = false;
+        IsInstakillEnabled = enabled;
         var member = Get<SquadMemberBehaviour>();
         squadBehaviour = member == null ? null : member.squad;
     }
@@ -24,6 +27,6 @@ public class ArmySniperAimTargetScript : ArmyAimTargetScript
     protected override void BecomeActive()
     {
         base.BecomeActive();
-        if (instakillEnabled) CreateLaserSight();
+        if (ShowsLaser) CreateLaserSight();
     }
 }

@@ -31,9 +31,16 @@ public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProj
     /// <summary>Told after each shot whether it was a deadly one.</summary>
     public Event<bool> OnFireCallback { get; } = new();
 
+    /// <summary>Whether he has learned deadly shots, and may fire them now.</summary>
+    protected virtual bool CanLoadInstakill => instakillEnabled;
+
+    // Of all other shots.
+    protected virtual Template DefaultProjectile => sniperDefaultProjectile;
+    protected virtual Damage DefaultDamage => sniperDefaultDamage;
+
     public override void RunPassive()
     {
-        if (instakillEnabled) instakillCooldown.Increase(Time.Delta);
+        if (CanLoadInstakill) instakillCooldown.Increase(Time.Delta);
         base.RunPassive();
     }
 
@@ -62,7 +69,7 @@ public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProj
 
     public override TargetableBehaviour? FindBestTarget(Range range, Vector2 rangeCenter)
     {
-        if (instakillEnabled && CanAttack && instakillCooldown.IsFull())
+        if (CanLoadInstakill && CanAttack && instakillCooldown.IsFull())
         {
             var normalType = searcherParams.targetType;
             searcherParams.targetType = TargetType.Unit;
@@ -117,8 +124,8 @@ public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProj
     {
         if (nextShootIsInstakill)
         {
-            projectileTemplate = sniperDefaultProjectile;
-            damage.SetDamage(sniperDefaultDamage);
+            projectileTemplate = DefaultProjectile;
+            damage.SetDamage(DefaultDamage);
             nextShootIsInstakill = false;
         }
         if (aimScript != null) aimScript.SetInstakillEnabled(false);
@@ -152,7 +159,7 @@ public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProj
     private int IsBetterTargetThanPrevious(float firstDistance, float secondDistance, TargetableBehaviour first, TargetableBehaviour second)
     {
         if (first.modifiers == null || second.modifiers == null) return 0;
-        if (instakillEnabled && instakillCooldown.IsFull())
+        if (CanLoadInstakill && instakillCooldown.IsFull())
         {
             var order = IsMarkedByAnother(first).CompareTo(IsMarkedByAnother(second));
             if (order != 0) return order;

@@ -66,13 +66,9 @@ public class LaserSightScript : Component, Poolable
     /// <summary>Of the gun from the unit, as it is shown, and its height.</summary>
     protected virtual Vector3 GetOffset(out float height)
     {
-        height = 0;
-        if (rotationTracking == null) return Vector3.Zero;
-        var drawn = AnimationsMetadataProvider.Instance.GetMetadata(rotationTracking.rotationAnimationName);
-        if (drawn == null) return Vector3.Zero;
-        var offset = drawn.GetOffset(AnimationsMetadataProvider.OFFSET_AIM, rotationTracking.GetCurrentFrame());
+        var offset = rotationTracking == null ? Vector3.Zero : rotationTracking.GetDrawnPoint(AnimationsMetadataProvider.OFFSET_AIM);
         height = offset.Z;
-        return offset with { X = rotationTracking.GetCurrentFrameFlip() ? -offset.X : offset.X, Z = 0 };
+        return offset with { Z = 0 };
     }
 
     protected override void OnCreate()

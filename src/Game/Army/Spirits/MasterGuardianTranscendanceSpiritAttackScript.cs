@@ -10,11 +10,9 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Charges a blow that shatters the ground: a ring closes around the spirit, and bursts.</summary>
-public partial class MasterGuardianTranscendanceSpiritAttackScript : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+public partial class MasterGuardianTranscendanceSpiritAttackScript : PhasedAbility, IConfigurationReceiver
 {
     private const float BlowDelay = 0.05f;
-
-    public AbilityAnimationDelegateBase abilityAnimation = null!;
 
     /// <summary>On each who is hit.</summary>
     public ParticleConfigurationAsset? hitEffect;
@@ -64,31 +62,6 @@ public partial class MasterGuardianTranscendanceSpiritAttackScript : GenericAbil
         isCharging = false;
         HideDecal();
         chargeCooldown.Deplete();
-        abilityAnimation.Stop();
-    }
-
-    public virtual void StartCompleted()
-    {
-        if (!isActive) return;
-        if (isCharging) abilityAnimation.PlayStart(this);
-        else abilityAnimation.PlayMiddle(this);
-    }
-
-    public virtual void MiddleCompleted()
-    {
-        if (isActive) abilityAnimation.PlayEnd(this);
-    }
-
-    public virtual void EndCompleted()
-    {
-        if (isActive) StopRunning();
-    }
-
-    public virtual void OnActionEvent()
-    {
-        if (!isActive) return;
-        ShowBlow();
-        Work.Call(Object, BlowDelay, strike);
     }
 
     public virtual void OnConfiguration(Configuration configuration)
@@ -98,6 +71,18 @@ public partial class MasterGuardianTranscendanceSpiritAttackScript : GenericAbil
         chargeCooldown.total = block.GetFloat("chargingTime", chargeCooldown.total);
         ConfigurationUtils.ConfigureDamage(configuration, damage, attack.searcherParameters);
         attack.range.maxRange = damage.areaDamageRange;
+    }
+
+    protected override void AfterStart()
+    {
+        if (isCharging) abilityAnimation.PlayStart(this);
+        else abilityAnimation.PlayMiddle(this);
+    }
+
+    protected override void TakeEffect()
+    {
+        ShowBlow();
+        Work.Call(Object, BlowDelay, strike);
     }
 
     protected override void OnCreate()

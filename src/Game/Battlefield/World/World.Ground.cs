@@ -44,6 +44,20 @@ public partial class World
     public bool IsValidPosition(Vector2 position) =>
         NavMesh2dUtils.TryAdjustPositionToWorld(position, ValidPositionTolerance, out _, NavMeshAreaMasks.Walkable);
 
+    /// <summary>The first place of a ring where one can stand, else false and the centre. The list is for scratch: it holds the ring afterwards.</summary>
+    public bool FindValidPositionInCircle(Vector2 centre, float radius, int points, List<Vector2> ring, out Vector2 position, float angleOffset = 0)
+    {
+        ring.Clear();
+        Utils.GetPointsInCircle(radius, points, ring, angleOffset);
+        foreach (var place in ring)
+        {
+            position = centre + place;
+            if (IsValidPosition(position)) return true;
+        }
+        position = centre;
+        return false;
+    }
+
     /// <summary>Finds the nearest walkable place within a distance in game units; the position itself if there is none.</summary>
     public bool ValidatePosition(Vector2 position, float maxDistance, out Vector2 validPosition) =>
         NavMesh2dUtils.TryAdjustPositionToWorld(position, NavMesh2dUtils.ConvertDistanceTo3d(maxDistance), out validPosition, NavMeshAreaMasks.Walkable);

@@ -9,6 +9,9 @@ public partial class RangeAttackBehaviour : IConfigurationReceiver
 {
     private readonly Damage temporaryDamage = new();
 
+    /// <summary>What refills this attack. A unit with two attacks has one for each.</summary>
+    protected virtual ReloadAttackBehaviour? ReloadAction => Get<ReloadAttackBehaviour>();
+
     public virtual void FireTarget()
     {
         if (!Fire()) return;
@@ -50,13 +53,8 @@ public partial class RangeAttackBehaviour : IConfigurationReceiver
         // First, for the reload time is what is left beside the shot.
         CustomConfigureDamageCooldown();
         ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
-        var area = configuration.GetConfiguration("areaDamage", null);
-        if (area != null)
-        {
-            damage.areaDamageRange = area.GetFloat("range");
-            damage.areaDamageReducedByDistance = area.GetBool("damageReducedByDistance", damage.areaDamageReducedByDistance);
-        }
-        ConfigurationUtils.ConfigureRange(configuration, range, Get<ReloadAttackBehaviour>(), Object, damageCooldown);
+        ConfigurationUtils.ConfigureAreaDamage(configuration, damage);
+        ConfigurationUtils.ConfigureRange(configuration, range, ReloadAction, Object, damageCooldown);
     }
 
     /// <summary>For those whose shot lasts as long as its clip.</summary>

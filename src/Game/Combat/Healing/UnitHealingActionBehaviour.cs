@@ -7,15 +7,13 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>Heals the hurt among the allies around it, as soon as they need enough of it together.</summary>
-public class UnitHealingActionBehaviour : GenericAbilityBase, AnimatedAbility, IConfigurationReceiver
+public class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
-    [Authored] internal AbilityAnimationDelegateBase _abilityAnimation;
-
     public Template? healModifierEffectTemplate;
     public string modifierIdentifier = "Healing";
 
     private readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
-    private readonly TargetSearcherParams searcherParams = new();
+    protected readonly TargetSearcherParams searcherParams = new();
     private readonly List<TargetableBehaviour> targets = [];
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly Action<BaseHealingModifier> healingConfiguration;
@@ -53,14 +51,6 @@ public class UnitHealingActionBehaviour : GenericAbilityBase, AnimatedAbility, I
         return false;
     }
 
-    public override void OnStartRunning() => _abilityAnimation.PlayStart(this);
-
-    public override void OnStopRunning()
-    {
-        base.OnStopRunning();
-        _abilityAnimation.Stop();
-    }
-
     public void PerformAbility()
     {
         RecalculateTargets();
@@ -72,26 +62,6 @@ public class UnitHealingActionBehaviour : GenericAbilityBase, AnimatedAbility, I
             ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, healingConfiguration);
         }
         targets.Clear();
-    }
-
-    public void StartCompleted()
-    {
-        if (isActive) _abilityAnimation.PlayMiddle(this);
-    }
-
-    public void MiddleCompleted()
-    {
-        if (isActive) _abilityAnimation.PlayEnd(this);
-    }
-
-    public void EndCompleted()
-    {
-        if (isActive) StopRunning();
-    }
-
-    public void OnActionEvent()
-    {
-        if (isActive) PerformAbility();
     }
 
     public void OnConfiguration(Configuration configuration)
@@ -107,6 +77,8 @@ public class UnitHealingActionBehaviour : GenericAbilityBase, AnimatedAbility, I
         effectDuration = block.GetFloat("duration");
         ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
     }
+
+    protected override void TakeEffect() => PerformAbility();
 
     protected override void OnCreate()
     {

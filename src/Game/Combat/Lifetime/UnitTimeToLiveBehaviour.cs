@@ -21,8 +21,11 @@ public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
 
     protected bool destroying;
 
+    private readonly Action leave; // made once: drones come and go all the time
     private Sprite? sprite;
     private SquadMemberBehaviour? squadMember;
+
+    public UnitTimeToLiveBehaviour() => leave = Leave;
 
     /// <summary>The unit begins to leave.</summary>
     public Event<UnitTimeToLiveBehaviour> EventDestroyed { get; } = new();
@@ -63,7 +66,7 @@ public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
     public virtual void SelfDestruct()
     {
         if (!BeginToLeave()) return;
-        if (destructWithFade && sprite != null) Tween.Alpha(sprite.Object, 0, FadeSeconds).From(1).OnComplete(Leave);
+        if (destructWithFade && sprite != null) Tween.Alpha(sprite.Object, 0, FadeSeconds).From(1).OnComplete(leave);
         else if (destructWithFade) Leave();
         else if (dismissSquadOnCompleted) DismissSquad();
         EventDestroyed.Raise(this);

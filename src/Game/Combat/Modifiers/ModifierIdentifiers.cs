@@ -37,6 +37,7 @@ public static class ModifierIdentifiers
     // Heroes.
     public const string HeroMechaBleeding = nameof(HeroMechaBleeding);
     public const string HeroShatraMothershipStun = nameof(HeroShatraMothershipStun);
+    public const string HeroShatraSpecialExtraDamage = nameof(HeroShatraSpecialExtraDamage);
     public const string HeroDuzevuSlamAttackStun = nameof(HeroDuzevuSlamAttackStun);
     public const string HeroDuzevuFireDamage = nameof(HeroDuzevuFireDamage);
     public const string HeroDuzevuTauntedEnemy = nameof(HeroDuzevuTauntedEnemy);
@@ -69,6 +70,9 @@ public static class ModifierIdentifiers
     public const string HeroRizerarHealModifier = nameof(HeroRizerarHealModifier);
     public const string HeroRizerarInvencibleModifier = nameof(HeroRizerarInvencibleModifier);
     public const string HeroGunslingerMolotovFireModifier = nameof(HeroGunslingerMolotovFireModifier);
+    public const string HeroGunslingerColdModifier = nameof(HeroGunslingerColdModifier);
+    public const string HeroGunslingerAcidModifier = nameof(HeroGunslingerAcidModifier);
+    public const string HeroGunslingerFlashModifier = nameof(HeroGunslingerFlashModifier);
     public const string HeroGunslingerPowerShotsModifier = nameof(HeroGunslingerPowerShotsModifier);
     public const string HeroGunslingerPowerShotStunModifier = nameof(HeroGunslingerPowerShotStunModifier);
     public const string HeroGunslingerPowerShotDamageModifier = nameof(HeroGunslingerPowerShotDamageModifier);

@@ -52,6 +52,13 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
 
     public bool GetCurrentFrameFlip() => GunSprite is var sprite && sprite != null && sprite.FlipX;
 
+    /// <summary>Where a point of the gun, such as its muzzle, is on the picture that is shown: from the unit, with its height in z.</summary>
+    public Vector3 GetDrawnPoint(string point)
+    {
+        var offset = AnimationsMetadataProvider.Instance.GetMetadata(rotationAnimationName)?.GetOffset(point, currentFrame) ?? Vector3.Zero;
+        return GetCurrentFrameFlip() ? offset with { X = -offset.X } : offset;
+    }
+
     public void Stun() => Disable();
 
     public void RemoveStun() => Enable();

@@ -44,10 +44,16 @@ internal sealed class DrillGround : Component
 
     private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
 
+    public void Dismiss()
+    {
+        if (Squad is var squad && squad != null) squad.DismissSquad(playSound: false);
+        standing.Reference = null;
+    }
+
     /// <summary>In place of whoever stands there: with the settings of this moment.</summary>
     public void Deploy()
     {
-        if (Squad is var former && former != null) former.DismissSquad(playSound: false);
+        Dismiss();
         var squad = Player.SpawnSquad(this.squad, Transform.Position.ToVector2());
         Follow(squad!);
     }

@@ -1,7 +1,9 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
@@ -13,18 +15,22 @@ namespace Quellmarch.Developer;
 internal sealed class DrillScene : BaseTestSceneScript
 {
     private const int MostAbilities = 5;
+    private const float EnergyStore = 1000;
 
     private static readonly Vector2 view = new(70, 20); // from the squad to the middle of the picture
 
     private readonly List<DrillGround> grounds = [];
     private readonly DrillUpgrades upgrades = new();
     private readonly List<GenericAbilityBase> abilities = []; // of the first member in view
-    private DrillGround shown = null!;                        // from the start on
+    private DrillGround shown = null!;                        // from the start on, as the next one
+    private DebugStatsScript stats = null!;
 
     protected override void OnStart()
     {
         SceneObject.FindAll(grounds);
         shown = grounds[0];
+        stats = Object.Add<DebugStatsScript>();
+        Supply();
         base.OnStart();
     }
 
@@ -39,6 +45,8 @@ internal sealed class DrillScene : BaseTestSceneScript
 
     protected override void AddTo(DebugPanelScript panel)
     {
+        panel.AddPanelLabel("{0} enemies", label => label.Write(stats.currentEnemies));
+        panel.AddPanelLabel("{0} s with these upgrades", label => label.Write((int)stats.currentPlayTime));
         for (var i = 0; i < MostAbilities; i++)
         {
             var index = i;
@@ -87,10 +95,36 @@ internal sealed class DrillScene : BaseTestSceneScript
         UniqueGameObjects.GetScrollManager()!.TweenCameraPosition(ground.Transform.Position.ToVector2() + view, round: true, 0.3f, Easing.QuadOut);
     }
 
-    /// <summary>Everybody reads his settings when he comes, so all squads come anew.</summary>
+    /// <summary>Everybody reads his settings when he comes, so all squads come anew. The player and all else he has stay, and read them again.</summary>
     private void Switch(Action change)
     {
+        grounds.ForEach(static ground => ground.Dismiss());
         change();
+        Equip();
+        Supply();
         grounds.ForEach(static ground => ground.Deploy());
+        stats.RefreshData();
+    }
+
+    private static void Equip()
+    {
+        var player = UniqueGameObjects.GetMainPlayer()!;
+        player.Get<GameSettingsConfigurationScript>()!.Configure();
+        var targets = new List<TargetableBehaviour>();
+        SceneObject.FindAll(targets);
+        foreach (var target in targets)
+        {
+            if (target.playerName != player.playerName || !target.IsAlive()) continue;
+            var settings = target.Get<GameSettingsConfigurationScript>();
+            if (settings != null) settings.Configure();
+        }
+    }
+
+    /// <summary>A command point for each squad, and room for more energy than the player has.</summary>
+    private void Supply()
+    {
+        var player = UniqueGameObjects.GetMainPlayer()!;
+        player.AddCommandPoints(grounds.Count - player.totalCommandPoints);
+        player.Get<PlayerEnergyScript>()!.SetTotalEnergy(EnergyStore);
     }
 }

@@ -1,4 +1,5 @@
 using Quellmarch.Army;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
@@ -13,6 +14,8 @@ namespace Quellmarch.Developer;
 /// <summary>Chooses the hero, and does to him what else only enemies and time do.</summary>
 internal sealed class HeroPage : TrialPage
 {
+    private const float StunSeconds = 2;
+
     /// <summary>Who comes first.</summary>
     public string hero = HeroesConstants.HeroMarineKey;
 
@@ -31,10 +34,12 @@ internal sealed class HeroPage : TrialPage
             if (Utils.GetHeroConfiguration(key)?.heroTemplate != null)
                 yield return new Trial(Utils.ConvertHeroKeyToName(key)[4..], key == hero ? Tone.Green : Tone.Grey, () => Choose(key));
         yield return new Trial("Recharge", Tone.Gold, RechargePowers);
+        yield return new Trial("Stun him", Tone.Red, Stun);
         yield return new Trial("Hurt him", Tone.Red, static () => Hero.GetHealthComponent()!.SetFactor(0.3f));
         yield return new Trial("Kill him", Tone.Red, static () => Hero.GetHealthComponent()!.Kill());
         yield return new Trial("Back at once", Tone.Gold, static () => Hero.Get<RespawnActionScript>()!.FillRespawn());
         yield return new Trial("Recall", Tone.Gold, static () => Player.GetMainHeroSquad()!.Recall());
+        if (!guests.Contains(hero)) yield return new Trial("Take along", Tone.Blue, TakeAlong);
     }
 
     /// <summary>He stands where the other one stood.</summary>
@@ -49,10 +54,25 @@ internal sealed class HeroPage : TrialPage
             if (former.GetHeroUnit() is var unit && unit != null) PoolManager.ReturnToPoolOrDestroy(unit);
             PoolManager.ReturnToPoolOrDestroy(former.Object);
         }
+        if (Get<SkillsPage>() is var skills && skills != null) skills.Teach(key); // not every scene has one
         GenericLogic.SpawnSquadHero(place, key);
     }
 
     protected override void OnStart() => Choose(hero);
+
+    /// <summary>Into the stages that are played next.</summary>
+    private void TakeAlong()
+    {
+        GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero);
+        GameManager.SaveProgress();
+    }
+
+    private static void Stun()
+    {
+        var stun = Hero.Get<StunActionScript>()!;
+        stun.Stun();
+        Work.Call(stun, StunSeconds, stun.RemoveStun);
+    }
 
     private static void RechargePowers()
     {

@@ -5,6 +5,7 @@ using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -14,6 +15,9 @@ namespace Quellmarch.Developer;
 internal sealed class SkyPage : TrialPage
 {
     private const int Shower = 6;
+    private const string SeatUpgrade = "upgrade_eject_pilot";
+
+    private static readonly string[] mechas = ["mecha_brawler", "mecha_flamewalker", "mecha_shellstorm"];
 
     /// <summary>Where it falls, and how far around it.</summary>
     public SceneObject target = null!;
@@ -25,6 +29,9 @@ internal sealed class SkyPage : TrialPage
 
     private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
 
+    private static bool HaveSeats =>
+        GameSettings.currentGameSettings.GetConfigurationFromPath($"{mechas[0]}.{SeatUpgrade}", null)!.GetBool("enabled", false);
+
     private Vector3 Somewhere => target.Transform.Position + new Vector3(Rng.Range(-spread, spread), Rng.Range(-spread, spread), 0);
 
     public override IEnumerable<Trial> GetTrials()
@@ -33,7 +40,23 @@ internal sealed class SkyPage : TrialPage
         yield return new Trial("Mechas", Tone.Blue, () => Player.LaunchDropshipDelay(SquadType.MECHA_BRAWLER, 0, Somewhere));
         yield return new Trial("Big meteorite", Tone.Red, () => meteorites.SendMeteorite(target.Name, "", 0));
         yield return new Trial("Shower", Tone.Red, DropShower);
+        yield return new Trial("Ejector seats", HaveSeats ? Tone.Green : Tone.Grey, static () => SetSeats(!HaveSeats));
         yield return new Trial("Destroy a mecha", Tone.Gold, DestroyMecha);
+        yield return new Trial("Pilots call", Tone.Gold, CallMechas);
+    }
+
+    /// <summary>For mechas that come from now on.</summary>
+    private static void SetSeats(bool on)
+    {
+        foreach (var mecha in mechas) GameSettings.currentGameSettings.SetValue($"{mecha}.{SeatUpgrade}.enabled", on);
+    }
+
+    /// <summary>Pilots on the ground don't wait any longer.</summary>
+    private static void CallMechas()
+    {
+        var pilots = new List<MechaPilotCallMechaActionBehaviour>();
+        SceneObject.FindAll(pilots);
+        foreach (var pilot in pilots) pilot.cooldown.Fill();
     }
 
     private void DropShower()

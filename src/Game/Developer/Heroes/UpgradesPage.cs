@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Switches what the hero and the powers in the bar can learn: each block of their settings that can be enabled.</summary>
+/// <summary>Switches what the powers in the bar can learn, and a hero without skills: each block of their settings that can be enabled.</summary>
 internal sealed class UpgradesPage : TrialPage
 {
     private const string SwitchKey = "enabled";
@@ -15,7 +15,8 @@ internal sealed class UpgradesPage : TrialPage
 
     public override IEnumerable<Trial> GetTrials()
     {
-        foreach (var key in Get<PowersPage>()!.powers.Prepend(Get<HeroPage>()!.hero))
+        var page = Get<HeroPage>()!;
+        foreach (var key in page.guests.Contains(page.hero) ? Get<PowersPage>()!.powers.Prepend(page.hero) : Get<PowersPage>()!.powers)
             if (Settings.GetConfiguration(key, null) is { } block)
                 foreach (var path in FindSwitches(block, key))
                 {

@@ -1,32 +1,57 @@
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Deploys heroes, sends them about, lets them use their powers, calls them home and kills them, in any order.</summary>
+/// <summary>
+/// Deploys all heroes, each with skills of his own, sends them about, lets them use their powers, stuns them, calls them home and kills them,
+/// in any order.
+/// </summary>
 internal sealed class HeroesAtRandom : Component
 {
-    public string[] heroes = ["heroes/marine", "heroes/mecha"];
+    private const float StunSeconds = 2;
 
     /// <summary>Where they go.</summary>
     public Vector2 from = new(300, 200), to = new(1900, 1050);
 
     private readonly List<HeroSquadBehaviour> squads = [];
     private readonly List<InvokeHeroPowerScript> powers = [];
-    private readonly Accumulator pause = new() { total = 1 };
+    private readonly Accumulator pause = new() { total = .4f };
     private ArmyPlayerController player = null!; // from the start on
+
+    public IReadOnlyList<HeroSquadBehaviour> Squads => squads;
+
+    /// <summary>They do as they like from now on, and whoever is away comes back.</summary>
+    public void Gather()
+    {
+        Enabled = false;
+        foreach (var squad in squads)
+        {
+            var hero = squad.GetHeroUnit()!;
+            if (!hero.GetHealthComponent()!.IsAlive()) hero.Get<RespawnActionScript>()!.FillRespawn();
+        }
+    }
+
+    /// <summary>Those who wait are sent back to the field.</summary>
+    public void DeployAll()
+    {
+        foreach (var squad in squads)
+            if (!squad.Object.ActiveSelf) player.DeployHero(GetPlace(), squad);
+    }
 
     /// <summary>Whatever they were doing.</summary>
     public void SendHome()
     {
-        Enabled = false;
         foreach (var squad in squads)
         {
             squad.StopHeroPowers();
@@ -39,11 +64,16 @@ internal sealed class HeroesAtRandom : Component
     {
         player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var template = Assets.LoadTemplate("squads/ArmyHeroSquad")!;
-        foreach (var hero in heroes)
+        var progression = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
+        var most = new HeroLevels();
+        foreach (var key in GameManager.GetInstance().GetHeroesManager().GetHeroes())
         {
+            if (Utils.GetHeroConfiguration(key)?.heroTemplate is not { } hero) continue;
+            var learned = new HeroData { heroKey = key, level = Rng.Range(1, most.MaxHeroLevel + 1) };
+            for (var i = 0; i < HeroData.SkillsCount; i++) learned.skillsLevel[i] = Rng.Range(0, most.MaxHeroSkillLevel + 1);
+            HeroProgression.Configure(GameSettings.currentGameSettings, learned, progression);
             var place = GetPlace();
-            var squad = player.SpawnSquad(place, template, place, doTeleportAnim: false, Assets.LoadTemplate(hero), showFeedback: false);
-            squads.Add((HeroSquadBehaviour)squad!);
+            squads.Add((HeroSquadBehaviour)player.SpawnSquad(place, template, place, doTeleportAnim: false, hero, showFeedback: false)!);
         }
     }
 
@@ -54,15 +84,24 @@ internal sealed class HeroesAtRandom : Component
         pause.Reset();
         var squad = squads[Rng.Range(0, squads.Count)];
         var hero = squad.GetHeroUnit()!;
-        switch (Rng.Range(0, 12))
+        switch (Rng.Range(0, 13))
         {
             case 0: hero.GetHealthComponent()!.Kill(); break;
             case 1: player.RecallSquad(squad); break;
             case 2: hero.Get<RespawnActionScript>()!.FillRespawn(); break;
             case < 5: squad.ChangeSquadPosition(GetPlace(), showFeedback: true); break;
             case < 8: if (!squad.Object.ActiveSelf) player.DeployHero(GetPlace(), squad); break;
+            case 8: Stun(hero); break;
             default: UsePower(hero); break;
         }
+    }
+
+    private static void Stun(SceneObject hero)
+    {
+        var stun = hero.Get<StunActionScript>();
+        if (stun == null || !hero.ActiveInScene) return;
+        stun.Stun();
+        Work.Call(stun, StunSeconds, stun.RemoveStun);
     }
 
     private void UsePower(SceneObject hero)

@@ -2,13 +2,14 @@ using System.IO;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Heroes;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
 /// Lets the war go on for a long time without a window, with heroes and powers that come at random. Each minute it sums up all units, so that two
-/// runs can be compared; at the end both armies leave, and every pool must have got back what it gave.
+/// runs can be compared; at the end both armies leave, the heroes must be as they came, and every pool must have got back what it gave.
 /// </summary>
 public static class SoakRun
 {
@@ -28,15 +29,20 @@ public static class SoakRun
             report.WriteLine($"minute {minute}: {Sum()}");
         }
         powers.Enabled = false;
-        heroes.SendHome();
+        heroes.Gather();
         GameLoop.RunSeconds(SecondsToLand);
         SendEverybodyHome();
+        heroes.DeployAll();
+        GameLoop.RunSeconds(SecondsToSettle);
+        var harmed = heroes.Squads.SelectMany(HeroReview.FindHarm).ToList();
+        foreach (var harm in harmed) report.WriteLine(harm);
+        heroes.SendHome();
         GameLoop.RunSeconds(SecondsToSettle);
 
         var missing = PoolManager.GetAllPools().OfType<GameObjectPool>().Where(pool => pool.ObjectsInUse != 0).ToList();
         foreach (var pool in missing) report.WriteLine($"{pool.Template.Name}: {pool.ObjectsInUse} never came back to their pool");
         foreach (var power in powers.StillCounting) report.WriteLine($"{power} still counts something that is gone");
-        return missing.Count == 0 && !powers.StillCounting.Any();
+        return harmed.Count == 0 && missing.Count == 0 && !powers.StillCounting.Any();
     }
 
     private static string Sum()
@@ -63,6 +69,7 @@ public static class SoakRun
         foreach (var squad in world.GetSquads().ToList()) squad.DismissSquad(playSound: false);
         foreach (var unit in world.GetAllUnits())
         {
+            if (unit.Object.Get<HeroUnitScript>() != null || unit.Object.Get<HeroSquadBehaviour>() != null) continue;
             // The squad of a gun that stands still is switched off, and the world doesn't know it.
             var member = unit.Object.GetInParents<SquadMemberBehaviour>();
             if (member != null && member.squad != null) member.squad.DismissSquad(playSound: false);

@@ -15,7 +15,7 @@ public partial class TeleportEffectScript
         var pooled = target.GetInParents<PoolableBehaviour>(includeInactive: true);
         targetLife.Reference = pooled == null ? target : pooled.Object;
         Work.Cancel(delayCallTweenId);
-        delayCallTweenId = Work.Call(Object, delay, Flash);
+        delayCallTweenId = Work.Call(Object, delay, flash);
         if (isHeard) teleportSound.Play(target.Transform);
     }
 
@@ -29,7 +29,7 @@ public partial class TeleportEffectScript
         Configure(target);
         if (showRays) raysAnimator.PlayFromFrame(raysTeleportInClip, 0);
         whiteEffect.Alpha = 0;
-        Tween.Alpha(whiteEffect.Object, 1, FramesToSwitch / raysTeleportInClip.FramesPerSecond).OnComplete(Switch);
+        Tween.Alpha(whiteEffect.Object, 1, FramesToSwitch / raysTeleportInClip.FramesPerSecond).OnComplete(@switch);
     }
 
     private void Configure(SceneObject target)
@@ -65,7 +65,7 @@ public partial class TeleportEffectScript
 
     private void Switch()
     {
-        Tween.Alpha(whiteEffect.Object, 0, FramesAfterSwitch / raysTeleportInClip.FramesPerSecond).OnComplete(EndSilhouette);
+        Tween.Alpha(whiteEffect.Object, 0, FramesAfterSwitch / raysTeleportInClip.FramesPerSecond).OnComplete(endSilhouette);
         OnEventTeleportEffectSwitch();
     }
 
@@ -78,11 +78,13 @@ public partial class TeleportEffectScript
     private void Complete()
     {
         SetPartsActive(false);
-        Work.Call(Object, 0, () =>
-        {
-            IsTeleporting = false;
-            OnEventTeleportEffectCompleted();
-            DestroyTeleport();
-        });
+        Work.Call(Object, 0, complete);
+    }
+
+    private void EndLife()
+    {
+        IsTeleporting = false;
+        OnEventTeleportEffectCompleted();
+        DestroyTeleport();
     }
 }

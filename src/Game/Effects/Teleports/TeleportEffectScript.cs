@@ -39,6 +39,7 @@ public partial class TeleportEffectScript : Component, Poolable
     private PoolableGameObjectStructReference targetLife; // of the pooled object to which the target belongs
     private LayerBehaviour? targetLayerBehaviour;
     private int delayCallTweenId;
+    private Action flash = null!, @switch = null!, endSilhouette = null!, complete = null!; // from its creation on
     private bool withEffect = true;
     private bool showRays = true;
 
@@ -54,6 +55,9 @@ public partial class TeleportEffectScript : Component, Poolable
 
     /// <summary>Null once the target has gone back to its pool, even if it is on the field again.</summary>
     public SceneObject? GetEffectTarget() => targetLife.Reference == null ? null : target;
+
+    /// <summary>The pooled object to which the target belongs, as long as it lives this life.</summary>
+    public SceneObject? GetTargetOwner() => targetLife.Reference;
 
     /// <summary>Whether there is a picture to be beamed.</summary>
     public static bool CanBeBeamed(SceneObject target) => GetSource(target) != null;
@@ -94,6 +98,7 @@ public partial class TeleportEffectScript : Component, Poolable
         whiteEffect = Object.Child("WhiteEffect")!.Get<Sprite>()!;
         whiteEffect.Material = teleportMaterial;
         whiteEffectScript = whiteEffect.Object.AddComponentIfNotExist<TeleportWhiteEffectScript>();
+        (flash, @switch, endSilhouette, complete) = (Flash, Switch, EndSilhouette, EndLife);
         raysTeleportInClip = SpriteCache.Instance.GetAnimation(RaysClip);
         raysAnimator.Completed.Add((_, _) => Complete());
         teleportSound = new AudioHandlerSoundGroup(teleportSoundName);

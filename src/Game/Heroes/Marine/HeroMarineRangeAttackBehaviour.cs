@@ -119,14 +119,6 @@ public class HeroMarineRangeAttackBehaviour : RangeAttackBehaviour
 
     private void Flash(string clip, Vector2 at) => Show(clip, at, Layer.LayerName.Bullets);
 
-    private ParticleScript? Show(string clip, Vector2 at, Layer.LayerName layer)
-    {
-        var effects = world == null ? null : world.EffectsController;
-        var particle = effects == null ? null : effects.CreateGenericParticle();
-        if (particle == null) return null;
-        particle.Transform.Place(at.ToVector3());
-        particle.layerScript!.SetLayer(layer, 0);
-        particle.PlayAnimation(clip, false);
-        return particle;
-    }
+    private ParticleScript? Show(string clip, Vector2 at, Layer.LayerName layer) =>
+        world != null && world.EffectsController is var effects && effects != null ? effects.ShowClip(clip, at, layer) : null;
 }

@@ -14,4 +14,16 @@ public interface ProgressionSystem
 {
     /// <summary>Pays the player for a stage that has just ended, and stores it. To be asked once.</summary>
     MissionStatus CalculateProgression(string stageId, float playedTime);
+
+    /// <summary>What the hero has found on the way.</summary>
+    void AddExtraHiddenCredits(float credits);
+
+    void SetExtraHiddenXpMultiplier(float multiplier);
+}
+
+/// <summary>Who leads a stage, for heroes who earn something in it.</summary>
+public interface ProgressionSystemOwner
+{
+    /// <summary>Null until the stage begins.</summary>
+    ProgressionSystem? ProgressionSystem { get; }
 }

@@ -14,7 +14,6 @@ public sealed class ProgressionSystemScript(MissionInfoProvider missionInfoProvi
     private readonly GameManager gameManager = GameManager.GetInstance();
     private float extraHiddenCredits, extraHiddenXpMultiplier = 1;
 
-    /// <summary>What the hero has found on the way.</summary>
     public void AddExtraHiddenCredits(float credits) => extraHiddenCredits += credits;
 
     public void SetExtraHiddenXpMultiplier(float multiplier) => extraHiddenXpMultiplier = multiplier;

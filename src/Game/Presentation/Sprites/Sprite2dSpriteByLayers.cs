@@ -75,8 +75,7 @@ public sealed class Sprite2dSpriteByLayers : Sprite, Sprite2dSpriteByLayersInter
     public void SetFrame(Sprite2dSpriteAnimationClipByLayers clip, int frame)
     {
         Handle = clip.Frames[frame].Sprite;
-        for (var j = 0; j < layers.Length; j++)
-            if (clip.GetLayerClip(j) is { } layerClip) layers[j].Handle = layerClip.Frames[frame].Sprite;
+        for (var j = 0; j < layers.Length; j++) layers[j].Handle = clip.GetLayerClip(j)?.Frames[frame].Sprite ?? default; // some clips have fewer
     }
 
     public Renderer GetRenderer(int layerNumber) => layerNumber == 0 ? this : layers[layerNumber - 1];

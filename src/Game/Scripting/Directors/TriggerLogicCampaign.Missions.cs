@@ -13,7 +13,6 @@ public partial class TriggerLogicCampaign
 
     public MissionsManager MissionsManager { get; }
 
-    /// <summary>Null until the stage begins.</summary>
     public ProgressionSystem? ProgressionSystem { get; private set; }
 
     /// <summary>By the stage's own name. None of that name is a mistake of whoever asks.</summary>

@@ -23,7 +23,7 @@ public enum LevelState
 }
 
 /// <summary>The director of every stage that is played: it knows the stage's places by name, its packs, its mission and its end.</summary>
-public partial class TriggerLogicCampaign : TriggerLogic
+public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
 {
     private const string HeroStartPosition = "HeroStartPosition";
 

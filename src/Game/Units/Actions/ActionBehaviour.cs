@@ -15,6 +15,9 @@ public abstract class ActionBehaviour : Component
         ActionsPriorities.ResolvePriorityByType(GetType());
     }
 
+    /// <summary>Decides about it instead of the arbiter that its object has for the rest: arms that shoot while the legs walk.</summary>
+    public SideActionsBehaviour? arbiter;
+
     /// <summary>Started, for the subclasses to use.</summary>
     [NotAuthored] public bool isActive;
 

@@ -22,7 +22,7 @@ public class ActionsBehaviour : Component, Actions, Poolable
     {
         actions.Clear();
         foreach (var component in Object.Components)
-            if (component is ActionBehaviour { Enabled: true } action) Insert(action);
+            if (component is ActionBehaviour { Enabled: true } action && DecidesAbout(action)) Insert(action);
         passive.Clear();
         foreach (var action in actions)
             if (PassiveActions.Contains(action)) passive.Add(action);
@@ -59,6 +59,8 @@ public class ActionsBehaviour : Component, Actions, Poolable
         StopRunningAction();
         for (var i = 0; i < actions.Count; i++) actions[i].Reset();
     }
+
+    protected virtual bool DecidesAbout(ActionBehaviour action) => action.arbiter == null;
 
     protected override void OnCreate() => ReloadActions();
 

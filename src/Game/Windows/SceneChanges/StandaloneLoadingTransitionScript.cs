@@ -33,6 +33,7 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
     public override void ShowLoading(Action<LoadingSceneTransitionView> shown)
     {
         ShowText(waits: false);
+        Picture.Curtain = GetInParents<Canvas>();
         shown(this);
     }
 
@@ -41,6 +42,7 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
         OnProgress(1);
         if (SceneObject.FindFirst<WaitsForPlayer>() == null)
         {
+            Picture.Curtain = null;
             hidden(this);
             return;
         }
@@ -60,7 +62,11 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
         ShowText(waits: false);
     }
 
-    protected override void OnDisable() => CancelBlinking();
+    protected override void OnDisable()
+    {
+        Picture.Curtain = null;
+        CancelBlinking();
+    }
 
     protected override void OnFrame()
     {
@@ -70,6 +76,7 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
         if (firstWaitingFrame) firstWaitingFrame = false;
         else if (Input.PressedKeys.Count > 0)
         {
+            Picture.Curtain = null;
             GamePause.Instance.Resume();
             Tell(ref waitingPressKeyCallback);
         }

@@ -10,6 +10,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 internal static class Capsules
 {
     private const float Sky = 150, Caught = .28f, Landed = .45f; // when they touch the ground
+    private const float Last = .95f;                             // of the last drawing, which may stay for a while
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -20,16 +21,18 @@ internal static class Capsules
     private static void Fetch(Brush brush, float time)
     {
         var risen = Part(time, .65f, 1);
-        Bell(brush, Height(time, Caught) + Sky * risen * risen, 0, fire: risen > 0 ? 1 : 0, alpha: 1 - Part(risen, .5f, 1));
+        Bell(brush, Height(time, Caught) + Sky * risen * risen, 0, fire: risen > 0 ? 1 : 0, alpha: Appearing(time) * (1 - Part(time, .8f, Last)));
         Dust(brush, Part(time, Caught, Caught + .3f));
     }
 
     private static void Bring(Brush brush, float time)
     {
         var opened = Part(time, Landed, .85f);
-        Bell(brush, Height(time, Landed), opened, fire: 0, alpha: 1 - Part(time, .7f, 1));
+        Bell(brush, Height(time, Landed), opened, fire: 0, alpha: Appearing(time) * (1 - Part(time, .7f, Last)));
         Dust(brush, Part(time, Landed, Landed + .3f));
     }
+
+    private static float Appearing(float time) => Part(time, -.05f, .1f);
 
     /// <summary>It falls faster and faster.</summary>
     private static float Height(float time, float landed)

@@ -23,8 +23,7 @@ internal static class Rays
         Flash("sniper_ray", 6, Light.Cyan),
         Flash("sniper_ray_piercing", 7, Light.Amber),
         Flash("sniper_ray_deadly", 11, Light.Red),
-        Effect.Loop("laser_sight_ray", 4, 2, Length,
-            static (brush, time) => Within(brush, b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), 1.4f, Light.Red, .75f + .2f * Sin(time * Tau)))),
+        Pointer("laser_sight_ray", Light.Red),
         End("ray_end_red", Light.Red, 12),
         End("ray_end_cyan", Light.Cyan, 12),
         End("ray_end_green", Light.Green, 10),
@@ -57,9 +56,12 @@ internal static class Rays
             b.Streak(new SKPoint(x - 26, 0), new SKPoint(x + 10, 0), width * .9f, Light.White, .7f);
         }
     });
+    /// <summary>The thin line of a laser that shows where somebody aims.</summary>
+    internal static Effect Pointer(string name, Light light) => Effect.Loop(name, 4, 2, Length, (brush, time) =>
+        Within(brush, b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), 1.4f, light, .75f + .2f * Sin(time * Tau))));
 
     /// <summary>Shot once: it is there at once and fades.</summary>
-    private static Effect Flash(string name, float width, Light light) => new(name, 7, 2, Length, (brush, time) =>
+    internal static Effect Flash(string name, float width, Light light) => new(name, 7, 2, Length, (brush, time) =>
         Within(brush, b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), width * (1 - time * .9f), light, 1 - Part(time, .5f, 1.05f))));
 
     /// <summary>Draws light together for two thirds of its time, then lets it go.</summary>
@@ -94,7 +96,7 @@ internal static class Rays
         brush.Bolt(new SKPoint(0, 0), new SKPoint(Length, 0), width * .5f, swing * 1.3f, seed + 1, light, .8f);
     });
 
-    private static void Within(Brush brush, Action<Brush> draw)
+    internal static void Within(Brush brush, Action<Brush> draw)
     {
         brush.Canvas.Save();
         brush.Canvas.ClipRect(new SKRect(0, -40, Length, 40));

@@ -104,7 +104,7 @@ internal static class Shots
             }), scale: size);
     }
 
-    private static void Missile(Brush brush, float time, float size, Tone tone) => Burning(brush, time, size, b => Rocket(b, tone));
+    internal static void Missile(Brush brush, float time, float size, Tone tone) => Burning(brush, time, size, b => Rocket(b, tone));
 
     private static void Burning(Brush brush, float time, float size, Action<Brush> rocket) => brush.At(0, 0, () =>
     {

@@ -21,7 +21,7 @@ internal static class SquadEffects
     ];
 
     /// <summary>A ring with marks that close in on whoever is in its middle.</summary>
-    private static void Sight(Brush brush, float time, Light light, int marks, float radius)
+    internal static void Sight(Brush brush, float time, Light light, int marks, float radius)
     {
         var near = radius - 2.5f * Swell(time);
         using (SKPaint ink = Colour.Line(Colour.Ink, 4, .45f), line = Colour.Line(light.Colour, 1.8f))

@@ -7,6 +7,9 @@ namespace Quellmarch.Workshop.Figures.Rigs;
 /// <summary>Arms and what they carry. Aimed weapons are placed by their muzzle, because the game's shots start there.</summary>
 internal sealed partial class Soldier
 {
+    /// <summary>How far the weapon has turned around the hand that lets it whirl.</summary>
+    private float Twirl => pose.Whirl ? pose.Phase * 360 : 0;
+
     private void Arms()
     {
         switch (figure.Weapon?.Use)
@@ -64,7 +67,7 @@ internal sealed partial class Soldier
 
         if (!raised)
             Arm(-1, fore);
-        pencil.At(grip.X, grip.Y, turn * 180 / PI, () =>
+        pencil.At(grip.X, grip.Y, turn * 180 / PI + Twirl, () =>
         {
             pencil.Canvas.Scale(length, 1);
             weapon.Draw(pencil, figure.Glow);
@@ -138,7 +141,7 @@ internal sealed partial class Soldier
         pencil.At(shoulder.X, shoulder.Y, arm, () =>
         {
             if (!thrown || pose.Hit < .1f)
-                pencil.At(24, 0, -70 + 72 * pose.Hit + 30 * pose.Raise + pose.Fall * 60, () => weapon.Draw(pencil, figure.Glow));
+                pencil.At(24, 0, -70 + 72 * pose.Hit + 30 * pose.Raise + pose.Fall * 60 + Twirl, () => weapon.Draw(pencil, figure.Glow));
             if (pose.Flash && thrown)
                 pencil.Burst(48, 0, 15, figure.Glow);
             else if (pose.Flash)

@@ -100,15 +100,43 @@ internal sealed partial class Soldier
     {
         for (var side = -1; side < 2; side += 2)
         {
-            pencil.Limb(new SKPoint(side * 6, -30), new SKPoint(side * 28, -48), 9, Steel);
-            pencil.At(side * 34, -63 - pose.Hit * 4, side * 15, () =>
+            var fires = pose.Flash && pose.Second == side > 0;
+            var spread = pose.Whirl ? side * Cos(pose.Phase * Tau) : side;
+            pencil.Limb(new SKPoint(spread * 6, -30), new SKPoint(spread * 28, -48), 9, Steel);
+            pencil.At(spread * 34, -63 + (fires ? 5 : 0) - pose.Hit * 4, spread * 15, () =>
             {
-                for (var k = -1; k < 2; k += 2)
-                    pencil.Soft(Crimson, k * 7 - 7, -14, k * 7 - 5, -29, k * 7, -36, k * 7 + 5, -29, k * 7 + 7, -14);
-                pencil.Box(0, 0, 30, 42, 5, Enamel);
-                pencil.Box(0, 10, 31, 8, 2, figure.Trim);
+                Pod(pencil, figure);
+                if (fires)
+                    pencil.Burst(0, -40, 15, figure.Glow);
             });
         }
+    }
+
+    /// <summary>Turns once round, towards us first. To the left he is his own mirror image.</summary>
+    public static void DrawSpinning(Pencil pencil, Figure figure, Pose pose)
+    {
+        var angle = -pose.Phase * 360;
+        var isMirrored = Cos(angle * PI / 180) < 0;
+        pencil.Canvas.Save();
+        if (isMirrored)
+            pencil.Canvas.Scale(-1, 1);
+        new Soldier(pencil, figure, pose with { Heading = isMirrored ? -180 - angle : angle }).Draw();
+        pencil.Canvas.Restore();
+        pencil.At(0, -84, 0, () =>
+        {
+            pencil.Canvas.Scale(1, .36f);
+            pencil.Slash(66, pose.Phase * 360, 130, figure.Glow);
+            pencil.Slash(66, pose.Phase * 360 + 180, 130, figure.Glow);
+        });
+    }
+
+    /// <summary>Around its middle.</summary>
+    internal static void Pod(Pencil pencil, Figure figure)
+    {
+        for (var k = -1; k < 2; k += 2)
+            pencil.Soft(Crimson, k * 7 - 7, -14, k * 7 - 5, -29, k * 7, -36, k * 7 + 5, -29, k * 7 + 7, -14);
+        pencil.Box(0, 0, 30, 42, 5, Enamel);
+        pencil.Box(0, 10, 31, 8, 2, figure.Trim);
     }
 
     /// <summary>It reaches over the head to where its shots start.</summary>

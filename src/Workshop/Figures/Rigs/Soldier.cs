@@ -26,7 +26,7 @@ internal sealed partial class Soldier
         bulk = figure.Bulk;
         thick = Sqrt(figure.Bulk);
         tip = pose.Gentle ? Joints.Ease(pose.Fall * 2 - 1) : 0; // first down on the knees, then forward
-        sink = pose.Gentle ? Joints.Ease(pose.Fall * 2.2f) * (1 - tip * .85f) : 0;
+        sink = pose.Gentle ? Joints.Ease(pose.Fall * 2.2f) * (1 - tip * .85f) : pose.Kneel;
         hip = new SKPoint(0, -HipHeight - 3 * pose.Bob + pose.Breath * 1.2f + Crouch() + sink * 17);
         var blow = figure.Weapon?.Use is WeaponUse.Swing or WeaponUse.Throw ? 14 * pose.Hit - 12 * pose.Wind : -4 * pose.Hit;
         lean = (pose.Go * 5 + blow + (pose.Aiming ? 7 : 0)) * turn.Cos - 16 * pose.Hurt + sink * 16;
@@ -42,7 +42,8 @@ internal sealed partial class Soldier
     private void Draw()
     {
         var fall = pose.Fall;
-        pencil.Shadow(-4 * fall, 26 + bulk * 8 + fall * 16, 11);
+        if (!pose.Flying)
+            pencil.Shadow(-4 * fall, 26 + bulk * 8 + fall * 16, 11);
         if (pose.Chute > 0)
             Hanging();
         else if (pose.Gentle)
@@ -74,6 +75,13 @@ internal sealed partial class Soldier
 
     private void Body()
     {
+        Lower();
+        Upper();
+    }
+
+    /// <summary>What walks, and what hangs behind it.</summary>
+    private void Lower()
+    {
         if (!turn.Back && Has(Gear.Cape))
             Cape();
         if (Has(Gear.Duster))
@@ -82,6 +90,11 @@ internal sealed partial class Soldier
         Leg(1);
         if (Has(Gear.Coat))
             Skirt();
+    }
+
+    /// <summary>What aims.</summary>
+    private void Upper()
+    {
         if (turn.Back)
             Arms();
         pencil.At(hip.X, hip.Y, lean, Torso);

@@ -30,66 +30,87 @@ internal static class HeroUnits
     {
         Face = HeroHead.Of("hero_gunslinger"), Weapon = Weapons.Pistols,
         Gear = Gear.Duster | Gear.Scarf | Gear.Sash, Size = 1.2f, Head = 1.15f, Muzzle = At(26, 19),
-        Motions = [Idle(), Walk(3.3f, 7), Hit(), Death()]
+        Motions = [Idle(), Walk(3.3f, 7), Hit(), .. GunslingerParts.WholeMotions], Parts = GunslingerParts.All
     };
 
     private static readonly Figure Mercenary = new("hero_mercenary", Soldier.Draw, Olive, Leather, Lens)
     {
         Face = HeroHead.Of("hero_mercenary"), Weapon = Weapons.Carbine, Gear = Gear.Cape | Gear.Slung, Size = 1.2f, Bulk = .92f, Muzzle = At(27, 12),
-        Motions = [Idle(), Walk(3.1f, 6.5f), Hit(), Death(), .. ShootAround("shoot", 1, At(8, -7), At(27, 12), At(17.5f, 34))]
+        Motions =
+        [
+            Idle(), Walk(3.1f, 6.5f), Hit(), Death(), MercenaryMotions.Plant("plant"),
+            .. MercenaryMotions.Bursts("shoot", At(8, -7), At(27, 12), At(17.5f, 34)), .. ReloadAround(At(8, -7), At(27, 12), At(17.5f, 34))
+        ]
     };
 
-    private static readonly Figure DrDirad = new("hero_drdirad", Soldier.Draw, Enamel, Mint, Green)
+    /// <summary>With the long rifle in his hands. The game says where its muzzle is.</summary>
+    private static readonly Figure MercenaryAiming = Mercenary with
+    {
+        Weapon = Weapons.Long, Gear = Gear.Cape, Muzzle = At(27, 12), Motions = [AimFrames("gun", new SkiaSharp.SKPoint[15])]
+    };
+
+    private static readonly Figure DrDirad = new("hero_drdirad", DrDiradLooks.Draw, Enamel, Mint, Green)
     {
         Face = HeroHead.Of("hero_dr_dirad"), Weapon = Weapons.Flask, Gear = Gear.Coat | Gear.Pack | Gear.Feeler,
-        Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35),
-        Motions = [Idle(), Walk(1.3f, 6), Hit(), Death()]
+        Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35), Layers = DrDiradLooks.Layers, Motions = DrDiradLooks.All
     };
 
-    private static readonly Figure Duzevu = new("hero_duzevu", Soldier.Draw, Orange, Steel, Amber)
+    private static readonly Figure Duzevu = new("hero_duzevu", Rocketeer.Draw, Orange, Steel, Amber)
     {
-        Face = HeroHead.Of("hero_duzevu"), Weapon = Weapons.Gauntlet, Gear = Gear.Jets, Size = 1.2f, Bulk = 1.12f, Head = 1.28f,
-        Motions = [Idle(), Walk(1.8f, 6.5f), Hit(), Death()]
+        Face = HeroHead.Of("hero_duzevu"), Weapon = Weapons.Gauntlet, Gear = Gear.Jets,
+        Size = 1.2f, Bulk = 1.12f, Head = 1.28f, Reach = 290, CastsShadow = false, Motions = DuzevuMotions.All
     };
 
     private static readonly Figure ZudArud = new("hero_zudarud", Soldier.Draw, Aqua, Gold, Cyan)
     {
         Face = HeroHead.Of("hero_zudarud"), Weapon = Weapons.Pole, Size = 1.2f, Head = 1.15f, Reach = 240,
-        Motions = [Idle(), Walk(4.3f, 8), Hit(), Death()]
+        Motions = [Idle(), Walk(4.3f, 8), Hit(), Death(), .. ZudArudMotions.All], Parts = ZudArudMotions.Illusions
     };
 
-    private static readonly Figure Paragon = new("hero_paragon", Soldier.Draw, Enamel, Blue, Amber)
+    internal static readonly Figure Paragon = new("hero_paragon", Soldier.Draw, Enamel, Blue, Amber)
     {
         Face = HeroHead.Of("hero_paragon"), Weapon = Weapons.Broadsword, Gear = Gear.Cape | Gear.Plates, Size = 1.45f, Bulk = 1.25f, Head = 1.15f, Reach = 250,
-        Motions = [Idle(), Walk(3.3f, 8), Hit(), Death()]
+        Motions = [Idle(), Walk(3.3f, 8), Hit(), Death(), Strike(drawings: 10), ParagonMotions.Release("ghosts"), ParagonMotions.Vow("shields")]
     };
 
     private static readonly Figure PowerGirl = new("hero_power_girl", Soldier.Draw, Pink, Aqua, Cyan)
     {
         Face = HeroHead.Of("hero_power_girl"), Gear = Gear.Pods, Size = 1.18f, Bulk = .9f, Head = 1.2f,
-        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death()]
+        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), .. PowerGirlMotions.Volleys("shoot"), .. PowerGirlMotions.AroundWhirlwind("whirlwind")]
     };
+
+    private static readonly Figure PowerGirlSpinning = PowerGirl with { Rig = Soldier.DrawSpinning, Motions = [PowerGirlMotions.Whirlwind("whirlwind")] };
+
+    /// <summary>When she falls, her suit stays behind, and she gets up without it.</summary>
+    private static readonly Figure PowerGirlWreck = PowerGirl with { Rig = PowerGirlMotions.DrawWreck, Motions = [Death()] };
+
+    private static readonly Figure PowerGirlSurvivor = PowerGirl with { Gear = Gear.None, Motions = [GetUp("survivor")] };
 
     private static readonly Figure Shatra = new("hero_shatra", Soldier.Draw, Plum, Gold, Pale)
     {
         Face = HeroHead.Of("hero_shatra"), Weapon = Weapons.Glaive, Gear = Gear.Coat | Gear.Locks, Size = 1.2f, Bulk = .9f, Head = 1.2f, Reach = 240,
-        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death()]
+        Layers = ShatraParts.Layers, Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), .. ShatraParts.Motions]
     };
 
     private static readonly Figure Sparas = new("hero_sparas", Soldier.Draw, Leather, Olive, 0xd8f070)
     {
         Face = HeroHead.Of("hero_sparas"), Weapon = Weapons.NetGun, Gear = Gear.Tail, Size = 1.12f, Bulk = 1.12f, Head = 1.2f, Muzzle = At(36, 17),
-        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40))]
+        Motions =
+        [
+            Idle(), Walk(2.8f, 6.5f), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40)),
+            .. ReloadAround(At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40)), .. SparasPets.MastersMotions
+        ],
+        Parts = SparasPets.All
     };
 
-    private static readonly Figure Tank = new("hero_tank", Vehicle.Draw, Olive, Gold, Amber)
+    private static readonly Figure Tank = new("hero_tank", Rigs.Tank.Draw, Olive, Gold, Amber)
     {
-        Size = 1.05f, Motions = [Idle(), Glide(), Hit(), Death()]
+        Size = 1.05f, Motions = [Idle(), Hit(), Death()], Parts = TankParts.All
     };
 
     private static readonly Figure Spaceship = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
     {
-        Reach = 260, Motions = [Idle(), Glide(), Hit(), Death()]
+        Reach = 260, Motions = [Idle(), Hit(), Death()], Parts = SpaceshipParts.All
     };
 
     private static readonly Figure Rizerar = new("hero_rizerar", Dragon.Draw, Mint, Orange, Amber)
@@ -98,5 +119,10 @@ internal static class HeroUnits
     };
 
     public static IReadOnlyList<Figure> All { get; } =
-        [Marine, MechaHero, Gunslinger, Mercenary, DrDirad, Duzevu, ZudArud, Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar];
+    [
+        Marine, MechaHero, Gunslinger, Mercenary, DrDirad, Duzevu, ZudArud, Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar,
+
+        // Some look different in a few of their clips.
+        MercenaryAiming, PowerGirlSpinning, PowerGirlWreck, PowerGirlSurvivor
+    ];
 }

@@ -6,8 +6,11 @@ namespace Quellmarch.Battlefield;
 /// <summary>Lets units walk through a ruin.</summary>
 public class NavigationObstacleDisableByHealthScript : Component, Poolable
 {
+    private readonly Action<HealthBehaviour> onDeath;
     private NavMeshObstacle2d? obstacle;
     private HealthBehaviour? health;
+
+    public NavigationObstacleDisableByHealthScript() => onDeath = OnDeath;
 
     public void OnSpawned() { }
 
@@ -24,12 +27,12 @@ public class NavigationObstacleDisableByHealthScript : Component, Poolable
 
     protected override void OnEnable()
     {
-        if (health != null) health.EventDeath.Add(OnDeath);
+        if (health != null) health.EventDeath.Add(onDeath);
     }
 
     protected override void OnDisable()
     {
-        if (health != null) health.EventDeath.Remove(OnDeath);
+        if (health != null) health.EventDeath.Remove(onDeath);
     }
 
     private void OnDeath(HealthBehaviour health)

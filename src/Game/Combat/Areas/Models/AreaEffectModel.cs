@@ -7,7 +7,10 @@ namespace Quellmarch.Combat;
 /// <summary>How an area looks. It tells once when it is there and once when it is gone, to whoever asks.</summary>
 public abstract class AreaEffectModel : Component
 {
+    private readonly Action report; // made once: areas come and go all the time
     private Action<AreaEffectModel>? onComplete;
+
+    protected AreaEffectModel() => report = Report;
 
     public void Show(AreaEffectBehaviour areaEffect) => Show(areaEffect, null);
 
@@ -29,7 +32,7 @@ public abstract class AreaEffectModel : Component
     {
         Work.Cancel(decal);
         decal.Get<Sprite>()!.SetAlpha(from);
-        Tween.Alpha(decal, to, time).OnComplete(Report);
+        Tween.Alpha(decal, to, time).OnComplete(report);
     }
 
     protected void Forget() => onComplete = null;

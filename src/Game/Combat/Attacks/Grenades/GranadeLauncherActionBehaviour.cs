@@ -38,9 +38,13 @@ public partial class GranadeLauncherActionBehaviour : ActionBehaviour, Poolable,
     protected SquadMemberBehaviour? squadMemberBehaviour;
 
     private readonly Accumulator findTargetCooldown = new() { total = 1 };
+    private readonly Action<SpriteAnimator, Clip> onCompleted; // made once, as the next: units come and go all the time
+    private readonly Action<SpriteAnimator, Clip, int> onFrameEvent;
     private DamageModifierBehaviour? damageModifier;
     private Clip launchAnimationClip = null!;
     private bool launchPerformed, launchCompleted;
+
+    public GranadeLauncherActionBehaviour() => (onCompleted, onFrameEvent) = (OnAnimationCompleted, OnFrameEvent);
 
     protected bool IsLaunching => launchPerformed;
 
@@ -155,15 +159,15 @@ public partial class GranadeLauncherActionBehaviour : ActionBehaviour, Poolable,
     protected override void OnEnable()
     {
         if (squadMemberBehaviour == null) squadMemberBehaviour = Get<SquadMemberBehaviour>();
-        animator!.Completed.Add(OnAnimationCompleted);
-        animator.FrameEvent.Add(OnFrameEvent);
+        animator!.Completed.Add(onCompleted);
+        animator.FrameEvent.Add(onFrameEvent);
     }
 
     protected override void OnDisable()
     {
         attackTarget.LoseTarget();
-        animator!.Completed.Remove(OnAnimationCompleted);
-        animator.FrameEvent.Remove(OnFrameEvent);
+        animator!.Completed.Remove(onCompleted);
+        animator.FrameEvent.Remove(onFrameEvent);
     }
 
     protected override void OnPhysicsStep()

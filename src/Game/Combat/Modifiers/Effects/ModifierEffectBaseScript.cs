@@ -59,6 +59,13 @@ public abstract class ModifierEffectBaseScript : Component, Poolable
     /// <summary>To where its unit is now; every frame.</summary>
     public abstract void Place();
 
+    /// <summary>Moves it to the side of its unit.</summary>
+    public void Shift(float x)
+    {
+        offset.X += x;
+        Place();
+    }
+
     /// <summary>Begins the end: what is shown goes off by itself.</summary>
     public abstract void EndEffect();
 

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A shield: its first effect pulses when it takes a blow, and its end is heard.</summary>
+/// <summary>A shield: it pulses when it takes a blow, and its end is heard.</summary>
 public class ModifierEffectsControllerShieldScript : ModifierEffectsControllerGenericScript, Poolable
 {
     private const int NoTween = -1;
@@ -19,18 +19,23 @@ public class ModifierEffectsControllerShieldScript : ModifierEffectsControllerGe
 
     [NameOf("sound")] public string shieldOffSoundName = "";
 
+    /// <summary>So many of the first ones.</summary>
+    protected virtual int PulsingEffects => 1;
+
     private IAudiable? shieldOffSound;
     private int uniqueTweenId = NoTween;
 
     public override void OnDamageReceived()
     {
-        if (effectScripts.Count == 0 || Work.IsRunning(uniqueTweenId)) return;
-        uniqueTweenId = Tween.Scale(effectScripts[0].Object, endSize, tweenTime).From(startSize).Ease(tweenType);
+        if (Work.IsRunning(uniqueTweenId)) return;
+        for (var i = 0; i < Math.Min(PulsingEffects, effectScripts.Count); i++)
+            uniqueTweenId = Tween.Scale(effectScripts[i].Object, endSize, tweenTime).From(startSize).Ease(tweenType);
     }
 
     public override void Remove()
     {
-        Work.Cancel(uniqueTweenId);
+        foreach (var effect in effectScripts)
+            if (effect != null) Work.Cancel(effect.Object);
         if (target != null) shieldOffSound?.Play(target);
         base.Remove();
     }

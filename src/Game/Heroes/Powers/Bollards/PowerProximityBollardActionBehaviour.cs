@@ -25,6 +25,8 @@ public partial class PowerProximityBollardActionBehaviour : ActionBehaviour, Ran
 
     [NameOf("sound")] public string riseSoundName = "";
 
+    private readonly Action<SpriteAnimator, Clip> onCompleted;
+    private readonly Action<SpriteAnimator, Clip, int> onFrameEvent;
     private readonly Range range = new();
     private readonly Accumulator cooldown = new() { total = 1.5f }, findTargetCooldown = new() { total = 1 };
     private readonly AttackTarget attackTarget = new();
@@ -34,6 +36,8 @@ public partial class PowerProximityBollardActionBehaviour : ActionBehaviour, Ran
     private Clip attackClip = null!, idleOnClip = null!, idleOffClip = null!, onClip = null!, offClip = null!;
     private AudioHandlerSoundGroup riseSound = null!;
     private bool attackPerformed, attackCompleted;
+
+    public PowerProximityBollardActionBehaviour() => (onCompleted, onFrameEvent) = (OnAnimationCompleted, OnFrameEvent);
 
     public ProximityBollandState State { get; private set; }
 
@@ -124,8 +128,8 @@ public partial class PowerProximityBollardActionBehaviour : ActionBehaviour, Ran
 
     protected override void OnEnable()
     {
-        animator!.Completed.Add(OnAnimationCompleted);
-        animator.FrameEvent.Add(OnFrameEvent);
+        animator!.Completed.Add(onCompleted);
+        animator.FrameEvent.Add(onFrameEvent);
         attackTarget.LoseTarget();
         SetState(ProximityBollandState.IDLE_OFF);
     }
@@ -133,8 +137,8 @@ public partial class PowerProximityBollardActionBehaviour : ActionBehaviour, Ran
     protected override void OnDisable()
     {
         attackTarget.LoseTarget();
-        animator!.Completed.Remove(OnAnimationCompleted);
-        animator.FrameEvent.Remove(OnFrameEvent);
+        animator!.Completed.Remove(onCompleted);
+        animator.FrameEvent.Remove(onFrameEvent);
     }
 
     protected override void OnPhysicsStep()

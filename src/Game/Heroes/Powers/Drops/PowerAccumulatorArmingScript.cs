@@ -28,9 +28,12 @@ public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, 
 
     private readonly Damage explosionDamage = new();
     private readonly TargetSearcherParams searcherParams = new();
+    private readonly Action<SpriteAnimator, Clip> onArrived;
     private Clip spawnClip = null!; // from its creation on
     private PlayerControllerBase? player;
     private float energyIncrement, energyGiven;
+
+    public PowerAccumulatorArmingScript() => onArrived = (_, _) => ShowArrival(false);
 
     public void Init()
     {
@@ -63,11 +66,9 @@ public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, 
         Get<HealthBehaviour>()!.EventDeath.Add(_ => Explode());
     }
 
-    protected override void OnEnable() => animator.Completed.Add(OnAnimationCompleted);
+    protected override void OnEnable() => animator.Completed.Add(onArrived);
 
-    protected override void OnDisable() => animator.Completed.Remove(OnAnimationCompleted);
-
-    private void OnAnimationCompleted(SpriteAnimator animator, Clip clip) => ShowArrival(false);
+    protected override void OnDisable() => animator.Completed.Remove(onArrived);
 
     private void ShowArrival(bool arriving)
     {

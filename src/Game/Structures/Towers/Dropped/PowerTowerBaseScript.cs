@@ -22,9 +22,12 @@ public class PowerTowerBaseScript : Component, PowerInstance, Poolable
     public float fadeOutDelay = 0.25f;
     [NameOf("clip")] public string spawnAnimName = "reinforcement_tower_spawn_hit";
 
+    private readonly Action<HealthBehaviour> onDeath;
     private DisableActionScript disableScript = null!; // these from its creation on
     private Clip spawnClip = null!;
     private HealthBehaviour? health;
+
+    public PowerTowerBaseScript() => onDeath = HandleDeath;
 
     public virtual void Init() => SpawnTower();
 
@@ -52,12 +55,12 @@ public class PowerTowerBaseScript : Component, PowerInstance, Poolable
     protected override void OnEnable()
     {
         health = Get<HealthBehaviour>();
-        if (health != null) health.EventDeath.Add(HandleDeath);
+        if (health != null) health.EventDeath.Add(onDeath);
     }
 
     protected override void OnDisable()
     {
-        if (health != null) health.EventDeath.Remove(HandleDeath);
+        if (health != null) health.EventDeath.Remove(onDeath);
     }
 
     protected virtual void SpawnTower()

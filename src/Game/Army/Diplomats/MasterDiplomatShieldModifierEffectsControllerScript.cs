@@ -1,0 +1,32 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Army;
+
+/// <summary>A shield in two halves, one on each side of its unit. The first two effects are the same left half: the second is mirrored.</summary>
+public class MasterDiplomatShieldModifierEffectsControllerScript : ModifierEffectsControllerShieldScript
+{
+    private const float SmallScale = 0.6f;
+
+    /// <summary>How far from the middle, in half widths of the unit.</summary>
+    public float boundsOffsetXMultiplier = 1.35f;
+
+    protected override int PulsingEffects => 2;
+
+    public override void CreateEffects(Transform target)
+    {
+        base.CreateEffects(target);
+        var unit = target.Object.Get<TargetableBehaviour>();
+        if (unit == null) return;
+        var scale = UnitSizeUtils.Compare(unit.unitSize, UnitSize.Big) >= 0 ? 1 : SmallScale;
+        for (var i = 0; i < Math.Min(PulsingEffects, effectScripts.Count); i++)
+        {
+            var (half, side) = (effectScripts[i], i == 0 ? -1 : 1);
+            half.Get<Sprite>()!.Scale = new Vector3(-side * scale, scale, 1);
+            half.Shift(side * unit.bounds.Extents.X * boundsOffsetXMultiplier);
+        }
+    }
+}

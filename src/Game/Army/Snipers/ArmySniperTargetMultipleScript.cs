@@ -1,0 +1,22 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Army;
+
+/// <summary>Adds up what blows would do to a unit in its armor, without hurting it.</summary>
+public class ArmySniperTargetMultipleScript : Component
+{
+    [NotAuthored] public HealthBehaviour? health;
+    [NotAuthored] public ArmorBehaviour? armor;
+
+    /// <summary>Of all blows so far.</summary>
+    [NotAuthored] public float damage;
+
+    public void AddDamage(DamageData damageData)
+    {
+        if (armor != null) damage += armor.RecalculateDamage(damageData).damage;
+    }
+
+    protected override void OnEnable() => (health, armor) = (Get<HealthBehaviour>(), Get<ArmorBehaviour>());
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Dust, fire and light at the marked frames of his clips.</summary>
+public class HeroDuzevuAnimationParticlesScript : Component
+{
+    public SpriteAnimator animator = null!;
+    public HeroDuzevuAnimationParticleConfiguration[] animationParticles = [];
+
+    protected override void OnCreate() => animator.FrameEvent.Add(OnFrameEvent);
+
+    protected override void OnDestroy() => animator.FrameEvent.Remove(OnFrameEvent);
+
+    private void OnFrameEvent(SpriteAnimator animator, Clip clip, int frame)
+    {
+        foreach (var particles in animationParticles)
+        {
+            if (particles.animationName != clip.Name) continue;
+            if (particles.events.Count == 0 || particles.events.Contains(clip.Frames[frame].EventInfo)) Show(particles);
+        }
+    }
+
+    private void Show(HeroDuzevuAnimationParticleConfiguration particles)
+    {
+        var isMirrored = animator.Sprite!.FlipX;
+        var place = Transform.Position.ToVector2().ToVector3() + particles.offset * new Vector3(isMirrored ? -1 : 1, 1, 1);
+        Spawn(particles.particle, place, isMirrored);
+        foreach (var more in particles.extraParticles) Spawn(more, place, isMirrored);
+        if (particles.multipleParticlesSpawner != null) particles.multipleParticlesSpawner.StartSpawn();
+    }
+
+    private void Spawn(ParticleConfigurationAsset asset, Vector3 place, bool isMirrored)
+    {
+        var particle = ParticleSystem.Instance.Spawn(Object, place, Vector3.Zero, asset);
+        if (particle != null) particle.sprite!.FlipX = isMirrored;
+    }
+}

@@ -1,0 +1,12 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>The fire below his jetpack.</summary>
+public class HeroDuzevuBurnAreaEffectDamage : AreaEffectDamage
+{
+    public SceneObject extraSmoke = null!;
+
+    public void SetBoostEngineEnabled(bool enabled) => extraSmoke.SetActive(enabled);
+}

@@ -1,0 +1,202 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Flies for a set time, wherever he is told to, and burns the enemies below. Upgraded, he lands on them.</summary>
+public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehaviour
+{
+    private const float BehindHim = 5;
+
+    [NameOf("clip")] public string hoverDownSlamAnimationName = "hero_duzevu_hover_down_slam";
+    [NameOf("sound")] public string slamSoundName = "";
+    public Template areaEffectTemplate = null!;
+    public Template? stunModifierEffectTemplate;
+
+    private readonly Accumulator durationCooldown = new() { total = 2 };
+    private readonly Damage specialSlamDamage = new();
+    private readonly List<TargetableBehaviour> tmpTargets = [];
+    private readonly Action<BaseStunModifier> stunModifierConfigurator;
+    private PoolableStructReference<HeroDuzevuBurnAreaEffectDamage> areaEffect;
+    private AudioHandlerSoundGroup slamSound = null!; // these from its creation on
+    private Clip hoverDownSlamAnimationClip = null!, hoverDownDefaultAnimationClip = null!;
+    private bool power1KongStyle, power2BoostedEngine;
+    private float stunModifierDuration;
+
+    private float areaRange = 100;
+    private float fireModifierDuration = 0.5f;
+    private float fireModifierTotalDamage = 50;
+    private DamageType fireModifierDamageType = DamageType.True;
+    private TargetType fireModifierTargetType = TargetType.Unit;
+    private MovementSpaceType fireAreaMovementSpaceType;
+
+    public HeroDuzevuBurnAttackActionBehaviour() =>
+        stunModifierConfigurator = stun => stun.Configure(stunModifierEffectTemplate, stunModifierDuration);
+
+    public override bool IsBurn => true;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    /// <summary>Not while he rises or sinks.</summary>
+    public bool CanInvoke() => !stateController.IsPlayingTransition;
+
+    public void StartPower(float duration)
+    {
+        durationCooldown.total = duration;
+        hoverDownAnimationClip = power1KongStyle ? hoverDownSlamAnimationClip : hoverDownDefaultAnimationClip;
+        var isUnderWay = changeRallyPoint.HasOrder;
+        if (!isUnderWay) changeRallyPoint.Stop();
+        if (!stateController.IsOnFloor)
+        {
+            OnHoverUpCompleted();
+            return;
+        }
+        performLastChangeRallyPoint = isUnderWay;
+        RequestTravel();
+    }
+
+    /// <summary>At once, for somebody who goes home or fell.</summary>
+    public void EndPower()
+    {
+        if (IsTraveling || isActive) stateController.SetOnFloor();
+    }
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        if (!IsTraveling) return;
+        durationCooldown.Increase(Time.Delta);
+        if (durationCooldown.IsFull()) RequestStopTravel();
+        else UpdateAreaEffect();
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        var burn = configuration.GetConfiguration("special_burn");
+        areaRange = burn.GetFloat("areaRange", areaRange);
+        fireModifierDuration = burn.GetFloat("fireModifierDuration", fireModifierDuration);
+        fireModifierTotalDamage = burn.GetFloat("fireModifierTotalDamage", fireModifierTotalDamage);
+        fireModifierDamageType = (DamageType)burn.GetInt("fireModifierDamageType", (int)fireModifierDamageType);
+        fireModifierTargetType = (TargetType)burn.GetInt("fireModifierTargetType", (int)fireModifierTargetType);
+        fireAreaMovementSpaceType = (MovementSpaceType)burn.GetInt("fireAreaMovementSpaceType", (int)fireAreaMovementSpaceType);
+        var slam = burn.GetConfiguration("power1KongStyle");
+        power1KongStyle = slam.GetBool("enabled", false);
+        stunModifierDuration = slam.GetFloat("stunModifierDuration", stunModifierDuration);
+        ConfigurationUtils.ConfigureDamage(slam, specialSlamDamage, null);
+        power2BoostedEngine = burn.GetConfiguration("power2BoostedEngine").GetBool("enabled", false);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        hoverDownDefaultAnimationClip = hoverDownAnimationClip;
+        hoverDownSlamAnimationClip = SpriteCache.Instance.GetAnimation(hoverDownSlamAnimationName);
+        slamSound = new AudioHandlerSoundGroup(slamSoundName);
+        animator.FrameEvent.Add(HandleAnimationEvent);
+    }
+
+    protected override void OnDestroy()
+    {
+        animator.FrameEvent.Remove(HandleAnimationEvent);
+        base.OnDestroy();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        DestroyAreaEffect();
+    }
+
+    /// <summary>Only its time ends it.</summary>
+    protected override bool IsArrived() => false;
+
+    /// <summary>Near or far, he flies. Otherwise it is left to the usual flight.</summary>
+    protected override void OnChangeRallyPointRequest(ChangeRallyPointRequestData request)
+    {
+        if (IsTraveling || isActive) changeRallyPoint.PerformChangeRallyPoint();
+    }
+
+    protected override void OnHoverUpCompleted()
+    {
+        base.OnHoverUpCompleted();
+        durationCooldown.Deplete();
+        CreateArea();
+    }
+
+    protected override void OnFloor()
+    {
+        if (IsTraveling) DestroyAreaEffect(); // brought down before his time
+        base.OnFloor();
+    }
+
+    private void CreateArea()
+    {
+        DestroyAreaEffect();
+        var area = PoolManager.Spawn(areaEffectTemplate);
+        if (area == null) return;
+        var fire = area.Get<HeroDuzevuBurnAreaEffectDamage>()!;
+        areaEffect.Reference = fire;
+        UpdateAreaEffect();
+        fire.SetBoostEngineEnabled(power2BoostedEngine);
+        fire.Init(new GenericAreaDamageConfiguration
+        {
+            duration = durationCooldown.total,
+            range = areaRange,
+            totalDamage = fireModifierTotalDamage,
+            modifierDuration = fireModifierDuration,
+            damageType = fireModifierDamageType,
+            damageSource = Object,
+            targetPlayers = targetable.EnemyPlayers,
+            targetType = fireModifierTargetType,
+            movementSpace = fireAreaMovementSpaceType,
+            damageRangeType = RangeType.Melee,
+        });
+    }
+
+    private void UpdateAreaEffect()
+    {
+        var fire = areaEffect.Reference;
+        if (fire == null) return;
+        var place = targetable.GetPosition();
+        place.X += animator.Sprite!.FlipX ? BehindHim : -BehindHim;
+        fire.Transform.Position = place.ToVector3();
+    }
+
+    private void DestroyAreaEffect()
+    {
+        var fire = areaEffect.Reference;
+        areaEffect.Reference = null;
+        if (fire != null && fire.IsActiveAndEnabled) fire.FinishEffect();
+    }
+
+    private void HandleAnimationEvent(SpriteAnimator animator, Clip clip, int frame)
+    {
+        if (isActive && power1KongStyle && clip == hoverDownSlamAnimationClip) SlamAttack();
+    }
+
+    private void SlamAttack()
+    {
+        slamSound.Play(Transform);
+        var place = targetable.GetPosition();
+        Utils.DoDamage(Object, place.ToVector3(), new DamageParameter { targetPlayers = targetable.EnemyPlayers, damage = specialSlamDamage, bleed = true });
+        tmpTargets.Clear();
+        Utils.CollectTargetsInArea(targetable.EnemyPlayers, new TargetsFilter
+        {
+            areaCenter = place,
+            range = specialSlamDamage.areaDamageRange,
+            targets = tmpTargets,
+            movementSpaceType = specialSlamDamage.considerAllMovementSpace ? MovementSpaceType.All : MovementSpaceType.Ground,
+            targetType = TargetType.All,
+        });
+        foreach (var target in tmpTargets) ModifierUtils.AddModifier(target.modifiers, "HeroDuzevuSlamAttackStun", stunModifierConfigurator);
+        tmpTargets.Clear();
+    }
+}

@@ -1,0 +1,44 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>He takes off and burns whoever is below him. It is completed when he stands on the ground again.</summary>
+public class HeroDuzevuBurnPowerBehaviour : HeroPowerBehaviour
+{
+    private HeroDuzevuBurnAttackActionBehaviour burnAttackAction = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
+    private float duration = 2;
+
+    public override bool CanInvoke() => targetable.IsAlive() && burnAttackAction.CanInvoke() && base.CanInvoke();
+
+    public override bool InvokeSpecial(HeroPowerHandler? handler)
+    {
+        base.InvokeSpecial(handler);
+        if (targetable.IsActiveAndEnabled && targetable.IsAlive()) burnAttackAction.StartPower(duration);
+        else OnPowerCompleted();
+        return true;
+    }
+
+    /// <summary>When he goes home or falls.</summary>
+    public override void EndPower()
+    {
+        base.EndPower();
+        burnAttackAction.EndPower();
+    }
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        duration = specialConfiguration.GetFloat("duration");
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>()!;
+        burnAttackAction = Get<HeroDuzevuBurnAttackActionBehaviour>()!;
+        burnAttackAction.EventOnCompleted.Add(OnPowerCompleted);
+    }
+
+    protected override void OnDestroy() => burnAttackAction.EventOnCompleted.Remove(OnPowerCompleted);
+}

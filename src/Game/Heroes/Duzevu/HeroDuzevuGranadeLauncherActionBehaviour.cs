@@ -1,0 +1,13 @@
+using Quellmarch.Combat;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>For enemies whom his fists don't reach.</summary>
+public class HeroDuzevuGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
+{
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_ATTACK_1;
+
+    public override void OnConfiguration(Configuration configuration) => base.OnConfiguration(configuration.GetConfiguration("granadeAttack"));
+}

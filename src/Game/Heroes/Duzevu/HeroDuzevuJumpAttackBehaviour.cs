@@ -1,0 +1,128 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Leaps at an enemy some way off and strikes all around where he lands.</summary>
+public class HeroDuzevuJumpAttackBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+{
+    /// <summary>How far before the target he lands.</summary>
+    public readonly Range rangeOffset = new(30, 40);
+    public float jumpHeight = 40;
+    public float jumpTime = 0.2f;
+    public Easing jumpEaseType = Easing.QuadOut;
+    public Easing fallEaseType = Easing.QuadIn;
+
+    // Where he takes off; the smoke also where he lands.
+    public ParticleConfigurationAsset? decalParticle;
+    public Vector3 decalParticleOffset;
+    public ParticleConfigurationAsset? smokeParticle;
+    public Vector3 smokeParticleOffset;
+
+    private readonly Damage damage = new();
+    private readonly AbilityAim aim = new();
+    private readonly Action fall, endAttack;
+    private RangeAttackBehaviour rangeAttackBehaviour = null!; // these from its creation on
+    private Vector3 defaultModelLocalPosition;
+    private int moveTweenId, moveYTweenId; // 0 for none
+
+    public HeroDuzevuJumpAttackBehaviour()
+    {
+        fall = Fall;
+        endAttack = EndAttack;
+    }
+
+    private Sprite Body => animator!.Sprite!;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_SPECIAL_ATTACKS;
+
+    /// <summary>He has nobody within reach of his fists.</summary>
+    public override bool AbilityCondition() => !(rangeAttackBehaviour.IsRunning() && rangeAttackBehaviour.HasTarget()) && aim.Find(range);
+
+    public override void PlayAbilityAnimation()
+    {
+        targetable!.NavMovementBehaviour!.StandStill();
+        FaceTarget();
+        base.PlayAbilityAnimation();
+    }
+
+    public override IEnumerator<Wait> OnAbilityAnimationEvent()
+    {
+        yield return Wait.Frame;
+        DoAttack();
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        cooldown.Reset();
+        aim.Target.LoseTarget();
+        EndLeap();
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var jump = configuration.GetConfiguration("jumpAttack");
+        (range.minRange, range.maxRange) = (jump.GetFloat("minRange"), jump.GetFloat("maxRange"));
+        cooldown.total = jump.GetFloat("cooldown");
+        cooldown.Deplete();
+        ConfigurationUtils.ConfigureDamage(jump, damage, aim.Search);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        rangeAttackBehaviour = Get<RangeAttackBehaviour>()!;
+        defaultModelLocalPosition = animator!.Transform.LocalPosition;
+        aim.Init(targetable!);
+        aim.Search.checkStraightNavPath = true;
+    }
+
+    protected override void OnDisable() => EndLeap();
+
+    private void DoAttack()
+    {
+        FaceTarget();
+        var from = targetable!.GetPosition();
+        var target = aim.Target.GetTargetPosition().ToVector2();
+        var way = target - from;
+        var destination = way == Vector2.Zero ? target : target - Vector2.Normalize(way) * rangeOffset.Random();
+        EndLeap();
+        moveTweenId = Tween.Move(Object, new Vector3(destination, Transform.Position.Z), jumpTime).OnComplete(endAttack);
+        moveYTweenId = Tween.MoveLocalY(animator!.Object, defaultModelLocalPosition.Y + jumpHeight, jumpTime / 2).Ease(jumpEaseType).OnComplete(fall);
+        Spawn(decalParticle, decalParticleOffset);
+        Spawn(smokeParticle, smokeParticleOffset);
+    }
+
+    private void Fall() => moveYTweenId = Tween.MoveLocalY(animator!.Object, defaultModelLocalPosition.Y, jumpTime / 2).Ease(fallEaseType);
+
+    private void EndAttack()
+    {
+        EndLeap();
+        Spawn(smokeParticle, smokeParticleOffset);
+        Utils.DoDamage(Object, targetable!.GetPosition().ToVector3(),
+            new DamageParameter { targetPlayers = targetable.EnemyPlayers, target = aim.Target.GetTarget(), damage = damage, bleed = true });
+    }
+
+    private void EndLeap()
+    {
+        Work.Cancel(moveTweenId);
+        Work.Cancel(moveYTweenId);
+        (moveTweenId, moveYTweenId) = (0, 0);
+        if (animator != null) animator.Transform.LocalPosition = defaultModelLocalPosition;
+    }
+
+    private void FaceTarget() => Body.FlipX = aim.Target.GetTargetPosition().X < targetable!.GetPosition().X;
+
+    private void Spawn(ParticleConfigurationAsset? particle, Vector3 offset)
+    {
+        if (particle != null) ParticleSystem.Instance.Spawn(Object, targetable!.GetPosition().ToVector3() + offset, Vector3.Zero, particle);
+    }
+}

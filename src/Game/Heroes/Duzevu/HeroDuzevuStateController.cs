@@ -1,0 +1,166 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>
+/// Whether he stands on the ground or flies, and everything that differs between the two. In the air he is fast, but neither fights nor
+/// takes modifiers. Whatever brings him down goes through <see cref="SetOnFloor"/>, so no flight outlasts it.
+/// </summary>
+public class HeroDuzevuStateController : Component, HeroEvents, IConfigurationReceiver, Poolable
+{
+    [NameOf("clip")] public string hoverTravelClipName = "hero_duzevu_hover";
+    [NameOf("clip")] public string hoverBurnClipName = "hero_duzevu_burn";
+    [NameOf("clip")] public string idleClipName = "hero_duzevu_idle";
+    [NameOf("clip")] public string walkClipName = "hero_duzevu_walk";
+
+    // While he flies; on the ground they are what his template says.
+    public Vector2 hoverLifebarOffset = new(0, 95);
+    public Vector2 hoverTargetPoint = new(0, 53);
+
+    private Vector2 defaultLifebarOffset, defaultTargetPoint;
+    private IdleBehaviour idleBehaviour = null!; // all these from its creation on
+    private MovementMultipleAnimationDelegate movementAnimationDelegate = null!;
+    private TargetableBehaviour targetable = null!;
+    private HealthBarOwnerScript healthBarOwner = null!;
+    private MovementBehaviour movement = null!;
+    private HeroDuzevuTravelActionBehaviour travelAction = null!;
+    private ChangeRallyPointBehaviourBase changeRallyPoint = null!;
+    private DisableActionScript? disableAction;
+    private RelocateOverlappingScript? relocateAction;
+    private BleedBehaviour? bleedBehaviour;
+    private float flySpeedMultiplier = 2;
+    private float addedSpeedMultiplier = 1;
+    private bool isOnFloor = true;
+
+    /// <summary>He is back on the ground, landed or brought down, also if he had only begun to rise.</summary>
+    public Event EventOnFloor { get; } = new();
+
+    /// <summary>He rises or sinks.</summary>
+    public bool IsPlayingTransition { get; private set; }
+
+    public bool IsOnFloor => isOnFloor && !IsPlayingTransition;
+
+    /// <summary>High up: neither on the ground nor just about to leave it.</summary>
+    public bool IsInTheAir => !isOnFloor;
+
+    public void OnHeroDeploy()
+    {
+        SetOnFloor();
+        changeRallyPoint.Stop();
+    }
+
+    public void OnHeroDeployCompleted() { }
+
+    public void OnHeroRecall() => SetOnFloor();
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => SetOnFloor();
+
+    public void OnConfiguration(Configuration configuration) =>
+        flySpeedMultiplier = configuration.GetConfiguration("movement").GetFloat("flySpeedMultiplier", flySpeedMultiplier);
+
+    public void StartHoverUpTransition(bool burn)
+    {
+        if (!isOnFloor) return;
+        travelAction.Enabled = !burn;
+        IsPlayingTransition = true;
+    }
+
+    public void StartHoverDownTransition() => IsPlayingTransition = !isOnFloor;
+
+    /// <summary>From the ground, or from one kind of flight to the other.</summary>
+    public void SetFlying(bool burn)
+    {
+        Show(burn ? hoverBurnClipName : hoverTravelClipName, burn ? hoverBurnClipName : hoverTravelClipName);
+        travelAction.Enabled = !burn;
+        if (isOnFloor) Rise();
+        isOnFloor = IsPlayingTransition = false;
+    }
+
+    public void SetOnFloor()
+    {
+        IsPlayingTransition = false;
+        if (!isOnFloor)
+        {
+            isOnFloor = true;
+            Sink();
+        }
+        travelAction.Enabled = true;
+        EventOnFloor.Raise();
+    }
+
+    public void RemoveModifiers()
+    {
+        if (targetable.modifiers != null) targetable.modifiers.RemoveAllModifiers();
+    }
+
+    protected override void OnCreate()
+    {
+        idleBehaviour = Get<IdleBehaviour>()!;
+        movementAnimationDelegate = Get<MovementMultipleAnimationDelegate>()!;
+        targetable = Get<TargetableBehaviour>()!;
+        healthBarOwner = Get<HealthBarOwnerScript>()!;
+        movement = Get<MovementBehaviour>()!;
+        bleedBehaviour = Get<BleedBehaviour>();
+        relocateAction = Get<RelocateOverlappingScript>();
+        changeRallyPoint = Get<ChangeRallyPointBehaviourBase>()!;
+        (defaultLifebarOffset, defaultTargetPoint) = (healthBarOwner.lifebarOffset, targetable.targetPoint);
+        foreach (var component in Object.Components)
+            if (component is HeroDuzevuTravelActionBehaviour { IsBurn: false } travel) travelAction = travel;
+        disableAction = Get<DisableActionScript>();
+        if (disableAction != null) disableAction.EventDisable.Add(SetOnFloor);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (disableAction != null) disableAction.EventDisable.Remove(SetOnFloor);
+    }
+
+    private void Rise()
+    {
+        healthBarOwner.lifebarOffset = hoverLifebarOffset;
+        targetable.targetPoint = hoverTargetPoint;
+        MoveBlood(hoverTargetPoint - defaultTargetPoint);
+        targetable.CanReceiveModifier = false;
+        RemoveModifiers();
+        targetable.CanAttack = false;
+        if (relocateAction != null) relocateAction.Enabled = false;
+        targetable.movementSpaceType = MovementSpaceType.Air;
+        addedSpeedMultiplier = flySpeedMultiplier;
+        movement.SpeedMultiplier *= addedSpeedMultiplier;
+    }
+
+    private void Sink()
+    {
+        Show(idleClipName, walkClipName);
+        targetable.CanReceiveModifier = true;
+        targetable.movementSpaceType = MovementSpaceType.Ground;
+        targetable.CanAttack = true;
+        if (relocateAction != null) relocateAction.Enabled = true;
+        healthBarOwner.lifebarOffset = defaultLifebarOffset;
+        targetable.targetPoint = defaultTargetPoint;
+        MoveBlood(defaultTargetPoint - hoverTargetPoint);
+        movement.SpeedMultiplier /= addedSpeedMultiplier;
+        addedSpeedMultiplier = 1;
+    }
+
+    private void Show(string idle, string moving)
+    {
+        idleBehaviour.Configure(idle, idleBehaviour.animator!);
+        movementAnimationDelegate.Configure(moving, moving, moving);
+    }
+
+    private void MoveBlood(Vector2 offset)
+    {
+        if (bleedBehaviour == null) return;
+        foreach (var blood in bleedBehaviour.bloodConfigurations) blood.offset += offset;
+    }
+}

@@ -1,0 +1,84 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>He roars. The enemies around him lose heart and strike more weakly; upgraded, they freeze and his friends strike harder.</summary>
+public class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBehaviour
+{
+    public Template? enemiesLessDamageModifierEffectTemplate;
+    public Template? alliesMoreDamageModifierEffectTemplate;
+    public Template? enemiesStunModifierEffectTemplate;
+    public readonly Range range = new(0, 200);
+
+    private readonly List<TargetableBehaviour> tmpTargets = [];
+    private readonly ClosestTargetSearcher targetSearcher = new();
+    private readonly TargetSearcherParams searcherParams = new()
+    {
+        checkInsideVision = false, ignoreBarriers = true, targetType = TargetType.Unit,
+        movementTargetType = MovementSpaceType.All, ignoreCanBeTarget = true, ignoreSelf = false,
+    };
+    private readonly Action<BaseDamageBuffModifier> weaken, strengthen;
+    private readonly Action<BaseStunModifier> stun;
+    private HeroDuzevuStateController stateController = null!; // from its creation on
+    private float tauntDuration = 5;
+    private float enemiesDamageMultiplier = 0.5f;
+    private bool power1AlliesMoreDamage, power2Stun;
+    private float power1AlliesMoreDamageMultiplier = 1.5f;
+    private float power2StunDuration = 1;
+
+    public HeroDuzevuTauntActionBehaviour()
+    {
+        weaken = modifier => modifier.Configure(enemiesLessDamageModifierEffectTemplate, tauntDuration, enemiesDamageMultiplier);
+        strengthen = modifier => modifier.Configure(alliesMoreDamageModifierEffectTemplate, tauntDuration, power1AlliesMoreDamageMultiplier);
+        stun = modifier => modifier.Configure(enemiesStunModifierEffectTemplate, power2StunDuration);
+    }
+
+    /// <summary>Only with both feet on the ground.</summary>
+    public override bool CanInvoke() => stateController.IsOnFloor && base.CanInvoke();
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        tauntDuration = specialConfiguration.GetFloat("duration", tauntDuration);
+        range.maxRange = specialConfiguration.GetFloat("range", range.maxRange);
+        enemiesDamageMultiplier = specialConfiguration.GetFloat("enemiesDamageMultiplier", enemiesDamageMultiplier);
+        var allies = specialConfiguration.GetConfiguration("power1DamageBuff");
+        power1AlliesMoreDamage = allies.GetBool("enabled", false);
+        power1AlliesMoreDamageMultiplier = allies.GetFloat("alliesDamageMultiplier", power1AlliesMoreDamageMultiplier);
+        var stuns = specialConfiguration.GetConfiguration("power2Stun");
+        power2Stun = stuns.GetBool("enabled", false);
+        power2StunDuration = stuns.GetFloat("stunDuration", power2StunDuration);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        stateController = Get<HeroDuzevuStateController>()!;
+        targetSearcher.Init();
+        (searcherParams.source, searcherParams.transform) = (targetable, Transform);
+    }
+
+    protected override void StartPower()
+    {
+        foreach (var enemy in Collect(PlayerAllianceType.Enemy))
+        {
+            ModifierUtils.AddModifier(enemy.modifiers, "HeroDuzevuTauntDamageBuffEnemy", weaken);
+            if (power2Stun) ModifierUtils.AddModifier(enemy.modifiers, "HeroDuzevuTauntStunEnemy", stun);
+        }
+        if (power1AlliesMoreDamage)
+            foreach (var ally in Collect(PlayerAllianceType.Ally)) ModifierUtils.AddModifier(ally.modifiers, "HeroDuzevuTauntDamageBuffAlly", strengthen);
+        tmpTargets.Clear();
+    }
+
+    private List<TargetableBehaviour> Collect(PlayerAllianceType alliance)
+    {
+        tmpTargets.Clear();
+        searcherParams.targetAllianceType = alliance;
+        targetSearcher.CollectValidTargets(searcherParams, range, Transform.Position.ToVector2(), tmpTargets);
+        return tmpTargets;
+    }
+}

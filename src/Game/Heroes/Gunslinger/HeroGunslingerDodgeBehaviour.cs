@@ -1,0 +1,76 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Under way he dashes forwards, at rest away from the attacker; then he goes on to where he was sent.</summary>
+public class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
+{
+    private float dashSpeed = 300;
+    private float dodgeChance = 1;
+    private bool refusesModifiers;
+    private bool keepsOrder = true;
+
+    protected override float DashSpeed => dashSpeed;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        if (!isActive) cooldown.Increase(Time.Delta); // once more: its number in the settings is for twice the pace
+    }
+
+    public override void DoDash()
+    {
+        base.DoDash();
+        if (refusesModifiers) return;
+        refusesModifiers = true;
+        targetable!.CanReceiveModifier = false;
+    }
+
+    public override void OnStopRunning()
+    {
+        var wasDashing = IsDashing;
+        base.OnStopRunning();
+        if (refusesModifiers) targetable!.CanReceiveModifier = true;
+        refusesModifiers = false;
+        if (wasDashing && keepsOrder && changeRallyPoint != null) changeRallyPoint.ChangeRallyPoint(changeRallyPoint.RallyPoint, false);
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("special_dodge");
+        cooldown.total = block.GetFloat("cooldown");
+        dashOffsetRange.maxRange = block.GetFloat("dashRange");
+        dodgeChance = block.GetFloat("chance") / 100;
+        dashSpeed = block.GetFloat("dashSpeed");
+    }
+
+    protected override bool DodgeIsAvailable() => base.DodgeIsAvailable() && Rng.Range(0f, 1f) <= dodgeChance;
+
+    protected override bool FindEndPoint(SceneObject? attacker)
+    {
+        if (movement != null && movement.IsMoving() && movement.GetCurrentVelocity() is var way && way != Vector2.Zero)
+        {
+            endPoint = targetPosition = Place + Vector2.Normalize(way) * dashOffsetRange.maxRange;
+            return world != null && world.IsValidPosition(endPoint) && IsWayFree();
+        }
+        if (attacker == null) return false;
+        targetPosition = attacker.Transform.Position.ToVector2();
+        return FindValidDodgePosition(AwayFrom(targetPosition), out endPoint) && IsWayFree();
+    }
+
+    /// <summary>A new order has the last word, and who fell or went home has none.</summary>
+    protected override void Interrupt()
+    {
+        keepsOrder = false;
+        base.Interrupt();
+        keepsOrder = true;
+    }
+
+    private bool IsWayFree() => movement == null || movement.CheckStraightNavPath(Place.ToVector3(), endPoint.ToVector3());
+}

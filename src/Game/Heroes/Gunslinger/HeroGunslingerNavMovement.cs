@@ -1,0 +1,20 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Shows his legs walking, and above them his body, unless that has a target.</summary>
+public class HeroGunslingerNavMovement : NavMovementBehaviour
+{
+    public MovementSimpleAnimationDelegate movementAnimationDelegateTorso = null!;
+    public HeroGunslingerControllerScript controller = null!;
+
+    public override void UpdateAnimation(Vector2 direction)
+    {
+        base.UpdateAnimation(direction);
+        if (controller.IsInAttackStance()) return;
+        var walked = movementAnimationDelegateTorso.IsWalking();
+        movementAnimationDelegateTorso.UpdateAnimation(direction);
+        if (!walked) controller.KeepStep();
+    }
+}

@@ -1,0 +1,35 @@
+using Quellmarch.Combat;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>For some seconds his shots are stronger and throw back whom they hit; see <see cref="HeroGunslingerRangeAttack"/>.</summary>
+public class HeroGunslingerPowerSpecialShotsBehaviour : AnimatedHeroPowerBehaviour
+{
+    private readonly Action<BaseDurationModifier> modConfigurator;
+    private readonly Action<BaseDamageBuffModifier> damageModifierConfigurator;
+    private float powerShotsDuration = 5;
+    private float damageMultiplier = 1;
+
+    public HeroGunslingerPowerSpecialShotsBehaviour()
+    {
+        modConfigurator = shots => shots.Configure(null, powerShotsDuration);
+        damageModifierConfigurator = buff => buff.Configure(null, powerShotsDuration, damageMultiplier);
+    }
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        powerShotsDuration = specialConfiguration.GetFloat("duration");
+        damageMultiplier = specialConfiguration.GetFloat("damageMultiplier");
+    }
+
+    protected override void StartPower()
+    {
+        ModifierUtils.AddModifier(modifiers, ModifierIdentifiers.HeroGunslingerPowerShotsModifier, modConfigurator);
+        ApplyDamageBuff();
+    }
+
+    private void ApplyDamageBuff() =>
+        ModifierUtils.AddModifier(modifiers, ModifierIdentifiers.HeroGunslingerPowerShotDamageModifier, damageModifierConfigurator);
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>
+/// Two pistols, a shot at each mark of their clips. While his power lasts a shot throws its target back, and upgraded it stuns, or
+/// takes away more and more of the armour.
+/// </summary>
+public class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
+{
+    private const float ForTheRestOfItsLife = 99999;
+
+    /// <summary>The clips whose marks are shots.</summary>
+    [NameOf("clip")] public string[] attackClipNames = [];
+
+    // What flashes at the muzzles: usually, with the power, and with shots that crush armour.
+    public SceneObject layerShots = null!;
+    public SceneObject layerSpecialShots = null!;
+    public SceneObject layerExtraSpecialShots = null!;
+
+    // On whom he hits, likewise.
+    [NameOf("clip")] public string enemyHit = "";
+    [NameOf("clip")] public string specialEnemyHit = "";
+    [NameOf("clip")] public string extraSpecialEnemyHit = "";
+
+    [NameOf("sound")] public string defaultSoundName = "";
+    [NameOf("sound")] public string megaPowerSoundName = "";
+    public Template? specialStunFxController;
+
+    private readonly List<Clip> attackClips = [];
+
+    private readonly Action<BaseStunModifier> stunModifierConfigurator, specialStunModifierConfigurator;
+    private readonly Action<BaseArmorBuffModifier> armorModifierConfigurator;
+    private IAudiable defaultSound = null!, megaPowerSound = null!; // these from its creation on
+    private ModifiersBehaviour? modifiers;
+    private NavMovementBehaviour? movement;
+    private ReloadAttackBehaviour? reload;
+    private float knockbackDistance = 4;
+    private float stunModifierDuration, specialStunModifierDuration;
+    private float armorBuffIncrement = -0.1f;
+    private bool specialArmorCrusherEnabled, specialStunEnabled;
+    private bool specialReduceReloadMoving;
+    private float reloadReduction = 0.2f;
+    private bool reducedCooldownMoving;
+
+    public HeroGunslingerRangeAttack()
+    {
+        stunModifierConfigurator = stun => stun.Configure(null, stunModifierDuration);
+        specialStunModifierConfigurator = stun => stun.Configure(specialStunFxController, specialStunModifierDuration);
+        armorModifierConfigurator = crushed =>
+            crushed.Configure(null, ForTheRestOfItsLife, (crushed.Carrier == null ? 0 : crushed.GetArmorStat().Get()) + armorBuffIncrement);
+    }
+
+    public IReadOnlyList<Clip> AttackClips => attackClips;
+
+    public bool HasMegaPower() => modifiers != null && modifiers.GetModifier(ModifierIdentifiers.HeroGunslingerPowerShotsModifier) != null;
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        ShortenReload(specialReduceReloadMoving && movement != null && movement.IsMoving());
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        ShortenReload(false);
+    }
+
+    /// <summary>Chooses what will be seen at the muzzles.</summary>
+    public override bool Fire()
+    {
+        var mega = HasMegaPower();
+        layerShots.SetActive(!mega);
+        layerSpecialShots.SetActive(mega && !specialArmorCrusherEnabled);
+        layerExtraSpecialShots.SetActive(mega && specialArmorCrusherEnabled);
+        return base.Fire();
+    }
+
+    /// <summary>One shot.</summary>
+    public override void DoDamage(TargetableBehaviour? t)
+    {
+        base.DoDamage(t);
+        SpawnEffectOnEnemy();
+        if (!HasMegaPower())
+        {
+            defaultSound.Play(Transform);
+            return;
+        }
+        megaPowerSound.Play(Transform);
+        if (t == null) return;
+        DoBlowBack(t);
+        if (specialArmorCrusherEnabled)
+            ModifierUtils.AddModifier(t.modifiers, ModifierIdentifiers.HeroGunslingerArmorCrusherModifier, armorModifierConfigurator);
+        if (specialStunEnabled)
+            ModifierUtils.AddModifier(t.modifiers, ModifierIdentifiers.HeroGunslingerSpecialStunModifier, specialStunModifierConfigurator);
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        reducedCooldownMoving = false;
+        base.OnConfiguration(configuration);
+        var shots = configuration.GetConfiguration("special_shots");
+        knockbackDistance = shots.GetFloat("knockbackDistance");
+        stunModifierDuration = shots.GetFloat("stunDuration");
+        armorBuffIncrement = shots.GetFloat("armorDebuff");
+        specialStunModifierDuration = shots.GetFloat("specialStunDuration");
+        specialArmorCrusherEnabled = shots.GetBool("reduceArmorSpecialEnabled", false);
+        specialStunEnabled = shots.GetBool("specialStunEnabled", false);
+        var stats = configuration.GetConfiguration("special_stats");
+        specialReduceReloadMoving = stats.GetBool("specialMoveShootEnabled", false);
+        reloadReduction = stats.GetFloat("reloadReduction");
+    }
+
+    protected override bool IsEventClip(Clip clip) => attackClips.Contains(clip);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var name in attackClipNames) attackClips.Add(SpriteCache.Instance.GetAnimation(name));
+        defaultSound = new AudioHandlerSoundGroup(defaultSoundName);
+        megaPowerSound = new AudioHandlerSoundGroup(megaPowerSoundName);
+        modifiers = Get<ModifiersBehaviour>();
+        movement = Get<NavMovementBehaviour>();
+        reload = Get<ReloadAttackBehaviour>();
+        layerSpecialShots.SetActive(false);
+        layerExtraSpecialShots.SetActive(false);
+    }
+
+    /// <summary>Its multiplier may change meanwhile, so the time without it is what changes.</summary>
+    private void ShortenReload(bool shorter)
+    {
+        if (reducedCooldownMoving == shorter || reload == null) return;
+        reducedCooldownMoving = shorter;
+        reload.RateOfFire += (shorter ? -reloadReduction : reloadReduction) * reload.RateOfFireMultiplier;
+    }
+
+    private void DoBlowBack(TargetableBehaviour target)
+    {
+        var pushed = target.NavMovementBehaviour;
+        if (pushed == null) return;
+        var way = target.GetPosition() - GetPosition();
+        if (way == Vector2.Zero) return;
+        var distance = knockbackDistance * Utils.GetUnitSizeRelocateMultiplier(target.unitSize);
+        if (pushed.GetNavMovement().Relocate(Vector2.Normalize(way), distance, true, true)) return; // no room
+        ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.HeroGunslingerPowerShotStunModifier, stunModifierConfigurator);
+    }
+
+    private void SpawnEffectOnEnemy()
+    {
+        var effects = world == null ? null : world.EffectsController;
+        var particle = effects == null ? null : effects.CreateGenericParticle();
+        if (particle == null) return;
+        var place = attackTarget.GetTargetPosition().ProjectFrom3d();
+        var way = place - GetPosition();
+        particle.Transform.Place(place.ToVector3());
+        particle.Transform.LocalAngle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+        particle.layerScript!.SetLayer(Layer.LayerName.Bullets, 0);
+        particle.PlayAnimation(!HasMegaPower() ? enemyHit : specialArmorCrusherEnabled ? extraSpecialEnemyHit : specialEnemyHit, false);
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>
+/// Throws a bottle at the nearest enemy, or a little way off if there is none, and the ground burns there. Upgraded, the fire spreads,
+/// and he picks one of several mixtures.
+/// </summary>
+[ClipEvents(nameof(specialClipName))]
+public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
+{
+    private const int RingPoints = 10;
+    private const float RingRadius = 80;
+    private const float SideOffset = 90; // radians, and just right: the ring begins at the side that he looks to
+
+    /// <summary>The part of its flight by which the bottle is aimed ahead.</summary>
+    public float estimatedTimeFraction = 1;
+
+    /// <summary>An arc with a <see cref="HeroGunslingerBottleScript"/>.</summary>
+    public Template molotovTemplate = null!;
+
+    /// <summary>The same with other mixtures, in the order of <see cref="layerList"/>.</summary>
+    public List<Template> extraProjectilesList = [];
+
+    /// <summary>Where it leaves his hand when he looks to the right; the depth is the height.</summary>
+    public Vector3 offset;
+
+    // The bottles in his hand.
+    public SceneObject layerMolotov = null!;
+    public List<SceneObject> layerList = [];
+
+    private readonly AbilityAim aim = new();
+    private readonly AttackTarget noTarget = new();
+    private readonly Range range = new();
+    private readonly Damage projectileDamage = new() { rangeType = RangeType.Area };
+    private readonly List<Vector2> pointListTemp = [];
+    private GenericAreaDamageConfiguration areaDamageConfiguration;
+    private World? world;
+    private bool hasTarget;
+    private Vector3 molotovPos;
+    private int randomObjectIndex = -1; // of the mixture that he throws, if it isn't the usual one
+    private bool special1Enabled, special2Enabled;
+    private float fireExpandingExpandRange, expandCooldown;
+    private int maxExpandings;
+
+    private Vector2 Place => Transform.Position.ToVector2();
+
+    private int Mixtures => special2Enabled ? Math.Min(layerList.Count, extraProjectilesList.Count) : 0;
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        var molotov = specialConfiguration.GetConfiguration("molotov");
+        range.maxRange = molotov.GetFloat("range");
+        areaDamageConfiguration = ConfigurationUtils.ConfigureGenericAreaDamage(molotov.GetConfiguration("areaEffect"), areaDamageConfiguration);
+        ConfigurationUtils.ConfigureDamage(molotov, projectileDamage, aim.Search);
+        special1Enabled = molotov.GetBool("special1Enabled", false);
+        special2Enabled = molotov.GetBool("special2Enabled", false);
+        var spread = molotov.GetConfiguration("hyper_combustion");
+        fireExpandingExpandRange = spread.GetFloat("expandRange");
+        expandCooldown = spread.GetFloat("expandCooldown");
+        maxExpandings = spread.GetInt("maxExpandings");
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        world = UniqueGameObjects.GetWorld();
+        if (targetable != null) aim.Init(targetable);
+        if (animator != null) animator.FrameEvent.Add(ThrowMolotov);
+        if (layerList.Count != extraProjectilesList.Count)
+            Log.Error($"{Object.Name}: layerList has {layerList.Count} bottles, extraProjectilesList {extraProjectilesList.Count}.", this);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (animator != null) animator.FrameEvent.Remove(ThrowMolotov);
+    }
+
+    protected override void StartPower()
+    {
+        hasTarget = aim.Find(range);
+        if (!hasTarget) GetRandomPositionForMolotov();
+        animator!.Sprite!.FlipX = (hasTarget ? aim.Target.GetTargetPosition() : molotovPos).X < Place.X;
+        TakeBottle();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        aim.Target.Update();
+    }
+
+    /// <summary>Before him, if he can.</summary>
+    private void GetRandomPositionForMolotov()
+    {
+        var place = Place;
+        if (world != null)
+            world.FindValidPositionInCircle(Place, RingRadius, RingPoints, pointListTemp, out place, animator!.Sprite!.FlipX ? -SideOffset : SideOffset);
+        molotovPos = place.ToVector3();
+    }
+
+    private void TakeBottle()
+    {
+        randomObjectIndex = Mixtures > 0 ? Rng.Range(0, Mixtures) : -1;
+        layerMolotov.SetActive(randomObjectIndex < 0);
+        for (var i = 0; i < layerList.Count; i++) layerList[i].SetActive(i == randomObjectIndex);
+    }
+
+    private void ThrowMolotov(SpriteAnimator from, Clip clip, int frame)
+    {
+        if (clip != specialClip) return;
+        var target = aim.Target.GetTarget();
+        var isInAir = target != null && target.movementSpaceType == MovementSpaceType.Air;
+        var bottle = PoolManager.Spawn(randomObjectIndex < 0 ? molotovTemplate : extraProjectilesList[randomObjectIndex]);
+        if (bottle == null) return;
+        var payload = bottle.Get<ProjectilePerformDamageScript>()!;
+        payload.Configure(Object, projectileDamage, targetable!.EnemyPlayers, null);
+        payload.targetGround = !isInAir;
+        var fire = bottle.Get<HeroGunslingerBottleScript>()!;
+        fire.Configure(areaDamageConfiguration);
+        fire.ConfigureSpread(fireExpandingExpandRange, expandCooldown, special1Enabled ? maxExpandings : 0);
+        fire.SetShouldSpawnArea(!isInAir);
+
+        var parabola = bottle.Get<ParabolaBehaviour>()!;
+        var destination = hasTarget ? aim.Target.GetTargetEstimatedPosition(estimatedTimeFraction * parabola.t1) : molotovPos;
+        if (!isInAir) destination.Z = 0;
+        var hand = animator!.Sprite!.FlipX ? offset with { X = -offset.X } : offset;
+        parabola.Fire(Place.ToVector3() + hand, destination, noTarget);
+    }
+}

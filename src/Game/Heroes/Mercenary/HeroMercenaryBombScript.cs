@@ -1,0 +1,152 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Lies where it was planted until its fuse ends or its owner sets it off. It may go off at any moment; arming is only a look.</summary>
+public class HeroMercenaryBombScript : Component, Poolable
+{
+    private const string Stun = "HeroMercenaryBombStunModifier";
+    private const float GrowTime = 0.4f;
+    private const int Biggest = 3;
+
+    public SpriteAnimator animator = null!;
+
+    /// <summary>What is seen and heard of the blast, but for its clip.</summary>
+    public ProjectileHitConfiguration configuration = new();
+    [NameOf("clip")] public string explosionMediumClipName = "army_structure_explosion_medium";
+    [NameOf("clip")] public string explosionBigClipName = "army_structure_explosion_big";
+
+    /// <summary>Left on the ground.</summary>
+    public ParticleConfigurationAsset? decalConfiguration;
+
+    /// <summary>With a <see cref="HeroMercenaryCloudsScript"/>.</summary>
+    public Template cloudAreaTemplate = null!;
+    public Template? stunFxController;
+
+    /// <summary>Off until the bomb has an owner.</summary>
+    public FixedUnitVisionScript vision = null!;
+
+    private readonly Accumulator timer = new(); // the fuse
+    private readonly Damage damage = new();
+    private readonly Action startArming, playArmed;
+    private readonly Action<BaseStunModifier> stunConfigurator;
+    private Clip? growClip, armClip, armedClip;
+    private Configuration? cloudSettings; // only once it has learned to leave one
+    private int player, bombType;
+    private float bombArmingTime, stunDuration; // 0 stuns nobody
+
+    public HeroMercenaryBombScript()
+    {
+        startArming = StartArming;
+        playArmed = () => animator.Play(armedClip!);
+        stunConfigurator = stun => stun.Configure(stunFxController, stunDuration);
+    }
+
+    /// <summary>In whatever way it did. It is back in its pool then.</summary>
+    public Event<HeroMercenaryBombScript> EventBombExploded { get; } = new();
+
+    /// <summary>Begins to work, with the settings of the power that planted it.</summary>
+    public void Init(int player, Configuration settings)
+    {
+        this.player = player;
+        Configure(settings);
+        vision.SetPlayer(player);
+        vision.Enabled = true;
+        timer.Deplete();
+        animator.PlayFromFrame(growClip!, 0);
+        Work.Call(Object, GrowTime, startArming);
+    }
+
+    public void ExplodeAndDamage()
+    {
+        var center = Transform.Position.ToVector2();
+        var struck = Utils.temporaryTargetLists.GetTemporaryList();
+        try
+        {
+            var blow = new DamageParameter { targetPlayersFlags = PlayersManager.GetEnemiesFlags(player), damage = damage };
+            Utils.DoAreaDamage(Object, center.ToVector3(), blow, struck);
+            if (stunDuration > 0)
+                foreach (var target in struck)
+                    if (target.targetType == TargetType.Unit && target.IsAlive()) ModifierUtils.AddModifier(target.modifiers, Stun, stunConfigurator);
+        }
+        finally { Utils.temporaryTargetLists.ReleaseList(struck); }
+        DoExplosion(center);
+        if (cloudSettings != null) LeaveCloud();
+        PoolManager.ReturnToPoolOrDestroy(Object);
+        EventBombExploded.Raise(this);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        vision.Enabled = false;
+        animator.Stop();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        timer.Increase(Time.Delta);
+        if (timer.IsFull()) ExplodeAndDamage();
+    }
+
+    private void Configure(Configuration settings)
+    {
+        bombArmingTime = settings.GetFloat("bombArmingTime");
+        timer.total = settings.GetFloat("duration");
+        ConfigurationUtils.ConfigureDamage(settings, damage, null);
+        vision.Configure(settings.GetConfiguration("vision", null));
+        var stun = settings.GetConfiguration("power2SpecialShellshock");
+        stunDuration = stun.GetBool("enabled", false) ? stun.GetFloat("stunDuration") : 0;
+        var cloud = settings.GetConfiguration("power2SpecialLethalAftermath");
+        cloudSettings = cloud.GetBool("enabled", false) ? cloud : null;
+        ReloadAnimations(settings.GetInt("bombLevel"));
+    }
+
+    /// <summary>Each level has a bomb of its own.</summary>
+    private void ReloadAnimations(int level)
+    {
+        if (level == bombType) return;
+        bombType = level;
+        var name = $"hero_mercenary_bomb_{level}_";
+        growClip = SpriteCache.Instance.GetAnimation(name + "arming");
+        armClip = SpriteCache.Instance.GetAnimation(name + "ready");
+        armedClip = SpriteCache.Instance.GetAnimation(name + "ready_armed");
+        configuration.groundHitAnimationName = level == Biggest ? explosionBigClipName : explosionMediumClipName;
+    }
+
+    private void StartArming()
+    {
+        animator.Play(armClip!);
+        Work.Call(Object, bombArmingTime, playArmed);
+    }
+
+    private void DoExplosion(Vector2 center)
+    {
+        var blast = configuration.hitTemplate == null ? null : PoolManager.Spawn(configuration.hitTemplate);
+        if (blast != null)
+        {
+            var hit = blast.Get<ProjectileHitScript>()!;
+            hit.Configure(configuration);
+            hit.Hit(center.ToVector3(), null, Vector2.Zero, hitOnTarget: false, hitOnGround: true, rotateToDirection: false, Layer.LayerName.Entities);
+        }
+        if (decalConfiguration != null) ParticleSystem.Instance.Spawn(Object, center.ToVector3(), Vector3.UnitX, decalConfiguration);
+    }
+
+    private void LeaveCloud()
+    {
+        var cloud = PoolManager.Spawn(cloudAreaTemplate);
+        if (cloud == null) return;
+        cloud.Transform.Place(Transform.Position);
+        cloud.Get<HeroMercenaryCloudsScript>()!.Init(player, cloudSettings!);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Plants a bomb at his feet. A second use sets it off, from anywhere; otherwise its fuse does.</summary>
+public class HeroMercenaryPowerBombBehaviour : EventHeroPowerBehaviour
+{
+    /// <summary>With a <see cref="HeroMercenaryBombScript"/>.</summary>
+    public Template bombTemplate = null!;
+
+    /// <summary>Where his hand puts it when he looks to the right.</summary>
+    public Vector2 bombOffset;
+
+    [NameOf("sound")] public string armingBombSoundName = "";
+    [NameOf("sound")] public string armedBombSoundName = "";
+
+    private readonly Accumulator armingCooldown = new() { total = 2 };
+    private IAudiable armingBombSound = null!, armedBombSound = null!; // from its creation on
+    private Configuration? settings;
+    [PerUse] private HeroMercenaryBombScript? bomb; // in the field
+    private bool isArmingBomb;
+
+    public override bool IsActivating() => isArmingBomb || base.IsActivating();
+
+    /// <summary>One bomb at a time.</summary>
+    public override bool CanInvoke() => !IsPreparing && base.CanInvoke();
+
+    public override bool IsReadyForUse() => bomb != null || base.IsReadyForUse();
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        settings = specialConfiguration;
+        armingCooldown.total = specialConfiguration.GetFloat("bombArmingTime");
+    }
+
+    /// <summary>False when it sets one off: that takes no time.</summary>
+    public override bool InvokeSpecial(HeroPowerHandler? handler)
+    {
+        if (bomb == null) return base.InvokeSpecial(handler);
+        EventOnPowerUsed.Raise(Object);
+        DetonateBomb();
+        return false;
+    }
+
+    public void DetonateBomb()
+    {
+        if (bomb != null) bomb.ExplodeAndDamage();
+    }
+
+    public override void EndPower()
+    {
+        base.EndPower();
+        StopArming();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        armingBombSound = new AudioHandlerSoundGroup(armingBombSoundName);
+        armedBombSound = new AudioHandlerSoundGroup(armedBombSoundName);
+    }
+
+    protected override void StartPower()
+    {
+        base.StartPower();
+        isArmingBomb = true;
+        armingCooldown.Deplete();
+        armingBombSound.Play(Transform);
+    }
+
+    protected override void OnInterrupted()
+    {
+        base.OnInterrupted();
+        StopArming();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (!isArmingBomb) return;
+        armingCooldown.Increase(Time.Delta);
+        if (!armingCooldown.IsFull()) return;
+        StopArming();
+        armedBombSound.Play(Transform);
+    }
+
+    protected override void Act()
+    {
+        var planted = PoolManager.Spawn(bombTemplate);
+        if (planted == null) return;
+        var side = animator!.Sprite!.FlipX ? -1 : 1;
+        planted.Transform.Place((Transform.Position.ToVector2() + bombOffset * new Vector2(side, 1)).ToVector3());
+        bomb = planted.Get<HeroMercenaryBombScript>()!;
+        bomb.EventBombExploded.Add(HandleBombExploded);
+        bomb.Init(targetable!.Player, settings!);
+    }
+
+    private void HandleBombExploded(HeroMercenaryBombScript exploded)
+    {
+        exploded.EventBombExploded.Remove(HandleBombExploded);
+        if (exploded != bomb) return;
+        bomb = null;
+        StopArming();
+        base.EndPower();
+    }
+
+    private void StopArming()
+    {
+        isArmingBomb = false;
+        armingBombSound.Stop();
+    }
+}

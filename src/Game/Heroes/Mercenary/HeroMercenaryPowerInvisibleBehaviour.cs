@@ -1,0 +1,37 @@
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>He is invisible as long as it is in use, whatever ends that.</summary>
+public class HeroMercenaryPowerInvisibleBehaviour : AnimatedHeroPowerBehaviour
+{
+    public HeroMercenaryPowerInvisibleControllerScript invisibleController = null!;
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        invisibleController.invisibleVisionRange = specialConfiguration.GetConfiguration("visionRange").GetFloat("range");
+    }
+
+    public override void EndPower()
+    {
+        base.EndPower();
+        UpdateInvisible();
+    }
+
+    protected override void StartPower() => UpdateInvisible();
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        UpdateInvisible();
+    }
+
+    protected override void OnDisable() => invisibleController.SetVisible();
+
+    private void UpdateInvisible()
+    {
+        if (IsBeingUsed()) invisibleController.SetInvisible();
+        else invisibleController.SetVisible();
+    }
+}

@@ -1,0 +1,72 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Makes the mercenary vanish and come back: nobody aims at him, he sees farther, and only the long rifle is in his hands.</summary>
+public class HeroMercenaryPowerInvisibleControllerScript : Component
+{
+    public HeroMercenaryRangeAttackScript rangeAttackScript = null!;
+    public HeroMercenaryShortRangeAttackBehaviour shortRangeAttackScript = null!;
+    public Renderer meshRenderer = null!;
+    public Material invisibleMaterial = null!;
+
+    /// <summary>Seen at each change.</summary>
+    public SceneObject invisibleRaysLayer = null!;
+
+    // Seen while he is invisible.
+    public SceneObject invisibleShadowLayer = null!;
+    public SceneObject invisibleGlowLayer = null!;
+
+    [NameOf("sound")] public string powerInvisibleSoundName = "";
+
+    [NotAuthored] public float invisibleVisionRange;
+
+    private TargetableBehaviour targetable = null!; // these two from its creation on
+    private IAudiable sound = null!;
+    private Material? defaultMaterial;
+    private float originalVision;
+
+    public bool IsInvisible { get; private set; }
+
+    public void SetInvisible()
+    {
+        if (IsInvisible) return;
+        (originalVision, targetable.visionRange) = (targetable.visionRange, invisibleVisionRange);
+        (defaultMaterial, meshRenderer.Material) = (meshRenderer.Material, invisibleMaterial);
+        rangeAttackScript.SetInvisibleSettings();
+        Change(invisible: true);
+    }
+
+    public void SetVisible()
+    {
+        if (!IsInvisible) return;
+        targetable.visionRange = originalVision;
+        meshRenderer.Material = defaultMaterial;
+        rangeAttackScript.SetVisibleSettings();
+        Change(invisible: false);
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>()!;
+        sound = new AudioHandlerSoundGroup(powerInvisibleSoundName);
+    }
+
+    private void Change(bool invisible)
+    {
+        IsInvisible = invisible;
+        targetable.CanBeTarget = !invisible;
+        shortRangeAttackScript.Enabled = !invisible;
+        invisibleShadowLayer.SetActive(invisible);
+        invisibleGlowLayer.SetActive(invisible);
+        invisibleRaysLayer.SetActive(false); // its clip begins anew
+        invisibleRaysLayer.SetActive(true);
+        sound.Play(Transform);
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>
+/// A broad sword: each blow also sweeps over those who stand before him. With an upgrade it strikes those much harder whom his
+/// ghosts have marked.
+/// </summary>
+public class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour, TargetSearcherValidator
+{
+    private const int Circles = 3;
+
+    /// <summary>Where his sword sweeps when he looks to the right: a wide circle and two small ones. Who stands in two of them is hit twice.</summary>
+    public List<Vector2> hitCenters = [];
+    public readonly Range hitCenterRangeBig = new(0, 105);
+    public readonly Range hitCenterRangeSmall = new(0, 50);
+    public int maxDamagedTargets = 10;
+
+    /// <summary>Seen at each blow; drawn for the right side.</summary>
+    public List<ProjectileParticleConfiguration> attackEffectsParticleConfig = [];
+    public float effectsHeight = 30;
+
+    [NameOf("clip")] private const string EnemyHit = "hero_paragon_attack_slash";
+    [NameOf("clip")] private const string Critical = "hero_paragon_critical";
+
+    private readonly Damage areaEffectDamage = new();
+    private readonly TargetSearcherParams searcherParamsForEffect = new() { targetAllianceType = PlayerAllianceType.Enemy };
+    private readonly ClosestTargetSearcher searcher = new();
+    private readonly List<TargetableBehaviour> targets = [];
+    private TargetableBehaviour? targetHit;
+    private Sprite? body;
+    private bool specialGhostCriticalEnabled;
+    private int specialGhostCriticalChance;
+    private float specialGhostCriticalMultiplier;
+
+    private int Facing => body != null && body.FlipX ? -1 : 1;
+
+    public static bool IsReadyToCrit(TargetableBehaviour? target) =>
+        target != null && target.modifiers != null && target.modifiers.GetModifier(HeroParagonGhostsController.Mark) != null;
+
+    public override void DoDamage(TargetableBehaviour? target)
+    {
+        var isCritical = specialGhostCriticalEnabled && IsReadyToCrit(target);
+        if (isCritical) (damage.criticalChance, damage.criticalMultiplier) = (specialGhostCriticalChance, specialGhostCriticalMultiplier);
+        base.DoDamage(target);
+        if (isCritical) (damage.criticalChance, damage.criticalMultiplier) = (0, 2);
+        targetHit = target;
+        Sweep();
+        ShowBlow();
+        if (target != null) ShowHit(target, isCritical ? Critical : EnemyHit);
+        targetHit = null;
+    }
+
+    /// <summary>Before him, and not struck already.</summary>
+    public bool IsValidTarget(TargetableBehaviour target) =>
+        target != targetHit && targets.Count < maxDamagedTargets && (target.GetPosition().X - GetPosition().X) * Facing >= 0;
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        ConfigurationUtils.ConfigureDamage(configuration.GetConfiguration("areaEffectDamage"), areaEffectDamage, searcherParamsForEffect);
+        var critical = configuration.GetConfiguration("special_ghosts").GetConfiguration("specialCritical");
+        specialGhostCriticalEnabled = critical.GetBool("enabled", false);
+        specialGhostCriticalChance = critical.GetInt("chance");
+        specialGhostCriticalMultiplier = critical.GetFloat("criticalMultiplier");
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        body = animator.Sprite;
+        searcher.Init();
+        (searcherParamsForEffect.source, searcherParamsForEffect.validator) = (targetable, this);
+        if (hitCenters.Count < Circles) Log.Error($"{Object.Name}: hitCenters has {hitCenters.Count} of {Circles} places.", this);
+    }
+
+    private void Sweep()
+    {
+        targets.Clear();
+        for (var i = 0; i < hitCenters.Count; i++)
+            searcher.CollectValidTargets(searcherParamsForEffect, i == 0 ? hitCenterRangeBig : hitCenterRangeSmall, Before(hitCenters[i]), targets);
+        foreach (var target in targets) ShowHit(target, EnemyHit);
+        Utils.DoDamageToTargets(GetPosition(), Object, areaEffectDamage, bleed: false, targets, disableAnimation: false);
+        targets.Clear();
+    }
+
+    private void ShowBlow()
+    {
+        var place = new Vector3(GetPosition(), effectsHeight);
+        foreach (var effect in attackEffectsParticleConfig)
+            if (ParticleSystem.Instance.Spawn(Object, place, Vector3.UnitX, effect, 1) is var shown && shown != null) shown.sprite!.FlipX = Facing < 0;
+    }
+
+    private void ShowHit(TargetableBehaviour target, string clip)
+    {
+        if (world != null && world.EffectsController is var effects && effects != null) effects.ShowClip(clip, target.GetTargetPoint());
+    }
+
+    private Vector2 Before(Vector2 offset) => GetPosition() + offset with { X = offset.X * Facing };
+}

@@ -1,0 +1,30 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Turns what would have hurt into health.</summary>
+public class HeroParagonShieldModifier : UnitShieldModifier
+{
+    private const string Healing = "HeroParagonShieldHealingModifier";
+    private const float HealingEffectDuration = 0.5f;
+
+    private readonly Action<BaseHealingModifier> healingConfiguration;
+
+    public HeroParagonShieldModifier() =>
+        healingConfiguration = healing => healing.Configure(HealingEffectController, HealingEffectDuration, 0); // only shows it
+
+    public Template? HealingEffectController { get; set; }
+
+    public override void BeforeProcessDamage(float damage)
+    {
+        base.BeforeProcessDamage(damage);
+        if (damage > 0) DoHealing(damage);
+    }
+
+    public void DoHealing(float amount)
+    {
+        targetHealth!.Heal(amount);
+        ModifierUtils.AddModifier(targetHealth.Object, Healing, healingConfiguration);
+    }
+}

@@ -1,0 +1,85 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>A shield under which blows heal. Once he can shield those around him, he goes without one himself.</summary>
+public class HeroParagonShieldsBehaviour : EventHeroPowerBehaviour
+{
+    private const string Shield = "HeroParagonShield", Buff = "HeroParagonShieldDamageBuff";
+    private const float ShieldHitpoints = 100; // it never wears out before its time
+
+    public Template? shieldModifierEffectTemplate;
+    public Template? shieldHealingModifierEffectTemplate;
+    public Template? damageBuffEffectTemplate;
+
+    private readonly TargetSearcherParams searcherParams = new() { targetAllianceType = PlayerAllianceType.Ally };
+    private readonly ClosestTargetSearcher searcher = new();
+    private readonly List<TargetableBehaviour> targets = [];
+    private readonly Range range = new();
+    private readonly Action<HeroParagonShieldModifier> shieldConfigurator;
+    private readonly Action<BaseDamageBuffModifier> buffConfigurator;
+    private float shieldDuration, damageMultiplier;
+    private bool specialInvigorateEnabled; // shields the others
+    private bool specialDamageBuffEnabled;
+
+    public HeroParagonShieldsBehaviour()
+    {
+        shieldConfigurator = ConfigureShield;
+        buffConfigurator = buff => buff.Configure(damageBuffEffectTemplate, shieldDuration, damageMultiplier);
+    }
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        ConfigurationUtils.ConfigureSearcherParams(searcherParams, specialConfiguration);
+        shieldDuration = specialConfiguration.GetFloat("shieldDuration");
+        var allies = specialConfiguration.GetConfiguration("specialAffectAllies");
+        specialInvigorateEnabled = allies.GetBool("enabled", false);
+        range.maxRange = allies.GetFloat("range");
+        var buff = specialConfiguration.GetConfiguration("specialDamageBuff");
+        specialDamageBuffEnabled = buff.GetBool("enabled", false);
+        damageMultiplier = buff.GetFloat("damageMultiplier");
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        searcher.Init();
+        searcherParams.source = targetable;
+    }
+
+    protected override void Act()
+    {
+        if (!specialInvigorateEnabled)
+        {
+            Protect(targetable!);
+            return;
+        }
+        targets.Clear();
+        searcher.CollectValidTargets(searcherParams, range, targetable!.GetPosition(), targets);
+        foreach (var ally in targets) Protect(ally);
+        targets.Clear();
+    }
+
+    private void Protect(TargetableBehaviour unit)
+    {
+        ModifierUtils.AddModifier(unit.modifiers, Shield, shieldConfigurator);
+        if (specialDamageBuffEnabled) ModifierUtils.AddModifier(unit.modifiers, Buff, buffConfigurator);
+    }
+
+    private void ConfigureShield(HeroParagonShieldModifier shield)
+    {
+        shield.HealingEffectController = shieldHealingModifierEffectTemplate;
+        shield.Configure(new UnitShieldModifierConfiguration
+        {
+            effectTemplate = shieldModifierEffectTemplate,
+            shieldHitpoints = ShieldHitpoints,
+            invulnerableTime = shieldDuration,
+            shieldDuration = shieldDuration,
+        });
+    }
+}

@@ -1,0 +1,31 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>For a while she reaches farther and hardly pauses.</summary>
+public class HeroPowerGirlPowerMegaRangeBehaviour : AnimatedHeroPowerBehaviour
+{
+    /// <summary>Shown on her as long as it lasts.</summary>
+    public Template? modFxTemplate;
+
+    public ReloadAttackBehaviour reload = null!;
+
+    private readonly Action<HeroPowerGirlPowerMegaRangeModifier> configurator;
+    private float rangeMultiplier, modifierDuration, reloadFactor;
+
+    public HeroPowerGirlPowerMegaRangeBehaviour() =>
+        configurator = modifier => modifier.Configure(modFxTemplate, rangeMultiplier, modifierDuration, reloadFactor);
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        rangeMultiplier = specialConfiguration.GetFloat("rangeMultiplier");
+        modifierDuration = specialConfiguration.GetFloat("duration");
+        var pause = reload.reloadTime.total;
+        reloadFactor = pause / (pause + specialConfiguration.GetFloat("reloadBonus"));
+    }
+
+    protected override void StartPower() => ModifierUtils.AddModifier(modifiers, nameof(HeroPowerGirlPowerMegaRangeModifier), configurator);
+}

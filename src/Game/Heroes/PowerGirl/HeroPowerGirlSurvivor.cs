@@ -1,0 +1,33 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>She herself, when her suit is lost: she waves, and is beamed home.</summary>
+public class HeroPowerGirlSurvivor : Component, Poolable
+{
+    /// <summary>Seconds after her fall.</summary>
+    public float leavesAfter = 1.6f;
+
+    private readonly Action leave;
+
+    public HeroPowerGirlSurvivor() => leave = Leave;
+
+    public void OnSpawned() => Work.Call(Object, leavesAfter, leave);
+
+    public void OnPooled() { }
+
+    private static void Home(TeleportEffectScript teleport)
+    {
+        if (teleport.GetEffectTarget() is var survivor && survivor != null) PoolManager.ReturnToPoolOrDestroy(survivor);
+    }
+
+    private void Leave()
+    {
+        var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleport();
+        teleport.EventTeleportEffectSwitch.Add(Home);
+        teleport.TeleportOut(Object, 0);
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>While a portal is open, an order into it leads to its entry.</summary>
+public class RaroziraSquadBehaviour : HeroSquadBehaviour
+{
+    private RaadBossPortalPositionData portal;
+    private bool entryPointConfigured;
+
+    /// <summary>Opens nothing yet.</summary>
+    public void ConfigurePortal(RaadBossPortalPositionData data) => portal = data;
+
+    public void ActivatePortal() => entryPointConfigured = true;
+
+    public void DeactivatePortal() => entryPointConfigured = false;
+
+    public Vector2 GetPosition(Vector2 point) => entryPointConfigured ? portal.Redirect(point) : point;
+
+    public override void ChangeSquadPosition(Vector2 point, List<SquadSlot> squadSlots, bool showFeedback, bool forStop = false) =>
+        base.ChangeSquadPosition(GetPosition(point), squadSlots, showFeedback, forStop);
+}

@@ -1,0 +1,23 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>A blow of the glaive, from which she may draw health.</summary>
+public class HeroShatraGlaiveDamageScript : MissileDamageScript
+{
+    [PerUse] private HealthBehaviour? shatraHealth;
+    [PerUse] private float damagePercentHealed;
+
+    /// <summary>0 percent heals nobody.</summary>
+    public void ConfigureForSpecialHealing(float percent, HealthBehaviour? health) => (damagePercentHealed, shatraHealth) = (percent, health);
+
+    protected override void ProcessDamage(ProjectileBaseScript projectile, TargetableBehaviour? target)
+    {
+        base.ProcessDamage(projectile, target);
+        if (damagePercentHealed <= 0 || damageSource == null || shatraHealth == null || !shatraHealth.IsAlive()) return;
+        shatraHealth.Heal(Rng.Range(damage.minDamage, damage.maxDamage) * damagePercentHealed / 100);
+    }
+}

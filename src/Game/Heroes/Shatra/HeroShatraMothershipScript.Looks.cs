@@ -1,0 +1,71 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Heroes;
+
+// How it comes and goes: a dark shape at the end of a trail of light, with a flash. It shows the ground below.
+public partial class HeroShatraMothershipScript
+{
+    private const float VisionRange = 75, VisionFadeTime = 0.3f;
+
+    public SceneObject shadow = null!, trail = null!, shine = null!;
+    public FixedUnitVisionScript tempVision = null!;
+
+    [NameOf("sound")] public string abductSoundName = "";
+    [NameOf("sound")] public string shipOutSoundName = "";
+    [NameOf("sound")] public string shipLoopSoundName = "";
+
+    private IAudiable abductSound = null!, shipOutSound = null!, shipLoopSound = null!; // from its creation on
+
+    public void ShowVision()
+    {
+        tempVision.visionRange = VisionRange;
+        tempVision.Object.SetActive(true);
+        tempVision.FadeIn(VisionFadeTime);
+    }
+
+    public void HideVision() => tempVision.Object.SetActive(false);
+
+    /// <summary>It has come.</summary>
+    public void FadeShadow()
+    {
+        Fade(shadow, 1, 0, 0.3f);
+        PlayAbductionSound();
+        PlayLoopSound();
+    }
+
+    /// <summary>It goes.</summary>
+    public void FadeInShadow()
+    {
+        Fade(shadow, 0, 1, 0.3f);
+        StopLoopSound();
+        shipOutSound.Play(Transform);
+    }
+
+    public void FadeShine() => Fade(shine, 1, 0, 0.4f);
+
+    public void FadeInShine() => Fade(shine, 0, 1, 0.1f);
+
+    public void FadeTrail() => Fade(trail, 1, 0, 0.3f);
+
+    public void FadeInTrail() => Fade(trail, 0, 1, 0.05f);
+
+    public void PlayAbductionSound() => abductSound.Play(Transform);
+
+    public void PlayLoopSound() => shipLoopSound.Play(Transform);
+
+    public void StopLoopSound() => shipLoopSound.Stop();
+
+    protected override void OnDisable() => StopLoopSound();
+
+    private static void Fade(SceneObject part, float from, float to, float seconds) => Tween.Alpha(part, to, seconds).From(from);
+
+    private void CreateSounds()
+    {
+        abductSound = new AudioHandlerSoundGroup(abductSoundName);
+        shipOutSound = new AudioHandlerSoundGroup(shipOutSoundName);
+        shipLoopSound = new AudioHandlerSoundGroup(shipLoopSoundName);
+    }
+}

@@ -1,0 +1,144 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>
+/// Takes its main target away, and as many smaller enemies around it as it has room for. They are helpless from its arrival on, until
+/// they are taken or the ship has gone. What it does when, the timeline of its template says: it calls by name.
+/// </summary>
+public partial class HeroShatraMothershipScript : Component, Poolable, TargetSearcherComparer, TargetSearcherValidator
+{
+    private const float StunDuration = 10;
+
+    private static readonly Action<BaseStunModifier> stunConfigurator = static stun => stun.Configure(null, StunDuration);
+
+    /// <summary>With the states for a call that found somebody, and for one that didn't.</summary>
+    public StateAnimator animator = null!;
+    public string animationNormalName = "Normal", animationEmptyName = "Empty";
+
+    /// <summary>A <see cref="HeroShatraMothershipAbductionLight"/>.</summary>
+    public Template ballLightTemplate = null!;
+
+    /// <summary>Around which it looks for more.</summary>
+    public Transform searcherTransform = null!;
+    public Range range = new();
+
+    private readonly TargetSearcherParams searcherParams = new()
+    {
+        player = Players.GetPlayerNumber(Players.PLAYER_0), targetAllianceType = PlayerAllianceType.Enemy,
+        targetType = TargetType.Unit, movementTargetType = MovementSpaceType.All, ignoreBarriers = true,
+    };
+    private readonly ClosestTargetSearcher searcher = new();
+    private readonly List<TargetableBehaviour> tempTargets = [];
+    private readonly List<PoolableStructReference<TargetableBehaviour>> targets = []; // in the order in which they are taken
+    private readonly AttackTarget attackTarget = new();
+    private readonly float[] costPerUnitSize = [1, 2, 3, 5, 15];
+    private float totalCost = 12;
+    private int taken;
+
+    /// <summary>Until <see cref="ReleaseTarget"/>, or its death.</summary>
+    public static void DisableTargetForAbduction(TargetableBehaviour target)
+    {
+        ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.HeroShatraMothershipStun, stunConfigurator);
+        SetHelpless(target, true);
+    }
+
+    public static void ReleaseTarget(TargetableBehaviour target)
+    {
+        SetHelpless(target, false);
+        if (target.modifiers != null) target.modifiers.RemoveModifier(ModifierIdentifiers.HeroShatraMothershipStun);
+    }
+
+    public void Configure(Configuration extraTargets)
+    {
+        totalCost = extraTargets.GetFloat("totalCost", totalCost);
+        extraTargets.GetFloatArray("costPerUnitSize", costPerUnitSize);
+    }
+
+    public void Init(AttackTarget attackTarget)
+    {
+        this.attackTarget.CopyFromAttackTarget(attackTarget);
+        var main = this.attackTarget.GetTarget();
+        animator.Play(main == null ? animationEmptyName : animationNormalName, 0);
+        if (main != null) DisableTargetForAbduction(main);
+        ChooseMore();
+        if (main != null) targets.Add(new PoolableStructReference<TargetableBehaviour>(main));
+        HideVision();
+    }
+
+    /// <summary>The smallest first.</summary>
+    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => UnitSizeUtils.Compare(x!.unitSize, y!.unitSize);
+
+    public bool IsValidTarget(TargetableBehaviour target) => target.CanBeInstakilled;
+
+    /// <summary>Takes one after the other within some seconds.</summary>
+    public void StartAbduction(float totalTime)
+    {
+        if (targets.Count > 0) Work.Start(this, AbductTargets(totalTime / targets.Count));
+    }
+
+    public new void Destroy() => PoolManager.ReturnToPoolOrDestroy(Transform.Parent!.Object);
+
+    public void OnSpawned() { }
+
+    /// <summary>Whoever it hasn't taken by now is free.</summary>
+    public void OnPooled()
+    {
+        for (; taken < targets.Count; taken++)
+            if (targets[taken].Reference is var left && left != null) ReleaseTarget(left);
+        targets.Clear();
+        taken = 0;
+    }
+
+    protected override void OnCreate()
+    {
+        (searcherParams.sorter, searcherParams.validator) = (this, this);
+        searcher.Init();
+        CreateSounds();
+    }
+
+    private static void SetHelpless(TargetableBehaviour target, bool helpless)
+    {
+        (target.CanAttack, target.CanBeTarget) = (!helpless, !helpless);
+        if (target.health == null) return;
+        (target.health.LifebarVisible, target.health.Invulnerable) = (!helpless, helpless);
+    }
+
+    /// <summary>As long as there is room; the main target needs none.</summary>
+    private void ChooseMore()
+    {
+        tempTargets.Clear();
+        searcher.CollectValidTargets(searcherParams, range, searcherTransform.Position.ToVector2(), tempTargets);
+        var spent = 0f;
+        foreach (var target in tempTargets)
+        {
+            var size = Math.Min(UnitSizeUtils.GetOrderedValue(target.unitSize), costPerUnitSize.Length - 1);
+            if (spent + costPerUnitSize[size] > totalCost) continue;
+            spent += costPerUnitSize[size];
+            DisableTargetForAbduction(target);
+            targets.Add(new PoolableStructReference<TargetableBehaviour>(target));
+        }
+    }
+
+    private IEnumerator<Wait> AbductTargets(float timePerUnit)
+    {
+        while (taken < targets.Count)
+        {
+            var target = targets[taken++].Reference;
+            if (target != null) AbductTarget(target);
+            yield return Wait.Seconds(timePerUnit);
+        }
+    }
+
+    private void AbductTarget(TargetableBehaviour target)
+    {
+        var light = target.CanBeInstakilled ? PoolManager.Spawn(ballLightTemplate) : null;
+        if (light == null) ReleaseTarget(target);
+        else light.Get<HeroShatraMothershipAbductionLight>()!.Abduct(target);
+    }
+}

@@ -1,0 +1,26 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Calls a wave of drones that bomb the ground around her.</summary>
+public class HeroShatraPowerCallDronesBehaviour : AnimatedHeroPowerBehaviour
+{
+    /// <summary>With a <see cref="HeroShatraDroneControllerScript"/>.</summary>
+    public Template droneControllerTemplate = null!;
+
+    private Configuration dronesConfig = null!; // from its settings on
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        dronesConfig = specialConfiguration;
+    }
+
+    protected override void StartPower()
+    {
+        var controller = PoolManager.Spawn(droneControllerTemplate);
+        if (controller != null) controller.Get<HeroShatraDroneControllerScript>()!.Init(dronesConfig, Transform.Position.ToVector2());
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>
+/// Calls a ship over the enemy with the most health that anything can kill at once. There is one ship at a time. Finding nobody, it
+/// comes to her, and the next call is soon ready.
+/// </summary>
+public class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer, TargetSearcherValidator
+{
+    private const float SpeedAfterEmptyCall = 15;
+    private const int Blaze = 1; // the layer that shows her strengthened
+
+    /// <summary>With a <see cref="HeroShatraMothershipScript"/> below it.</summary>
+    public Template mothershipTemplate = null!;
+
+    private readonly AttackTarget attackTarget = new();
+    private readonly Range range = new();
+    private readonly ClosestTargetSearcher targetSearcher = new();
+    private readonly TargetSearcherParams searcherParams = new();
+    private readonly TargetComparerByDistance distanceComparer = new();
+    private readonly Action<BaseDamageBuffModifier> configureDamageBuffModifierDelegate;
+    private readonly PoolableGameObjectReference mothershipReference = new();
+    private readonly List<ProgressionSystemOwner> stage = [];
+    private Configuration mothershipExtraTargetsConfiguration = null!; // from its settings on
+    private bool enemiesInsideCamera = true;
+    [PerUse] private float powerRechargeSpeed = 1;
+
+    private bool specialExtraDamageBought;
+    private float specialExtraDamageBonusDamageMultiplier, specialExtraDamageDuration;
+    private bool specialExtraCreditsBought;
+    private float specialExtraCreditsPerEnemy, maxSpecialExtraCreditsPerEnemy, currentSpecialExtraCredits;
+
+    public HeroShatraPowerCallMothershipBehaviour() => configureDamageBuffModifierDelegate =
+        buff => buff.Configure(null, specialExtraDamageDuration, specialExtraDamageBonusDamageMultiplier);
+
+    public override bool CanInvoke() => mothershipReference.Reference == null && base.CanInvoke();
+
+    public override float GetRechargeSpeed() => powerRechargeSpeed;
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        ConfigurationUtils.ConfigureRange(specialConfiguration, range);
+        ConfigurationUtils.ConfigureDamage(specialConfiguration, null, searcherParams);
+        enemiesInsideCamera = specialConfiguration.GetBool("enemiesInsideCamera", false);
+        mothershipExtraTargetsConfiguration = specialConfiguration.GetConfiguration("extraTargets");
+
+        var strength = specialConfiguration.GetConfiguration("power1SpecialDamageToEnemy");
+        specialExtraDamageBought = strength.GetBool("enabled", false);
+        specialExtraDamageBonusDamageMultiplier = strength.GetFloat("bonusDamageMultiplier");
+        specialExtraDamageDuration = strength.GetFloat("duration");
+
+        var credits = specialConfiguration.GetConfiguration("power1SpecialExtraCredits");
+        specialExtraCreditsBought = credits.GetBool("enabled", false);
+        specialExtraCreditsPerEnemy = credits.GetFloat("creditsPerEnemy");
+        maxSpecialExtraCreditsPerEnemy = credits.GetFloat("maxCreditsWon");
+    }
+
+    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)
+    {
+        var order = y!.CanBeInstakilled.CompareTo(x!.CanBeInstakilled);
+        if (order == 0) order = y.health!.initHealth.CompareTo(x.health!.initHealth);
+        return order == 0 ? distanceComparer.Compare(x, y) : order;
+    }
+
+    public bool IsValidTarget(TargetableBehaviour target) => target.CanBeInstakilled && (!enemiesInsideCamera || target.IsOnScreen);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (searcherParams.source, searcherParams.transform) = (targetable, Transform);
+        (searcherParams.sorter, searcherParams.validator) = (this, this);
+        targetSearcher.Init();
+    }
+
+    protected override void OnStart() => SceneObject.FindAll(stage);
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (animator is Sprite2dSpriteAnimatorByLayers layers && layers.CurrentClip != null)
+            layers.SetLayerActive(Blaze, modifiers!.GetModifier(ModifierIdentifiers.HeroShatraSpecialExtraDamage) != null);
+    }
+
+    protected override void StartPower()
+    {
+        var place = Transform.Position.ToVector2();
+        distanceComparer.referencePosition = place.ToVector3();
+        attackTarget.SetTarget(targetSearcher.FindTarget(searcherParams, range, place));
+        powerRechargeSpeed = attackTarget.HasTarget() ? 1 : SpeedAfterEmptyCall;
+        StartMothership(attackTarget.HasTarget() ? attackTarget.GetTargetPosition().ToVector2() : place);
+        if (specialExtraDamageBought)
+            ModifierUtils.AddModifier(modifiers, ModifierIdentifiers.HeroShatraSpecialExtraDamage, configureDamageBuffModifierDelegate);
+        if (specialExtraCreditsBought) EarnCredits();
+    }
+
+    private void StartMothership(Vector2 place)
+    {
+        var ship = PoolManager.Spawn(mothershipTemplate);
+        mothershipReference.Reference = ship;
+        if (ship == null) return;
+        ship.Transform.Place(place.ToVector3());
+        var script = ship.GetInChildren<HeroShatraMothershipScript>()!;
+        script.Configure(mothershipExtraTargetsConfiguration);
+        script.Init(attackTarget);
+    }
+
+    /// <summary>For each call, until it is enough for one stage.</summary>
+    private void EarnCredits()
+    {
+        if (stage.Count == 0 || stage[0].ProgressionSystem is not { } progressionSystem) return;
+        var credits = Math.Min(specialExtraCreditsPerEnemy, maxSpecialExtraCreditsPerEnemy - currentSpecialExtraCredits);
+        progressionSystem.AddExtraHiddenCredits(credits);
+        currentSpecialExtraCredits += credits;
+    }
+}

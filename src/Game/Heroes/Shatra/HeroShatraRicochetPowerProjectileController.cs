@@ -1,0 +1,21 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>The jumps of the glaive. Each blow heals her as the first did.</summary>
+public class HeroShatraRicochetPowerProjectileController : RicochetPowerProjectileController
+{
+    private float damagePercentHealed;
+    private HealthBehaviour? shatraHealth;
+
+    public void SetSpecialHealing(float percent, HealthBehaviour? health) => (damagePercentHealed, shatraHealth) = (percent, health);
+
+    protected override void OnProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination)
+    {
+        base.OnProjectileFired(projectile, origin, destination);
+        projectile.Get<HeroShatraGlaiveDamageScript>()!.ConfigureForSpecialHealing(damagePercentHealed, shatraHealth);
+    }
+}

@@ -1,0 +1,65 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Her death hurts the enemies around her. Once she has learnt it, she may be back in half the time.</summary>
+public class HeroShatraScript : Component, IConfigurationReceiver
+{
+    private const float LuckyRespawnFactor = 0.5f;
+
+    /// <summary>Of the explosion.</summary>
+    public Damage damage = new();
+
+    public SpriteAnimator animator = null!;
+    public RespawnActionScript respawn = null!;
+
+    /// <summary>Of her death; its event is the explosion.</summary>
+    [NameOf("clip")] public string clipName = "";
+
+    [NameOf("player")] public List<string> targetTeams = [];
+
+    private Clip? clip;
+    private bool specialRespawnTimeEnabled;
+    private int specialRespawnChance;
+    private float originalRespawnTime;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        ConfigurationUtils.ConfigureDamage(configuration, damage, null, "deathExplosionDamage");
+        originalRespawnTime = configuration.GetFloat("respawnTime");
+        var special = configuration.GetConfiguration("specialStats1Respawn");
+        specialRespawnTimeEnabled = special.GetBool("enabled", false);
+        specialRespawnChance = special.GetInt("chance");
+    }
+
+    /// <summary>Luck turns with every event of her clips; the last one before she returns counts.</summary>
+    public virtual void HandleDeathAnimEvent(SpriteAnimator animator, Clip clip, int frame)
+    {
+        if (ReferenceEquals(clip, this.clip)) Work.Start(this, OnDeathEvent());
+        if (specialRespawnTimeEnabled) EvaluateRespawnSpecial();
+    }
+
+    public virtual IEnumerator<Wait> OnDeathEvent()
+    {
+        yield return Wait.Frame;
+        Utils.DoDamage(null, Transform.Position.ToVector2().ToVector3(), new DamageParameter { targetPlayers = targetTeams, damage = damage });
+    }
+
+    public void EvaluateRespawnSpecial() =>
+        respawn.GetCooldown().total = originalRespawnTime * (Rng.Range(1, 101) <= specialRespawnChance ? LuckyRespawnFactor : 1);
+
+    protected override void OnCreate()
+    {
+        clip = SpriteCache.Instance.GetAnimation(clipName);
+        animator.FrameEvent.Add(HandleDeathAnimEvent);
+    }
+
+    protected override void OnDestroy() => animator.FrameEvent.Remove(HandleDeathAnimEvent);
+}

@@ -1,0 +1,36 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Turns a vehicle the way it drives. Whoever steers it calls it; with no enemy in sight its gun follows after a moment.</summary>
+public class HeroVehicleLookingDirection : Component
+{
+    private const float Ahead = 10;
+
+    public NavMovementBehaviour movement = null!;
+    public RotationTrackingBehaviour rotation = null!;
+    public RotationTrackerConfig rotationTrackerConfig = new();
+    public float minMovingTimeToRotate = .35f;
+
+    private readonly RotationTracker _rotationTracker = new();
+    private float _movingTime;
+
+    public RotationTracker GetRotationTracker() => _rotationTracker;
+
+    /// <summary>At once.</summary>
+    public void LookAhead() => rotation.SetCurrentAngle(_rotationTracker.CurrentAngle);
+
+    public void UpdateLookingDirection()
+    {
+        _movingTime = rotation.IsTargeting ? 0 : _movingTime + Time.Delta;
+        if (!movement.IsMoving()) return;
+        var velocity = movement.GetCurrentVelocity();
+        _rotationTracker.Update(float.RadiansToDegrees(velocity.CCPToAngle()), Time.Delta);
+        if (_movingTime > minMovingTimeToRotate) rotation.SetPointToPosition(Transform.Position.ToVector2() + velocity * Ahead);
+    }
+
+    protected override void OnCreate() => _rotationTracker.Configure(rotationTrackerConfig);
+}

@@ -1,0 +1,38 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Upgraded, a dragon from the ground also slows those whom it hurts. Each use says whether it does.</summary>
+public class HeroZudarudAreaSlowDelegate : Component, AreaEffectDelegate
+{
+    public AreaEffectDamage areaEffect = null!;
+    public string modifierIdentifier = "";
+
+    // How those look whom it hurts, and whom it slows besides.
+    public Template? modifierEffectControllerTemplate;
+    public Template? slowModifierEffectControllerTemplate;
+
+    private readonly Action<SpeedModifier> modifierConfigurator;
+    private float modifierDuration = 1;
+    private float speedMultiplier = 0.5f;
+    private bool slowEnabled;
+
+    public HeroZudarudAreaSlowDelegate() => modifierConfigurator = slow => slow.Configure(null, speedMultiplier, modifierDuration);
+
+    public void Configure(bool enabled, float slowFactor, float slowDuration)
+    {
+        (slowEnabled, speedMultiplier) = (enabled, slowFactor);
+        modifierDuration = Math.Max(slowDuration, Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME); // a shorter one would end before it is renewed
+        areaEffect.modifierEffectControllerTemplate = enabled ? slowModifierEffectControllerTemplate : modifierEffectControllerTemplate;
+    }
+
+    public void ApplyEffect(TargetableBehaviour target)
+    {
+        if (slowEnabled) ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, modifierConfigurator);
+    }
+
+    protected override void OnCreate() => areaEffect.AddAreaEffectDelegate(this);
+}

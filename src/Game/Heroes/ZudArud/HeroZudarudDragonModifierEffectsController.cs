@@ -1,0 +1,40 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>The aura of who calls dragons: a circle on the ground goes with him.</summary>
+public class HeroZudarudDragonModifierEffectsController : ModifierEffectsControllerGenericScript
+{
+    public Template specialCircleTemplate = null!;
+
+    private SceneObject? specialCircle;
+
+    public override void CreateEffects(Transform target)
+    {
+        base.CreateEffects(target);
+        ReturnCircle();
+        specialCircle = PoolManager.Spawn(specialCircleTemplate);
+        Follow();
+    }
+
+    public override void Remove()
+    {
+        ReturnCircle();
+        base.Remove();
+    }
+
+    protected override void OnLateFrame() => Follow();
+
+    private void Follow()
+    {
+        if (specialCircle != null && target != null) specialCircle.Transform.Position = target.Shown.ToVector2().ToVector3();
+    }
+
+    private void ReturnCircle()
+    {
+        if (specialCircle != null) PoolManager.ReturnToPoolOrDestroy(specialCircle);
+        specialCircle = null;
+    }
+}

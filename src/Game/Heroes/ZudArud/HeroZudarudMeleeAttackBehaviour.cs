@@ -1,0 +1,45 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Blows with both ends of his pole. While his dragons lend him strength, they bite with him.</summary>
+public class HeroZudarudMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour
+{
+    /// <summary>His blows; they take equally long.</summary>
+    [NameOf("clip")] public string[] attackClipsNames = [];
+
+    public HeroZudarudPowerCallDragonsBehaviour callDragonsPower = null!;
+
+    [NameOf("clip")] private const string EnemyHit = "hero_zudarud_dragon_hit";
+
+    private readonly List<Clip> clips = [];
+
+    public override void DoDamage(TargetableBehaviour? t)
+    {
+        base.DoDamage(t);
+        if (t != null && callDragonsPower.PowerEnabled && callDragonsPower.SpecialDamageEnabled) ShowBite();
+    }
+
+    protected override bool IsEventClip(Clip clip) => clips.Contains(clip);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var name in attackClipsNames) clips.Add(SpriteCache.Instance.GetAnimation(name));
+    }
+
+    private void ShowBite()
+    {
+        var effects = world == null ? null : world.EffectsController;
+        var bite = effects == null ? null : effects.CreateGenericParticle();
+        if (bite == null) return;
+        bite.Transform.Place(attackTarget.GetTargetPosition().ProjectFrom3d().ToVector3());
+        bite.layerScript!.SetLayer(Layer.LayerName.Bullets, 0);
+        bite.PlayAnimation(EnemyHit, false);
+    }
+}

@@ -1,0 +1,189 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>For some seconds dragons of light come, one after the other: from the ground, and for those who fly, from the sky.</summary>
+public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer
+{
+    /// <summary>His aura meanwhile, and what shows that he is stronger.</summary>
+    public Template? modFxTemplate;
+    public Template? specialDamageModFxTemplate;
+
+    public Template areaTemplate = null!;
+    public Template airAreaTemplate = null!;
+    public HeroZudarudDodgeAttackBehaviour powerClones = null!;
+
+    [NameOf("sound")] public string dragonSoundName = "";
+    [NameOf("sound")] public string dragonOutSoundName = "";
+
+    private readonly AbilityAim aim = new();
+    private readonly Range range = new();
+    private readonly Accumulator createDragonAreaPowerDuration = new() { total = 6 };
+    private readonly Accumulator createDragonAreaCooldown = new() { total = 2 };
+    private readonly Accumulator createAirDragonAreaCooldown = new() { total = 3 };
+    private readonly PoolableReferenceList<TargetableBehaviour> struck = new(); // in this cast, by a dragon from the ground
+    private readonly Damage aerialDamage = new();
+    private readonly Action<BaseDurationModifier> auraConfigurator;
+    private readonly Action<BaseDamageBuffModifier> damageConfigurator;
+    private GenericAreaDamageConfiguration area;
+    private IAudiable dragonSound = null!, dragonOutSound = null!; // these from its creation on
+    private World? world;
+    private bool specialSlowEnabled;
+    private float specialSlowDuration, specialSlowFactor;
+    private float specialDamageMultiplier = 1;
+
+    public HeroZudarudPowerCallDragonsBehaviour()
+    {
+        auraConfigurator = aura => aura.Configure(modFxTemplate, createDragonAreaPowerDuration.total);
+        damageConfigurator = buff => buff.Configure(specialDamageModFxTemplate, createDragonAreaPowerDuration.total, specialDamageMultiplier);
+    }
+
+    /// <summary>Dragons are coming.</summary>
+    public bool PowerEnabled { get; private set; }
+
+    /// <summary>They lend him strength.</summary>
+    public bool SpecialDamageEnabled { get; private set; }
+
+    public override bool CanInvoke() => !powerClones.IsReadyToRun && base.CanInvoke();
+
+    /// <summary>Those who were not struck yet come first.</summary>
+    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => WasStruck(x).CompareTo(WasStruck(y));
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        createDragonAreaPowerDuration.total = specialConfiguration.GetFloat("duration");
+        ConfigurationUtils.ConfigureRange(specialConfiguration, range);
+        ConfigurationUtils.ConfigureDamage(specialConfiguration, null, aim.Search);
+        ConfigurationUtils.ConfigureDamage(specialConfiguration.GetConfiguration("aerial_dragons"), aerialDamage, null);
+
+        var dragon = specialConfiguration.GetConfiguration("dragonArea");
+        createDragonAreaCooldown.total = dragon.GetFloat("dragon_creation_time");
+        createAirDragonAreaCooldown.total = dragon.GetFloat("dragon_air_creation_time");
+        area.duration = dragon.GetFloat("area_duration");
+        area.range = dragon.GetFloat("area_range");
+        area.totalDamage = dragon.GetFloat("total_area_damage");
+        area.modifierDuration = dragon.GetFloat("modifier_duration");
+        area.damageType = (DamageType)dragon.GetInt("damageType");
+        area.targetType = (TargetType)dragon.GetInt("targetType");
+        area.movementSpace = (MovementSpaceType)dragon.GetInt("movementTargetType");
+        var slow = dragon.GetConfiguration("specialSlow");
+        specialSlowEnabled = slow.GetBool("enabled", false);
+        specialSlowDuration = slow.GetFloat("slow_duration");
+        specialSlowFactor = slow.GetFloat("slow_factor");
+        var strength = dragon.GetConfiguration("specialDamage");
+        SpecialDamageEnabled = strength.GetBool("enabled", false);
+        specialDamageMultiplier = strength.GetFloat("damage_multiplier");
+    }
+
+    /// <summary>No further dragon comes; those that are there stay their time.</summary>
+    public void StopArea()
+    {
+        PowerEnabled = false;
+        struck.Clear();
+        createDragonAreaPowerDuration.Deplete();
+    }
+
+    public override void EndPower()
+    {
+        base.EndPower();
+        StopArea();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        world = UniqueGameObjects.GetWorld();
+        dragonSound = new AudioHandlerSoundGroup(dragonSoundName);
+        dragonOutSound = new AudioHandlerSoundGroup(dragonOutSoundName);
+        aim.Init(targetable!);
+        aim.Search.sorter = this;
+    }
+
+    protected override void StartPower()
+    {
+        StopArea();
+        PowerEnabled = true;
+        createDragonAreaCooldown.Deplete();
+        createAirDragonAreaCooldown.Deplete();
+        ModifierUtils.AddModifier(modifiers, ModifierIdentifiers.HeroZudarudAuraDragonsModifier, auraConfigurator);
+        if (SpecialDamageEnabled) ModifierUtils.AddModifier(modifiers, ModifierIdentifiers.HeroZudarudDragonsDamageBuffModifier, damageConfigurator);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (!PowerEnabled) return;
+        if (IsTimeFor(createDragonAreaCooldown)) CallFromGround();
+        if (IsTimeFor(createAirDragonAreaCooldown)) CallFromSky();
+        createDragonAreaPowerDuration.Increase(Time.Delta);
+        if (createDragonAreaPowerDuration.IsFull()) StopArea();
+    }
+
+    private static bool IsTimeFor(Accumulator dragon)
+    {
+        dragon.Increase(Time.Delta);
+        if (!dragon.IsFull()) return false;
+        dragon.Reset();
+        return true;
+    }
+
+    private bool WasStruck(TargetableBehaviour? target)
+    {
+        for (var i = 0; i < struck.Count; i++)
+            if (struck.Get(i) == target) return true;
+        return false;
+    }
+
+    private TargetableBehaviour? Find(MovementSpaceType space)
+    {
+        aim.Search.movementTargetType = space;
+        return aim.Find(range) ? aim.Target.GetTarget() : null;
+    }
+
+    private void CallFromGround()
+    {
+        var target = Find(MovementSpaceType.Ground);
+        Vector2 place;
+        if (target != null)
+        {
+            place = target.GetPosition();
+            struck.Add(target);
+        }
+        else
+        {
+            place = Transform.Position.ToVector2() + new Vector2(range.Random(), 0).Rotate(Rng.Range(0, MathF.Tau));
+            if (world == null || !world.IsValidPosition(place)) return;
+        }
+
+        dragonSound.Play(Transform);
+        dragonOutSound.Play(Transform);
+        var dragon = PoolManager.Spawn(areaTemplate);
+        if (dragon == null) return;
+        dragon.Transform.Place(place.ToVector3());
+        dragon.GetInChildren<Sprite>()!.FlipX = Rng.Value < 0.5f;
+        dragon.Get<HeroZudarudAreaSlowDelegate>()!.Configure(specialSlowEnabled, specialSlowFactor, specialSlowDuration);
+        area.damageSource = Object;
+        area.targetPlayers = targetable!.EnemyPlayers;
+        dragon.Get<AreaEffectDamage>()!.Init(area);
+    }
+
+    private void CallFromSky()
+    {
+        var target = Find(MovementSpaceType.Air);
+        var dragon = target == null ? null : PoolManager.Spawn(airAreaTemplate);
+        if (dragon == null) return;
+        dragon.Transform.Place(aim.Target.GetTargetPosition().ProjectFrom3d().ToVector3());
+        dragon.GetInChildren<Sprite>()!.FlipX = Rng.Value < 0.5f;
+        dragon.Get<HeroZudarudAirDragonAreaScript>()!.Init(target!, aerialDamage, specialSlowEnabled, specialSlowFactor, specialSlowDuration);
+    }
+}

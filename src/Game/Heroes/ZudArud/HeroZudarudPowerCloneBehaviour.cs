@@ -1,0 +1,37 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>For some seconds blows hit an illusion instead of him; see <see cref="HeroZudarudDodgeAttackBehaviour"/>.</summary>
+public class HeroZudarudPowerCloneBehaviour : AnimatedHeroPowerBehaviour
+{
+    /// <summary>His aura meanwhile.</summary>
+    public Template? modFxTemplate;
+
+    public HeroZudarudDodgeAttackBehaviour dodgeAttack = null!;
+
+    private readonly Action<BaseDurationModifier> auraConfigurator;
+    private float dodgeModifierDuration = 10;
+
+    public HeroZudarudPowerCloneBehaviour() => auraConfigurator = aura => aura.Configure(modFxTemplate, dodgeModifierDuration);
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        dodgeModifierDuration = specialConfiguration.GetFloat("duration");
+    }
+
+    public override void EndPower()
+    {
+        base.EndPower();
+        dodgeAttack.EndDodging();
+    }
+
+    protected override void StartPower()
+    {
+        ModifierUtils.AddModifier(modifiers, ModifierIdentifiers.HeroZudarudAuraCloneModifier, auraConfigurator);
+        dodgeAttack.dodgeEnabled = true;
+    }
+}

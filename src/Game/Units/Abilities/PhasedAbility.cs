@@ -1,0 +1,44 @@
+namespace Quellmarch.Units;
+
+/// <summary>
+/// An ability that is shown in three parts, one after the other, and takes effect at an event of their clips. Interrupted, it hears
+/// no more of them.
+/// </summary>
+public abstract class PhasedAbility : GenericAbilityBase, AnimatedAbility
+{
+    public AbilityAnimationDelegateBase abilityAnimation = null!;
+
+    public override void OnStartRunning() => abilityAnimation.PlayStart(this);
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        abilityAnimation.Stop();
+    }
+
+    public void StartCompleted()
+    {
+        if (isActive) AfterStart();
+    }
+
+    public void MiddleCompleted()
+    {
+        if (isActive) AfterMiddle();
+    }
+
+    public void EndCompleted()
+    {
+        if (isActive) StopRunning();
+    }
+
+    public void OnActionEvent()
+    {
+        if (isActive) TakeEffect();
+    }
+
+    protected virtual void AfterStart() => abilityAnimation.PlayMiddle(this);
+
+    protected virtual void AfterMiddle() => abilityAnimation.PlayEnd(this);
+
+    protected abstract void TakeEffect();
+}

@@ -1,0 +1,35 @@
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Benchmarks;
+
+// All kinds of soldiers, with all that can be bought for them.
+internal static partial class WarBenchmark
+{
+    private const double MostForUpgrades = 1.5;
+
+    private static readonly string[] wholeArmy =
+    [
+        "army/ranger", "army/sniper", "army/gunner", "army/flamewalker", "army/shellstorm", "army/brawler", "army/guardian", "army/channeller", "army/diplomat",
+    ];
+
+    private static void MeasureUpgrades()
+    {
+        var (without, _) = Measure(4, soldiers: wholeArmy);
+        var (with, bytes) = Measure(4, soldiers: wholeArmy, upgraded: true);
+        Console.WriteLine(FormattableString.Invariant(
+            $"The whole army with every upgrade: {with:0.00} ms a physics step; without: {without:0.00}; ratio {with / without:0.00}, {(with <= MostForUpgrades * without ? "within" : "MISSES")} {MostForUpgrades}; {bytes / Frames} bytes a frame"));
+    }
+}
+
+/// <summary>The settings of somebody who has bought everything.</summary>
+internal sealed class EverythingBought : Component, IStageSettings
+{
+    public Configuration GetStageGameSettings()
+    {
+        var settings = GameSettings.CreateGameSettings();
+        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions"))
+            ConfigurationUtils.OverrideConfiguration(settings, upgrade.settingsOverrides, upgrade.maxLevel);
+        return settings;
+    }
+}

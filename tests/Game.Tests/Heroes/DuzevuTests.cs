@@ -1,0 +1,135 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Game.Tests.Heroes;
+
+public sealed class DuzevuTests : HeroTest
+{
+    private readonly HealthBehaviour duzevu;
+    private readonly HeroDuzevuStateController state;
+
+    public DuzevuTests()
+    {
+        Change("hero_duzevu.special_burn.power1KongStyle.enabled", true);
+        Change("hero_duzevu.special_taunt.power1DamageBuff.enabled", true);
+        Change("hero_duzevu.special_taunt.power2Stun.enabled", true);
+        duzevu = Bring("heroes/duzevu");
+        state = duzevu.Get<HeroDuzevuStateController>()!;
+    }
+
+    private HeroSquadBehaviour Squad => player.GetMainHeroSquad()!;
+
+    [Fact]
+    public void He_walks_a_short_way_and_flies_a_long_one()
+    {
+        var start = duzevu.Transform.Position.ToVector2();
+        Order(start - new Vector2(100, 0));
+        GameLoop.RunSeconds(0.8);
+        Assert.True(state.IsOnFloor);
+        Assert.True(duzevu.Transform.Position.X < start.X);
+
+        Order(start + new Vector2(260, 0));
+        GameLoop.RunSeconds(1.2);
+        Assert.True(state.IsInTheAir);
+        var unit = duzevu.Get<TargetableBehaviour>()!;
+        Assert.Equal((MovementSpaceType.Air, false, false), (unit.movementSpaceType, unit.CanAttack, unit.CanReceiveModifier));
+        GameLoop.RunSeconds(4);
+        AssertWhole();
+        Assert.True(Vector2.Distance(duzevu.Transform.Position.ToVector2(), start + new Vector2(260, 0)) < 12);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData(0.3, "stun")] // he rises
+    [InlineData(0.3, "recall")]
+    [InlineData(2, "recall")]
+    [InlineData(2, "kill")]
+    [InlineData(7.8, "stun")] // he sinks
+    [InlineData(7.8, "kill")]
+    public void Whatever_ends_his_flight_gives_him_back_whole(double after, string end)
+    {
+        Invoke(duzevu, 0);
+        GameLoop.RunSeconds(after);
+        Assert.False(state.IsOnFloor);
+        var stun = duzevu.Get<StunActionScript>()!;
+        if (end == "stun") stun.Stun();
+        else if (end == "recall") Squad.Recall();
+        else duzevu.Kill();
+        GameLoop.RunSeconds(0.2);
+        AssertWhole();
+        if (end != "stun") return;
+        stun.RemoveStun();
+        GameLoop.RunSeconds(1);
+        Order(place - new Vector2(60, 0));
+        GameLoop.RunSeconds(2);
+        Assert.True(duzevu.Transform.Position.X < place.X - 40);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Fire_follows_him_and_he_lands_with_a_blow()
+    {
+        var below = Enemy(new Vector2(40, 0));
+        var far = Enemy(new Vector2(190, 0));
+        far.Get<TargetableBehaviour>()!.CanBeTarget = false; // no grenades
+        Invoke(duzevu, 0);
+        GameLoop.RunSeconds(6.5);
+        var burnt = below.currentHealth;
+        Assert.True(burnt < below.initHealth - 200);
+        Assert.Null(below.Get<ModifiersBehaviour>()!.GetModifier("HeroDuzevuSlamAttackStun"));
+        GameLoop.RunSeconds(1.9);
+        Assert.True(below.currentHealth < burnt - 200);
+        Assert.NotNull(below.Get<ModifiersBehaviour>()!.GetModifier("HeroDuzevuSlamAttackStun"));
+        Assert.Equal(far.initHealth, far.currentHealth);
+        GameLoop.RunSeconds(1);
+        AssertWhole();
+        Assert.DoesNotContain(All<HeroDuzevuBurnAreaEffectDamage>(), static fire => fire.Object.ActiveInScene);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void He_leaps_at_who_stands_off_though_he_throws_grenades_meanwhile()
+    {
+        var enemy = Enemy(new Vector2(130, 0));
+        var farthest = 0f;
+        for (var second = 0; second < 13; second++)
+        {
+            GameLoop.RunSeconds(1);
+            farthest = Math.Max(farthest, duzevu.Transform.Position.X - place.X);
+        }
+        Assert.InRange(farthest, 80, 110);
+        Assert.True(enemy.currentHealth < enemy.initHealth);
+        Assert.Equal(Vector3.Zero, duzevu.Object.Child("Model")!.Transform.LocalPosition);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void His_roar_weakens_and_stuns_enemies_and_heartens_friends_for_a_while()
+    {
+        var enemy = Enemy(new Vector2(150, 0)).Get<DamageModifierBehaviour>()!;
+        var own = duzevu.Get<DamageModifierBehaviour>()!;
+        Invoke(duzevu, 1);
+        GameLoop.RunSeconds(0.2);
+        Assert.Equal((0.5f, 1.5f), (enemy.damageMultiplier, own.damageMultiplier));
+        Assert.NotNull(enemy.Get<ModifiersBehaviour>()!.GetModifier("HeroDuzevuTauntStunEnemy"));
+        GameLoop.RunSeconds(7.5);
+        Assert.Equal((1f, 1f), (enemy.damageMultiplier, own.damageMultiplier));
+        Assert.Empty(complaints);
+    }
+
+    private void Order(Vector2 point) => Squad.ChangeSquadPosition(point, showFeedback: false);
+
+    private void AssertWhole()
+    {
+        var unit = duzevu.Get<TargetableBehaviour>()!;
+        Assert.True(state.IsOnFloor);
+        Assert.Equal((MovementSpaceType.Ground, true, true), (unit.movementSpaceType, unit.CanAttack, unit.CanReceiveModifier));
+        Assert.Equal(1, duzevu.Get<MovementBehaviour>()!.speedMultiplier, 0.001);
+        Assert.False(All<HeroDuzevuBurnAreaEffectDamage>().Exists(static fire => fire.Object.ActiveInScene && fire.areaEffect.Active));
+    }
+}

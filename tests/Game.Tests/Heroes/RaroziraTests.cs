@@ -1,0 +1,27 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Heroes;
+
+namespace Quellmarch.Game.Tests.Heroes;
+
+public sealed class RaroziraTests
+{
+    private static readonly RaadBossPortalPositionData Portal = new(new Vector2(500, 300), 80, new Vector2(470, 280));
+
+    [Theory]
+    [InlineData(560, 350, true)] // 78.1 away
+    [InlineData(560, 360, false)] // 84.9
+    public void An_order_into_an_open_portal_leads_to_its_entry(float x, float y, bool leadsIn)
+    {
+        var order = new Vector2(x, y);
+        var goal = leadsIn ? Portal.EntryPoint : order;
+        var squad = new SceneObject("Rarozira").Add<RaroziraSquadBehaviour>();
+        squad.ConfigurePortal(Portal);
+        Assert.Equal(order, squad.GetPosition(order));
+        squad.ActivatePortal();
+        squad.ChangeSquadPosition(order, squad.squadSlots, showFeedback: false);
+        Assert.Equal(goal, squad.rallyPoint);
+        squad.DeactivatePortal();
+        Assert.Equal(order, squad.GetPosition(order));
+    }
+}
