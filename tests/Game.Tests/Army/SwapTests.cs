@@ -137,7 +137,8 @@ public sealed class SwapTests : SceneTest
 
     private Template ChooseOther(SquadBehaviour squad, List<DrillGround> grounds, Random random)
     {
-        var others = grounds.Select(ground => player.squadsData!.GetSquadTemplate(ground.squad)!).Where(other => other.squadFamily == squad.squadFamily).ToList();
+        var others = grounds.Select(ground => player.squadsData!.GetSquadTemplate(ground.squad)!)
+            .Where(other => other.squadFamily == squad.squadFamily).ToList();
         return player.GetSquadTemplate(others[random.Next(others.Count)].squadType)!;
     }
 
