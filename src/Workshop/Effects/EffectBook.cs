@@ -24,7 +24,7 @@ public static class EffectBook
         new("figures_hero_shatra", ShatraEffects.All),
         new("figures_hero_sparas", SparasEffects.All),
         new("figures_hero_tank", TankEffects.All),
-        // Spaceship
+        new("figures_hero_spaceship", SpaceshipEffects.All),
         // Rizerar
     ];
 }

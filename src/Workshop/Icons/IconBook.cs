@@ -81,7 +81,10 @@ internal static class IconBook
             "g glow 0 8 30|at -9 3 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 10 6 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 0 0 0 1|z star 0 -19 8 5 .45"),
         new("gas_cloud", Life,
             "g glow 0 0 32|g disc -12 5 10|g disc 11 6 11|g disc 0 -7 13|g disc 0 11 9|-k disc -5 -6 3.6|-k disc 6 -6 3.6|-k bar -5 6 6 6 3|-k bar 0 3 0 9 3"),
-        // Spaceship
+        new("repair_robot", Help,
+            "c glow 0 0 30|s bar 0 -12 0 -20 3|b oval -8 -21 8 3|b oval 8 -21 8 3|s bar -12 5 -18 15 4|s bar 12 5 18 15 4|w disc 0 0 14|y box -9 6 18 5 2|c disc 3 -2 6|-w disc 1 -4 2"),
+        new("big_gun", Strike,
+            "a glow 9 9 26|z bar -17 -17 12 12 9|-w bar -17 -17 12 12 3.4|r arc 10 10 13 0 360 4|r bar 10 -8 10 0 4 + bar 10 20 10 27 4 + bar -8 10 0 10 4 + bar 20 10 27 10 4|z star 10 10 8 6 .45|b path M-27 -13L-13 -27L-9 -17L-17 -9Z"),
         // Rizerar
     ];
 

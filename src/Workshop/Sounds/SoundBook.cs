@@ -39,7 +39,7 @@ internal static class SoundBook
         .. ShatraSounds.All,
         .. SparasSounds.All,
         .. TankSounds.All,
-        // Spaceship
+        .. SpaceshipSounds.All,
         // Rizerar
     ];
 

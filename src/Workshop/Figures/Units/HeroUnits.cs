@@ -110,7 +110,7 @@ internal static class HeroUnits
 
     private static readonly Figure Spaceship = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
     {
-        Reach = 260, Motions = [Idle(), Glide(), Hit(), Death()]
+        Reach = 260, Motions = [Idle(), Hit(), Death()], Parts = SpaceshipParts.All
     };
 
     private static readonly Figure Rizerar = new("hero_rizerar", Dragon.Draw, Mint, Orange, Amber)
