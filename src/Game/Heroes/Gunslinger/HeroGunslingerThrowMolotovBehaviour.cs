@@ -5,6 +5,7 @@ using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
@@ -13,6 +14,7 @@ namespace Quellmarch.Heroes;
 /// Throws a bottle at the nearest enemy, or a little way off if there is none, and the ground burns there. Upgraded, the fire spreads,
 /// and he picks one of several mixtures.
 /// </summary>
+[ClipEvents(nameof(specialClipName))]
 public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
 {
     private const int RingPoints = 10;
