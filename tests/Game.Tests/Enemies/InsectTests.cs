@@ -136,6 +136,27 @@ public sealed class InsectTests : HeroTest
         Assert.Equal(60, player.energy!.GetCurrentEnergy(), 3f);
     }
 
+    [Fact]
+    public void A_floater_stays_around_its_place_and_darts_off_when_it_is_hurt()
+    {
+        var floater = Insect("fellwright/floater", Vector2.Zero);
+        GameLoop.RunSeconds(0.1);
+        var health = floater.Get<HealthBehaviour>()!;
+        for (var i = 0; i < 3; i++)
+        {
+            var before = floater.Transform.Position.ToVector2();
+            health.doDamage(new DamageData { damage = 1 });
+            GameLoop.RunSeconds(0.2);
+            Assert.NotEqual(before, floater.Transform.Position.ToVector2());
+            GameLoop.RunSeconds(2.5);
+            Assert.Equal(25, Vector2.Distance(place, floater.Transform.Position.ToVector2()), 2f);
+        }
+        health.Kill();
+        GameLoop.RunSeconds(4);
+        Assert.False(floater.ActiveInScene);
+        Assert.Empty(complaints);
+    }
+
     private static FellwrightMindbaneDashBehaviour BeginDash(SceneObject mindbane)
     {
         var dash = mindbane.Get<FellwrightMindbaneDashBehaviour>()!;

@@ -73,6 +73,12 @@ internal static class FellwrightUnits
         Gear = Gear.Floating, Reach = 220, Motions = [Idle(), Glide(), Death(), Strike(text: "fire")]
     };
 
+    /// <summary>Small, pale and harmless.</summary>
+    private static readonly Figure Floater = new("fellwright_floater", Jellyfish.Draw, Snow, Ice, Cyan)
+    {
+        Size = .85f, Reach = 200, Motions = [Idle(), Death()]
+    };
+
     private static readonly Figure Grimcrusher = new("fellwright_grimcrusher", Giant.Draw, Basalt, Purple, Green)
     {
         Gear = Gear.Growth, Reach = 210,
@@ -100,6 +106,6 @@ internal static class FellwrightUnits
     public static IReadOnlyList<Figure> All { get; } =
     [
         Vilerunner, Fellplague, Spitterbug, Fellswarm, Fellwing, Direbomber, BlightMother, Hammergrub, Mindbane,
-        EtherLeech, Drifter, Grimcrusher, GrimcrusherRocks, Larva, DyingLarva
+        EtherLeech, Drifter, Floater, Grimcrusher, GrimcrusherRocks, Larva, DyingLarva
     ];
 }

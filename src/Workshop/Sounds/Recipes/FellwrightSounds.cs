@@ -24,6 +24,12 @@ internal static class FellwrightSounds
             new(Sine, Pitch: 880, Attack: .3, Decay: 0, Vibrato: .4, VibratoRate: 10, Tremolo: .5, TremoloRate: 10, Gain: .16, Width: .6, Spread: 12),
         ], Loop: 1.2),
 
+        new("floater",
+        [
+            new(Sine, Pitch: 520, PitchTo: 860, Sweep: .18, Attack: .03, Decay: .3, Bell: 1.2, BellRatio: 1.5, Gain: .8, Width: .4, Spread: 10),
+            new(Noise, Attack: .04, Decay: .2, BandPass: 900, BandPassTo: 2200, Resonance: 3, Gain: .5),
+        ], Room: .25, Takes: 2),
+
         new("mindbane-dash",
         [
             new(Noise, Attack: .03, Decay: .34, BandPass: 600, BandPassTo: 3200, Resonance: 1.4, Gain: 1.1, Width: .6),

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Drifts around the place where it was put, and darts off when somebody hurts it. It hurts nobody.</summary>
+public class FellwrightFloaterScript : Component, IConfigurationReceiver
+{
+    public TargetableBehaviour targetable = null!;
+    public HealthBehaviour? health;
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string idleClipName = "";
+    [NameOf("sound")] public string moveSoundName = "";
+
+    /// <summary>Seconds from one way to the next.</summary>
+    public Interval idleTime = new(5, 10);
+
+    /// <summary>All its ways end so far from its first place.</summary>
+    public float moveAreaRange = 25;
+
+    [Authored] private MovementSpaceType _movementType = MovementSpaceType.Air;
+
+    private NavMovementSimpleImplementation navMovement = null!; // these from its creation on
+    private IAudiable sound = null!;
+    private IAchievement? achievement;
+    private Vector2 startPosition;
+    private float currentIdleTime;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        moveAreaRange = configuration.GetFloat("moveAreaRange", moveAreaRange);
+        if (configuration.HasValue("idleTime")) idleTime = configuration.GetInterval("idleTime");
+        currentIdleTime = idleTime.Random();
+    }
+
+    protected override void OnCreate()
+    {
+        Object.AddComponentIfNotExist<MovementBehaviour>();
+        navMovement = Object.AddComponentIfNotExist<NavMovementSimpleImplementation>();
+        achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BOTHER_JELLYFISHES);
+        sound = new AudioHandlerSoundGroup(moveSoundName);
+        targetable.movementSpaceType = _movementType;
+        if (health == null) return;
+        health.EventDeath.Add(OnDeath);
+        health.EventDamageReceived.Add(OnDamageReceived);
+    }
+
+    protected override void OnStart()
+    {
+        var clip = SpriteCache.Instance.GetAnimation(idleClipName);
+        animator.PlayFromFrame(clip, Rng.Range(0, clip.Frames.Length));
+        startPosition = Transform.Position.ToVector2();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (health == null) return;
+        health.EventDeath.Remove(OnDeath);
+        health.EventDamageReceived.Remove(OnDamageReceived);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!targetable.IsAlive()) return;
+        currentIdleTime -= Time.Delta;
+        if (currentIdleTime >= 0) return;
+        currentIdleTime = idleTime.Random();
+        navMovement.Stop();
+        navMovement.SetDestination(startPosition + new Vector2(moveAreaRange, 0).Rotate(float.DegreesToRadians(Rng.Range(0f, 360f))));
+        sound.Play(Transform);
+    }
+
+    private void OnDamageReceived(HealthBehaviour health, Quellmarch.Combat.DamageData damage) => currentIdleTime = 0;
+
+    private void OnDeath(HealthBehaviour health)
+    {
+        navMovement.Stop();
+        navMovement.Enabled = false;
+        if (!health.IsForcedKill) achievement?.IncrementProgress(1);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Heroes;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Enemies;
+
+public sealed class InsectNestTests() : HeroTest("insects")
+{
+    [Fact]
+    public void Drifters_fly_in_along_the_curve_of_their_spawner()
+    {
+        var spawner = All<DrifterSpawnerScript>()[0];
+        SceneObject? drifter = null;
+        spawner.EventObjectSpawned.Add((_, _, unit) => drifter = unit);
+        spawner.SpawnWave(Wave("EnemyFellwrightDrifter"));
+        GameLoop.RunSeconds(0.5);
+        Assert.True(Distance(drifter!, spawner.points[0]) < 90);
+        GameLoop.RunSeconds(spawner.spawnTime - 0.2);
+        Assert.True(Distance(drifter!, spawner.points[^1]) < 60);
+        Assert.True(drifter!.Get<NavMovementBehaviour>()!.CanMove);
+        Assert.Empty(complaints);
+
+        float Distance(SceneObject from, Vector3 point) => Vector2.Distance(from.Transform.Position.ToVector2(), spawner.Transform.ToWorld(point).ToVector2());
+    }
+
+    [Fact]
+    public void A_nest_throbs_while_its_brood_comes_out()
+    {
+        var nest = All<AnimatedSpawner>()[0];
+        var animator = nest.GetInChildren<SpriteAnimator>()!;
+        nest.SpawnWave(Wave("EnemyFellwrightVilerunner", 0.3f, 1.5f, 3));
+        var clips = new List<string>();
+        for (var i = 0; i < 100; i++)
+        {
+            GameLoop.RunSeconds(0.05);
+            var clip = animator.CurrentClip!.Name["fellwright_spawner_".Length..];
+            if (clips.Count == 0 || clips[^1] != clip) clips.Add(clip);
+        }
+        Assert.Equal(["open", "spawn_loop", "close", "idle"], clips);
+        Assert.Empty(complaints);
+    }
+
+    private static Wave Wave(string unit, params float[] times) =>
+        new(0, [.. times.DefaultIfEmpty(0.1f).Select(time => new WaveSpawn(unit, time, Utils.NO_SUBPATH) { pathIndex = Utils.NO_PATH })]);
+}
