@@ -20,7 +20,7 @@ internal static class FellwrightEffects
         new("fellwright_slam_rocks", 12, 2, 60, static (brush, time) => Rocks(brush, time)),
         new("fellwright_slam_dust", 12, 2, 104, static (brush, time) => Slam(brush, time)),
 
-        Rays.Pointer("fellwright_leech_ray", Light.Cyan),
+        Rays.Pointer("fellwright_leech_ray", Light.Cyan, 3.2f),
         Effect.Still("fellwright_energy_crystal_1", 14, static brush => Crystal(brush, 9, 4)),
         Effect.Still("fellwright_energy_crystal_2", 12, static brush => Crystal(brush, 7, 3.4f)),
         Effect.Still("fellwright_energy_crystal_3", 10, static brush => Crystal(brush, 5.5f, 3)),

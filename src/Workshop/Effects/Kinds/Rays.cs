@@ -57,8 +57,8 @@ internal static class Rays
         }
     });
     /// <summary>The thin line of a laser that shows where somebody aims.</summary>
-    internal static Effect Pointer(string name, Light light) => Effect.Loop(name, 4, 2, Length, (brush, time) =>
-        Within(brush, b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), 1.4f, light, .75f + .2f * Sin(time * Tau))));
+    internal static Effect Pointer(string name, Light light, float width = 1.4f) => Effect.Loop(name, 4, 2, Length, (brush, time) =>
+        Within(brush, b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), width, light, .75f + .2f * Sin(time * Tau))));
 
     /// <summary>Shot once: it is there at once and fades.</summary>
     internal static Effect Flash(string name, float width, Light light) => new(name, 7, 2, Length, (brush, time) =>
