@@ -25,6 +25,6 @@ public static class EffectBook
         // Sparas
         // Tank
         // Spaceship
-        // Rizerar
+        new("figures_hero_rizerar", RizerarEffects.All),
     ];
 }

@@ -72,7 +72,12 @@ internal static class IconBook
         // Sparas
         // Tank
         // Spaceship
-        // Rizerar
+        new("meal", Help,
+            "c glow 7 -12 28|c path M2 -13L8 -27L19 -24L23 -11L14 -2L6 -4Z|-z path M8 -25L15 -22L10 -9L5 -12Z|g path M-27 -10Q-20 -24 -5 -20L-1 -9L-13 0L2 4L16 9L24 5Q22 19 6 22Q-22 26 -27 8Z|w path M-1 -9L-4 -1L-9 -5Z + path M4 5L8 -1L11 7Z + path M14 8L17 2L20 7Z|-k disc -13 -11 3"),
+        new("quills", Strike,
+            "o glow 0 0 28|o path M-20 21L-15 -8L-11 -25L-9 -8L-14 22Z + path M-4 20L-1 -11L2 -29L5 -11L3 21Z + path M11 21L15 -6L20 -22L21 -5L18 22Z|w path M-13 -16L-11 -25L-10 -15Z + path M0 -20L2 -29L4 -20Z + path M17 -13L20 -22L20 -13Z|g oval 0 21 25 6"),
+        new("energy_breath", Wonder,
+            "c glow 12 2 30|g path M-28 -14Q-18 -25 -4 -18L4 -8L-8 0L2 10L-5 19Q-22 22 -28 8Z|w path M-1 -6L-4 2L-8 -2Z + path M-2 9L-4 2L-8 7Z|-k disc -15 -9 3|c star 14 2 14 9 .55|z disc 14 2 6|z bar -2 2 8 2 4"),
     ];
 
     public static IReadOnlyList<Icon> Orders { get; } =

@@ -40,7 +40,7 @@ internal static class SoundBook
         // Sparas
         // Tank
         // Spaceship
-        // Rizerar
+        .. RizerarSounds.All,
     ];
 
     /// <summary>The longest first, so that no core ends alone.</summary>
