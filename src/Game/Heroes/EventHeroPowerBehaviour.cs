@@ -1,8 +1,10 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
 /// <summary>A power that works from the event of its clip on. Who is stopped before that keeps his charge.</summary>
+[ClipEvents(nameof(specialClipName))]
 public abstract class EventHeroPowerBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>The event is yet to come.</summary>

@@ -29,7 +29,10 @@ public class HeroUnitScript : Component, HeroEvents, Poolable
 
     public void OnSpawned() { }
 
-    public void OnPooled() => ShowShadow(false);
+    public void OnPooled()
+    {
+        if (_shadowOwner != null) _shadowOwner.DestroyShadow();
+    }
 
     protected override void OnAssembled()
     {
@@ -52,7 +55,7 @@ public class HeroUnitScript : Component, HeroEvents, Poolable
     private void ShowShadow(bool shown)
     {
         if (_shadowOwner == null) return;
-        if (shown) _shadowOwner.Show();
+        if (shown) _shadowOwner.CreateShadow();
         else _shadowOwner.Hide();
     }
 }

@@ -6,6 +6,9 @@ namespace Quellmarch.Settings;
 /// <summary>An upgrade that the player buys between stages: its price, its place in the tree, and what it changes in a battle.</summary>
 public class UpgradeDefinition
 {
+    /// <summary>Where all that can be bought stands.</summary>
+    public const string File = "Settings/UpgradesDefinitions";
+
     /// <summary>Its identity in the savegame and in the texts.</summary>
     public string name = "";
     public int maxLevel;
@@ -21,7 +24,7 @@ public class UpgradeDefinition
     /// <summary>Can be bought once this stage of the campaign is completed; 0 for at once.</summary>
     public int unlockStage;
 
-    /// <summary>All upgrades of a document, as "Settings/UpgradesDefinitions", in its order.</summary>
+    /// <summary>All upgrades of a document, in its order.</summary>
     public static List<UpgradeDefinition> LoadUpgradesFromJson(string jsonFile)
     {
         var upgrades = new List<UpgradeDefinition>();

@@ -40,6 +40,7 @@ public static class GameContentCheck
         ContentNames.Check("question", texts.HasQuestion);
         var rules = new ContentRules();
         AnimatorCheck.AddTo(rules);
+        ClipCheck.AddTo(rules);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
         StoryRules.AddTo(rules, folder);
         Stage1Check.AddTo(rules, folder);

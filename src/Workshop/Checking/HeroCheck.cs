@@ -1,18 +1,46 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
+using Quellmarch.Meta;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds heroes with a power that nobody sees or that has no numbers, and those without a voice.</summary>
+/// <summary>Finds heroes with a power that nobody sees, that has no numbers or that can never grow, and those without a voice.</summary>
 internal static class HeroCheck
 {
+    private const string Unmade = "power2Special2."; // a place kept in the tables for what no hero learned
+
     public static IEnumerable<ContentProblem> Run(string content)
     {
         var settings = ConfigurationFactory.createConfiguration();
         ArmyGameSettings.LoadSettings(settings);
-        return TemplateFolder.Load(content, "heroes").Where(IsHero).SelectMany(hero => Run(hero, settings));
+        var progression = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
+        return
+        [
+            .. TemplateFolder.Load(content, "heroes").Where(IsHero).SelectMany(hero => Run(hero, settings)),
+            .. progression.GetKeys()!.SelectMany(hero => FindUnreachable(hero, settings, progression))
+        ];
+    }
+
+    /// <summary>What he could do if any level of his skills ever switched it on.</summary>
+    public static IEnumerable<ContentProblem> FindUnreachable(string hero, Configuration settings, Configuration progression)
+    {
+        if (settings.GetConfiguration(hero, null) is not { } block) yield break;
+        var skills = progression.GetConfiguration(hero);
+        var reached = skills.GetKeys()!.Select(section => skills.GetConfiguration(section, null)?.GetConfiguration(hero, null)).OfType<Configuration>()
+            .SelectMany(section => FindSwitches(section, "", static (values, key) => values.GetItemsCount<bool>(key) > 0)).ToHashSet();
+        foreach (var path in FindSwitches(block, "", static (values, key) => !values.GetBool(key, true)))
+            if (!reached.Contains(path) && !path.StartsWith(Unmade, StringComparison.Ordinal))
+                yield return new ContentProblem("settings/HeroesProgressionSettings.json", 0, hero, path, "no level of his skills switches it on");
+    }
+
+    private static IEnumerable<string> FindSwitches(Configuration block, string path, Func<Configuration, string, bool> counts)
+    {
+        foreach (var key in block.GetKeys() ?? [])
+            if (block.GetConfiguration(key, null) is { } inner && inner.GetKeys() != null)
+                foreach (var found in FindSwitches(inner, $"{path}{key}.", counts)) yield return found;
+            else if ((key == "enabled" || key.EndsWith("Enabled", StringComparison.Ordinal)) && counts(block, key)) yield return path + key;
     }
 
     public static IEnumerable<ContentProblem> Run(Template hero, Configuration settings)

@@ -20,7 +20,8 @@ internal static class SoundNames
         ContentNames.Check("recording", name => recordings.Contains(name.EndsWith('*') ? name[..^1] + "1" : name));
         ContentNames.Check("sound", name => name.Length == 0 || groups.Value.Contains(name));
         ContentNames.Check("voice", name => name.Length == 0 || TauntsDelegateImpl.SquadAnswers.All(answer => groups.Value.Contains(name + answer)));
-        ContentNames.Check("heroVoice", name => name.Length == 0 || TauntsDelegateImpl.HeroAnswers.All(answer => groups.Value.Contains(name + answer)));
+        ContentNames.Check("heroVoice", name => name.Length == 0 || TauntsDelegateImpl.HeroAnswers.All(answer => groups.Value.Contains(name + answer)
+            || groups.Value.Contains($"Army{name}Happy{answer}") && groups.Value.Contains($"Army{name}Sad{answer}"))); // by mood
         var songs = new Lazy<HashSet<string>>(() => All<PlaylistController>(templates.Value)
             .SelectMany(component => component.playlists).SelectMany(playlist => playlist.songs).Select(song => song.name).ToHashSet());
         ContentNames.Check("song", name => name.Length == 0 || songs.Value.Contains(name));

@@ -65,7 +65,7 @@ internal sealed class TextCheck
         foreach (var power in Assets.Load<InappConfigurationDataAsset>("", "InappsConfigurationData")?.inappConfigurations ?? [])
             yield return PowerOfferRewardCard.TitlePrefix + power.inappConfigurationKey.ToUpperInvariant();
 
-        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions"))
+        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File))
         {
             yield return $"UPGRADE_NAME_{upgrade.name}";
             yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_NAME";
@@ -74,6 +74,7 @@ internal sealed class TextCheck
 
         foreach (var hero in ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile).GetKeys()!)
         {
+            yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_NAME";
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_1";
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_2";
         }

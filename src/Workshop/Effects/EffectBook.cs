@@ -16,15 +16,15 @@ public static class EffectBook
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),
         new("figures_hero_mercenary", MercenaryEffects.All),
-        // Dr Dirad
+        new("figures_hero_drdirad", DrDiradEffects.All),
         new("figures_hero_zudarud", ZudArudEffects.All),
         new("figures_hero_duzevu", DuzevuEffects.All),
         new("figures_hero_paragon", ParagonEffects.All),
         new("figures_hero_power_girl", PowerGirlEffects.All),
         new("figures_hero_shatra", ShatraEffects.All),
-        // Sparas
-        // Tank
-        // Spaceship
+        new("figures_hero_sparas", SparasEffects.All),
+        new("figures_hero_tank", TankEffects.All),
+        new("figures_hero_spaceship", SpaceshipEffects.All),
         new("figures_hero_rizerar", RizerarEffects.All),
     ];
 }

@@ -51,7 +51,6 @@ public enum Gear : ulong
     Tall = 1UL << 49,
     Airborne = 1UL << 50,
     Growth = 1UL << 51,
-    Orbs = 1UL << 53,
 
     // Walking machines: what they carry on top
     Claw = 1UL << 42,

@@ -37,10 +37,16 @@ public sealed class GroundPackMaker(string content) : IPackMaker
     public IEnumerable<PackPart> Parts()
     {
         var drafts = new SceneDrafts(content);
+        var painted = new Dictionary<string, string>(); // scenes may share the ground of a template
         foreach (var trees in drafts.Names.Select(drafts.Read).Concat(drafts.TemplateNames.Where(ShowsGround).Select(drafts.ReadTemplate)))
-            if (GroundPlanReader.Read(trees) is var (picture, plan))
-                yield return new PackPart("ground " + picture, new Fingerprint().Code(Code)
-                    .Text(plan.Describe()).ToString(), files => Make(files, picture, plan));
+        {
+            if (GroundPlanReader.Read(trees) is not var (picture, plan)) continue;
+            var description = plan.Describe();
+            if (painted.TryAdd(picture, description))
+                yield return new PackPart("ground " + picture, new Fingerprint().Code(Code).Text(description).ToString(), files => Make(files, picture, plan));
+            else if (painted[picture] != description)
+                throw new InvalidOperationException($"Two different grounds are named {picture}.");
+        }
     }
 
     /// <summary>Most templates have none, and reading them all takes time.</summary>

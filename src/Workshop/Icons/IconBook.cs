@@ -12,6 +12,7 @@ internal static class IconBook
     private const string Bomb = "w path M-11 -24L-4 -17L4 -17L11 -24L8 -8L-8 -8Z|s path M-8 -11L8 -11Q14 3 0 19Q-14 3 -8 -11Z|-z box -11 -6 22 4 0";
     private const string Tower = "d box -20 11 40 13 5|s box -14 1 28 13 5|-c disc -7 18 2.4|-c disc 0 18 2.4|-c disc 7 18 2.4";
     private const string Rocket = "w box -4 -8 8 16 1|r path M-4 -7Q-3 -14 0 -17Q3 -14 4 -7Z";
+    private const string Sword = "M-4.5 9L-4.5 -18L0 -26L4.5 -18L4.5 9Z";
     private const string Coin = "z disc 0 0 15|-y arc 0 0 10.5 0 360 2|-k arc 0 0 5 60 300 3.4|-k bar 2 2 6 6 3.4";
 
     public static IReadOnlyList<Icon> Powers { get; } =
@@ -49,8 +50,9 @@ internal static class IconBook
         new("planted_bomb", Strike,
             "r glow 0 -10 28|d bar -11 8 -19 19 5|d bar 11 8 19 19 5|s box -14 -8 28 24 5|-k box -10 0 20 10 2|-r bar -6 5 -1 5 4|-r bar 3 5 6 5 4|r disc 0 -11 8|-w disc -2.6 -13.6 2.4|z bar 6 -18 12 -24 3"),
         new("detonation", Strike,
-            "a glow 0 0 32|r star 0 0 27 10 .55|o star 0 0 19 9 .55|z disc 0 0 9|-w disc 0 0 5|-k bar -24 20 -17 13 4|-k bar 24 20 17 13 4|-k bar 0 -27 0 -21 4"),
-        // Dr Dirad
+            "a glow 0 0 32|a star 0 0 27 10 .55|z star 0 0 18 9 .6|-w disc 0 0 7|w bar -25 21 -18 14 4|w bar 25 21 18 14 4"),
+        new("overcharge", Wonder, "c glow 0 4 32|s bar -17 -6 17 -6 4|w oval -17 -9 9 3|w oval 17 -9 9 3|w path M-13 0Q-12 -13 0 -13Q12 -13 13 0Q12 12 0 12Q-12 12 -13 0Z|-c box -7 -4 15 8 4|z path M5 6L-7 18L0 18L-4 28L9 14L2 14L7 6Z"),
+        new("moods", Life, "g glow -14 8 20|r glow 14 8 20|w path M-6 -25L6 -25L6 -10Q21 -2 21 10Q21 23 0 23Q-21 23 -21 10Q-21 -2 -6 -10Z|-g path M0 1L-17 1Q-20 20 0 20Z|-r path M0 1L17 1Q20 20 0 20Z|d box -9 -28 18 6 2|-w disc -10 9 2.6|-w disc 9 12 2"),
         new("clones", Wonder,
             $"c glow 0 2 30|at -13 4 -8 .78|{Horned('i')}|at 13 4 8 .78|{Horned('i')}|at 0 1 0 1|{Horned('c')}|-k path M-10 -2L-1 4L-9 6Z|-k path M10 -2L1 4L9 6Z"),
         new("dragons", Wonder,
@@ -59,25 +61,36 @@ internal static class IconBook
         new("roar", Strike, "r glow -6 0 30|o path M-23 -16Q-12 -24 0 -17L2 -9L-6 -3L1 6L-2 16Q-13 23 -23 14Z|-k path M-6 -4L2 -8L3 5Z|-k bar -15 -10 -7 -8 3|z arc 0 0 12 -40 80 4|z arc 0 0 19 -42 84 4|z arc 0 0 26 -44 88 4"),
         new("holy_shield", Build,
             "y glow 0 0 32|w path M0 -25Q11 -18 21 -18Q23 9 0 25Q-23 9 -21 -18Q-11 -18 0 -25Z|-b path M0 -19Q9 -14 16 -13Q17 7 0 18Q-17 7 -16 -13Q-9 -14 0 -19Z|z bar 0 -13 0 12 6 + bar -9 -4 9 -4 6"),
-        new("ghosts", Strike,
-            "c glow -4 0 32|-c path M-24 16L-14 -20L-8 -20L-14 18Z|-i path M-14 18L-3 -21L4 -21L-3 20Z|w path M-3 21L9 -21L14 -24L16 -18L5 23Z|z bar -5 9 9 13 4|y bar 1 15 -1 23 5"),
+        new("ghosts", Night,
+            $"c glow 0 0 32|at -12 3 -32 .92|c path {Sword}|at 12 3 32 .92|c path {Sword}|at 0 0 0 1.06|w path {Sword}|z box -9 9 18 5 2|d box -2.5 14 5 9 1"),
         new("whirlwind", Strike,
-            "a glow 0 0 32|o arc 0 0 21 200 130 6 + arc 0 0 21 20 130 6|z path M20 -16L26 -4L13 -5Z + path M-20 16L-26 4L-13 5Z|at 0 0 35 1|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z"),
-        new("far_missiles", Help,
-            "c glow 12 -14 24|c arc -22 22 34 270 90 4|-c arc -22 22 22 270 90 3|at 4 -4 45 1.15|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z|at 0 0 0 1|z path M16 -27L26 -27L26 -17L22 -21L17 -16L13 -20L18 -25Z"),
+            "a glow 0 0 32|a arc 0 0 21 200 130 6 + arc 0 0 21 20 130 6|z path M20 -16L26 -4L13 -5Z + path M-20 16L-26 4L-13 5Z|at 0 0 35 1|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z"),
+        new("far_missiles", Build,
+            "c glow 10 -10 26|-c arc 0 0 23 0 360 3|-w bar 0 -28 0 -19 3|-w bar 0 19 0 28 3|-w bar -28 0 -19 0 3|-w bar 19 0 28 0 3|at 0 0 45 1.25|w box -5 -9 10 18 2|r path M-5 -8Q-4 -17 0 -20Q4 -17 5 -8Z|-k box -5 2 10 3 0|y path M-5 9L5 9L8 16L-8 16Z"),
         new("mothership", Wonder,
             "v glow 0 10 28|z path M-7 -12L0 -27L7 -12Z|z path M-15 -10L-12 -21L-6 -11Z|z path M15 -10L12 -21L6 -11Z|v path M-27 8Q-24 -13 0 -14Q24 -13 27 8Q16 0 0 2Q-16 0 -27 8Z|-w path M-5 4L5 4L13 26L-13 26Z|-k disc 0 17 4|z oval 0 2 9 4"),
         new("drones", Wonder,
             "v glow 4 12 24|at -9 -14 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 8 -2 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 0 0 0 1|z star 12 18 10 7 .45|z star -10 18 8 7 .45"),
-        // Sparas
-        // Tank
-        // Spaceship
-        new("meal", Help,
-            "c glow 7 -12 28|c path M2 -13L8 -27L19 -24L23 -11L14 -2L6 -4Z|-z path M8 -25L15 -22L10 -9L5 -12Z|g path M-27 -10Q-20 -24 -5 -20L-1 -9L-13 0L2 4L16 9L24 5Q22 19 6 22Q-22 26 -27 8Z|w path M-1 -9L-4 -1L-9 -5Z + path M4 5L8 -1L11 7Z + path M14 8L17 2L20 7Z|-k disc -13 -11 3"),
+        new("pets", Wonder,
+            "a glow 0 0 30|e path M-20 -4L-21 -24L-7 -15L8 -15L21 -24L20 -4Q24 6 15 13L-13 13Q-24 6 -20 -4Z|-g disc -8 -3 4.4|-g disc 8 -3 4.4|-g disc 0 -9 3.2|d path M-15 10L15 10L11 22L-11 22Z|-w path M-11 10L-8 17L-5 10Z + path M-3 10L0 17L3 10Z + path M5 10L8 17L11 10Z"),
+        new("acid_rat", Wonder,
+            "g glow 0 0 30|s disc -14 -12 9|s disc 14 -12 9|-t disc -14 -12 5|-t disc 14 -12 5|s path M-18 -4Q0 -22 18 -4Q14 12 0 22Q-14 12 -18 -4Z|-g disc -7 -1 3.6|-g disc 7 -1 3.6|t disc 0 20 4.4|-w bar -6 14 -20 11 2 + bar -6 16 -20 18 2 + bar 6 14 20 11 2 + bar 6 16 20 18 2"),
+        new("sheep", Strike,
+            "a glow 0 0 30|w disc -12 -12 9 + disc 0 -16 10 + disc 12 -12 9 + disc 16 0 9 + disc -16 0 9 + disc -10 11 9 + disc 10 11 9 + disc 0 0 14|d path M-9 -8Q0 -14 9 -8L7 10Q0 19 -7 10Z|d path M-9 -5L-19 -1L-10 3Z + path M9 -5L19 -1L10 3Z|-z disc -4 -2 2.8|-z disc 4 -2 2.8"),
+        new("infantry", Night,
+            "g glow 0 8 30|at -9 3 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 10 6 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 0 0 0 1|z star 0 -19 8 5 .45"),
+        new("gas_cloud", Life,
+            "g glow 0 0 32|g disc -12 5 10|g disc 11 6 11|g disc 0 -7 13|g disc 0 11 9|-k disc -5 -6 3.6|-k disc 6 -6 3.6|-k bar -5 6 6 6 3|-k bar 0 3 0 9 3"),
+        new("repair_robot", Help,
+            "c glow 0 0 30|s bar 0 -12 0 -20 3|b oval -8 -21 8 3|b oval 8 -21 8 3|s bar -12 5 -18 15 4|s bar 12 5 18 15 4|w disc 0 0 14|y box -9 6 18 5 2|c disc 3 -2 6|-w disc 1 -4 2"),
+        new("big_gun", Strike,
+            "a glow 9 9 26|z bar -17 -17 12 12 9|-w bar -17 -17 12 12 3.4|r arc 10 10 13 0 360 4|r bar 10 -8 10 0 4 + bar 10 20 10 27 4 + bar -8 10 0 10 4 + bar 20 10 27 10 4|z star 10 10 8 6 .45|b path M-27 -13L-13 -27L-9 -17L-17 -9Z"),
+        new("meal", Night,
+            "c glow 12 -10 28|a path M-22 -13L-29 -24L-16 -20L-14 -30L-5 -20Z|g path M-27 -4Q-26 -21 -8 -21L4 -17L2 -8L-6 1L4 10L16 8L24 2Q24 18 6 22Q-24 26 -27 -4Z|c path M4 -2L9 -19L20 -17L25 -5L17 6L8 7Z|-z path M11 -16L18 -14L13 -3L8 -5Z|w path M1 -13L6 -9L0 -5Z + path M6 12L9 4L13 10Z|-w disc -11 -9 5|-k disc -9 -9 2.6"),
         new("quills", Strike,
-            "o glow 0 0 28|o path M-20 21L-15 -8L-11 -25L-9 -8L-14 22Z + path M-4 20L-1 -11L2 -29L5 -11L3 21Z + path M11 21L15 -6L20 -22L21 -5L18 22Z|w path M-13 -16L-11 -25L-10 -15Z + path M0 -20L2 -29L4 -20Z + path M17 -13L20 -22L20 -13Z|g oval 0 21 25 6"),
+            "a glow 0 4 30|at -12 18 -24 1|a path M-6 4L-4 -22L0 -33L4 -22L6 4Z|-w path M-2 -20L0 -32L2 -20Z|at 12 18 24 1|a path M-6 4L-4 -22L0 -33L4 -22L6 4Z|-w path M-2 -20L0 -32L2 -20Z|at 0 18 0 1.15|a path M-6 4L-4 -26L0 -38L4 -26L6 4Z|-w path M-2 -24L0 -37L2 -24Z"),
         new("energy_breath", Wonder,
-            "c glow 12 2 30|g path M-28 -14Q-18 -25 -4 -18L4 -8L-8 0L2 10L-5 19Q-22 22 -28 8Z|w path M-1 -6L-4 2L-8 -2Z + path M-2 9L-4 2L-8 7Z|-k disc -15 -9 3|c star 14 2 14 9 .55|z disc 14 2 6|z bar -2 2 8 2 4"),
+            "c glow 13 2 32|z path M-22 -13L-29 -24L-16 -20L-14 -30L-5 -20Z|c path M-27 -4Q-26 -21 -8 -21L6 -15L2 -7L-6 1L2 9L6 15Q0 22 -8 22Q-26 20 -27 -4Z|w path M-1 -12L5 -8L-2 -4Z + path M-1 13L-1 5L5 11Z|-k disc -11 -9 3|z star 15 1 13 9 .5|-w disc 15 1 5"),
     ];
 
     public static IReadOnlyList<Icon> Orders { get; } =

@@ -31,15 +31,15 @@ internal static class SoundBook
 
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
-        // Dr Dirad
+        .. DrDiradSounds.All,
         .. ZudArudSounds.All,
         .. DuzevuSounds.All,
         .. ParagonSounds.All,
         .. PowerGirlSounds.All,
         .. ShatraSounds.All,
-        // Sparas
-        // Tank
-        // Spaceship
+        .. SparasSounds.All,
+        .. TankSounds.All,
+        .. SpaceshipSounds.All,
         .. RizerarSounds.All,
     ];
 

@@ -54,7 +54,6 @@ public sealed class StrikeTests
     {
         Clips.Add("deflect");
         SpriteCache.Instance.GetAnimation("deflect").Frames[5].TriggersEvent = true;
-        field.World.Object.Add<GuardianLasersManager>();
         var shooter = Field.AddUnit(Players.PLAYER_1, 190, 0);
         var friend = Field.AddUnit(Players.PLAYER_0, 0, 100);
         var guardian = Field.AddUnit(Players.PLAYER_0, 0, 0, fill: t =>

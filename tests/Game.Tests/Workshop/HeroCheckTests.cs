@@ -23,4 +23,13 @@ public sealed class HeroCheckTests
         Assert.Contains(problems, static problem => problem.Contains("special_nothing"));
         Assert.Contains(problems, static problem => problem.Contains("icons"));
     }
+
+    [Fact]
+    public void It_finds_what_no_level_ever_brings()
+    {
+        var settings = Field.Settings("""{ "hero_nobody": { "stomp": { "wider": { "enabled": false }, "louder": { "enabled": false }, "enabled": true } } }""");
+        var skills = Field.Settings("""{ "hero_nobody": { "power_1": { "hero_nobody": { "stomp": { "wider": { "enabled": [false, true] } } } } } }""");
+        var problem = Assert.Single(HeroCheck.FindUnreachable("hero_nobody", settings, skills));
+        Assert.Contains("stomp.louder.enabled", problem.ToString());
+    }
 }

@@ -13,7 +13,7 @@ public class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
     public string modifierIdentifier = "Healing";
 
     private readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
-    private readonly TargetSearcherParams searcherParams = new();
+    protected readonly TargetSearcherParams searcherParams = new();
     private readonly List<TargetableBehaviour> targets = [];
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly Action<BaseHealingModifier> healingConfiguration;

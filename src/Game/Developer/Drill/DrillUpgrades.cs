@@ -9,7 +9,7 @@ internal sealed class DrillUpgrades
 
     private readonly HashSet<string> bought = [];
 
-    public List<UpgradeDefinition> Definitions { get; } = UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions");
+    public List<UpgradeDefinition> Definitions { get; } = UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File);
 
     /// <summary>False for one that only other squads have.</summary>
     public static bool Concerns(UpgradeDefinition upgrade, string member) =>

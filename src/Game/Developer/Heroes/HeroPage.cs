@@ -54,7 +54,7 @@ internal sealed class HeroPage : TrialPage
             if (former.GetHeroUnit() is var unit && unit != null) PoolManager.ReturnToPoolOrDestroy(unit);
             PoolManager.ReturnToPoolOrDestroy(former.Object);
         }
-        Get<SkillsPage>()!.Teach(key);
+        if (Get<SkillsPage>() is var skills && skills != null) skills.Teach(key); // not every scene has one
         GenericLogic.SpawnSquadHero(place, key);
     }
 

@@ -17,7 +17,7 @@ internal sealed class Entries
         Upgrade();
     }
 
-    public List<UpgradeDefinition> Upgrades { get; } = UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions");
+    public List<UpgradeDefinition> Upgrades { get; } = UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File);
 
     public int GetUpgradeLevel(string name) => bought.GetUpgradeLevel(name);
 

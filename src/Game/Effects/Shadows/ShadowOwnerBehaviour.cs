@@ -97,6 +97,8 @@ public class ShadowOwnerBehaviour : Component
         if (autoCreate) DestroyShadow();
     }
 
+    protected override void OnDestroy() => DestroyShadow();
+
     protected override void OnLateFrame() => UpdateShadow();
 
     private void Spawn()

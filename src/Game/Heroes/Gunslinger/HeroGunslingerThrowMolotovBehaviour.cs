@@ -5,6 +5,7 @@ using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
@@ -13,6 +14,7 @@ namespace Quellmarch.Heroes;
 /// Throws a bottle at the nearest enemy, or a little way off if there is none, and the ground burns there. Upgraded, the fire spreads,
 /// and he picks one of several mixtures.
 /// </summary>
+[ClipEvents(nameof(specialClipName))]
 public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
 {
     private const int RingPoints = 10;
@@ -44,12 +46,14 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
     private World? world;
     private bool hasTarget;
     private Vector3 molotovPos;
-    private int randomObjectIndex;
+    private int randomObjectIndex = -1; // of the mixture that he throws, if it isn't the usual one
     private bool special1Enabled, special2Enabled;
     private float fireExpandingExpandRange, expandCooldown;
     private int maxExpandings;
 
     private Vector2 Place => Transform.Position.ToVector2();
+
+    private int Mixtures => special2Enabled ? Math.Min(layerList.Count, extraProjectilesList.Count) : 0;
 
     public override void Configure(Configuration specialConfiguration)
     {
@@ -72,6 +76,8 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
         world = UniqueGameObjects.GetWorld();
         if (targetable != null) aim.Init(targetable);
         if (animator != null) animator.FrameEvent.Add(ThrowMolotov);
+        if (layerList.Count != extraProjectilesList.Count)
+            Log.Error($"{Object.Name}: layerList has {layerList.Count} bottles, extraProjectilesList {extraProjectilesList.Count}.", this);
     }
 
     protected override void OnDestroy()
@@ -104,9 +110,9 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
 
     private void TakeBottle()
     {
-        randomObjectIndex = Rng.Range(0, layerList.Count);
-        layerMolotov.SetActive(!special2Enabled);
-        for (var i = 0; i < layerList.Count; i++) layerList[i].SetActive(special2Enabled && i == randomObjectIndex);
+        randomObjectIndex = Mixtures > 0 ? Rng.Range(0, Mixtures) : -1;
+        layerMolotov.SetActive(randomObjectIndex < 0);
+        for (var i = 0; i < layerList.Count; i++) layerList[i].SetActive(i == randomObjectIndex);
     }
 
     private void ThrowMolotov(SpriteAnimator from, Clip clip, int frame)
@@ -114,7 +120,7 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
         if (clip != specialClip) return;
         var target = aim.Target.GetTarget();
         var isInAir = target != null && target.movementSpaceType == MovementSpaceType.Air;
-        var bottle = PoolManager.Spawn(special2Enabled ? extraProjectilesList[randomObjectIndex] : molotovTemplate);
+        var bottle = PoolManager.Spawn(randomObjectIndex < 0 ? molotovTemplate : extraProjectilesList[randomObjectIndex]);
         if (bottle == null) return;
         var payload = bottle.Get<ProjectilePerformDamageScript>()!;
         payload.Configure(Object, projectileDamage, targetable!.EnemyPlayers, null);

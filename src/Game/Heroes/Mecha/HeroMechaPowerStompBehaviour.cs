@@ -14,6 +14,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>He stamps: the ground cracks around his foot, and the enemies near him are hurt and stunned.</summary>
+[ClipEvents(nameof(specialClipName))]
 public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
 {
     private const float StampDelay = 0.4f; // until the foot is down

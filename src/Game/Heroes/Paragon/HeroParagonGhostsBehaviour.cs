@@ -5,11 +5,13 @@ using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
 /// <summary>Shares a number of cuts among the enemies around him. Ghosts deal them; the marks that they leave count for his sword too.</summary>
+[ClipEvents(nameof(specialClipName))]
 public class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
 {
     private const float AppearingDelay = 0.3f, MostLater = 0.3f;

@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The pole's own arbiter and magazine. While it is open, it shoots at whoever stands before its master, by chance.</summary>
+/// <summary>The end of the pole. While it is open, shot after shot leaves it, each at somebody who stands before its master.</summary>
 public class HeroZudArudLaserLauncherRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     /// <summary>Of the hero.</summary>

@@ -5,15 +5,13 @@ namespace Quellmarch.Meta;
 
 public sealed class UpgradesManagerImpl : UpgradesManager
 {
-    private const string DefinitionsFile = "Settings/UpgradesDefinitions";
-
     private readonly Dictionary<string, UpgradeInfo> upgrades = [];
     private readonly GameManager gameManager;
     private readonly float costIncrement;
 
     public UpgradesManagerImpl(GameManager gameManager)
-        : this(gameManager, UpgradeDefinition.LoadUpgradesFromJson(DefinitionsFile),
-            ConfigurationFactory.createConfigurationFromJSON(DefinitionsFile).GetConfiguration("general").GetFloat("costIncrement")) { }
+        : this(gameManager, UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File),
+            ConfigurationFactory.createConfigurationFromJSON(UpgradeDefinition.File).GetConfiguration("general").GetFloat("costIncrement")) { }
 
     /// <param name="costIncrement">How much more each level gives back than the one before when all are reset.</param>
     public UpgradesManagerImpl(GameManager gameManager, List<UpgradeDefinition> definitions, float costIncrement)

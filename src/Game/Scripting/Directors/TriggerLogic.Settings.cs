@@ -10,8 +10,6 @@ namespace Quellmarch.Scripting;
 // With which numbers a stage is played. They are asked for before the director is created, so nothing here may need that.
 public partial class TriggerLogic
 {
-    private const string UpgradesFile = "Settings/UpgradesDefinitions";
-
     /// <summary>Null for the campaign's own way to play it.</summary>
     [Authored] protected StageModeConfiguration? stageModeConfiguration;
 
@@ -32,7 +30,7 @@ public partial class TriggerLogic
     {
         if (configuration != null) return configuration;
         configuration = GameSettings.CreateGameSettings();
-        var upgrades = UpgradeDefinition.LoadUpgradesFromJson(UpgradesFile);
+        var upgrades = UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File);
         Upgrades.ConfigureUpgrades(configuration, OverridePlayerUpgrades(upgrades, Savegame.GetPlayerUpgrades()), upgrades);
         var heroes = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
         HeroProgression.Configure(configuration, GetHeroInStage(), heroes);

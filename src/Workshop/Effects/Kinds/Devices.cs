@@ -28,21 +28,6 @@ internal static class Devices
             brush.Ring(0, 0, 52 * Ease(time), 4 * (1 - time), Light.Cyan);
         }),
 
-        Effect.Loop("hero_drdirad_drones_idle_green", 6, 3, 40, static (brush, time) => Drone(brush, time, Light.Green, 1)),
-        Effect.Loop("hero_drdirad_drones_idle_red", 6, 3, 40, static (brush, time) => Drone(brush, time, Light.Red, 1)),
-        Effect.Loop("hero_drdirad_drones_charge", 6, 2, 40, static (brush, time) =>
-        {
-            Drone(brush, time, Light.Cyan, 1);
-            Elements.Charged(brush, time, Light.Cyan);
-        }),
-        new("hero_drdirad_drones_deploy_green", 8, 2, 34, static (brush, time) => Drone(brush, time, Light.Green, Ease(time + .1f))),
-        new("hero_drdirad_drones_deploy_red", 8, 2, 34, static (brush, time) => Drone(brush, time, Light.Red, Ease(time + .1f))),
-        new("hero_drdirad_drones_suicide_start", 8, 2, 64, static (brush, time) =>
-        {
-            brush.Glow(0, -16, 12 + 26 * time, Light.Red, .4f + .6f * time);
-            Drone(brush, time * 3, Light.Red, 1 + .15f * Sin(time * 40));
-        }),
-
         Effect.Loop("army_tower_minigun_drone_idle", 6, 3, 34, static (brush, time) => RepairDrone(brush, time, 0)),
         new("army_tower_minigun_drone_repair1", 12, 2, 34, static (brush, time) => RepairDrone(brush, time, 1)),
         new("army_tower_minigun_drone_repair2", 12, 3, 34, static (brush, time) => RepairDrone(brush, time, 2)),
@@ -96,21 +81,6 @@ internal static class Devices
                 pencil.Box(0, -height * .5f, 15, 2.6f, 1, pencil.Lit(Tones.Cyan));
             pencil.Ball(0, -height - 4, 5.4f, 5, risen > .5f ? pencil.Lit(Tones.Cyan) : Tones.Iron);
         });
-    }
-
-    private static void Drone(Brush brush, float time, Light light, float size)
-    {
-        var floats = Sin(time * Tau) * 1.5f;
-        brush.Shadow(0, 0, 8 * size, .24f);
-        brush.Glow(0, -16 + floats, 15 * size, light, .5f);
-        brush.At(0, -16 + floats, () => brush.Solid(pencil =>
-        {
-            pencil.Limb(new SKPoint(-11, -5), new SKPoint(11, -5), 2.4f, Tones.Steel);
-            pencil.Ball(-11, -6, 4.5f, 1.8f, Tones.Cloth);
-            pencil.Ball(11, -6, 4.5f, 1.8f, Tones.Cloth);
-            pencil.Ball(0, 0, 8, 7, Tones.Cloth);
-            pencil.Box(2, -.5f, 9, 5, 2.4f, pencil.Lit(light.Colour));
-        }), scale: size);
     }
 
     /// <summary>It hangs in the air, so its shadow is another matter; to the right it has an arm, and welds with so many sparks.</summary>

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A tank on tracks, or stone that rides on cold light. What the stone carries decides the shape of its hull.</summary>
+/// <summary>Stone that rides on cold light. What it carries decides the shape of its hull.</summary>
 internal sealed class Vehicle
 {
     private readonly Pencil pencil;
@@ -22,14 +22,7 @@ internal sealed class Vehicle
         kick = pose.Flash ? 0 : pose.Hit * 12;
     }
 
-    public static void Draw(Pencil pencil, Figure figure, Pose pose)
-    {
-        var vehicle = new Vehicle(pencil, figure, pose);
-        if (figure.Has(Gear.Orbs))
-            vehicle.Float();
-        else
-            vehicle.Tracks();
-    }
+    public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Vehicle(pencil, figure, pose).Float();
 
     private void Float()
     {
@@ -134,40 +127,5 @@ internal sealed class Vehicle
         pencil.Pin("muzzle", at.X, at.Y);
         if (pose.Flash)
             pencil.Burst(at.X, at.Y, 26, figure.Glow);
-    }
-
-    private void Tracks()
-    {
-        var fall = pose.Fall;
-        pencil.Shadow(0, 74, 17);
-        pencil.Box(0, -17, 128, 32, 15, Iron);
-        for (var i = 0; i < 5; i++)
-        {
-            float x = -46 + i * 23, angle = pose.Phase * Tau + i;
-            pencil.Ball(x, -15, 10, 10, Steel);
-            pencil.Mark(Colour.Ink, 2.5f, x - Cos(angle) * 6, -15 - Sin(angle) * 6, x + Cos(angle) * 6, -15 + Sin(angle) * 6);
-        }
-        pencil.At(0, -30 + jolt, fall * 3 - 3 * pose.Hurt, () =>
-        {
-            pencil.Hard(figure.Main, -64, 0, -58, -22, 36, -24, 66, -4, 62, 2);
-            pencil.Box(-34, -10, 30, 9, 3, figure.Trim);
-            pencil.Box(48, -8, 12, 7, 3, pencil.Lit(figure.Glow));
-            pencil.At(-8 - kick * .4f, -24 - 26 * Sin(fall * PI), fall * -18, Turret);
-        });
-        pencil.Smoke(-6, -62, fall);
-    }
-
-    private void Turret()
-    {
-        pencil.Limb(new SKPoint(-26, -24), new SKPoint(-34, -60), 3, Steel);
-        pencil.Box(56 - kick, -14, 70, 11, 3, Steel);
-        pencil.Box(90 - kick, -14, 16, 17, 4, Iron);
-        pencil.Soft(figure.Main, -40, 2, -36, -28, -6, -34, 26, -30, 38, -12, 34, 2);
-        pencil.Box(-8, -33, 26, 9, 4, figure.Trim);
-        pencil.Box(20, -16, 20, 12, 5, pencil.Lit(figure.Glow));
-        pencil.Part(Shapes.Star(-14, -14, 14), figure.Trim);
-        pencil.Pin("muzzle", 98, -14);
-        if (pose.Flash)
-            pencil.Shot(100, -14, 18, 0xffc040);
     }
 }

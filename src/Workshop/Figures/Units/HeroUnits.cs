@@ -49,11 +49,10 @@ internal static class HeroUnits
         Weapon = Weapons.Long, Gear = Gear.Cape, Muzzle = At(27, 12), Motions = [AimFrames("gun", new SkiaSharp.SKPoint[15])]
     };
 
-    private static readonly Figure DrDirad = new("hero_drdirad", Soldier.Draw, Enamel, Mint, Green)
+    private static readonly Figure DrDirad = new("hero_drdirad", DrDiradLooks.Draw, Enamel, Mint, Green)
     {
         Face = HeroHead.Of("hero_dr_dirad"), Weapon = Weapons.Flask, Gear = Gear.Coat | Gear.Pack | Gear.Feeler,
-        Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35),
-        Motions = [Idle(), Walk(1.3f, 6), Hit(), Death()]
+        Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35), Layers = DrDiradLooks.Layers, Motions = DrDiradLooks.All
     };
 
     private static readonly Figure Duzevu = new("hero_duzevu", Rocketeer.Draw, Orange, Steel, Amber)
@@ -96,17 +95,22 @@ internal static class HeroUnits
     private static readonly Figure Sparas = new("hero_sparas", Soldier.Draw, Leather, Olive, 0xd8f070)
     {
         Face = HeroHead.Of("hero_sparas"), Weapon = Weapons.NetGun, Gear = Gear.Tail, Size = 1.12f, Bulk = 1.12f, Head = 1.2f, Muzzle = At(36, 17),
-        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40))]
+        Motions =
+        [
+            Idle(), Walk(2.8f, 6.5f), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40)),
+            .. ReloadAround(At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40)), .. SparasPets.MastersMotions
+        ],
+        Parts = SparasPets.All
     };
 
-    private static readonly Figure Tank = new("hero_tank", Vehicle.Draw, Olive, Gold, Amber)
+    private static readonly Figure Tank = new("hero_tank", Rigs.Tank.Draw, Olive, Gold, Amber)
     {
-        Size = 1.05f, Motions = [Idle(), Glide(), Hit(), Death()]
+        Size = 1.05f, Motions = [Idle(), Hit(), Death()], Parts = TankParts.All
     };
 
     private static readonly Figure Spaceship = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
     {
-        Reach = 260, Motions = [Idle(), Glide(), Hit(), Death()]
+        Reach = 260, Motions = [Idle(), Hit(), Death()], Parts = SpaceshipParts.All
     };
 
     private static readonly Figure Rizerar = new("hero_rizerar", Dragon.Of(), Mint, Orange, Amber)

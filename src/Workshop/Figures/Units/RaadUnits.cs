@@ -43,24 +43,24 @@ internal static class RaadUnits
 
     private static readonly Figure QuantumVehicle = new("raad_quantum_vehicle", Vehicle.Draw, Slate, Night, Pale)
     {
-        Gear = Gear.Orbs | Gear.Crown, Size = .95f, Muzzle = At(6, 70), Reach = 270,
+        Gear = Gear.Crown, Size = .95f, Muzzle = At(6, 70), Reach = 270,
         Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
     };
 
     private static readonly Figure GravityVehicle = new("raad_gravity_vehicle", Vehicle.Draw, Night, Slate, 0xb48cff)
     {
-        Gear = Gear.Orbs | Gear.Dish, Size = 1.05f, Muzzle = At(6, 70), Reach = 270,
+        Gear = Gear.Dish, Size = 1.05f, Muzzle = At(6, 70), Reach = 270,
         Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
     };
 
     private static readonly Figure IonVehicle = new("raad_ion_vehicle", Vehicle.Draw, Slate, Night, Pale)
     {
-        Gear = Gear.Orbs, Size = .9f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
+        Size = .9f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
     };
 
     private static readonly Figure PyronVehicle = new("raad_pyron_vehicle", Vehicle.Draw, Night, Slate, 0xff9a4a)
     {
-        Gear = Gear.Orbs | Gear.Mortar, Size = .9f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
+        Gear = Gear.Mortar, Size = .9f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
     };
 
     public static IReadOnlyList<Figure> All { get; } =

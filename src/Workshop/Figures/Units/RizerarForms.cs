@@ -33,7 +33,7 @@ internal static class RizerarForms
 
     private static Figure Charged(Figure figure) => figure with
     {
-        CastsShadow = false, Rig = Dragon.Of(charged: true), Main = Deep, Glow = Tones.Cyan, Face = figure.Face! with
+        CastsShadow = false, IsLight = true, Rig = Dragon.Of(charged: true), Main = Deep, Glow = Tones.Cyan, Face = figure.Face! with
         {
             Suit = Deep, Parts = [.. figure.Face.Parts.Select(static part => part.Paint == HeadPaint.Accent ? part with { Paint = HeadPaint.Lamp } : part)]
         }

@@ -1,12 +1,20 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Knows the lasers in the air that a guardian can send back. It sits on the world's object.</summary>
-[Order(-99)] // lasers placed in a scene look for it
+/// <summary>Knows the lasers in the air that a guardian can send back.</summary>
 public class GuardianLasersManager : Component
 {
     private readonly List<GuardianReflectableLaser> lasers = [];
+
+    /// <summary>The world's, made for whoever needs it first. Null where there is no world.</summary>
+    public static GuardianLasersManager? Find()
+    {
+        var world = UniqueGameObjects.GetWorld();
+        return world == null ? null : world.Object.AddComponentIfNotExist<GuardianLasersManager>();
+    }
 
     public void Register(GuardianReflectableLaser laser) => lasers.Add(laser);
 

@@ -78,8 +78,7 @@ public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceive
 
     protected override void OnCreate()
     {
-        var world = UniqueGameObjects.GetWorld();
-        if (world != null) manager = world.Get<GuardianLasersManager>();
+        manager = GuardianLasersManager.Find();
         targetable = Get<TargetableBehaviour>()!;
         animator.FrameEvent.Add(OnClipEvent);
         animator.Completed.Add(OnClipCompleted);

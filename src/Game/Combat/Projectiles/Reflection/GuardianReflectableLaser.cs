@@ -17,8 +17,7 @@ public class GuardianReflectableLaser : Component
 
     protected override void OnCreate()
     {
-        var world = UniqueGameObjects.GetWorld();
-        if (world != null) manager = world.Get<GuardianLasersManager>();
+        manager = GuardianLasersManager.Find();
         Bullet = Get<BulletProjectileScript>()!;
         Damage = Get<ProjectileDamageScript>();
     }

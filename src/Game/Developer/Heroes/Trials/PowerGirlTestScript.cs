@@ -1,0 +1,29 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Developer;
+
+/// <summary>O drops the bomblets that follow Salva's whirl. Her whirl leaves them too, and is ready again at once; the marine's mega shots stun.</summary>
+[Order(-500)] // after the settings, before the heroes who read them
+internal sealed class PowerGirlTestScript : Component
+{
+    public Template delayedBombletsTemplate = null!;
+
+    protected override void OnCreate()
+    {
+        var settings = GameSettings.currentGameSettings;
+        settings.SetValue("hero_power_girl.special_wirldwind.power1SpecialDelayedBomblets.enabled", true);
+        settings.SetValue("hero_power_girl.special_wirldwind.cooldown.cooldown", 0.1f);
+        settings.SetValue("hero_marine.special_megadamage.power2SpecialMegadamageStun.enabled", true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Input.Pressed(Key.O)) return;
+        var pointer = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer);
+        delayedBombletsTemplate.Instantiate().Get<HeroPowerGirlPowerDelayedBombletsScript>()!.LaunchBombs(pointer);
+    }
+}

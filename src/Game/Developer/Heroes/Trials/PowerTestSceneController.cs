@@ -1,0 +1,37 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Developer;
+
+/// <summary>1 casts a power at the pointer, with the upgrades of the savegame. Each press has a controller of its own, so none has to wait.</summary>
+internal sealed class PowerTestSceneController : BaseTestSceneScript
+{
+    public Template? powerLogicTemplate;
+
+    /// <summary>Of its settings; the template's own, if it names some.</summary>
+    [NameOf("setting")] public string powerkey = "";
+
+    private PowerController? powerController;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        var settings = GameSettings.CreateGameSettings();
+        var upgrades = UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File);
+        Upgrades.ConfigureUpgrades(settings, GameManager.GetInstance().GetCurrentSavegame().GetPlayerUpgrades(), upgrades);
+        GameSettings.currentGameSettings = settings;
+    }
+
+    protected override void OnFrame()
+    {
+        powerController?.Update(Time.Delta);
+        if (!Input.Pressed(Key.Alpha1) || powerLogicTemplate == null) return;
+        if (powerLogicTemplate.Get<GameSettingsConfigurationScript>() is var own && own != null) powerkey = own.configurationKey;
+        powerController = new PowerControllerBase(powerkey, powerLogicTemplate, GameSettings.currentGameSettings.GetConfiguration(powerkey));
+        powerController.InvokeSpecial(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer));
+    }
+}

@@ -1,0 +1,89 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>What a drone is up to: healing, shooting or blowing itself up. Some are prototypes, which do it better.</summary>
+public class HeroDrDiradDroneBehaviour : Component, Poolable, IConfigurationReceiver
+{
+    public RangeAttackBehaviourWithReloadAndProjectile droneAttack = null!;
+    public HeroDrDiradDroneHealingBehaviour droneHealing = null!;
+    public UnitTimeToLiveBehaviour timeToLive = null!;
+    public HeroDrDiradDroneOverchargeSuicideBehaviour overchargeAttack = null!;
+    public MovementSimpleAnimationDelegate movementAnimation = null!;
+    public IdleBehaviour idle = null!;
+    [NameOf("clip")] public string droneHappyIdleAnimationName = "hero_drdirad_drones_idle_green";
+    [NameOf("clip")] public string droneSadIdleAnimationName = "hero_drdirad_drones_idle_red";
+    [NameOf("clip")] public string droneOverchargedAnimationName = "hero_drdirad_drones_charge";
+
+    // The marks of a prototype.
+    public SceneObject prototypeSadLayer = null!;
+    public SceneObject prototypeHappyLayer = null!;
+
+    private Configuration? prototypeConfiguration;
+    private bool isHappy = true;
+    private bool overcharged, isSpecialPrototype;
+
+    public bool IsOvercharged() => overcharged;
+
+    public void SetHappy() => SetMood(happy: true);
+
+    public void SetSad() => SetMood(happy: false);
+
+    public void SetPrototype()
+    {
+        isSpecialPrototype = true;
+        ShowMarks();
+        droneHealing.OnConfiguration(prototypeConfiguration!);
+        droneAttack.OnConfiguration(prototypeConfiguration!);
+    }
+
+    /// <summary>It looks for somebody to take along, and falls apart if its time ends before.</summary>
+    public void Overcharge(bool hypercharged)
+    {
+        overcharged = timeToLive.Enabled = true;
+        droneAttack.Enabled = droneHealing.Enabled = false;
+        Show(droneOverchargedAnimationName);
+        ShowMarks();
+        overchargeAttack.Overcharge(hypercharged);
+    }
+
+    public void OnConfiguration(Configuration configuration) => prototypeConfiguration = configuration.GetConfiguration("prototype");
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        isHappy = droneAttack.Enabled = droneHealing.Enabled = true;
+        overcharged = isSpecialPrototype = timeToLive.Enabled = false;
+        ShowMarks();
+    }
+
+    protected override void OnCreate() => ShowMarks();
+
+    private void SetMood(bool happy)
+    {
+        if (overcharged) return;
+        isHappy = droneHealing.Enabled = happy;
+        droneAttack.Enabled = !happy;
+        Show(happy ? droneHappyIdleAnimationName : droneSadIdleAnimationName);
+        ShowMarks();
+    }
+
+    private void Show(string clipName)
+    {
+        movementAnimation.Configure(clipName, idle.animator!);
+        idle.Configure(clipName, idle.animator!);
+    }
+
+    private void ShowMarks()
+    {
+        prototypeHappyLayer.SetActive(isSpecialPrototype && !overcharged && isHappy);
+        prototypeSadLayer.SetActive(isSpecialPrototype && !overcharged && !isHappy);
+    }
+}

@@ -1,0 +1,227 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Throws capsules from which drones hatch, and keeps them around him. They share his mood, and his end.</summary>
+public class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+{
+    private const float BetweenDrones = 0.5f;
+    private const float CapsuleGravity = -900;
+    private const float CapsuleTime = 0.6f;
+
+    private static readonly AttackTarget noTarget = new();
+
+    public Template droneTemplate = null!;
+
+    /// <summary>Carries a drone to its place.</summary>
+    public Template droneFakeProjectileTemplate = null!;
+
+    // From him when he looks to the right; z is a height.
+    public Vector3 droneSpawnStartOffset;
+    public Vector3 droneSpawnFinalOffset;
+    public float randomLaunchRange = 60;
+    public HeroDrDiradTransformationBehaviour transformationScript = null!;
+    [NameOf("sound")] public string soundSpawnName = "";
+
+    private readonly List<SceneObject> activeDrones = []; // the oldest first
+    private readonly Action<ProjectileBaseScript, TargetableBehaviour?> onLanded;
+    private readonly Action<HealthBehaviour> onDroneDeath, onDeath;
+    private readonly Action<UnitTimeToLiveBehaviour> onTimeOver;
+    private readonly Action<SceneObject> forget, onRecall;
+    private readonly Action<bool> onChangedMood;
+    private AudioHandlerSoundGroup soundSpawn = null!; // from its creation on
+    private World? world;
+    private RecallActionScript? recall;
+    private SquadMemberBehaviour? squadMember;
+    private float droneDuration = 5;
+    private int dronesPerSpawn = 1;
+    private int maxDronCount = 12;
+    private float patrolRange = 80;
+    private float cooldownHappy, cooldownSad;
+    private bool specialPrototypeEnabled, specialHyperchargeEnabled, specialTwoDronesEnabled;
+    private float prototypeChance;
+
+    public HeroDrDiradDroneControllerBehaviour()
+    {
+        onLanded = OnLanded;
+        onDroneDeath = OnDroneDeath;
+        onTimeOver = static drone => drone.Get<HealthBehaviour>()!.ForceKill();
+        forget = drone => activeDrones.Remove(drone);
+        onDeath = _ => DestroyAllDrones();
+        onRecall = _ => DestroyAllDrones();
+        onChangedMood = happy => cooldown.total = happy ? cooldownHappy : cooldownSad;
+    }
+
+    private bool IsMirrored => animator!.Sprite!.FlipX;
+
+    /// <summary>On the field and alive.</summary>
+    private bool CanHaveDrones => IsActiveAndEnabled && targetable!.IsActiveAndEnabled && targetable.IsAlive()
+        && squadMember != null && squadMember.squad is HeroSquadBehaviour { inRecallState: false };
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
+
+    public override bool AbilityCondition() => maxDronCount >= activeDrones.Count + dronesPerSpawn;
+
+    public override IEnumerator<Wait> OnAbilityAnimationEvent()
+    {
+        yield return Wait.Frame;
+        soundSpawn.Play(Transform);
+        for (var i = 0; i < dronesPerSpawn; i++)
+        {
+            PerformAbility();
+            if (specialTwoDronesEnabled && maxDronCount >= activeDrones.Count + 2) PerformAbility();
+            yield return Wait.Seconds(BetweenDrones);
+        }
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        cooldown.Reset();
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        DestroyAllDrones();
+        animator!.Sprite!.FlipX = false;
+    }
+
+    /// <summary>To his mood. Overcharged ones have their own.</summary>
+    public void TransformDrones()
+    {
+        foreach (var drone in activeDrones) TransformDrone(drone.Get<HeroDrDiradDroneBehaviour>()!);
+    }
+
+    public bool HasDroneToOvercharge() => GetValidDroneToOvercharge() != null;
+
+    /// <summary>The oldest of those that aren't.</summary>
+    public void OverchargeDrone()
+    {
+        var drone = GetValidDroneToOvercharge();
+        if (drone != null) drone.Overcharge(specialHyperchargeEnabled);
+    }
+
+    /// <summary>Each forgets itself.</summary>
+    public void DestroyAllDrones()
+    {
+        for (var i = activeDrones.Count - 1; i >= 0; i--) activeDrones[i].Get<HealthBehaviour>()!.ForceKill();
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("special_drones", null) is not { } drones) return;
+        (cooldownHappy, cooldownSad) = (drones.GetFloat("cooldownHappy"), drones.GetFloat("cooldownSad"));
+        cooldown.total = cooldownHappy;
+        cooldown.Reset();
+        droneDuration = drones.GetFloat("duration");
+        patrolRange = drones.GetFloat("patrolRange");
+        dronesPerSpawn = drones.GetInt("dronesPerSpawn", dronesPerSpawn);
+        maxDronCount = drones.GetInt("maxDronCount", maxDronCount);
+        var prototype = drones.GetConfiguration("power2SpecialPrototype");
+        specialPrototypeEnabled = prototype.GetBool("enabled", specialPrototypeEnabled);
+        prototypeChance = prototype.GetFloat("chance");
+        var overcharge = configuration.GetConfiguration("special_overcharge");
+        specialHyperchargeEnabled = overcharge.GetConfiguration("power1SpecialHypercharged").GetBool("enabled", specialHyperchargeEnabled);
+        specialTwoDronesEnabled = overcharge.GetConfiguration("power1SpecialTwoDrones").GetBool("enabled", specialTwoDronesEnabled);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        world = UniqueGameObjects.GetWorld();
+        squadMember = Get<SquadMemberBehaviour>();
+        soundSpawn = new AudioHandlerSoundGroup(soundSpawnName);
+        transformationScript.eventChangedMood.Add(onChangedMood);
+        health!.EventDeath.Add(onDeath);
+        recall = Get<RecallActionScript>();
+        if (recall != null) recall.EventOnRecall.Add(onRecall);
+    }
+
+    protected override void OnDestroy()
+    {
+        transformationScript.eventChangedMood.Remove(onChangedMood);
+        if (health != null) health.EventDeath.Remove(onDeath);
+        if (recall != null) recall.EventOnRecall.Remove(onRecall);
+        base.OnDestroy();
+    }
+
+    private void PerformAbility()
+    {
+        var capsule = PoolManager.Spawn(droneFakeProjectileTemplate);
+        if (capsule == null) return;
+        var offset = IsMirrored ? droneSpawnStartOffset with { X = -droneSpawnStartOffset.X } : droneSpawnStartOffset;
+        var flight = capsule.Get<ParabolaBehaviour>()!;
+        (flight.g, flight.t1) = (CapsuleGravity, CapsuleTime);
+        flight.EventDestinationReached.Add(onLanded);
+        flight.Fire(targetable!.GetPosition().ToVector3() + offset, GetDroneDestination(), noTarget);
+    }
+
+    /// <summary>Before him, if there is ground.</summary>
+    private Vector3 GetDroneDestination()
+    {
+        var place = targetable!.GetPosition();
+        var landing = place + new Vector2(
+            (IsMirrored ? -droneSpawnFinalOffset.X : droneSpawnFinalOffset.X) + Rng.Range(-randomLaunchRange, randomLaunchRange),
+            droneSpawnFinalOffset.Y + Rng.Range(-randomLaunchRange, randomLaunchRange));
+        var isFree = world == null || world.IsValidPosition(landing);
+        return new Vector3(isFree ? landing : place, droneSpawnFinalOffset.Z);
+    }
+
+    private void OnLanded(ProjectileBaseScript capsule, TargetableBehaviour? target)
+    {
+        capsule.EventDestinationReached.Remove(onLanded);
+        if (CanHaveDrones) ActivateDrone(capsule.GetGroundPosition().ToVector2());
+    }
+
+    private void ActivateDrone(Vector2 position)
+    {
+        var drone = PoolManager.Spawn(droneTemplate);
+        if (drone == null) return;
+        drone.Transform.Place(position.ToVector3());
+        drone.Get<PatrolZoneBaseActionBehaviour>()!.SetPatrolZone(Object, patrolRange, Vector2.Zero);
+        // Listed while it is enabled, the end of its time is known later, when it is overcharged.
+        var timeToLive = drone.Get<UnitTimeToLiveBehaviour>()!;
+        timeToLive.Init(droneDuration);
+        timeToLive.EventDestroyed.Add(onTimeOver);
+        drone.Get<ActionsBehaviour>()!.ReloadActions();
+        timeToLive.Enabled = false;
+
+        drone.Get<HealthBehaviour>()!.EventDeath.Add(onDroneDeath);
+        drone.Get<HeroDrDiradDroneOverchargeSuicideBehaviour>()!.suicideAction.Add(forget);
+        activeDrones.Add(drone);
+        var behaviour = drone.Get<HeroDrDiradDroneBehaviour>()!;
+        TransformDrone(behaviour);
+        if (specialPrototypeEnabled && Rng.Range(1f, 100f) <= prototypeChance) behaviour.SetPrototype();
+        drone.Get<HeroDrDiradDroneSpawnBehaviour>()!.Deploy(transformationScript.IsHappy());
+    }
+
+    private void OnDroneDeath(HealthBehaviour drone)
+    {
+        drone.EventDeath.Remove(onDroneDeath);
+        activeDrones.Remove(drone.Object);
+    }
+
+    private void TransformDrone(HeroDrDiradDroneBehaviour drone)
+    {
+        if (transformationScript.IsHappy()) drone.SetHappy();
+        else drone.SetSad();
+    }
+
+    private HeroDrDiradDroneBehaviour? GetValidDroneToOvercharge()
+    {
+        foreach (var drone in activeDrones)
+            if (drone.Get<HeroDrDiradDroneBehaviour>()! is var behaviour && !behaviour.IsOvercharged()) return behaviour;
+        return null;
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>An overcharged drone throws itself at the nearest enemy. Hypercharged, it burns him with a ray before.</summary>
+public class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+{
+    private const float Gravity = -300;
+    private const float FlightTime = 0.4f;
+
+    /// <summary>The drone itself on its last way.</summary>
+    public Template projectileTemplate = null!;
+    public Template hyperchargeRayProjectileTemplate = null!;
+
+    /// <summary>Where it flies: to the side where it looks, and up.</summary>
+    public Vector2 offset;
+
+    private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
+    private readonly Damage projectileDamage = new();
+    private readonly Damage hyperchargeDamage = new();
+    private readonly AbilityAim aim = new();
+    private bool overcharged, hypercharged;
+
+    /// <summary>With the drone, which is gone then.</summary>
+    public Event<SceneObject> suicideAction { get; } = new();
+
+    private Sprite Body => animator!.Sprite!;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_0;
+
+    public void Overcharge(bool hypercharge)
+    {
+        (overcharged, hypercharged) = (true, hypercharge);
+        SetReady(true);
+        findTargetsCooldown.Fill();
+    }
+
+    public override void RunPassive()
+    {
+        findTargetsCooldown.Increase(Time.Delta);
+        if (overcharged) base.RunPassive();
+    }
+
+    public override bool Run() => overcharged && base.Run();
+
+    public override bool AbilityCondition()
+    {
+        if (!findTargetsCooldown.IsFull()) return false;
+        findTargetsCooldown.Reset();
+        return aim.Find(range);
+    }
+
+    public override void PlayAbilityAnimation()
+    {
+        Body.FlipX = aim.Target.GetTargetPosition().X <= targetable!.GetPosition().X;
+        if (hypercharged) base.PlayAbilityAnimation();
+        else Die();
+    }
+
+    public override void OnAnimationAbilityEnd(SpriteAnimator? animator, Clip? clip)
+    {
+        if (!IsActiveAndEnabled || !isActive || !ReferenceEquals(clip, this.clip)) return;
+        FireHypercharge();
+        Die();
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        overcharged = hypercharged = false;
+        suicideAction.Clear();
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var overcharge = configuration.GetConfiguration("overcharge");
+        (range.minRange, range.maxRange) = (0, overcharge.GetFloat("maxRange"));
+        cooldown.total = overcharge.GetFloat("cooldown");
+        cooldown.Fill();
+        ConfigurationUtils.ConfigureDamage(overcharge, projectileDamage, aim.Search);
+        ConfigurationUtils.ConfigureDamage(configuration.GetConfiguration("hypercharge"), hyperchargeDamage, aim.Search);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        aim.Init(targetable!);
+    }
+
+    private void Die()
+    {
+        Fire();
+        suicideAction.Raise(Object);
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    private void Fire()
+    {
+        var last = Launch(projectileTemplate, projectileDamage);
+        if (last == null) return;
+        if (last.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.FlipX = Body.FlipX;
+        var flight = last.Get<ParabolaBehaviour>()!;
+        (flight.g, flight.t1) = (Gravity, FlightTime);
+        flight.Fire(Muzzle, aim.Target.GetTargetPosition(), aim.Target);
+    }
+
+    private void FireHypercharge()
+    {
+        var shot = Launch(hyperchargeRayProjectileTemplate, hyperchargeDamage);
+        if (shot != null && shot.Get<BaseRayScript>() is var ray && ray != null) ray.Fire(Muzzle, aim.Target.GetTargetPosition(), aim.Target);
+    }
+
+    private Vector3 Muzzle => targetable!.GetPosition().ToVector3() + new Vector3(Body.FlipX ? -offset.X : offset.X, 0, offset.Y);
+
+    private SceneObject? Launch(Template template, Damage damage)
+    {
+        var projectile = PoolManager.Spawn(template);
+        if (projectile == null) return null;
+        projectile.Transform.Place(Muzzle with { Z = 0 });
+        var payload = projectile.Get<ProjectilePerformDamageScript>()!;
+        payload.Configure(Object, damage, targetable!.EnemyPlayers, null);
+        payload.targetGround = false;
+        return projectile;
+    }
+}

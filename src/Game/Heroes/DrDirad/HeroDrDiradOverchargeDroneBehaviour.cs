@@ -1,0 +1,55 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Sends his oldest drone on its last flight, as often as he has one.</summary>
+public class HeroDrDiradOverchargeDroneBehaviour : AnimatedHeroPowerBehaviour
+{
+    public HeroDrDiradDroneControllerBehaviour droneController = null!;
+
+    /// <summary>What he says to it in his other mood.</summary>
+    [NameOf("sound")] public string soundSadName = "";
+    [NameOf("sound")] public string soundOverchargeName = "";
+
+    private readonly Accumulator temporaryDisableCooldown = new() { total = 0.1f };
+    private AudioHandlerSoundGroup soundSad = null!, soundOvercharge = null!; // from its creation on
+
+    public override bool CanInvoke() => temporaryDisableCooldown.IsFull() && droneController.HasDroneToOvercharge() && base.CanInvoke();
+
+    public override bool InvokeSpecial(HeroPowerHandler? handler)
+    {
+        temporaryDisableCooldown.Reset();
+        return base.InvokeSpecial(handler);
+    }
+
+    public override void PlaySound()
+    {
+        if (droneController.transformationScript.IsHappy()) base.PlaySound();
+        else soundSad.Play(Transform);
+    }
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        temporaryDisableCooldown.total = specialConfiguration.GetFloat("temporaryDisableTime", 0);
+        temporaryDisableCooldown.Fill();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (soundSad, soundOvercharge) = (new AudioHandlerSoundGroup(soundSadName), new AudioHandlerSoundGroup(soundOverchargeName));
+    }
+
+    protected override void OnFrame() => temporaryDisableCooldown.Increase(Time.Delta);
+
+    protected override void StartPower()
+    {
+        droneController.OverchargeDrone();
+        soundOvercharge.Play(Transform);
+    }
+}

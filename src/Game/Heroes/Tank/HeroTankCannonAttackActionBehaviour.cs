@@ -1,0 +1,189 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>A slow, heavy gun beside the fast one: it takes the largest enemy around, and strikes when the turret points at him.</summary>
+public class HeroTankCannonAttackActionBehaviour : ActionBehaviour, HeroEvents, IConfigurationReceiver
+{
+    private const float FlightSeconds = 0.2f;
+
+    public readonly Range range = new();
+    public readonly Damage damage = new();
+    public readonly Accumulator cooldown = new() { total = 4 };
+
+    /// <summary>How long the tank stands still after a shot.</summary>
+    public readonly Accumulator delayAfter = new() { total = 0.4f };
+
+    public TargetableBehaviour targetable = null!;
+    public DamageModifierBehaviour? damageModifier;
+    public RotationTrackingBehaviour rotationTracking = null!;
+    public ProjectileHitConfiguration explosionConfiguration = new();
+    public HeroTankCannonShotParticlesController? cannonShotParticlesController;
+    [NameOf("sound")] public string shotSoundName = "";
+    [NameOf("sound")] public string explosionSoundName = "";
+
+    private readonly Accumulator findTargetCooldown = new() { total = 1 };
+    private readonly AttackTarget attackTarget = new();
+    private readonly ClosestTargetSearcher targetSearcher = new();
+    private readonly TargetSearcherParams searcherParams = new();
+    private readonly TargetComparerByUnitSize targetComparer = new();
+    private readonly List<TargetableBehaviour> tmpTargets = [];
+    private readonly Damage temporaryDamage = new();
+    private readonly Action explode;
+    private IAudiable shotSound = null!, explosionSound = null!; // from its creation on
+    private bool firePerformed;
+
+    public HeroTankCannonAttackActionBehaviour() => explode = DoExplosion;
+
+    public TargetableBehaviour? Target => attackTarget.GetTarget();
+
+    public Vector2 GetPosition() => targetable.GetPosition();
+
+    public Vector2 GetRangeCenter() => GetPosition();
+
+    public Range GetRange() => range;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_0;
+
+    public virtual void OnHeroDeploy() => cooldown.Reset();
+
+    public virtual void OnHeroDeployCompleted() { }
+
+    public virtual void OnHeroRecall() { }
+
+    public override void RunPassive()
+    {
+        if (!targetable.IsAlive() || !cooldown.IsFull()) return;
+        if (findTargetCooldown.IsFull())
+        {
+            SetTarget(FindTarget());
+            findTargetCooldown.Reset();
+        }
+        attackTarget.Update();
+        LoseTargetIfCantAttackIt();
+    }
+
+    /// <summary>The largest one.</summary>
+    public TargetableBehaviour? FindTarget()
+    {
+        if (!targetable.CanAttack) return null;
+        tmpTargets.Clear();
+        targetSearcher.CollectValidTargets(searcherParams, range, GetRangeCenter(), tmpTargets, targetComparer);
+        var largest = tmpTargets.Count == 0 ? null : tmpTargets[^1];
+        tmpTargets.Clear();
+        return largest;
+    }
+
+    public virtual void SetTarget(TargetableBehaviour? target) => attackTarget.SetTarget(target);
+
+    public bool CanAttackTarget(TargetableBehaviour? target) =>
+        targetable.CanAttack && targetSearcher.ValidateTarget(searcherParams, range, GetRangeCenter(), target);
+
+    public void LoseTargetIfCantAttackIt()
+    {
+        if (attackTarget.HasTarget() && !CanAttackTarget(Target)) attackTarget.LoseTarget();
+    }
+
+    public override bool Run()
+    {
+        if (!isActive || !firePerformed)
+        {
+            if (!CheckRunConditions(checkTarget: true))
+            {
+                if (isActive) StopRunning();
+                return false;
+            }
+            isActive = true;
+            rotationTracking.Targetable = Target;
+            if (IsTargetInFireAngle()) PerformShot();
+        }
+        else if (delayAfter.IsFull()) StopRunning();
+        return isActive;
+    }
+
+    public virtual bool CheckRunConditions(bool checkTarget)
+    {
+        if (!targetable.IsAlive() || !cooldown.IsFull()) return false;
+        if (!checkTarget) return true;
+        LoseTargetIfCantAttackIt();
+        return attackTarget.HasTarget();
+    }
+
+    public virtual bool IsTargetInFireAngle() => Target == null || rotationTracking.IsInAngle(GetPosition(), Target.GetPosition());
+
+    /// <summary>The turret holds still, and a moment later it strikes.</summary>
+    public void PerformShot()
+    {
+        rotationTracking.Disable();
+        if (cannonShotParticlesController != null) cannonShotParticlesController.PlayShot();
+        shotSound.Play(Transform);
+        Work.Call(this, FlightSeconds, explode);
+        firePerformed = true;
+        delayAfter.Reset();
+    }
+
+    public void DoExplosion()
+    {
+        explosionSound.Play(Transform);
+        SpawnExplosion(attackTarget.GetGroundTargetPosition());
+        temporaryDamage.SetDamage(damage);
+        if (damageModifier != null)
+        {
+            temporaryDamage.minDamage = damageModifier.ApplyDamage(damage.minDamage);
+            temporaryDamage.maxDamage = damageModifier.ApplyDamage(damage.maxDamage);
+        }
+        Utils.DoDamage(Object, attackTarget.GetTargetPosition(),
+            new DamageParameter { targetPlayers = targetable.EnemyPlayers, target = Target, damage = temporaryDamage });
+    }
+
+    public void SpawnExplosion(Vector3 position)
+    {
+        var explosion = explosionConfiguration.hitTemplate == null ? null : PoolManager.Spawn(explosionConfiguration.hitTemplate);
+        if (explosion == null) return;
+        var hit = explosion.Get<ProjectileHitScript>()!;
+        hit.Configure(explosionConfiguration);
+        hit.Hit(position, Target, -Vector2.UnitX, false, true, false, Layer.LayerName.Entities);
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        firePerformed = false;
+        cooldown.Reset();
+        rotationTracking.Enable();
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var cannon = configuration.GetConfiguration("cannonAttack");
+        ConfigurationUtils.ConfigureRange(cannon, range);
+        ConfigurationUtils.ConfigureDamage(cannon, damage, searcherParams);
+        cooldown.total = cannon.GetFloat("cooldown", cooldown.total);
+        delayAfter.total = cannon.GetFloat("delayAfterShot", delayAfter.total);
+    }
+
+    protected override void OnCreate()
+    {
+        findTargetCooldown.Randomize();
+        cooldown.Randomize();
+        targetSearcher.Init();
+        (searcherParams.source, searcherParams.transform) = (targetable, Transform);
+        shotSound = new AudioHandlerSoundGroup(shotSoundName);
+        explosionSound = new AudioHandlerSoundGroup(explosionSoundName);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        findTargetCooldown.Increase(Time.Delta);
+        cooldown.Increase(Time.Delta);
+        delayAfter.Increase(Time.Delta);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>For some seconds the tank leaves gas: behind it while it drives, around it while it stands.</summary>
+public class HeroTankChemicalCloudPowerBehaviour : HeroPowerBehaviour
+{
+    private const float OverItself = 14;
+    private const float NoWeakness = 1, NoReduction = 0; // a cloud is used again, and remembers the last hero's skills
+
+    /// <summary>With an <see cref="AreaEffectDamage"/> and a <see cref="HeroTankChemicalEffectDelegate"/>.</summary>
+    public Template smokeTemplate = null!;
+
+    /// <summary>From a standing tank.</summary>
+    public Vector2[] smokePossibleOffsets = [];
+    [NameOf("sound")] public string cloudSoundName = "";
+
+    private readonly Accumulator smokeSpawnCooldown = new() { total = 0.6f };
+    private readonly Accumulator smokingDurationCooldown = new() { total = 6 };
+    private GenericAreaDamageConfiguration cloud = new() { duration = 2, modifierDuration = 2, range = 100, totalDamage = 100 };
+    private IAudiable cloudSound = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
+    private NavMovementBehaviour movement = null!;
+    private float enemiesDamageMultiplier = NoWeakness;
+    private float reduceArmorAmmount = NoReduction;
+    private int posIndex;
+
+    public bool smokeEnabled { get; private set; }
+
+    public override bool InvokeSpecial(HeroPowerHandler? handler)
+    {
+        base.InvokeSpecial(handler);
+        StartPower();
+        return true;
+    }
+
+    public void StartPower()
+    {
+        if (!targetable.IsActiveAndEnabled || !targetable.IsAlive())
+        {
+            OnPowerCompleted();
+            return;
+        }
+        smokeEnabled = true;
+        smokingDurationCooldown.Reset();
+        cloudSound.Play(Transform);
+    }
+
+    public override void EndPower()
+    {
+        base.EndPower();
+        OnSpecialFinished();
+    }
+
+    public void OnSpecialFinished()
+    {
+        smokeEnabled = false;
+        OnPowerCompleted();
+    }
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        smokingDurationCooldown.total = specialConfiguration.GetFloat("duration");
+        var block = specialConfiguration.GetConfiguration("cloud");
+        cloud.duration = block.GetFloat("duration");
+        cloud.range = block.GetFloat("range");
+        cloud.modifierDuration = block.GetFloat("modifierDuration");
+        cloud.totalDamage = block.GetFloat("totalDamage");
+        cloud.damageType = (DamageType)block.GetInt("areaDamageType");
+        cloud.targetType = (TargetType)block.GetInt("areaTargetType");
+        cloud.movementSpace = (MovementSpaceType)block.GetInt("movementSpaceType");
+        cloud.damageRangeType = RangeType.Melee;
+        enemiesDamageMultiplier = block.GetBool("specialWeaknessEnabled", false) ? block.GetFloat("enemiesDamageMultiplier") : NoWeakness;
+        reduceArmorAmmount = block.GetBool("specialReduceArmorEnabled", false) ? -block.GetFloat("reduceArmorAmmount") : NoReduction;
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>()!;
+        movement = Get<NavMovementBehaviour>()!;
+        cloudSound = new AudioHandlerSoundGroup(cloudSoundName);
+    }
+
+    protected override void OnLateFrame()
+    {
+        smokeSpawnCooldown.Increase(Time.Delta);
+        smokingDurationCooldown.Increase(Time.Delta);
+        if (!smokeEnabled) return;
+        if (smokeSpawnCooldown.IsFull())
+        {
+            SpawnSmoke(FindPlace());
+            smokeSpawnCooldown.Reset();
+        }
+        if (smokingDurationCooldown.IsFull()) OnSpecialFinished();
+    }
+
+    /// <summary>A standing tank never uses the same place twice in a row.</summary>
+    private Vector2 FindPlace()
+    {
+        var here = Transform.Position.ToVector2();
+        if (movement.IsMoving() || smokePossibleOffsets.Length == 0) return here + new Vector2(0, OverItself);
+        var next = Rng.Range(0, smokePossibleOffsets.Length);
+        posIndex = next == posIndex ? (next + 1) % smokePossibleOffsets.Length : next;
+        return here + smokePossibleOffsets[posIndex];
+    }
+
+    private void SpawnSmoke(Vector2 at)
+    {
+        var smoke = PoolManager.Spawn(smokeTemplate);
+        if (smoke == null) return;
+        smoke.Transform.Place(at.ToVector3());
+        var effect = smoke.Get<HeroTankChemicalEffectDelegate>()!;
+        effect.Configure(cloud.duration, enemiesDamageMultiplier, reduceArmorAmmount);
+        (cloud.damageSource, cloud.targetPlayers) = (Object, targetable.EnemyPlayers);
+        smoke.Get<AreaEffectDamage>()!.Init(cloud);
+    }
+}

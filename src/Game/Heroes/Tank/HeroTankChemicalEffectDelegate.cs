@@ -1,0 +1,53 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>What the tank's gas does besides: who breathes it strikes weaker, and his armour rusts.</summary>
+public class HeroTankChemicalEffectDelegate : Component, AreaEffectDelegate
+{
+    public AreaEffectBehaviour? areaEffect;
+    public string weaknessModifierIdentifier = "";
+    public string reduceArmorModifierIdentifier = "";
+
+    /// <summary>Seen in the gas while it does that.</summary>
+    public SceneObject? weaknessSign;
+    public SceneObject? reduceArmorSign;
+
+    [NotAuthored] public float weaknessDuration, reduceArmorDuration;
+
+    /// <summary>On the damage of enemies; 1 for none.</summary>
+    [NotAuthored] public float weaknessDamageMultiplier = 1;
+
+    /// <summary>Below 0.</summary>
+    [NotAuthored] public float reduceArmorAmmount;
+
+    private readonly Action<BaseDamageBuffModifier> weaknessModifierConfigurator;
+    private readonly Action<BaseArmorBuffModifier> reduceArmorModifierConfigurator;
+
+    public HeroTankChemicalEffectDelegate()
+    {
+        weaknessModifierConfigurator = modifier => modifier.Configure(null, weaknessDuration, weaknessDamageMultiplier);
+        reduceArmorModifierConfigurator = modifier => modifier.Configure(null, reduceArmorDuration, reduceArmorAmmount);
+    }
+
+    public void Configure(float duration, float damageMultiplier, float armour)
+    {
+        weaknessDuration = reduceArmorDuration = duration;
+        (weaknessDamageMultiplier, reduceArmorAmmount) = (damageMultiplier, armour);
+        if (weaknessSign != null) weaknessSign.SetActive(damageMultiplier < 1);
+        if (reduceArmorSign != null) reduceArmorSign.SetActive(armour < 0);
+    }
+
+    public void ApplyEffect(TargetableBehaviour target)
+    {
+        ModifierUtils.AddModifier(target.modifiers, weaknessModifierIdentifier, weaknessModifierConfigurator);
+        ModifierUtils.AddModifier(target.modifiers, reduceArmorModifierIdentifier, reduceArmorModifierConfigurator);
+    }
+
+    protected override void OnCreate()
+    {
+        if (areaEffect != null) areaEffect.AddAreaEffectDelegate(this);
+    }
+}

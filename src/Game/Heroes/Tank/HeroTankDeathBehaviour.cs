@@ -1,0 +1,26 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>The crew has the last word.</summary>
+public class HeroTankDeathBehaviour : HeroStructureAnimationDeathHandlerBehaviour
+{
+    [NameOf("sound")] public string soundTauntName = "";
+
+    private IAudiable soundTaunt = new NullAudiable();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        soundTaunt = new AudioHandlerSoundGroup(soundTauntName);
+    }
+
+    protected override void PlayDeathSound()
+    {
+        base.PlayDeathSound();
+        soundTaunt.Play(Transform);
+    }
+}

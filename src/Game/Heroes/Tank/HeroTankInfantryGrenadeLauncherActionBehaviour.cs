@@ -1,0 +1,48 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>The tank's soldiers throw grenades, if they learned to, each at somebody else.</summary>
+public class HeroTankInfantryGrenadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
+{
+    private const float MarkSeconds = 1;
+
+    private bool specialEnabled = true;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_2;
+
+    public override void RunPassive()
+    {
+        if (specialEnabled) base.RunPassive();
+    }
+
+    public override bool Run() => specialEnabled && base.Run();
+
+    public override void SetTarget(TargetableBehaviour? target)
+    {
+        base.SetTarget(target);
+        if (target != null)
+            ModifierUtils.AddModifier<BaseDurationModifier>(target.modifiers, ModifierIdentifiers.HeroTankInfantryGrenadeTarget,
+                static mark => mark.Configure(null, MarkSeconds));
+    }
+
+    /// <summary>They don't stay long enough to wait for the first one.</summary>
+    public override void OnSpawned() => cooldown.Fill();
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        var special = configuration.GetConfiguration("specialGrenade");
+        specialEnabled = special.GetBool("enabled", false);
+        base.OnConfiguration(special);
+        cooldown.Fill();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        targetSearcher.IsBetterTargetThanPreviousFn = TargetSearcherUtils.GetDistributeTarget(ModifierIdentifiers.HeroTankInfantryGrenadeTarget);
+    }
+}

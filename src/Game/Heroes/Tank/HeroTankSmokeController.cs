@@ -1,0 +1,19 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>The exhausts, one for each side from which the hull is seen: first those of a tank that looks to the right.</summary>
+public class HeroTankSmokeController : Component
+{
+    public HeroTankSmokesScript[] smokesByDirection = [];
+
+    /// <summary>−1 for none.</summary>
+    public void EnableSmokes(int index)
+    {
+        for (var i = 0; i < smokesByDirection.Length; i++)
+        {
+            if (i == index) smokesByDirection[i].Show();
+            else smokesByDirection[i].Hide();
+        }
+    }
+}

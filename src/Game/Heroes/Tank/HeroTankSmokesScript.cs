@@ -1,0 +1,88 @@
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>One exhaust: what hangs at the pipe, and the clouds that stay behind. It comes and goes softly.</summary>
+public class HeroTankSmokesScript : Component
+{
+    private const float fadeInDuration = 0.075f, fadeOutDuration = 0.2f;
+    private const int NoTween = -1;
+
+    private readonly List<Sprite> sprites = [];
+    private readonly List<MultipleExplosionScript> particles = [];
+    private readonly Action<float> setAlpha;
+    private readonly Action vanish;
+    private bool isVisible;
+    private int showRequests;
+    private int alphaTweenId = NoTween;
+
+    public HeroTankSmokesScript()
+    {
+        setAlpha = SetSpritesAlpha;
+        vanish = () =>
+        {
+            if (!isVisible) Object.SetActive(false);
+        };
+    }
+
+    public void Show(bool animate = true)
+    {
+        if (isVisible || ++showRequests < 1) return;
+        isVisible = true;
+        CancelFade();
+        Object.SetActive(true);
+        foreach (var emitter in particles) emitter.StartSpawn();
+        if (animate) Fade(0, 1, fadeInDuration);
+        else SetSpritesAlpha(1);
+    }
+
+    public void Hide(bool animate = true)
+    {
+        showRequests = 0;
+        if (!isVisible) return;
+        isVisible = false;
+        CancelFade();
+        foreach (var emitter in particles) emitter.StopSpawn();
+        if (animate && Object.ActiveInScene) Fade(1, 0, fadeOutDuration).OnComplete(vanish);
+        else Object.SetActive(false);
+    }
+
+    public Tween Fade(float from, float to, float duration)
+    {
+        SetSpritesAlpha(from);
+        var fade = Tween.Value(Object, from, to, duration, setAlpha);
+        alphaTweenId = fade;
+        return fade;
+    }
+
+    public void SetSpritesAlpha(float alpha)
+    {
+        foreach (var sprite in sprites)
+        {
+            sprite.Object.SetActive(true);
+            sprite.Alpha = alpha;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        Object.GetAllInChildren(sprites, includeInactive: true);
+        Object.GetAllInChildren(particles, includeInactive: true);
+        isVisible = true;
+        Hide(animate: false);
+    }
+
+    /// <summary>It went with the tank, in the middle of a fade perhaps.</summary>
+    protected override void OnDisable()
+    {
+        if (!isVisible) Object.SetActive(false);
+    }
+
+    private void CancelFade()
+    {
+        if (alphaTweenId != NoTween) Work.Cancel(alphaTweenId);
+        alphaTweenId = NoTween;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Those whom the tank throws out roll over the ground before they get to their feet.</summary>
+public class HeroTankSquadEjectorScript : SquadEjectorScript
+{
+    public Template infantryBounceTemplate = null!;
+
+    protected override void AfterHitLogic(SceneObject unit, ProjectileActivateObjectOnHit carrier, Vector2 landing)
+    {
+        var bounce = PoolManager.Spawn(infantryBounceTemplate);
+        if (bounce == null)
+        {
+            base.AfterHitLogic(unit, carrier, landing);
+            return;
+        }
+        bounce.Transform.Place(landing.ToVector3());
+        bounce.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(unit);
+        carrier.UseProjectilePosition = false;
+        carrier.AddObjectToActivate(bounce);
+    }
+}

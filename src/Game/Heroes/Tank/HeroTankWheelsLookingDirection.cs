@@ -1,0 +1,57 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Shows the hull from the side that it turns to us. At rest it looks down, sideways or up.</summary>
+public class HeroTankWheelsLookingDirection : Component
+{
+    /// <summary>A digit follows: 0 for down, the last one for up.</summary>
+    private const string wheelsAnimationPrefix = "hero_tank_wheels_0";
+
+    private static readonly int[] Rest = [0, 0, 3, 3, 3, 6, 6];
+
+    public Sprite? wheelsModel;
+    public SpriteAnimator wheelsModelAnimator = null!;
+
+    private readonly int _animationAngles = Rest.Length;
+    private SpriteHandle[] _acceptableLookingDirections = [];
+    private Clip[] _wheelsRotationClips = [];
+
+    public int GetRotationClipsLength() => _wheelsRotationClips.Length;
+
+    public int GetAnimationAngles() => _animationAngles;
+
+    public bool IsPlayingAngleAnimation(int index) => wheelsModelAnimator.IsPlaying(_wheelsRotationClips[index]);
+
+    public void UpdateLookingDirection(RotationTracker tracker)
+    {
+        if (wheelsModel == null) return;
+        wheelsModelAnimator.Play(Utils.GetAttackAnimation(tracker.CurrentAngle, _wheelsRotationClips));
+        wheelsModel.FlipX = tracker.IsLookingLeft;
+    }
+
+    /// <summary>Settles after the last turn.</summary>
+    public void ConfigureAcceptableLookingDirection()
+    {
+        for (var i = 0; i < _wheelsRotationClips.Length; i++)
+        {
+            if (!IsPlayingAngleAnimation(i)) continue;
+            wheelsModelAnimator.Stop();
+            var (sheet, index) = _acceptableLookingDirections[i];
+            wheelsModel!.SetSprite(sheet, index);
+            return;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        if (wheelsModel == null) return;
+        _wheelsRotationClips = [.. Rest.Select(static (_, i) => SpriteCache.Instance.GetAnimation($"{wheelsAnimationPrefix}{i}"))];
+        _acceptableLookingDirections = [.. Rest.Select(i => _wheelsRotationClips[i].Frames[0].Sprite)];
+    }
+}

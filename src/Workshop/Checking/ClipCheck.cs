@@ -1,0 +1,61 @@
+using System.Reflection;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>
+/// Finds clips with more or fewer events than the component expects that waits for them, and clips without layers for an animator that plays
+/// only those with.
+/// </summary>
+internal sealed class ClipCheck
+{
+    private const string OwnClip = "ClipName"; // so end the fields for the clips of a figure; those of effects are called otherwise
+
+    private readonly Dictionary<string, Pictures.Clip> clips;
+
+    public ClipCheck(IEnumerable<Pictures.Clip> clips) => this.clips = clips.ToDictionary(static clip => clip.Name);
+
+    public static void AddTo(ContentRules rules)
+    {
+        var check = new ClipCheck(PictureSources.All.SelectMany(static source => source.Clips()));
+        rules.Add<Component>((component, review) =>
+        {
+            foreach (var (field, message) in check.FindMistakes(component)) review.Report(message, field);
+        });
+    }
+
+    public IEnumerable<(string Field, string Message)> FindMistakes(Component component)
+    {
+        var type = component.GetType();
+        foreach (var expected in type.GetCustomAttributes<ClipEventsAttribute>())
+            foreach (var name in ClipsIn(type.GetField(expected.Field)!, component))
+                if (clips.TryGetValue(name, out var clip) && clip.Events.Count != expected.Count)
+                    yield return (expected.Field, $"the clip {name} has {clip.Events.Count} events instead of {expected.Count}");
+
+        if (!PlaysOnLayers(component)) yield break;
+        foreach (var field in type.GetFields().Where(static field => field.Name.EndsWith(OwnClip, StringComparison.Ordinal)))
+            foreach (var name in ClipsIn(field, component))
+                if (clips.TryGetValue(name, out var clip) && clip.Layers == 0)
+                    yield return (field.Name, $"the clip {name} has no layers, and its animator plays no other");
+    }
+
+    private static IEnumerable<string> ClipsIn(FieldInfo field, Component component) => field.GetValue(component) switch
+    {
+        string name => [name],
+        IEnumerable<string> names => names,
+        _ => []
+    };
+
+    /// <summary>On the animators that it names, or on the first one of its figure. One that also has others plays some of its clips there.</summary>
+    private static bool PlaysOnLayers(Component component)
+    {
+        var named = component.GetType().GetFields().Select(field => field.GetValue(component)).OfType<SpriteAnimator>().ToList();
+        return named.Count > 0
+            ? named.TrueForAll(static animator => animator is Sprite2dSpriteAnimatorByLayers)
+            : component.Object.GetInChildren<SpriteAnimator>(includeInactive: true) is Sprite2dSpriteAnimatorByLayers;
+    }
+}
