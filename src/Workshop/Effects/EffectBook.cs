@@ -22,9 +22,9 @@ public static class EffectBook
         new("figures_hero_paragon", ParagonEffects.All),
         new("figures_hero_power_girl", PowerGirlEffects.All),
         new("figures_hero_shatra", ShatraEffects.All),
-        // Sparas
+        new("figures_hero_sparas", SparasEffects.All),
         new("figures_hero_tank", TankEffects.All),
-        // Spaceship
+        new("figures_hero_spaceship", SpaceshipEffects.All),
         // Rizerar
     ];
 }

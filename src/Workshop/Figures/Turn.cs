@@ -13,6 +13,14 @@ public readonly struct Turn(float degrees)
     /// <summary>1 when we see the back, -1 when we see the face.</summary>
     public float Sin { get; } = Sin(degrees * PI / 180);
 
+    /// <summary>The way on the ground that runs at an angle over the screen, for all the slant. Degrees.</summary>
+    public static float Heading(float angle, float slant)
+    {
+        if (Abs(angle) >= 90) return angle;
+        var (sin, cos) = SinCos(angle * PI / 180);
+        return Atan2(sin / slant, cos) * 180 / PI;
+    }
+
     public bool Back => Sin > .35f;
 
     public bool Front => Sin < -.35f;

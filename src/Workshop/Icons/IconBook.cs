@@ -71,12 +71,20 @@ internal static class IconBook
             "v glow 0 10 28|z path M-7 -12L0 -27L7 -12Z|z path M-15 -10L-12 -21L-6 -11Z|z path M15 -10L12 -21L6 -11Z|v path M-27 8Q-24 -13 0 -14Q24 -13 27 8Q16 0 0 2Q-16 0 -27 8Z|-w path M-5 4L5 4L13 26L-13 26Z|-k disc 0 17 4|z oval 0 2 9 4"),
         new("drones", Wonder,
             "v glow 4 12 24|at -9 -14 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 8 -2 0 .8|v path M-15 -9Q8 -13 22 -4Q6 -3 2 0Q6 3 22 4Q8 13 -15 9Q-9 0 -15 -9Z|z disc -3 0 4.5|at 0 0 0 1|z star 12 18 10 7 .45|z star -10 18 8 7 .45"),
-        // Sparas
+        new("pets", Wonder,
+            "a glow 0 0 30|e path M-20 -4L-21 -24L-7 -15L8 -15L21 -24L20 -4Q24 6 15 13L-13 13Q-24 6 -20 -4Z|-g disc -8 -3 4.4|-g disc 8 -3 4.4|-g disc 0 -9 3.2|d path M-15 10L15 10L11 22L-11 22Z|-w path M-11 10L-8 17L-5 10Z + path M-3 10L0 17L3 10Z + path M5 10L8 17L11 10Z"),
+        new("acid_rat", Wonder,
+            "g glow 0 0 30|s disc -14 -12 9|s disc 14 -12 9|-t disc -14 -12 5|-t disc 14 -12 5|s path M-18 -4Q0 -22 18 -4Q14 12 0 22Q-14 12 -18 -4Z|-g disc -7 -1 3.6|-g disc 7 -1 3.6|t disc 0 20 4.4|-w bar -6 14 -20 11 2 + bar -6 16 -20 18 2 + bar 6 14 20 11 2 + bar 6 16 20 18 2"),
+        new("sheep", Strike,
+            "a glow 0 0 30|w disc -12 -12 9 + disc 0 -16 10 + disc 12 -12 9 + disc 16 0 9 + disc -16 0 9 + disc -10 11 9 + disc 10 11 9 + disc 0 0 14|d path M-9 -8Q0 -14 9 -8L7 10Q0 19 -7 10Z|d path M-9 -5L-19 -1L-10 3Z + path M9 -5L19 -1L10 3Z|-z disc -4 -2 2.8|-z disc 4 -2 2.8"),
         new("infantry", Night,
             "g glow 0 8 30|at -9 3 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 10 6 0 .8|e path M-12 25Q-12 6 0 6Q12 6 12 25Z|o disc 0 -3 11|-a box 3 -3 12 7 3|at 0 0 0 1|z star 0 -19 8 5 .45"),
         new("gas_cloud", Life,
             "g glow 0 0 32|g disc -12 5 10|g disc 11 6 11|g disc 0 -7 13|g disc 0 11 9|-k disc -5 -6 3.6|-k disc 6 -6 3.6|-k bar -5 6 6 6 3|-k bar 0 3 0 9 3"),
-        // Spaceship
+        new("repair_robot", Help,
+            "c glow 0 0 30|s bar 0 -12 0 -20 3|b oval -8 -21 8 3|b oval 8 -21 8 3|s bar -12 5 -18 15 4|s bar 12 5 18 15 4|w disc 0 0 14|y box -9 6 18 5 2|c disc 3 -2 6|-w disc 1 -4 2"),
+        new("big_gun", Strike,
+            "a glow 9 9 26|z bar -17 -17 12 12 9|-w bar -17 -17 12 12 3.4|r arc 10 10 13 0 360 4|r bar 10 -8 10 0 4 + bar 10 20 10 27 4 + bar -8 10 0 10 4 + bar 20 10 27 10 4|z star 10 10 8 6 .45|b path M-27 -13L-13 -27L-9 -17L-17 -9Z"),
         // Rizerar
     ];
 

@@ -37,9 +37,9 @@ internal static class SoundBook
         .. ParagonSounds.All,
         .. PowerGirlSounds.All,
         .. ShatraSounds.All,
-        // Sparas
+        .. SparasSounds.All,
         .. TankSounds.All,
-        // Spaceship
+        .. SpaceshipSounds.All,
         // Rizerar
     ];
 

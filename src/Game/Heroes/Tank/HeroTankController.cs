@@ -22,7 +22,8 @@ public class HeroTankController : Component, HeroEvents
         ConfigureSmokes(false);
     }
 
-    public void OnHeroDeployCompleted() { }
+    /// <summary>The gun points ahead.</summary>
+    public void OnHeroDeployCompleted() => _vehicleLookingDirection.LookAhead();
 
     public void OnHeroRecall() => ConfigureSmokes(false);
 

@@ -14,9 +14,12 @@ public class HeroTankInfantryPowerBehaviour : HeroPowerBehaviour
 
     public RotationTrackingBehaviour rotationTracking = null!;
 
+    private readonly Action onThrown;
     private TargetableBehaviour targetable = null!; // these from its creation on
     private NavMovementBehaviour navMovement = null!;
     private SquadEjectorScript? squadLauncher;
+
+    public HeroTankInfantryPowerBehaviour() => onThrown = OnPowerCompleted;
 
     private SquadEjectorScript Launcher => squadLauncher != null ? squadLauncher : squadLauncher = Get<SquadEjectorScript>()!;
 
@@ -38,7 +41,7 @@ public class HeroTankInfantryPowerBehaviour : HeroPowerBehaviour
         }
         var offset = Launcher.destinationOffset;
         Launcher.destinationOffset = new Vector3(FindDirection() * offset.ToVector2().Length(), offset.Z);
-        Launcher.EjectSquad(OnPowerCompleted);
+        Launcher.EjectSquad(onThrown);
     }
 
     public override void Configure(Configuration specialConfiguration)

@@ -20,6 +20,9 @@ public class HeroVehicleLookingDirection : Component
 
     public RotationTracker GetRotationTracker() => _rotationTracker;
 
+    /// <summary>At once.</summary>
+    public void LookAhead() => rotation.SetCurrentAngle(_rotationTracker.CurrentAngle);
+
     public void UpdateLookingDirection()
     {
         _movingTime = rotation.IsTargeting ? 0 : _movingTime + Time.Delta;

@@ -57,7 +57,7 @@ public class SquadEjectorScript : Component, Poolable
             ParticleSystem.Instance.Spawn(Object, from + startPositionOffset, Vector3.UnitY, spawnParticleConfiguration, 1);
         var squad = SpawnSquad(FindLandingPoint(from));
         if (squad == null) Complete();
-        else new Ejection(this, squad, from + startPositionOffset).Start();
+        else Ejection.Start(this, squad, from + startPositionOffset);
     }
 
     public virtual void OnSpawned() { }

@@ -96,7 +96,7 @@ internal static class Rays
         brush.Bolt(new SKPoint(0, 0), new SKPoint(Length, 0), width * .5f, swing * 1.3f, seed + 1, light, .8f);
     });
 
-    private static void Within(Brush brush, Action<Brush> draw)
+    internal static void Within(Brush brush, Action<Brush> draw)
     {
         brush.Canvas.Save();
         brush.Canvas.ClipRect(new SKRect(0, -40, Length, 40));

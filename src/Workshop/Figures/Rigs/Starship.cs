@@ -24,6 +24,9 @@ internal sealed class Starship
         turn = new Turn(pose.Heading);
     }
 
+    /// <summary>The heading of a ship that points to an angle on the screen.</summary>
+    public static float HeadingTo(float angle) => Turn.Heading(angle, Slant);
+
     public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Starship(pencil, figure, pose).Draw();
 
     private void Draw()

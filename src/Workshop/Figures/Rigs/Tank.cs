@@ -28,9 +28,7 @@ internal sealed class Tank
         this.pencil = pencil;
         this.figure = figure;
         this.pose = pose;
-        // What drives towards a point of the screen must look as if it did, for all the slant.
-        var (sin, cos) = SinCos(pose.Heading * PI / 180);
-        turn = new Turn(Abs(pose.Heading) >= 90 ? pose.Heading : Atan2(sin / slant, cos) * 180 / PI);
+        turn = new Turn(Turn.Heading(pose.Heading, slant));
     }
 
     public static void DrawHull(Pencil pencil, Figure figure, Pose pose) => new Tank(pencil, figure, pose, Slant).Hull();

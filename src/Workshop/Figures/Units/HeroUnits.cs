@@ -95,7 +95,12 @@ internal static class HeroUnits
     private static readonly Figure Sparas = new("hero_sparas", Soldier.Draw, Leather, Olive, 0xd8f070)
     {
         Face = HeroHead.Of("hero_sparas"), Weapon = Weapons.NetGun, Gear = Gear.Tail, Size = 1.12f, Bulk = 1.12f, Head = 1.2f, Muzzle = At(36, 17),
-        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40))]
+        Motions =
+        [
+            Idle(), Walk(2.8f, 6.5f), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40)),
+            .. ReloadAround(At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40)), .. SparasPets.MastersMotions
+        ],
+        Parts = SparasPets.All
     };
 
     private static readonly Figure Tank = new("hero_tank", Rigs.Tank.Draw, Olive, Gold, Amber)
@@ -105,7 +110,7 @@ internal static class HeroUnits
 
     private static readonly Figure Spaceship = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
     {
-        Reach = 260, Motions = [Idle(), Glide(), Hit(), Death()]
+        Reach = 260, Motions = [Idle(), Hit(), Death()], Parts = SpaceshipParts.All
     };
 
     private static readonly Figure Rizerar = new("hero_rizerar", Dragon.Draw, Mint, Orange, Amber)

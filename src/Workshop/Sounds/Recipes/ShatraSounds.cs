@@ -9,7 +9,7 @@ internal static class ShatraSounds
 {
     public static readonly Effect[] All =
     [
-        new("hero-shatra-glaive",
+        new("hero-shatra-throw",
         [
             new(Noise, Attack: .03, Decay: .4, BandPass: 1700, BandPassTo: 900, Resonance: 2.5, Tremolo: .85, TremoloRate: 17, Gain: 1.1, Width: .5),
             .. Ring(1180, .45, .3, Bar),
@@ -22,7 +22,7 @@ internal static class ShatraSounds
             new(Sine, Pitch: 190, PitchTo: 62, Decay: .16, Gain: 1.2),
         ], Room: .1, Takes: 3),
 
-        new("hero-shatra-drone",
+        new("hero-shatra-flight",
         [
             new(Saw, Pitch: 190, PitchTo: 520, Sweep: .3, Attack: .12, Decay: .4, LowPass: 2200, Gain: .5, Voices: 2, Spread: 22, Width: .5),
             new(Noise, Attack: .16, Decay: .4, BandPass: 900, BandPassTo: 3200, Resonance: 2, Gain: .8, Width: .7),

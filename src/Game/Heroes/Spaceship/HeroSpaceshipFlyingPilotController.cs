@@ -1,0 +1,23 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Thrown out of his ship, he sees nothing any more. His timeline calls the steps.</summary>
+public class HeroSpaceshipFlyingPilotController : Component
+{
+    private const float FadeSeconds = 0.3f;
+
+    public Sprite pilotSprite = null!;
+    public TargetableBehaviour pilotTargetable = null!;
+
+    public void FadePilot() => Tween.Alpha(pilotSprite.Object, 0, FadeSeconds);
+
+    public void ResetAlpha() => pilotSprite.Alpha = 1;
+
+    public new void Destroy() => PoolManager.ReturnToPoolOrDestroy(Object);
+
+    protected override void OnCreate() => pilotTargetable.visionRange = 0;
+}

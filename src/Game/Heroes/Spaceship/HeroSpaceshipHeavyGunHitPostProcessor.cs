@@ -1,0 +1,12 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>The more charge a shot had, the larger its hit.</summary>
+public class HeroSpaceshipHeavyGunHitPostProcessor : Component, IProjecitleHitPostProcessor
+{
+    [NotAuthored] public float chargeFactor = 1;
+
+    public void OnHitSpawned(ProjectileHitScript hit) => hit.Transform.LocalScale *= chargeFactor;
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Marks the largest enemy around, and strikes him with as much as the power has gathered.</summary>
+public partial class HeroSpaceshipHeavygunAbility : ActionBehaviour, Poolable, IConfigurationReceiver
+{
+    [Authored] private TargetableBehaviour _targetable = null!;
+    [Authored] private RotationTrackingBehaviour _rotationTracking = null!;
+    [Authored] private HeroSpaceshipControllerAsset _spaceshipControllerAsset = null!;
+    [Authored] private Template? _targetingTemplate;
+
+    /// <summary>Before it aims again.</summary>
+    [Authored] private readonly Accumulator _delayAfterFire = new();
+
+    private readonly CustomAttackSingleTarget _attack = new();
+    private HeroSpaceshipTargeting? _targeting;
+
+    /// <summary>Whether the ship can fire at all.</summary>
+    public bool CanAttack { get; set; }
+
+    /// <summary>A stage may forbid it.</summary>
+    public bool IsAbilityEnabled { get; set; } = true;
+
+    public bool IsReady => IsAiming && _attack.GetAttackTarget().HasTarget();
+
+    private bool IsAiming => CanAttack && IsAbilityEnabled && _delayAfterFire.IsFull();
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public override bool Run() => isActive;
+
+    public override void RunPassive()
+    {
+        _delayAfterFire.Increase(Time.Delta);
+        if (IsAiming) _attack.Update(Time.Delta);
+        if (!IsReady || !_targetable.IsAlive())
+        {
+            LoseTargeting();
+            return;
+        }
+        if (_targeting == null) CreateTargeting();
+        if (_targeting != null) _targeting.Target(_attack.GetAttackTarget().GetTarget()!);
+    }
+
+    public void CreateTargeting()
+    {
+        var mark = _targetingTemplate == null ? null : PoolManager.Spawn(_targetingTemplate);
+        _targeting = mark == null ? null : mark.Get<HeroSpaceshipTargeting>();
+    }
+
+    public void LoseTargeting()
+    {
+        if (_targeting != null) _targeting.LoseTarget();
+        _targeting = null;
+    }
+
+    /// <summary>The shot under way ends, and so do its beams.</summary>
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        stage = Stage.Rest;
+        foreach (var ray in _rays) ray.Hide();
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        _targeting = null;
+        _instakillChanceMax = 0;
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("special_heavy_gun");
+        ConfigurationUtils.ConfigureRange(block, _attack.range);
+        ConfigurationUtils.ConfigureDamage(block, _damage, _attack.searcherParameters);
+        ConfigurationUtils.ConfigureDamage(block, _areaDamage, null, "instakillAreaDamage");
+        ConfigureShot(block);
+    }
+
+    protected override void OnCreate()
+    {
+        _attack.searcherParameters.source = _targetable;
+        _attack.searcherParameters.transform = Transform;
+        _attack.searcherParameters.sorter =
+            new TargetComparerSequence([new TargetComparerByTargetType(TargetType.Unit), new TargetComparerInverter(new TargetComparerByUnitSize())]);
+        _attack.Init(new ClosestTargetSearcher(), Transform);
+        _delayAfterFire.Fill();
+    }
+
+    protected override void OnDisable()
+    {
+        if (_targeting != null) _targeting.LoseTarget(); // nobody would renew it
+        _targeting = null;
+        if (isActive) StopRunning();
+    }
+}

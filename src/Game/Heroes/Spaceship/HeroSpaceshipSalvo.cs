@@ -1,0 +1,98 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Missiles one after another, each at somebody else if it can. The ship has them, and its pilot.</summary>
+internal sealed class HeroSpaceshipSalvo(Template missileTemplate, ParticleConfigurationAsset? fireEffect, float delayBetweenMissiles)
+{
+    private const float _distributeTargetDuration = 3;
+
+    private readonly CustomAttackSingleTarget _attack = new();
+    private readonly Damage _damage = new(), _missileDamage = new();
+    private readonly Accumulator pause = new() { total = delayBetweenMissiles };
+    private int _missilesToFire, _currentMissiles;
+    private float _retargetRange;
+    private bool _distributionDisabledByPriorityTarget = true, _distributeDamage, _distributeTargets = true;
+
+    /// <summary>The next one leaves from its place, by number.</summary>
+    public int CurrentMissile => _currentMissiles;
+
+    public bool IsOver => _currentMissiles >= _missilesToFire;
+
+    public bool HasTarget => _attack.GetAttackTarget().HasTarget();
+
+    private TargetableBehaviour? Shooter => _attack.searcherParameters.source;
+
+    /// <summary>Searches from a place, in the name of a unit.</summary>
+    public void Init(Transform centre, TargetableBehaviour source)
+    {
+        _attack.searcherParameters.source = source;
+        _attack.searcherParameters.sorter = new TargetingComparar(ModifierIdentifiers.HeroSpaceshipMissileDistributeTargets);
+        _attack.Init(new ClosestTargetSearcher(), centre);
+    }
+
+    public void Configure(Configuration block)
+    {
+        ConfigurationUtils.ConfigureRange(block, _attack.range);
+        ConfigurationUtils.ConfigureDamage(block, _damage, _attack.searcherParameters);
+        _missilesToFire = block.GetInt("missiles");
+        _retargetRange = block.GetFloat("retargetRange");
+        _distributionDisabledByPriorityTarget = block.GetBool("distributionDisabledByPriorityTarget", true);
+        _distributeDamage = block.GetBool("distributeDamage", false);
+        _distributeTargets = block.GetBool("_distributeTargets", true);
+    }
+
+    public void Search(float dt) => _attack.Update(dt);
+
+    public void Start()
+    {
+        _currentMissiles = 0;
+        pause.Reset();
+    }
+
+    /// <summary>True when the next one is due.</summary>
+    public bool Wait(float dt)
+    {
+        pause.Increase(dt);
+        return !IsOver && pause.IsFull();
+    }
+
+    /// <summary>Rises to a point first. Without anybody to hunt it comes down at a place.</summary>
+    public void Fire(Vector3 start, Vector3 firstAim, Vector3 fireDirection, SceneObject source, DamageModifierBehaviour? strength, Vector3? nobody = null)
+    {
+        pause.Reset();
+        _currentMissiles++;
+        _attack.ForceCollect();
+        var target = _attack.GetAttackTarget();
+        if (!target.HasTarget() && nobody is { } place) target.SetTargetPosition(place);
+        var missile = PoolManager.Spawn(missileTemplate);
+        if (missile == null) return;
+        _missileDamage.SetDamage(_damage);
+        if (_distributeDamage)
+        {
+            _missileDamage.minDamage /= _missilesToFire;
+            _missileDamage.maxDamage /= _missilesToFire;
+        }
+        missile.GetInChildren<ProjectileDamageScript>()!.Configure(source, _missileDamage, Shooter!.EnemyPlayers, strength);
+        missile.Get<MissileBehaviour>()!.Fire(start, firstAim, target, Vector3.Zero);
+        if (missile.Get<ProjectileRetargetScript>() is var retarget && retarget != null) retarget.Configure(_attack.searcherParameters, _retargetRange);
+        if (fireEffect != null) ParticleSystem.Instance.Spawn(source, start, fireDirection, fireEffect);
+        Spread(target.GetTarget());
+    }
+
+    /// <summary>Marks a target, so that the next missile prefers others. Whom the player chose gets them all.</summary>
+    private void Spread(TargetableBehaviour? target)
+    {
+        if (target == null || !_distributeTargets || target.modifiers == null || !target.CanReceiveModifier) return;
+        var player = Shooter!.GetPlayerController();
+        if (_distributionDisabledByPriorityTarget && player != null && player.IsManualTarget(target)) return;
+        ModifierUtils.AddModifier<TargetingModifier>(target.modifiers, ModifierIdentifiers.HeroSpaceshipMissileDistributeTargets,
+            static mark => mark.Configure(null, _distributeTargetDuration));
+    }
+}

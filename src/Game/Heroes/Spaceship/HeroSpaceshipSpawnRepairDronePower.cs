@@ -1,0 +1,17 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Sends out the robot that mends the ship.</summary>
+public class HeroSpaceshipSpawnRepairDronePower : HeroPowerBehaviour
+{
+    [Authored] private HeroSpaceshipDroneRepairAction _droneAction = null!;
+
+    public override bool InvokeSpecial(HeroPowerHandler? handler)
+    {
+        _droneAction.StartDrone();
+        base.InvokeSpecial(handler);
+        OnPowerCompleted();
+        return true;
+    }
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Spits. What it spits carries the damage.</summary>
+public class HeroSparasAcidRatRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile, ISparasMionionAttack
+{
+    public bool SpecialExtraDmgEnabled { get; set; }
+    public float ExtraDmgMultiplier { get; set; } = 1;
+
+    protected override void FireProjectile(Vector2 offset)
+    {
+        SparasMinionDamage.Prepare(this, damage, GetTarget());
+        base.FireProjectile(offset);
+        SparasMinionDamage.Reset(damage);
+    }
+}

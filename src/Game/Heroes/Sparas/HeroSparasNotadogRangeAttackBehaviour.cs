@@ -1,0 +1,18 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Bites.</summary>
+public class HeroSparasNotadogRangeAttackBehaviour : RangeAttackMeleeEventBehaviour, ISparasMionionAttack
+{
+    public bool SpecialExtraDmgEnabled { get; set; }
+    public float ExtraDmgMultiplier { get; set; } = 1;
+
+    public override void DoDamage(TargetableBehaviour? t)
+    {
+        SparasMinionDamage.Prepare(this, damage, t);
+        base.DoDamage(t);
+        SparasMinionDamage.Reset(damage);
+    }
+}

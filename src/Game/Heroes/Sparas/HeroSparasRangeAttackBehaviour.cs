@@ -1,0 +1,111 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>
+/// Throws what he has, in a fixed order: among the usual shots one that weakens all around its target, and last a net. The net waits
+/// while he aims at a flyer, and the other while he aims at a building.
+/// </summary>
+public class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+{
+    private const int FewestForWeakness = 5;
+
+    /// <summary>An arc with a <see cref="HeroSparasProjectileModifierScript"/>.</summary>
+    public Template projectileWithNetTemplate = null!;
+
+    /// <summary>With a <see cref="ProjectileActivateObjectOnHit"/>.</summary>
+    public Template projectileWithWeaknessTemplate = null!;
+
+    /// <summary>With an <see cref="AreaEffectWeaknessDelegate"/>.</summary>
+    public Template weaknessAreaTemplate = null!;
+
+    private readonly List<Template> projectileToThrowList = [];
+    private readonly TargetsFilter netFilter = new() { movementSpaceType = MovementSpaceType.Ground, targetType = TargetType.Unit };
+    private Template? usualTemplate;
+    private int projectileIndex;
+    private float netDuration;
+    private float weaknessDuration, weaknessRange, weaknessDamageMultiplier;
+    private int weaknessPlayer;
+    private PlayerAllianceType weaknessAllianceType;
+    private TargetType weaknessTargetType;
+    private MovementSpaceType weaknessMovementTargetType;
+
+    /// <summary>Each life begins with a usual shot.</summary>
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        var net = configuration.GetConfiguration("special_net");
+        netDuration = net.GetFloat("netDuration");
+        var weakness = configuration.GetConfiguration("special_weakness");
+        weaknessDuration = weakness.GetFloat("weaknessDuration");
+        weaknessRange = weakness.GetFloat("weaknessRange");
+        weaknessDamageMultiplier = weakness.GetFloat("weaknessDamageMultiplier");
+        weaknessPlayer = weakness.GetInt("weaknessPlayer");
+        weaknessAllianceType = (PlayerAllianceType)weakness.GetInt("weaknessAllianceType");
+        weaknessTargetType = (TargetType)weakness.GetInt("weaknessTargetType");
+        weaknessMovementTargetType = (MovementSpaceType)weakness.GetInt("weaknessMovementTargetType");
+        usualTemplate ??= projectileTemplate;
+        (projectileTemplate, projectileIndex) = (usualTemplate, 0);
+        PlanShots(net.GetInt("netShotsToActivate"));
+    }
+
+    protected override void FireProjectile(Vector2 offset)
+    {
+        if (IsUseless(projectileTemplate))
+        {
+            projectileIndex = Before(projectileIndex); // it comes again with the next shot
+            projectileTemplate = projectileToThrowList[Before(projectileIndex)];
+        }
+        base.FireProjectile(offset);
+    }
+
+    protected override void OnProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination)
+    {
+        base.OnProjectileFired(projectile, origin, destination);
+        if (projectile.Get<ProjectileActivateObjectOnHit>() is var carrier && carrier != null) LoadWeakness(carrier, destination);
+        if (projectile.Get<ProjectileModifierBaseScript>() is var net && net != null) net.Configure(netDuration, netFilter);
+        projectileTemplate = projectileToThrowList[projectileIndex];
+        projectileIndex = (projectileIndex + 1) % projectileToThrowList.Count;
+    }
+
+    private void PlanShots(int netShotsToActivate)
+    {
+        projectileToThrowList.Clear();
+        for (var i = 1; i < netShotsToActivate; i++) projectileToThrowList.Add(usualTemplate!);
+        projectileToThrowList.Add(projectileWithNetTemplate);
+        if (netShotsToActivate < FewestForWeakness) return;
+        projectileToThrowList.RemoveAt(netShotsToActivate - 2);
+        projectileToThrowList.Insert(netShotsToActivate - 4, projectileWithWeaknessTemplate);
+    }
+
+    private int Before(int index) => index == 0 ? projectileToThrowList.Count - 1 : index - 1;
+
+    private bool IsUseless(Template shot)
+    {
+        var target = GetTarget();
+        return target != null && (shot == projectileWithWeaknessTemplate && target.targetType == TargetType.Structure
+            || shot == projectileWithNetTemplate && target.movementSpaceType == MovementSpaceType.Air);
+    }
+
+    private void LoadWeakness(ProjectileActivateObjectOnHit carrier, Vector3 destination)
+    {
+        var area = PoolManager.Spawn(weaknessAreaTemplate);
+        if (area == null) return;
+        area.Transform.Place(destination with { Z = 0 });
+        var weakness = area.Get<AreaEffectWeaknessDelegate>()!;
+        (weakness.weaknessDuration, weakness.weaknessDamageMultiplier) = (weaknessDuration, weaknessDamageMultiplier);
+        var effect = weakness.areaEffect;
+        effect.Duration = Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME;
+        effect.areaEffect.Range = weaknessRange;
+        effect.areaEffect.TargetPlayerFlags = PlayersManager.GetAlliancePlayers(weaknessPlayer, weaknessAllianceType);
+        effect.areaEffect.TargetType = weaknessTargetType;
+        effect.areaEffect.MovementSpaceType = weaknessMovementTargetType;
+        effect.Init();
+        carrier.AddObjectToActivate(area);
+    }
+}

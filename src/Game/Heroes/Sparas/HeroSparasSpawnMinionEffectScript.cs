@@ -1,0 +1,23 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Out of which a pet comes, or into which it goes.</summary>
+public class HeroSparasSpawnMinionEffectScript : Component
+{
+    [NameOf("clip")] public string notaDogSpawnClip = "";
+    [NameOf("clip")] public string acidRatSpawnClip = "";
+    public SpriteAnimator animator = null!;
+
+    public enum MinionEffectType
+    {
+        acidRat = 1,
+        notaDog = 2,
+    }
+
+    public void StartEffect(MinionEffectType type) =>
+        animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(type == MinionEffectType.acidRat ? acidRatSpawnClip : notaDogSpawnClip), 0);
+}

@@ -1,0 +1,225 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>
+/// Keeps a pet beside him: one that bites, or, after each use, the other kind. A fallen one is replaced after a while. It leaves with him.
+/// </summary>
+public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, HeroEvents
+{
+    private const float minionSpawnRadius = 40;
+    private const int SpawnPoints = 10;
+    private const float SideOfView = 90; // radians, as the ring takes them: beside him
+
+    /// <summary>A <see cref="HeroSparasSpawnMinionEffectScript"/> that brings or takes one.</summary>
+    public Template minionSpawnEffectTemplate = null!;
+
+    // Squads of one.
+    public Template acidRatSquadTemplate = null!;
+    public Template notADogSquadTemplate = null!;
+
+    /// <summary>A <see cref="HeroSparasMinionSwapController"/>.</summary>
+    public Template minionSpawnerControllerTemplate = null!;
+
+    [NameOf("sound")] public string swapToDogTauntName = "";
+    [NameOf("sound")] public string swapToRatTauntName = "";
+
+    private readonly Accumulator spawnMinionCooldown = new() { total = 4 };
+    private readonly Accumulator swapMinionCooldown = new() { total = 4 };
+    private readonly List<Vector2> pointListTemp = [];
+    private readonly Action<HealthBehaviour> onMinionDeath;
+    private readonly PoolableGameObjectReference change = new(); // in which one comes or turns into the other
+    private PoolableStructReference<SquadBehaviour> minionSquad;
+    private IAudiable swapToDogTaunt = null!, swapToRatTaunt = null!; // from its creation on
+    private World? world;
+    private SquadMemberBehaviour? squadMember;
+    private Vector2 lastRallyPoint; // his own, to which the pet was sent last
+    private bool minionOnCooldown = true, justSwapped, isAcidRat;
+    private bool extraDmgToStunnedSpecialEnabled;
+    private float extraDmgToStunnedMultiplier, deathMinionSpawnCooldown, deployMinionSpawnCooldown;
+
+    public HeroSparasSwapMinionPowerBehaviour() => onMinionDeath = EventMinionDeath;
+
+    /// <summary>The pet that he has now.</summary>
+    public SceneObject? Minion => minionSquad.Reference is var squad && squad != null && squad.HasUnits() ? squad.GetSquadUnit(0) : null;
+
+    public override bool CanInvoke() => !minionOnCooldown && !justSwapped && Minion != null && base.CanInvoke();
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        deathMinionSpawnCooldown = specialConfiguration.GetFloat("minionSpawnTimeAfterDeath");
+        deployMinionSpawnCooldown = specialConfiguration.GetFloat("minionSpawnTimeAfterDeploy");
+        swapMinionCooldown.total = specialConfiguration.GetFloat("swapCooldown");
+        extraDmgToStunnedSpecialEnabled = specialConfiguration.GetBool("extraDamageToStunnedSpecialEnabled", false);
+        extraDmgToStunnedMultiplier = specialConfiguration.GetFloat("extraDamageToStunnedMultiplier");
+        SetMinionCooldown(deployMinionSpawnCooldown);
+    }
+
+    public void OnHeroDeploy() => SetMinionCooldown(deployMinionSpawnCooldown);
+
+    public void OnHeroDeployCompleted() { }
+
+    public void OnHeroRecall() => DeSpawnMinion();
+
+    /// <summary>He is called home or fell, and whatever was coming doesn't come.</summary>
+    public override void EndPower()
+    {
+        base.EndPower();
+        justSwapped = false;
+        DeSpawnMinion();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        world = UniqueGameObjects.GetWorld();
+        squadMember = Get<SquadMemberBehaviour>();
+        swapToDogTaunt = new AudioHandlerSoundGroup(swapToDogTauntName);
+        swapToRatTaunt = new AudioHandlerSoundGroup(swapToRatTauntName);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (!CanAct) return;
+        if (!minionOnCooldown && minionSquad.Reference == null) LoseMinion(); // somebody sent it home
+        if (minionOnCooldown)
+        {
+            spawnMinionCooldown.Increase(Time.Delta);
+            if (spawnMinionCooldown.IsFull()) SpawnMinion();
+        }
+        LeadMinion();
+        if (!justSwapped) return;
+        swapMinionCooldown.Increase(Time.Delta);
+        justSwapped = !swapMinionCooldown.IsFull();
+    }
+
+    protected override void StartPower()
+    {
+        (isAcidRat ? swapToDogTaunt : swapToRatTaunt).Play(Transform);
+        var minion = Minion;
+        if (minion != null && minion.GetHealthComponent()!.IsAlive()) SwapMinion(minionSquad.Reference!);
+    }
+
+    /// <summary>Where he is sent, it goes too. Afterwards it may be sent elsewhere.</summary>
+    private void LeadMinion()
+    {
+        var own = squadMember == null ? null : squadMember.squad;
+        if (own == null || own.rallyPoint == lastRallyPoint || Minion is not { ActiveInScene: true }) return;
+        lastRallyPoint = own.rallyPoint;
+        minionSquad.Reference!.ChangeSquadPosition(FindPlaceBeside(lastRallyPoint), showFeedback: false);
+    }
+
+    private Vector2 FindPlaceBeside(Vector2 place)
+    {
+        if (world != null) world.FindValidPositionInCircle(place, minionSpawnRadius, SpawnPoints, pointListTemp, out place, SideOfView);
+        return place;
+    }
+
+    /// <summary>A new one always bites.</summary>
+    private void SpawnMinion()
+    {
+        minionOnCooldown = isAcidRat = false;
+        var place = FindPlaceBeside(Transform.Position.ToVector2());
+        if (!BringSquad(place, notADogSquadTemplate)) return;
+        var effect = ShowEffect(place);
+        if (effect != null) effect.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(Minion!);
+        change.Reference = effect;
+        PlaySound();
+    }
+
+    private void SwapMinion(SquadBehaviour old)
+    {
+        old.GetSquadUnit(0)!.GetHealthComponent()!.EventDeath.Remove(onMinionDeath);
+        isAcidRat = !isAcidRat;
+        if (!BringSquad(old.GetSquadUnit(0)!.Transform.Position.ToVector2(), isAcidRat ? acidRatSquadTemplate : notADogSquadTemplate)) return;
+        var controller = PoolManager.Spawn(minionSpawnerControllerTemplate);
+        if (controller != null) controller.Get<HeroSparasMinionSwapController>()!.StartSwap(old, minionSquad.Reference!, isAcidRat);
+        change.Reference = controller;
+        justSwapped = true;
+        swapMinionCooldown.Deplete();
+    }
+
+    /// <summary>Its unit waits, switched off, until it has been announced.</summary>
+    private bool BringSquad(Vector2 place, Template template)
+    {
+        place = place.RoundCoordinates();
+        var spawned = PoolManager.Spawn(template);
+        if (spawned == null) return false;
+        spawned.Transform.Place(place.ToVector3());
+        spawned.Transform.Angle = 0;
+        var squad = spawned.Get<SquadBehaviour>()!;
+        squad.maxUnits = 1;
+        squad.SpawnUnits();
+        squad.ForceRelocate(place);
+        squad.Init();
+        minionSquad.Reference = squad;
+
+        var minion = squad.GetSquadUnit(0)!;
+        minion.GetHealthComponent()!.EventDeath.Add(onMinionDeath);
+        var attack = minion.Get<ISparasMionionAttack>()!;
+        (attack.SpecialExtraDmgEnabled, attack.ExtraDmgMultiplier) = (extraDmgToStunnedSpecialEnabled, extraDmgToStunnedMultiplier);
+        minion.SetActive(false);
+        return true;
+    }
+
+    private SceneObject? ShowEffect(Vector2 place)
+    {
+        var effect = PoolManager.Spawn(minionSpawnEffectTemplate);
+        if (effect == null) return null;
+        effect.Transform.Place(place.ToVector3());
+        effect.Get<HeroSparasSpawnMinionEffectScript>()!.StartEffect(isAcidRat
+            ? HeroSparasSpawnMinionEffectScript.MinionEffectType.acidRat : HeroSparasSpawnMinionEffectScript.MinionEffectType.notaDog);
+        return effect;
+    }
+
+    private void EventMinionDeath(HealthBehaviour minion)
+    {
+        minion.EventDeath.Remove(onMinionDeath);
+        LoseMinion();
+    }
+
+    private void LoseMinion()
+    {
+        SetMinionCooldown(deathMinionSpawnCooldown);
+        ForgetMinion();
+    }
+
+    private void DeSpawnMinion()
+    {
+        if (change.Reference is var coming && coming != null) PoolManager.ReturnToPoolOrDestroy(coming);
+        change.Reference = null;
+        var squad = minionSquad.Reference;
+        if (squad == null) return;
+        if (Minion is var minion && minion != null)
+        {
+            minion.GetHealthComponent()!.EventDeath.Remove(onMinionDeath);
+            ShowEffect(minion.Transform.Position.ToVector2());
+        }
+        squad.DismissSquad(playSound: false);
+        ForgetMinion();
+    }
+
+    private void ForgetMinion()
+    {
+        minionSquad.Reference = null;
+        minionOnCooldown = true;
+        isAcidRat = false;
+        GetPowerState().IsActive = false;
+    }
+
+    private void SetMinionCooldown(float seconds)
+    {
+        spawnMinionCooldown.total = seconds;
+        spawnMinionCooldown.Deplete();
+    }
+}

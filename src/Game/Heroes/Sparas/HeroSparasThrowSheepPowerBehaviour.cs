@@ -1,0 +1,149 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Throws a sheep. Once he has learnt it, his death throws one too.</summary>
+public class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerBehaviour
+{
+    private const float throwSheepRadius = 60, PatrolRange = 25;
+    private const int LandingPoints = 10;
+    private const float SideOfView = 90; // radians, as the ring takes them: the side to which he looks
+
+    /// <summary>The sheep in the air: an arc with a <see cref="ProjectileActivateObjectOnHit"/>.</summary>
+    public Template sheepProjectileTemplate = null!;
+    public Template sheepTemplate = null!;
+
+    /// <summary>Out of which it comes: with an <see cref="AnimationActivateObjectOnEnd"/>.</summary>
+    public Template sheepSpawnEffect = null!;
+
+    /// <summary>Z is the height.</summary>
+    public Vector3 startPositionOffset = new(0, 0, 50);
+
+    /// <summary>Gravity and seconds of the throw.</summary>
+    public float gravity = -900, throwTime = 0.7f;
+
+    [NameOf("sound")] public string sheepAppearSoundName = "";
+
+    private readonly List<Vector2> pointListTemp = [];
+    private readonly Action<HealthBehaviour> onDeath;
+    private readonly Action<ProjectileBaseScript, TargetableBehaviour?> onLanded;
+    private readonly AttackTarget nobody = new();
+    private IAudiable sheepAppearSound = null!; // from its creation on
+    private World? world;
+    private Sprite? sprite;
+    private float sheepTimeToLive, specialSheepStunDuration = 1, specialSheepStunChance;
+    private bool specialSheepStunEnabled, specialThrowSheepOnDeathEnabled;
+
+    public HeroSparasThrowSheepPowerBehaviour()
+    {
+        onDeath = EventDeath;
+        onLanded = ParabolaOnEventDestinationReached;
+    }
+
+    public override void Configure(Configuration specialConfiguration)
+    {
+        base.Configure(specialConfiguration);
+        sheepTimeToLive = specialConfiguration.GetFloat("sheepTimeToLive");
+        specialSheepStunEnabled = specialConfiguration.GetBool("specialSheepStunEnabled", false);
+        specialSheepStunDuration = specialConfiguration.GetFloat("specialSheepStunDuration");
+        specialSheepStunChance = specialConfiguration.GetFloat("specialSheepStunChance");
+        specialThrowSheepOnDeathEnabled = specialConfiguration.GetBool("specialSheepOnDeathEnabled", false);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        world = UniqueGameObjects.GetWorld();
+        sprite = GetInChildren<Sprite>();
+        sheepAppearSound = new AudioHandlerSoundGroup(sheepAppearSoundName);
+        health!.EventDeath.Add(onDeath);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        health!.EventDeath.Remove(onDeath);
+    }
+
+    protected override void Act() => StartThrowingSheep();
+
+    private void EventDeath(HealthBehaviour hero)
+    {
+        if (specialThrowSheepOnDeathEnabled) StartThrowingSheep();
+    }
+
+    private void StartThrowingSheep()
+    {
+        var place = Transform.Position.ToVector2();
+        pointListTemp.Clear();
+        Utils.GetPointsInCircle(throwSheepRadius, LandingPoints, pointListTemp, sprite!.FlipX ? -SideOfView : SideOfView);
+        pointListTemp.Shuffle();
+        var destination = place;
+        foreach (var point in pointListTemp)
+        {
+            if (world == null || !world.IsValidPosition(place + point)) continue;
+            destination = place + point;
+            break;
+        }
+        sprite.FlipX = destination.X < place.X;
+        var sheep = SpawnUnit(destination);
+        if (sheep != null) ThrowSheep(sheep, destination);
+    }
+
+    private SceneObject? SpawnUnit(Vector2 position)
+    {
+        var sheep = PoolManager.Spawn(sheepTemplate);
+        if (sheep != null) sheep.Transform.Place(position.ToVector3());
+        return sheep;
+    }
+
+    private void ThrowSheep(SceneObject sheep, Vector2 destination)
+    {
+        Prepare(sheep);
+        SceneObject? thrown = PoolManager.Spawn(sheepProjectileTemplate), effect = PoolManager.Spawn(sheepSpawnEffect);
+        if (thrown == null || effect == null) return;
+        effect.Transform.Place(destination.ToVector3());
+        effect.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(sheep);
+        var carrier = thrown.Get<ProjectileActivateObjectOnHit>()!;
+        carrier.UseProjectilePosition = false;
+        carrier.AddObjectToActivate(effect);
+
+        var from = Transform.Position.ToVector2().ToVector3();
+        thrown.Transform.Place(from);
+        var parabola = thrown.Get<ParabolaBehaviour>()!;
+        (parabola.g, parabola.t1) = (gravity, throwTime);
+        parabola.EventDestinationReached.Add(onLanded);
+        parabola.Fire(from + startPositionOffset, destination.ToVector3(), nobody);
+    }
+
+    /// <summary>Nobody can do anything to it, and it stays where it lands.</summary>
+    private void Prepare(SceneObject sheep)
+    {
+        var targetable = sheep.GetTargetable()!;
+        targetable.CanBeTarget = false;
+        targetable.health!.Invulnerable = true;
+        sheep.Get<UnitTimeToLiveBehaviour>()!.Init(sheepTimeToLive);
+        var attack = sheep.Get<HeroSparasSheepRicochetRangeAttackBehaviour>()!;
+        attack.LockModifiers();
+        (attack.specialStunEnabled, attack.specialStunDuration, attack.specialStunChance) =
+            (specialSheepStunEnabled, specialSheepStunDuration, specialSheepStunChance);
+        sheep.AddComponentIfNotExist<PatrolZoneBaseActionBehaviour>();
+        sheep.Get<ActionsBehaviour>()!.ReloadActions();
+        sheep.Get<PatrolZoneBaseActionBehaviour>()!.SetPatrolZone(sheep, PatrolRange, Vector2.Zero);
+    }
+
+    private void ParabolaOnEventDestinationReached(ProjectileBaseScript projectile, TargetableBehaviour? target)
+    {
+        projectile.EventDestinationReached.Remove(onLanded);
+        sheepAppearSound.Play(projectile.Transform);
+    }
+}

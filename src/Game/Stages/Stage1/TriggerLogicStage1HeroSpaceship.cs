@@ -1,0 +1,20 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Whoever learns the game with the spaceship learns it without the big gun.</summary>
+public class TriggerLogicStage1HeroSpaceship : Component
+{
+    public void DisableAbilities()
+    {
+        var squad = UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player ? player.GetMainHeroSquad() : null;
+        var hero = squad == null ? null : squad.GetHeroUnit();
+        var gun = hero == null ? null : hero.GetInChildren<HeroSpaceshipHeavygunAbility>(includeInactive: true);
+        if (gun != null) gun.IsAbilityEnabled = false;
+    }
+}

@@ -1,0 +1,38 @@
+using Quellmarch.Workshop.Figures.Rigs;
+using Quellmarch.Workshop.Pictures;
+using static Quellmarch.Workshop.Drawing.Tones;
+using static Quellmarch.Workshop.Figures.Motions;
+
+namespace Quellmarch.Workshop.Figures.Units;
+
+/// <summary>Who comes with Sparas.</summary>
+internal static class SparasPets
+{
+    private static readonly Figure NotADog = new("hero_sparas_notadog", Pet.DrawNotADog, Fur, Orange, Green)
+    {
+        Motions = [Idle(), Walk(3, 7), Death(), Strike()]
+    };
+
+    private static readonly Figure AcidRat = new("hero_sparas_acidrat", Pet.DrawRat, Pelt, Leather, Green)
+    {
+        Motions = [Idle(), Walk(2, 5), Death(), Strike(text: "fire", at: At(6, 20))]
+    };
+
+    private static readonly Figure Sheep = new("hero_sparas_sheep", Pet.DrawSheep, Cloth, Night, Amber)
+    {
+        Motions = [Idle(), Walk(3.5f, 6), Death()]
+    };
+
+    public static IReadOnlyList<Figure> All { get; } = [NotADog, AcidRat, Sheep];
+
+    /// <summary>The sheep in the air, legs apart.</summary>
+    public static void DrawFlyingSheep(SkiaSharp.SKCanvas canvas) =>
+        (Sheep with { CastsShadow = false }).Draw(canvas, new Pose { Hit = .9f, Sway = 1 });
+
+    /// <summary>What he shouts with: arms up, at the event the sheep flies.</summary>
+    public static IReadOnlyList<Motion> MastersMotions { get; } =
+    [
+        Raise("call", At(8, 46), 9),
+        Raise("throw", At(14, 47), 8, text: "throw")
+    ];
+}

@@ -1,0 +1,166 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Heroes;
+
+public sealed class SparasTests : HeroTest
+{
+    private const string Template = "heroes/sparas";
+
+    [Theory]
+    [InlineData("fellwright/hammergrub", 6, "Scrap Scrap Scrap Flask Scrap Scrap Net Scrap Scrap Flask Scrap Scrap Net")]
+    [InlineData("fellwright/fellwing", 6, "Scrap Scrap Scrap Flask Scrap Scrap Scrap Scrap Scrap")] // the net waits for somebody on the ground
+    [InlineData("fellwright/hammergrub", 3, "Scrap Scrap Scrap Net Scrap Scrap Net")] // too few for a flask
+    public void His_shots_have_an_order_and_each_life_begins_anew(string enemy, int netShots, string expected)
+    {
+        GameSettings.currentGameSettings.SetValue("hero_sparas.special_net.netShotsToActivate", netShots);
+        var hero = Bring(Template);
+        Enemy(new Vector2(140, 0), enemy);
+        var attack = hero.Get<HeroSparasRangeAttackBehaviour>()!;
+        var shots = new List<string>();
+        attack.EventProjectileFired.Add((shot, _, _) => shots.Add(shot.Name));
+        var count = expected.Split(' ').Length;
+        for (var i = 0; i < 60 && shots.Count < count; i++) GameLoop.RunSeconds(1);
+        Assert.Equal(expected, string.Join(' ', shots.Take(count)));
+
+        attack.OnConfiguration(GameSettings.currentGameSettings.GetConfiguration("hero_sparas"));
+        shots.Clear();
+        GameLoop.RunSeconds(5);
+        Assert.Equal(["Scrap", "Scrap"], shots.Take(2));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_flask_weakens_and_a_net_holds()
+    {
+        Bring(Template);
+        var enemy = Enemy(new Vector2(140, 0));
+        var (wasWeak, wasHeld) = (false, false);
+        for (var i = 0; i < 160; i++)
+        {
+            GameLoop.RunSeconds(.1);
+            wasWeak |= enemy.Get<DamageModifierBehaviour>()!.damageMultiplier == .5f;
+            wasHeld |= enemy.Get<ModifiersBehaviour>()!.GetModifier("HeroSparasNet") != null;
+        }
+        Assert.Equal((true, true), (wasWeak, wasHeld));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void His_pet_turns_into_the_other_as_hurt_as_it_was_and_a_fallen_one_is_replaced()
+    {
+        Change("hero_sparas.special_invoke_minion.extraDamageToStunnedSpecialEnabled", true);
+        var hero = Bring(Template);
+        GameLoop.RunSeconds(2);
+        var dog = Pet(hero)!;
+        Assert.Equal(("Not-a-dog", true), (dog.Name, dog.ActiveInScene));
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + new Vector2(150, 0), showFeedback: false);
+        GameLoop.RunSeconds(4);
+        Assert.InRange(Vector2.Distance(dog.Transform.Position.ToVector2(), hero.Transform.Position.ToVector2()), 10, 60); // it went with him
+        dog.GetHealthComponent()!.SetFactor(.5f);
+        Invoke(hero, 0);
+        GameLoop.RunSeconds(2);
+        var rat = Pet(hero)!;
+        Assert.Equal(("Acid rat", true, .5f), (rat.Name, rat.ActiveInScene, MathF.Round(rat.GetHealthComponent()!.GetFactor(), 1)));
+        Assert.False(dog.ActiveInScene);
+        Assert.Equal((true, 1.5f), (rat.Get<ISparasMionionAttack>()!.SpecialExtraDmgEnabled, rat.Get<ISparasMionionAttack>()!.ExtraDmgMultiplier));
+
+        rat.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(2.5);
+        Assert.Null(Pet(hero));
+        GameLoop.RunSeconds(2);
+        Assert.Equal("Not-a-dog", Pet(hero)!.Name);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData("comes", "death")]
+    [InlineData("comes", "recall")]
+    [InlineData("changes", "death")]
+    [InlineData("changes", "recall")]
+    [InlineData("stands", "death")]
+    public void No_pet_stays_without_him(string moment, string end)
+    {
+        var hero = Bring(Template);
+        for (var i = 0; i < 300 && Pet(hero) == null; i++) GameLoop.Run(1);
+        if (moment != "comes") GameLoop.RunSeconds(1);
+        if (moment == "changes")
+        {
+            Invoke(hero, 0);
+            GameLoop.RunSeconds(.3);
+        }
+        if (end == "death") hero.Kill();
+        else player.GetMainHeroSquad()!.Recall();
+        GameLoop.RunSeconds(2);
+        Assert.Empty(All<UnitSwapScript>());
+        Assert.Empty(All<HeroSparasMinionSwapController>());
+        Assert.Empty(All<HeroSparasSpawnMinionEffectScript>());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Pets_hurt_who_is_stunned_more_once_they_can()
+    {
+        Change("hero_sparas.special_invoke_minion.extraDamageToStunnedSpecialEnabled", true);
+        var hero = Bring(Template);
+        hero.Get<HeroSparasRangeAttackBehaviour>()!.Enabled = false;
+        GameLoop.RunSeconds(2);
+        var enemy = Enemy(Pet(hero)!.Transform.Position.ToVector2() - place + new Vector2(25, 0));
+        var blows = new List<float>();
+        enemy.EventDamageReceived.Add((_, blow) => blows.Add(blow.damage));
+        GameLoop.RunSeconds(3);
+        var usual = blows[^1];
+        ModifierUtils.AddModifier<BaseStunModifier>(enemy.Object, "test", static stun => stun.Configure(null, 100));
+        GameLoop.RunSeconds(3);
+        Assert.Equal(1.5f, blows[^1] / usual, .01f);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void His_sheep_bounces_from_one_to_the_next_bursts_and_goes()
+    {
+        Change("hero_sparas.special_sheep.specialSheepStunEnabled", true);
+        GameSettings.currentGameSettings.SetValue("hero_sparas.special_sheep.specialSheepStunChance", 100f);
+        var hero = Bring(Template);
+        hero.Get<HeroSparasRangeAttackBehaviour>()!.Enabled = false;
+        hero.Get<HeroSparasSwapMinionPowerBehaviour>()!.Enabled = false;
+        HealthBehaviour[] row = [Enemy(new Vector2(100, 0)), Enemy(new Vector2(165, 0)), Enemy(new Vector2(230, 0))];
+        Invoke(hero, 1);
+        GameLoop.RunSeconds(5);
+        Assert.All(row, static enemy => Assert.True(enemy.currentHealth < enemy.initHealth));
+        Assert.All(row, static enemy => Assert.Null(enemy.Get<ModifiersBehaviour>()!.GetModifier(ModifierIdentifiers.HeroSparasSheepStunModifier)));
+        GameLoop.RunSeconds(12);
+        Assert.Empty(All<HeroSparasSheepRicochetRangeAttackBehaviour>());
+        Assert.Empty(All<HeroSparasSheepRicochetExplosion>());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_sheep_whose_time_ends_in_the_air_takes_its_trail_along()
+    {
+        Change("hero_sparas.special_sheep.specialSheepOnDeathEnabled", true);
+        var hero = Bring(Template);
+        hero.Get<HeroSparasRangeAttackBehaviour>()!.Enabled = false;
+        hero.Get<HeroSparasSwapMinionPowerBehaviour>()!.Enabled = false;
+        var enemy = Enemy(new Vector2(150, 0));
+        hero.Kill(); // that throws it
+        for (var i = 0; i < 600 && All<HeroSparasSheepRicochetExplosion>().Count == 0; i++) GameLoop.Run(1);
+        var sheep = Assert.Single(All<HeroSparasSheepRicochetRangeAttackBehaviour>());
+        PoolManager.ReturnToPoolOrDestroy(sheep.Object);
+        GameLoop.RunSeconds(3);
+        Assert.Empty(All<HeroSparasSheepRicochetExplosion>());
+        Assert.True(sheep.modelSprite.Alpha == 1 && sheep.Object.GetTargetable()!.CanReceiveModifier);
+        Assert.True(enemy.currentHealth < enemy.initHealth);
+        Assert.Empty(complaints);
+    }
+
+    private static SceneObject? Pet(HealthBehaviour hero) => hero.Get<HeroSparasSwapMinionPowerBehaviour>()!.Minion;
+}
