@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
@@ -96,36 +97,66 @@ public sealed class SwapTests : SceneTest
     }
 
     [Fact]
-    public void However_wildly_squads_are_changed_nobody_stays_behind()
+    public void However_wildly_squads_are_ordered_about_for_ten_minutes_nobody_stays_behind()
     {
         Deploy("ArmyMarine").DismissSquad(playSound: false);
         Rng.Seed(7);
         new DrillUpgrades().SwitchAll(true);
         var grounds = new List<DrillGround>();
         SceneObject.FindAll(grounds);
-        grounds.ForEach(static ground => ground.Deploy());
+        var nests = new List<Rebuilding>();
+        SceneObject.FindAll(nests);
+        nests.ForEach(static nest => nest.Enabled = false); // it would come and go
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits().ToList())
+            if (unit.playerName == Players.PLAYER_1 && unit.targetType == TargetType.Structure) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+        var before = ClearField(grounds);
+        grounds.ForEach(static ground => ground.Enabled = true);
         var random = new Random(7);
         var swaps = 0;
-        for (var i = 0; i < 80; i++)
+        for (var i = 0; i < 1500; i++)
         {
             GameLoop.RunSeconds(0.4);
             var squad = grounds[random.Next(grounds.Count)].Squad;
             if (squad == null) continue;
-            var others = grounds.Select(ground => player.squadsData!.GetSquadTemplate(ground.squad)!)
-                .Where(other => other.squadFamily == squad.squadFamily).ToList();
-            if (random.Next(4) > 0 && player.SwapSquad(squad, player.GetSquadTemplate(others[random.Next(others.Count)].squadType)!)) swaps++;
-            else if (random.Next(3) == 0) player.RecallSquad(squad);
-            else if (squad.squadSlots.Find(static slot => slot.unit != null) is { } slot) slot.unit!.GetHealthComponent()!.Kill();
+            switch (random.Next(8))
+            {
+                case < 4: swaps += player.SwapSquad(squad, ChooseOther(squad, grounds, random)) ? 1 : 0; break;
+                case 4: player.RecallSquad(squad); break;
+                case 5: squad.ChangeSquadPosition(squad.rallyPoint + new Vector2(random.Next(-90, 90), random.Next(-60, 60)), showFeedback: true); break;
+                default: squad.squadSlots.Find(static slot => slot.unit != null)?.unit!.GetHealthComponent()!.Kill(); break;
+            }
         }
-        Assert.InRange(swaps, 8, 80);
+        Assert.InRange(swaps, 100, 1000);
         GameLoop.RunSeconds(8);
-        var effects = new List<SwapUnitEffectScript>();
-        SceneObject.FindAll(effects);
-        Assert.Empty(effects);
         grounds.ForEach(static ground => ground.Deploy());
         GameLoop.Run(2);
         foreach (var ground in grounds) Assert.All(ground.Members, AssertInPlay);
+        Assert.Equal(before, ClearField(grounds));
         Assert.Empty(complaints);
+    }
+
+    private Template ChooseOther(SquadBehaviour squad, List<DrillGround> grounds, Random random)
+    {
+        var others = grounds.Select(ground => player.squadsData!.GetSquadTemplate(ground.squad)!)
+            .Where(other => other.squadFamily == squad.squadFamily).ToList();
+        return player.GetSquadTemplate(others[random.Next(others.Count)].squadType)!;
+    }
+
+    /// <summary>Sends all who fight there home. What the pools still miss when all is quiet belongs to the place.</summary>
+    private static List<string> ClearField(List<DrillGround> grounds)
+    {
+        foreach (var ground in grounds)
+        {
+            ground.Dismiss();
+            ground.Enabled = false;
+        }
+        var world = UniqueGameObjects.GetWorld()!;
+        foreach (var squad in world.GetSquads().ToList()) squad.DismissSquad(playSound: false); // pilots have called some
+        foreach (var unit in world.GetAllUnits().ToList())
+            if (unit.targetType == TargetType.Unit && unit.Get<PoolableBehaviour>() != null) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+        GameLoop.RunSeconds(60);
+        return [.. PoolManager.GetAllPools().OfType<GameObjectPool>().Where(static pool => pool.ObjectsInUse != 0)
+            .Select(static pool => $"{pool.Template.Name}: {pool.ObjectsInUse}").Order()];
     }
 
     private static void AssertInPlay(SceneObject unit)

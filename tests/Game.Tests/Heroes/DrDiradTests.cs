@@ -78,15 +78,24 @@ public sealed class DrDiradTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Upgraded_he_throws_two_capsules_but_never_has_too_many_drones()
+    {
+        var other = BringAnew("hero_dr_dirad.special_overcharge.power1SpecialTwoDrones.enabled", true);
+        GameLoop.RunSeconds(5);
+        Assert.Equal(2, Drones.Count);
+        GameLoop.RunSeconds(15);
+        Assert.Equal(4, Drones.Count);
+        other.Kill();
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [InlineData(false, 600)]
     [InlineData(true, 1000)] // its ray comes first
     public void An_overcharged_drone_takes_an_enemy_along(bool hypercharged, float damage)
     {
-        Change("hero_dr_dirad.special_overcharge.power1SpecialHypercharged.enabled", hypercharged);
-        player.GetMainHeroSquad()!.StopHeroPowers();
-        PoolManager.ReturnToPoolOrDestroy(doctor.Object);
-        var other = Bring("heroes/dr_dirad");
+        var other = BringAnew("hero_dr_dirad.special_overcharge.power1SpecialHypercharged.enabled", hypercharged);
         GameLoop.RunSeconds(5);
         var drone = Assert.Single(Drones);
         var enemy = Enemy(new Vector2(220, 0)); // he doesn't reach so far himself
@@ -137,6 +146,26 @@ public sealed class DrDiradTests : HeroTest
             GameLoop.RunSeconds(9);
             return doctor.currentHealth - before;
         }
+    }
+
+    /// <summary>He learns at home.</summary>
+    private HealthBehaviour BringAnew(string skill, bool enabled)
+    {
+        Change(skill, enabled);
+        player.GetMainHeroSquad()!.StopHeroPowers();
+        PoolManager.ReturnToPoolOrDestroy(doctor.Object);
+        return Bring("heroes/dr_dirad");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void He_goes_on_launching_drones_while_he_fights(bool happy)
+    {
+        Enemy(new Vector2(100, 0));
+        if (!happy) Invoke(doctor, Mood);
+        GameLoop.RunSeconds(16);
+        Assert.InRange(Drones.Count, 2, 4);
     }
 
     private void AssertMood(bool happy)
