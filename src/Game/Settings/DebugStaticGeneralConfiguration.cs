@@ -15,6 +15,9 @@ public static class DebugStaticGeneralConfiguration
     /// <summary>With fingers, a group is let go once it was sent somewhere.</summary>
     public static bool LoseMultipleSelectionOnMove;
 
+    /// <summary>Kept for tools: whether a squad can be sold is up to its stage.</summary>
+    public static bool SellSquadsEnabled;
+
     /// <summary>Every battle shows how fast it runs and how much each side has.</summary>
     public static bool ShowFastDebugPanelIngame;
 

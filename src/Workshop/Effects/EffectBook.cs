@@ -11,7 +11,7 @@ public static class EffectBook
         new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army, .. Meteorites.All]),
         new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. HeroTraces.All, .. Lights.All, .. PowerDevices.All]),
         new("effects_squads", [.. Capsules.All, .. SquadEffects.All, .. MechaEffects.All, .. MasterEffects.All]),
-        new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All]),
+        new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All]),
 
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),
@@ -25,6 +25,6 @@ public static class EffectBook
         new("figures_hero_sparas", SparasEffects.All),
         new("figures_hero_tank", TankEffects.All),
         new("figures_hero_spaceship", SpaceshipEffects.All),
-        // Rizerar
+        new("figures_hero_rizerar", RizerarEffects.All),
     ];
 }

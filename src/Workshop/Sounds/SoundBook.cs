@@ -26,8 +26,8 @@ internal static class SoundBook
 
     private static readonly Effect[] Effects =
     [
-        .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All, .. FieldSounds.All,
-        .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
+        .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
+        .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
 
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
@@ -40,7 +40,7 @@ internal static class SoundBook
         .. SparasSounds.All,
         .. TankSounds.All,
         .. SpaceshipSounds.All,
-        // Rizerar
+        .. RizerarSounds.All,
     ];
 
     /// <summary>The longest first, so that no core ends alone.</summary>

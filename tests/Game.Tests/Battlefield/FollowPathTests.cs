@@ -65,6 +65,23 @@ public sealed class FollowPathTests
     }
 
     [Fact]
+    public void Who_is_held_up_again_and_again_still_gets_on()
+    {
+        follow.SetNavigator(new SubpathNavigator(lane, 0));
+        GameLoop.RunSeconds(1.2);
+        var stun = unit.Get<StunActionScript>()!;
+        var start = Place.X;
+        for (var i = 0; i < 12; i++)
+        {
+            stun.Stun();
+            GameLoop.Run(2);
+            stun.RemoveStun();
+            GameLoop.RunSeconds(1.1); // a few steps
+        }
+        Assert.True(Place.X > start + 30, $"from {start} to {Place.X}");
+    }
+
+    [Fact]
     public void A_loop_never_ends_and_a_unit_without_a_path_stays()
     {
         lane.SetLoop(true);

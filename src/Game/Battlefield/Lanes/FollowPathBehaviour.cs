@@ -40,10 +40,19 @@ public class FollowPathBehaviour : ActionBehaviour
         Enabled = true;
     }
 
-    /// <summary>Goes to the nearest node.</summary>
+    /// <summary>
+    /// Goes to the nearest node, or to the next one if it has passed that: whoever is interrupted again and again would walk to and fro.
+    /// </summary>
     public void ReturnToPath()
     {
         navigator.RecalculateNextStep(Transform.Position);
+        if (HasPath())
+        {
+            var (place, nearest) = (Transform.Position.ToVector2(), navigator.GetNextStepPosition());
+            navigator.NextStep();
+            var next = navigator.GetNextStepPosition();
+            if (Vector2.Distance(place, next) >= Vector2.Distance(nearest, next)) navigator.RecalculateNextStep(Transform.Position);
+        }
         isActive = true;
         GoTo(navigator.GetNextStepPosition());
     }

@@ -34,7 +34,7 @@ internal sealed class PhoneTrial : Component
 
     protected override void OnDestroy() => Apply(false);
 
-    private static void Apply(bool phone)
+    internal static void Apply(bool phone)
     {
         PlatformInputConfiguration.IS_STANDALONE_VERSION = !phone;
         PlatformInputConfiguration.MAX_MOUSE_FINGER_COUNT = phone ? 1 : 3;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
@@ -11,6 +12,8 @@ namespace Quellmarch.Developer;
 /// <summary>Brings enemies, who go where the hero began.</summary>
 internal sealed class EnemiesPage : TrialPage
 {
+    private const float StunSeconds = 2;
+
     public List<Crowd> crowds = [];
 
     /// <summary>Where they come from, and how far around it.</summary>
@@ -27,6 +30,15 @@ internal sealed class EnemiesPage : TrialPage
         yield return new Trial("Kill all", Tone.Gold, static () =>
         {
             foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList()) enemy.Object.GetHealthComponent()!.Kill();
+        });
+        yield return new Trial("Stun all", Tone.Gold, static () =>
+        {
+            foreach (var stun in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Select(static enemy => enemy.Get<StunActionScript>()))
+            {
+                if (stun == null) continue;
+                stun.Stun();
+                Work.Call(stun, StunSeconds, stun.RemoveStun);
+            }
         });
         yield return new Trial("Let them sleep", Tone.Gold, () => SetAwake(false));
         yield return new Trial("Wake them", Tone.Gold, () => SetAwake(true));

@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
@@ -17,6 +18,7 @@ public sealed class DebugPanelScript : Component
     private DebugPanelSheet sheet = null!; // these from its creation on
     private SceneObject panel = null!;
     private int ownButtons; // of the scene
+    private bool mayTellOfLoading = true;
 
     public ReplayController? ReplayController { get; set; }
 
@@ -93,6 +95,11 @@ public sealed class DebugPanelScript : Component
 
     protected override void OnLateFrame()
     {
+        if (mayTellOfLoading && !LoadingSceneScript.IsChanging)
+        {
+            mayTellOfLoading = false;
+            if (IsBattle && LoadingSceneScript.LAST_SCENE_LOADING_END_TIME != 0) DebugLoadingSceneTimeViewScript.Show(MyCanvas);
+        }
         if (panel.ActiveSelf) Refresh();
     }
 

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
@@ -6,6 +7,7 @@ using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
@@ -24,6 +26,11 @@ internal static class SystemButtons
         var (render, update) = (new RenderSwitch(panel.MyCanvas), new UpdateSwitch(panel.Transform.Parent!.Object));
         AddSwitch(panel, "Render", () => render.IsOn, render.Toggle);
         AddSwitch(panel, "Update", () => update.IsOn, update.Toggle);
+        panel.AddBattleButton("Standalone Input Module", static _ => SwitchHands(), static button =>
+        {
+            button.SetActive(SceneObject.FindFirst<PhoneTrial>() == null); // that scene has its own
+            button.Text.Text = DebugPanelScript.GetOnOffText("Standalone Input Module", PlatformInputConfiguration.IS_STANDALONE_VERSION);
+        });
         AddSwitch(panel, "Particles", static () => ParticleSystem.SpawnParticlesEnabled,
             static () => ParticleSystem.SpawnParticlesEnabled = !ParticleSystem.SpawnParticlesEnabled);
         AddSwitch(panel, "Audio", static () => AudioHandlerSoundGroup.AudioPlaybackEnabled,
@@ -37,6 +44,8 @@ internal static class SystemButtons
         if (panel.ReplayController is var replay && replay != null)
             panel.AddBattleButton("Record replay", _ => Replay(replay),
                 button => button.Text.Text = replay.Object.ActiveSelf ? "Replay" : "Record replay");
+        panel.AddBattleButton("Max Units Warning", static _ => PlayerSpawnControlImpl.DebugControlPauseEditorOnMaxReached = true,
+            static button => button.Text.Text = PlayerSpawnControlImpl.DebugControlPauseEditorOnMaxReached ? "Warning ON" : "Max Units Warning");
         panel.AddBattleButton("Touch bounds -10%", static _ => ChangeTouchBounds(-TouchStep));
         panel.AddBattleButton("Touch bounds +10%", static _ => ChangeTouchBounds(TouchStep));
         panel.AddBattleButton("Refill Powers", static _ => RefillPowers());
@@ -61,6 +70,13 @@ internal static class SystemButtons
             replay.OpenReplay();
             replay.StartReplay();
         }
+    }
+
+    /// <summary>The mouse or a finger. The battle begins anew, as its controls choose once.</summary>
+    private static void SwitchHands()
+    {
+        PhoneTrial.Apply(phone: PlatformInputConfiguration.IS_STANDALONE_VERSION);
+        Scenes.Load(Scenes.ActiveName);
     }
 
     private static void ChangeTouchBounds(float by)

@@ -24,7 +24,10 @@ public class HeroShatraMothershipAbductionLight : Component, Poolable
     /// <summary>Seconds until it strikes.</summary>
     public float abductDelay = 0.18f;
 
+    private readonly Action strike;
     private PoolableStructReference<TargetableBehaviour> target;
+
+    public HeroShatraMothershipAbductionLight() => strike = Strike;
 
     public void Abduct(TargetableBehaviour target)
     {
@@ -40,7 +43,7 @@ public class HeroShatraMothershipAbductionLight : Component, Poolable
         Transform.Place(place.ToVector3());
         abductionEffect.Transform.LocalPosition = new Vector3(0, height, 0);
         abductionEffect.Get<IFadable>()!.Alpha = 0;
-        Work.Call(this, abductDelay, Strike);
+        Work.Call(this, abductDelay, strike);
     }
 
     public void OnSpawned() { }

@@ -38,8 +38,10 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
     private readonly List<PoolableStructReference<TargetableBehaviour>> targets = []; // in the order in which they are taken
     private readonly AttackTarget attackTarget = new();
     private readonly float[] costPerUnitSize = [1, 2, 3, 5, 15];
+    private readonly Accumulator nextAbduction = new();
     private float totalCost = 12;
     private int taken;
+    private bool isAbducting;
 
     /// <summary>Until <see cref="ReleaseTarget"/>, or its death.</summary>
     public static void DisableTargetForAbduction(TargetableBehaviour target)
@@ -79,7 +81,10 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
     /// <summary>Takes one after the other within some seconds.</summary>
     public void StartAbduction(float totalTime)
     {
-        if (targets.Count > 0) Work.Start(this, AbductTargets(totalTime / targets.Count));
+        isAbducting = targets.Count > 0;
+        if (!isAbducting) return;
+        nextAbduction.total = totalTime / targets.Count;
+        nextAbduction.Fill();
     }
 
     public new void Destroy() => PoolManager.ReturnToPoolOrDestroy(Transform.Parent!.Object);
@@ -92,7 +97,7 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
         for (; taken < targets.Count; taken++)
             if (targets[taken].Reference is var left && left != null) ReleaseTarget(left);
         targets.Clear();
-        taken = 0;
+        (taken, isAbducting) = (0, false);
     }
 
     protected override void OnCreate()
@@ -100,6 +105,17 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
         (searcherParams.sorter, searcherParams.validator) = (this, this);
         searcher.Init();
         CreateSounds();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!isAbducting) return;
+        nextAbduction.Increase(Time.Delta);
+        if (!nextAbduction.IsFull()) return;
+        nextAbduction.Reset();
+        var target = targets[taken++].Reference;
+        if (target != null) AbductTarget(target);
+        isAbducting = taken < targets.Count;
     }
 
     private static void SetHelpless(TargetableBehaviour target, bool helpless)
@@ -122,16 +138,6 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
             spent += costPerUnitSize[size];
             DisableTargetForAbduction(target);
             targets.Add(new PoolableStructReference<TargetableBehaviour>(target));
-        }
-    }
-
-    private IEnumerator<Wait> AbductTargets(float timePerUnit)
-    {
-        while (taken < targets.Count)
-        {
-            var target = targets[taken++].Reference;
-            if (target != null) AbductTarget(target);
-            yield return Wait.Seconds(timePerUnit);
         }
     }
 

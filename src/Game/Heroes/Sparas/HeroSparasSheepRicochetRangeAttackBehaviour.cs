@@ -14,8 +14,6 @@ namespace Quellmarch.Heroes;
 /// </summary>
 public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBehaviourWithReloadAndProjectile
 {
-    private const float BetweenExplosions = 0.033f;
-
     /// <summary>With a <see cref="HeroSparasSheepRicochetExplosion"/>.</summary>
     public Template explosionTemplate = null!;
 
@@ -38,7 +36,8 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
     private PoolableStructReference<RicochetPowerProjectileController> controller;
     private PoolableStructReference<ProjectileWithRicochetScript> firstJump;
     private Vector3 lastExplosionPosition;
-    private int explosionsRoutine;
+    private int exploded;
+    private bool isExploding;
     private bool modifiersLocked;
 
     public HeroSparasSheepRicochetRangeAttackBehaviour()
@@ -64,7 +63,7 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
         if (modifiersLocked) targetable!.CanReceiveModifier = true;
         modifiersLocked = false;
         StopListening();
-        Work.Cancel(explosionsRoutine);
+        (exploded, isExploding) = (0, false);
         foreach (var explosion in explosions)
             if (explosion.Reference is var left && left != null) PoolManager.ReturnToPoolOrDestroy(left.Object);
         explosions.Clear();
@@ -78,6 +77,7 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
     {
         base.RunPassive();
         extraReloadCooldown.Increase(Time.Delta);
+        if (isExploding) ExplodeNext();
     }
 
     public override bool Run() => extraReloadCooldown.IsFull() && base.Run();
@@ -125,16 +125,18 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
         var end = controller.AttackTarget.GetTargetPosition();
         SpawnExplosion(end, end.X < lastExplosionPosition.X);
         StopListening();
-        explosionsRoutine = Work.Start(this, ExplodeRoutine());
+        isExploding = true;
     }
 
-    private IEnumerator<Wait> ExplodeRoutine()
+    /// <summary>One in each step; after the last the sheep is back.</summary>
+    private void ExplodeNext()
     {
-        foreach (var explosion in explosions)
+        if (exploded < explosions.Count)
         {
-            if (explosion.Reference is var next && next != null) next.Explode();
-            yield return Wait.Seconds(BetweenExplosions);
+            if (explosions[exploded++].Reference is var next && next != null) next.Explode();
+            return;
         }
+        (exploded, isExploding) = (0, false);
         explosions.Clear();
         FadeInModel();
         RemoveStunModifiers();

@@ -19,7 +19,11 @@ public class PlayerSpawnControlImpl(PlayerController player, float maxPerformanc
 {
     private const float UsualMaximum = 50;
 
-    static PlayerSpawnControlImpl() => GameLoop.OnReset(static () => MaxPerformanceCostPerPlayer = UsualMaximum);
+    static PlayerSpawnControlImpl() =>
+        GameLoop.OnReset(static () => (MaxPerformanceCostPerPlayer, DebugControlPauseEditorOnMaxReached) = (UsualMaximum, false));
+
+    /// <summary>For developers: it is said when somebody has to stay away because there are too many. Once for each time it is switched on.</summary>
+    public static bool DebugControlPauseEditorOnMaxReached { get; set; }
 
     /// <summary>No budget goes beyond.</summary>
     public static float MaxPerformanceCostPerPlayer { get; set; } = UsualMaximum;
@@ -27,7 +31,15 @@ public class PlayerSpawnControlImpl(PlayerController player, float maxPerformanc
     public float MaxPerformanceCost { get; set; } = maxPerformanceCost;
     public bool SpawnDisabled { get; set; }
 
-    public bool CanSpawnUnit() => !SpawnDisabled && !IsAtMaximum(player.GetPlayerPerformanceCost());
+    public bool CanSpawnUnit()
+    {
+        if (SpawnDisabled) return false;
+        var cost = player.GetPlayerPerformanceCost();
+        if (!IsAtMaximum(cost)) return true;
+        if (DebugControlPauseEditorOnMaxReached) Log.Warning($"No more units for a player who has {cost:0} already");
+        DebugControlPauseEditorOnMaxReached = false;
+        return false;
+    }
 
     public bool IsAtMaximum(float cost) => cost >= Math.Min(MaxPerformanceCostPerPlayer, MaxPerformanceCost);
 }

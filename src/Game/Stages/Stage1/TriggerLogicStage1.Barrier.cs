@@ -17,7 +17,7 @@ public partial class TriggerLogicStage1
     [NameOf("object")] public const string Barrier = "ArmyStage1Barrier";
 
     // Seconds.
-    private const float BlastDelay = 0.5f, BarrierFade = 0.1f, BarrierStands = 0.7f, SmokeDelay = 0.3f, HeroMarkDelay = 3;
+    private const float BlastDelay = 0.5f, BarrierFade = 0.1f, BarrierStands = 0.7f, SmokeDelay = 0.3f, HeroMarkDelay = 3, BetweenAttacks = 8;
 
     private static readonly (float Delay, Vector2 Place)[] blasts = [(0, new(-205, -55)), (0.2f, new(-110, -55)), (0.3f, new(-40, -55))];
     private static readonly Vector2[] smoke = [new(-20, 0), new(-20, 0), new(-10, 15), new(10, 45), new(40, 90)];
@@ -48,6 +48,10 @@ public partial class TriggerLogicStage1
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
         var attack = new SpawningEnemyGroup();
         Send(North, 2, BesideHero, 0, attack);
+        SpawnerDelayPackFloat(North, BetweenAttacks);
+        Send(North, 4, BesideHero, 0, attack);
+        SpawnerDelayPackFloat(North, BetweenAttacks);
+        Send(North, 3, BesideHero, 0, attack);
         currentAttack = attack;
         WhenGone(attack, "EnemyGroupTriggerHero", MarkPass); // now he may march on
         HeroDeployTutorialLogic();
@@ -83,10 +87,24 @@ public partial class TriggerLogicStage1
             if (SceneObject.Find(Barrier) is var barrier && barrier != null)
                 Tween.Alpha(barrier, 0, BarrierFade).Delay(BarrierStands).OnComplete(PoolManager.ReturnToPoolOrDestroy, barrier);
             foreach (var (delay, place) in blasts) Work.Call(this, BlastDelay + delay, () => ExplodeRocks(place.ToVector3()));
-            Work.Call(this, BlastDelay + HeroMarkDelay, () =>
-            {
-                if (!IsIndicatorShown) ShowIndicator(SceneObject.Find(HeroPlace)!, primaryMission.GetCurrentObjective());
-            });
+            Work.Call(this, BlastDelay + HeroMarkDelay, DefendGap);
+        });
+    }
+
+    /// <summary>The swarm comes through first. Whoever has beaten it back sees where his hero waits.</summary>
+    private void DefendGap()
+    {
+        if (primaryMission.GetCurrentObjectiveIndex() != objectiveActivateHero) return;
+        currentAttack = new SpawningEnemyGroup();
+        Send(North, 1, BesideBarrier, group: currentAttack);
+        SpawnerDelayPackFloat(North, BetweenAttacks);
+        Send(North, 4, BesideBarrier, group: currentAttack);
+        SpawnerDelayPackFloat(North, BetweenAttacks);
+        Send(North, 3, BesideBarrier, group: currentAttack);
+        WhenGone(currentAttack, "EnemyGroupTriggerGap", () =>
+        {
+            if (primaryMission.GetCurrentObjectiveIndex() == objectiveActivateHero && !IsIndicatorShown)
+                ShowIndicator(SceneObject.Find(HeroPlace)!, primaryMission.GetCurrentObjective());
         });
     }
 }

@@ -14,10 +14,10 @@ namespace Quellmarch.Stages;
 // What happens, in the order in which the player meets it.
 public partial class TriggerLogicStage1
 {
-    [NameOf("object")] private const string North = "SpawnerPoint", East = "SpawnerPoint3";
+    [NameOf("object")] private const string North = "SpawnerPoint", East = "SpawnerPoint3", Behind = "SpawnerPoint7";
     [NameOf("object")] private const string Forest1 = "SpawnerPoint4", Forest2 = "SpawnerPoint5", Forest3 = "SpawnerPoint6";
     [NameOf("object")] public const string BesideBase = "PatrolZone2", Pass = "PatrolZone3", BeforeCrystals = "PatrolZone4", BesideHero = "PatrolZone5";
-    [NameOf("object")] private const string BesideBarrier = "SecondSquadTutorialPatrolZone";
+    [NameOf("object")] private const string PassView = "Pass", BesideBarrier = "SecondSquadTutorialPatrolZone";
 
     // Seconds.
     private const float LookForSurvivors = 0.5f, ViewTime = 1;
@@ -25,6 +25,8 @@ public partial class TriggerLogicStage1
 
     /// <summary>Who comes for a lesson, until the last one has fallen.</summary>
     private SpawningEnemyGroup? currentAttack;
+    private int attacksAtPass;
+    private bool isBehindPass;
 
     /// <summary>Whoever deploys a squad while there is room for two has learned the lesson.</summary>
     public bool IsSecondSquad() => !playerSecondDeploy && player!.totalCommandPoints == 2;
@@ -44,12 +46,11 @@ public partial class TriggerLogicStage1
     public void OnForestReached(TriggerEvent reached)
     {
         HideCurrentObjectiveIndicator();
-        var attack = new SpawningEnemyGroup();
-        Send(Forest1, 1, BesideBase, 3, attack, special: true);
-        Send(Forest2, 0, BesideBase, 6, attack, special: true);
-        Send(Forest3, 1, BesideBase, 7, attack, special: true);
-        currentAttack = attack;
-        WhenGone(attack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
+        currentAttack = new SpawningEnemyGroup();
+        SendFromForest(Forest1, 3, first: 1, pause: 32, second: 1);
+        SendFromForest(Forest2, 6, first: 0, pause: 9, second: 1);
+        SendFromForest(Forest3, 7, first: 1, pause: 14, second: 0);
+        WhenGone(currentAttack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
         {
             LookAt(firstPickup.Object, WayToPickup);
             Work.Call(this, PickupDelay, ShowPickup);
@@ -88,27 +89,44 @@ public partial class TriggerLogicStage1
     {
         currentAttack = new SpawningEnemyGroup();
         Send(East, 4, BesideHero, group: currentAttack);
-        WhenGone(currentAttack, "EnemyGroupTriggerPass", MarkCrystals); // who marches on earlier has them all at his heels
         GenericLogic.ActivateTriggerByName("TimeTriggerLastPack");
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
     }
 
     [TriggerEventHandler("AreaTrigger2")]
-    public void OnPassNear(TriggerEvent near) => Send(North, 3, Pass);
+    public void OnPassNear(TriggerEvent near)
+    {
+        Send(North, 3, Pass, group: currentAttack);
+        SpawnerDelayPackFloat(North, BetweenAttacks);
+        Send(North, 4, Pass, group: currentAttack);
+        SpawnerDelayPackFloat(North, BetweenAttacks);
+        Send(North, 1, Pass, group: currentAttack);
+        LeadOutOfPass();
+    }
 
     [TriggerEventHandler("TimeTriggerLastPack")]
-    public void OnLastPack(TriggerEvent late) => Send(East, 5, BeforeCrystals);
+    public void OnLastPack(TriggerEvent late)
+    {
+        Send(East, 5, BeforeCrystals, group: currentAttack);
+        GenericLogic.ActivateTriggerByName("TimeTriggerGroupAllEnemies");
+        LeadOutOfPass();
+    }
 
     [TriggerEventHandler("AreaTrigger3")]
     public void OnPassReached(TriggerEvent reached)
     {
-        Send(East, 6, BeforeCrystals);
+        HideCurrentObjectiveIndicator();
+        currentAttack = new SpawningEnemyGroup();
+        Send(East, 6, BeforeCrystals, group: currentAttack);
+        WhenGone(currentAttack, "EnemyGroupTriggerCrystals", MarkCrystals);
         GenericLogic.ActivateTriggerByName("TimeTriggerGroupAllEnemies");
         primaryMission.SetCurrentObjective(objectiveCaptureCheckpoint);
+        isBehindPass = true;
     }
 
+    /// <summary>Whoever has lost his way comes to the player.</summary>
     [TriggerEventHandler("TimeTriggerGroupAllEnemies")]
-    public void OnEnemiesGather(TriggerEvent gathering) => GenericLogic.GroupAllLeftoverEnemies(Crystals);
+    public void OnEnemiesGather(TriggerEvent gathering) => GenericLogic.GroupAllLeftoverEnemies(isBehindPass ? Crystals : Pass);
 
     /// <summary>The crystals are the player's: their refinery comes, and he hears what they are good for.</summary>
     [TriggerEventHandler("CheckpointTriggerObjectiveCaptureCheckpoint", 1)]
@@ -135,6 +153,7 @@ public partial class TriggerLogicStage1
         var wave = new SpawningEnemyGroup();
         Send(East, 6, BeforeCrystals, 8, wave);
         Send(North, 5, BeforeCrystals, 8, wave);
+        Send(Behind, 5, Crystals, group: wave);
         WhenGone(wave, "EnemyGroupEndTriggerFinal", () =>
         {
             if (primaryMission.GetCurrentObjectiveIndex() == objectiveKillEverything) primaryMission.MarkObjectiveDone(objectiveKillEverything);
@@ -158,7 +177,13 @@ public partial class TriggerLogicStage1
     /// <summary>The way to the crystals leads through a pass.</summary>
     private void MarkPass()
     {
-        if (primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint && !IsIndicatorShown) ShowIndicator(SceneObject.Find(Pass)!, null);
+        if (primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint && !IsIndicatorShown) ShowIndicator(SceneObject.Find(PassView)!, null);
+    }
+
+    /// <summary>Called by each of the two attacks that meet there: the later one knows that all are on their way.</summary>
+    private void LeadOutOfPass()
+    {
+        if (++attacksAtPass == 2 && !isBehindPass) WhenGone(currentAttack!, "EnemyGroupTriggerPass", MarkCrystals);
     }
 
     private void MarkCrystals()
@@ -185,6 +210,13 @@ public partial class TriggerLogicStage1
         CinematicHelperMethods.CancelDrags();
         GenericLogic.ActivateTriggerByName("AreaTriggerSecondDrag");
         ShowSecondDragHint();
+    }
+
+    private void SendFromForest(string spawner, int path, int first, float pause, int second)
+    {
+        Send(spawner, first, BesideBase, path, currentAttack, special: true);
+        SpawnerDelayPackFloat(spawner, pause);
+        Send(spawner, second, BesideBase, path, currentAttack, special: true);
     }
 
     private void OnPickupCaptured(CapturableScript pickup)

@@ -30,6 +30,9 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     /// <summary>By their settings. The others would take the crystals, and nobody tells the player to take them back.</summary>
     public static readonly string[] WhoCantCapture = ["fellwright_vilerunner", "fellwright_fellplague"];
 
+    // They bite people less hard than those of later stages, and walls as hard.
+    private static readonly (string Unit, float Bite, float OnWalls)[] young = [("fellwright_vilerunner", 20, 1.75f), ("fellwright_fellplague", 25, 2)];
+
     // Seconds.
     private const float TimeToDeploy = 10, WideViewDelay = 5, WideViewTime = 1.5f;
 
@@ -105,6 +108,12 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
         settings.SetValue("player.totalCommandPoints", 1);
         settings.SetValue("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", 0);
         settings.SetValue("army_checkpoint_structure.health.health", 999999);
+        foreach (var (unit, bite, onWalls) in young)
+        {
+            settings.SetValue($"{unit}.damage.minDamage", bite);
+            settings.SetValue($"{unit}.damage.maxDamage", bite);
+            settings.SetValue($"{unit}.damage.structureDamageMultiplier", onWalls);
+        }
         foreach (var unit in WhoCantCapture) settings.SetValue($"{unit}.captureWeight", 0);
     }
 

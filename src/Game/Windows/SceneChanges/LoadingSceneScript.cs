@@ -26,6 +26,10 @@ public sealed class LoadingSceneScript : Component
 
     static LoadingSceneScript() => GameLoop.OnReset(static () => IsChanging = false);
 
+    /// <summary>Ticks of the clock at which the last change began, and at which its scene stood ready. 0 before the first one.</summary>
+    public static long LAST_SCENE_LOADING_START_TIME { get; private set; }
+    public static long LAST_SCENE_LOADING_END_TIME { get; private set; }
+
     /// <summary>From the first step to the moment when the new scene stands uncovered.</summary>
     public static bool IsChanging { get; private set; }
 
@@ -51,6 +55,7 @@ public sealed class LoadingSceneScript : Component
         }
 
         IsChanging = true;
+        LAST_SCENE_LOADING_START_TIME = DateTime.Now.Ticks;
         SceneUnloaded();
         var next = new SceneObject(LoadingNextSceneScript.ObjectName).Add<LoadingNextSceneScript>();
         next.Object.KeepAcrossScenes();
@@ -137,6 +142,7 @@ public sealed class LoadingSceneScript : Component
             }
         }
 
+        LAST_SCENE_LOADING_END_TIME = DateTime.Now.Ticks;
         if (Exists(loadingTransitionView)) loadingTransitionView.HideLoading(view => view.InTransition(_ => Finish()));
         else Finish();
     }

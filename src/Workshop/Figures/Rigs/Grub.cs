@@ -28,7 +28,7 @@ internal sealed class Grub
 
     private void Draw()
     {
-        float fall = pose.Fall, air = floats ? 52 * (1 - fall) : 0;
+        float fall = pose.Fall, air = floats ? 120 * (1 - fall) : 0;
         pencil.Shadow(0, floats ? 30 : rings * 8.5f, floats ? 8 : 13, floats ? .2f : .32f);
 
         float half = (rings - 1) * (floats ? 6.5f : 8), lift = (spiked ? 26 : 8) * (1 - fall);

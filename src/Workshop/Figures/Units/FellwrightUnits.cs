@@ -63,14 +63,14 @@ internal static class FellwrightUnits
 
     private static readonly Figure EtherLeech = new("fellwright_etherleech", Grub.Draw, Plum, Purple, Green)
     {
-        Gear = Gear.Floating,
+        Gear = Gear.Floating, Reach = 220,
         Motions = [Idle(), Glide(), Hit(), Death(), .. Phases("steal_energy_attack", middle: "_loop", loops: true)]
     };
 
     /// <summary>The ether leech shoots with the clip of its smaller cousin.</summary>
     private static readonly Figure Drifter = new("fellwright_drifter", Grub.Draw, Plum, Purple, Green)
     {
-        Gear = Gear.Floating, Motions = [Idle(), Glide(), Death(), Strike(text: "fire")]
+        Gear = Gear.Floating, Reach = 220, Motions = [Idle(), Glide(), Death(), Strike(text: "fire")]
     };
 
     private static readonly Figure Grimcrusher = new("fellwright_grimcrusher", Giant.Draw, Basalt, Purple, Green)

@@ -30,6 +30,7 @@ public sealed class GeneralDebugPanelScript : Component
         canvas.Order = 450;
         Object.Add<CanvasRaycaster>();
         sheet = new GeneralPanelSheet(canvas);
+        Object.Add<DebugVersionNumberScript>().versionText = sheet.Version;
         AddProgressButtons();
         AddMachineButtons();
         AddSwitches();
@@ -115,6 +116,8 @@ public sealed class GeneralDebugPanelScript : Component
             static on => DebugStaticGeneralConfiguration.LoseMultipleSelectionOnMove = on);
         sheet.AddToggle("View beyond the ground", static () => DebugStaticGeneralConfiguration.UseScrollExtraBounds,
             static on => DebugStaticGeneralConfiguration.UseScrollExtraBounds = on);
+        sheet.AddToggle("The hero's portrait never lets him go", static () => DebugStaticGeneralConfiguration.HeroPortraitAlwaysSelect,
+            static on => DebugStaticGeneralConfiguration.HeroPortraitAlwaysSelect = on);
         sheet.AddToggle("Health bars flash", static () => DebugStaticGeneralConfiguration.ShowHealthbarDamageFeedbackTweens,
             static on => DebugStaticGeneralConfiguration.ShowHealthbarDamageFeedbackTweens = on);
         sheet.AddToggle("Animate what is out of sight", static () => UpdateVisibleAnimatorsOptimizationScript.ForceUpdateSpritesNotVisible,
@@ -126,6 +129,8 @@ public sealed class GeneralDebugPanelScript : Component
     private void AddSliders()
     {
         sheet.AddSlider("Copies ahead in a new pool", 20, static () => PoolManager.defaultPoolCount, static value => PoolManager.defaultPoolCount = (int)value);
+        sheet.AddSlider("Most objects back to pools in a frame", 256, static () => PoolManager.OBJECTS_TO_POOL_PER_FRAME_COUNT,
+            static value => PoolManager.OBJECTS_TO_POOL_PER_FRAME_COUNT = (int)value);
         sheet.AddSlider("Search for targets each (s)", 2, static () => Utils.RATE_FIND_TARGETS_TIME, static value => Utils.RATE_FIND_TARGETS_TIME = value);
         sheet.AddSlider("Most units of a player", 200, static () => PlayerSpawnControlImpl.MaxPerformanceCostPerPlayer,
             static value => PlayerSpawnControlImpl.MaxPerformanceCostPerPlayer = MathF.Round(value));

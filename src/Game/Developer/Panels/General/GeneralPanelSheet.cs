@@ -20,9 +20,13 @@ internal sealed class GeneralPanelSheet
         var width = ButtonsWidth + RowsWidth + 3 * Margin;
         var panel = Widgets.Panel(canvas, "General", 0, 0, width, Height);
         var (y, height) = ((Margin - Head) / 2, Height - Head - Margin);
+        Version = Widgets.Label(panel, "", 13, 0, 0, 0, 0);
+        Version.Rect.Pin(Vector2.One, new Vector2(-20, -16), new Vector2(160, 24));
         buttons = Widgets.List(panel, (Margin - width + ButtonsWidth + Margin) / 2, y, ButtonsWidth, height, 0).Content;
         rows = Widgets.List(panel, (width - RowsWidth) / 2 - Margin, y, RowsWidth, height, 0).Content;
     }
+
+    public Label Version { get; }
 
     public Button AddButton(string text, Tone tone, Action press)
     {

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
@@ -8,15 +9,16 @@ namespace Quellmarch.Developer;
 /// <summary>Turns the tuning of a running stage. What many objects have to hear of holds from the moment when the panel closes.</summary>
 internal sealed class SettingsOptionPanelScript : Component
 {
-    private const float FarthestChase = 300;
+    private const float FarthestChase = 300, LeastHealth = 0.1f;
 
     private GeneralPanelSheet? sheet;
-    private float energyMultiplierValue, multipleSelectionTouchAreaMultiplier;
+    private float energyMultiplierValue, healthMultiplierValue, multipleSelectionTouchAreaMultiplier;
 
     public void AddTo(GeneralPanelSheet panel)
     {
         sheet = panel;
         panel.AddSlider("Energy from sources", DebugSettings.MAX_ENERGY_MULTIPLIER, () => energyMultiplierValue, value => energyMultiplierValue = value);
+        panel.AddSlider("Health of living soldiers", DebugSettings.MAX_HEALTH_MULTIPLIER, () => healthMultiplierValue, value => healthMultiplierValue = value);
         panel.AddSlider("Reach of a double click", DebugSettings.MAX_MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER,
             () => multipleSelectionTouchAreaMultiplier, value => multipleSelectionTouchAreaMultiplier = value);
         panel.AddSlider("Chase of chosen targets", FarthestChase, static () => Utils.PRIORITY_TARGET_CHASE_RANGE_INCREMENT,
@@ -31,6 +33,7 @@ internal sealed class SettingsOptionPanelScript : Component
     protected override void OnEnable()
     {
         energyMultiplierValue = DebugSettings.ARMY_ENERGY_MULTIPLIER;
+        healthMultiplierValue = DebugSettings.ARMY_HEALTH_MULTIPLIER;
         multipleSelectionTouchAreaMultiplier = DebugSettings.MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER;
         sheet?.Refresh();
     }
@@ -38,6 +41,18 @@ internal sealed class SettingsOptionPanelScript : Component
     protected override void OnDisable()
     {
         DebugSettings.SetPlayerEnergyMultiplier(energyMultiplierValue);
+        StrengthenSoldiers(Math.Max(healthMultiplierValue, LeastHealth));
         DebugSettings.SetMultipleSelectionTouchAreaMultiplier(multipleSelectionTouchAreaMultiplier);
+    }
+
+    /// <summary>Those who are there now. Each keeps the share of it that he had.</summary>
+    private static void StrengthenSoldiers(float multiplier)
+    {
+        var change = multiplier / DebugSettings.ARMY_HEALTH_MULTIPLIER;
+        DebugSettings.ARMY_HEALTH_MULTIPLIER = multiplier;
+        if (change == 1 || UniqueGameObjects.GetWorld() is var world && world == null) return;
+        foreach (var soldier in world.GetPlayerUnits(Players.PLAYER_0))
+            if (soldier.health is HealthBehaviour health)
+                (health.initHealth, health.currentHealth) = (health.initHealth * change, health.currentHealth * change);
     }
 }

@@ -1,0 +1,42 @@
+using Quellmarch.Army;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Brings squads for nothing, to the place of its object. The first ones stand there already.</summary>
+internal sealed class SoldiersPage : TrialPage
+{
+    private const float Spread = 70;
+
+    public List<SquadType> squads = [SquadType.ARMY_RANGER];
+
+    /// <summary>Those of them that are there from the start on.</summary>
+    public int ready = 1;
+
+    public override string Title => "Soldiers";
+
+    private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+
+    public override IEnumerable<Trial> GetTrials()
+    {
+        foreach (var squad in squads) yield return new Trial(GetName(squad), Tone.Blue, () => Bring(squad));
+        yield return new Trial("Energy", Tone.Green, static () => Player.GiveEnergyReward(100));
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var squad in squads.Take(ready)) Bring(squad);
+    }
+
+    private static string GetName(SquadType squad)
+    {
+        var name = squad.ToString();
+        name = name[(name.IndexOf('_') + 1)..];
+        return name[0] + name[1..].ToLowerInvariant();
+    }
+
+    private void Bring(SquadType squad) => Player.SpawnSquad(squad, Transform.Position.ToVector2() + Rng.InUnitCircle() * Spread);
+}

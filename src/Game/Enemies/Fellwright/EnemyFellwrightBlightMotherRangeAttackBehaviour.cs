@@ -1,0 +1,38 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Her pods leave poison: a puddle on the ground, a cloud that stays on those who fly.</summary>
+public class EnemyFellwrightBlightMotherRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+{
+    public Sprite? blightMotherSprite;
+    public Template groundAreaTemplate = null!;
+    public Template airAreaTemplate = null!;
+
+    private GenericAreaDamageConfiguration areaConfiguration, airAreaConfiguration;
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        areaConfiguration = ConfigurationUtils.ConfigureGenericAreaDamage(configuration.GetConfiguration("toxicArea"), areaConfiguration);
+        airAreaConfiguration = ConfigurationUtils.ConfigureGenericAreaDamage(configuration.GetConfiguration("airToxicArea"), airAreaConfiguration);
+    }
+
+    protected override void ConfigureProjectileDamage(SceneObject projectile, bool targetGround)
+    {
+        base.ConfigureProjectileDamage(projectile, targetGround);
+        var grenade = projectile.Get<GenericAreaCreatorGrenadeScript>();
+        if (grenade == null) return;
+        // The grenade tells the area who threw it, and at whom.
+        grenade.areaTemplate = targetGround ? groundAreaTemplate : airAreaTemplate;
+        grenade.Configure(targetGround ? areaConfiguration : airAreaConfiguration);
+    }
+
+    protected override Vector2 SetFlip(Vector2 offset) =>
+        blightMotherSprite != null && blightMotherSprite.FlipX ? offset with { X = -offset.X } : offset;
+}

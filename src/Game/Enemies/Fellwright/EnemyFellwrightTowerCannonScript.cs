@@ -1,0 +1,29 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>The player's achievements count the cannons that he destroys.</summary>
+public class EnemyFellwrightTowerCannonScript : Component
+{
+    private IAchievement? achievement;
+    private HealthBehaviour? health;
+
+    protected override void OnCreate()
+    {
+        achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_DESTROY_FELLWRIGHT_CANNONS);
+        health = Get<HealthBehaviour>();
+        if (health != null) health.EventDeath.Add(OnDeath);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (health != null) health.EventDeath.Remove(OnDeath);
+    }
+
+    private void OnDeath(HealthBehaviour health)
+    {
+        if (!health.IsForcedKill) achievement?.IncrementProgress(1);
+    }
+}

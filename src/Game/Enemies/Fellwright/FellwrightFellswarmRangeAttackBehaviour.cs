@@ -1,0 +1,55 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>
+/// Each mouth spits once while the clip plays: an event "fire" says with its number which one. The damage in the settings is that
+/// of the whole volley.
+/// </summary>
+public class FellwrightFellswarmRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+{
+    private const string FireEvent = "fire";
+
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string attackClipName = "";
+
+    /// <summary>The mouths: to the side where it looks, and up.</summary>
+    public List<Vector2> offsets = [];
+
+    /// <summary>The mouths shoot by themselves.</summary>
+    public override void FireTarget() { }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        if (offsets.Count == 0 || !configuration.HasValue("damage")) return;
+        damage.minDamage /= offsets.Count;
+        damage.maxDamage /= offsets.Count;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        animator.FrameEvent.Add(OnFrameEvent);
+    }
+
+    protected override void OnDestroy() => animator.FrameEvent.Remove(OnFrameEvent);
+
+    /// <summary>A shorter attack would leave the last mouths silent.</summary>
+    protected override void CustomConfigureDamageCooldown() => damageCooldown.cooldown = SpriteCache.Instance.GetAnimation(attackClipName).Duration;
+
+    private void OnFrameEvent(SpriteAnimator from, Clip playing, int frame)
+    {
+        var shot = playing.Frames[frame];
+        if (!IsActiveAndEnabled || !isActive || shot.EventInfo != FireEvent || shot.EventInt >= offsets.Count) return;
+        fireCount++;
+        FireProjectile(offsets[shot.EventInt]);
+        sound?.Play(Transform);
+        OnFireEvent();
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Slams the ground: rocks fly, and all around are hurt.</summary>
+public class FellwrightMindbaneRangeAttackBehaviourWithReload : RangeAttackBehaviour
+{
+    private const int Rocks = 4;
+
+    public List<ProjectileParticleConfiguration> attackEffects = [];
+    public ProjectileParticleConfiguration attackRocks = new();
+
+    /// <summary>Four, from the unit.</summary>
+    public List<Vector2> rockPositions = [];
+
+    public override bool Fire()
+    {
+        var place = Transform.Position with { Z = 0 };
+        foreach (var effect in attackEffects) ParticleSystem.Instance.Spawn(Object, place, Vector3.UnitX, effect, 1);
+        for (var i = 0; i < Rocks && i < rockPositions.Count; i++)
+            ParticleSystem.Instance.Spawn(Object, place + rockPositions[i].ToVector3(), Vector3.UnitX, attackRocks, 1);
+        return base.Fire();
+    }
+
+    /// <summary>The blow lands where it stands, whoever it was meant for.</summary>
+    public override void DoDamage(TargetableBehaviour? t) => Utils.DoDamage(Object, Transform.Position with { Z = 0 }, new DamageParameter
+    {
+        targetPlayers = targetable == null ? null : targetable.EnemyPlayers, target = t, damage = damage, bleed = false,
+    });
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Sends a missile with each event of its clip, which stuns whom it hits. Towers too.</summary>
+public abstract class FellwrightStunMissileAttack : RangeAttackBehaviour
+{
+    [NameOf("clip")] public string attackClipName = "fellwright_drifter_attack";
+    public Template missileTemplate = null!;
+    public Template? missileFireTemplate;
+
+    /// <summary>From where it starts. Its z is a height.</summary>
+    public Vector3 missileOffset;
+    public float targetDestinationRandom = 5;
+    public float stunDuration = 3;
+
+    private SpriteAnimator? animator;
+    private Clip? clip;
+
+    protected Sprite? Sprite { get; private set; }
+
+    /// <summary>Where the missile starts, from the unit.</summary>
+    protected abstract Vector3 Tube { get; }
+
+    /// <summary>Where it climbs to first, from there.</summary>
+    protected abstract Vector3 Climb { get; }
+
+    /// <summary>The missile comes with the clip's event.</summary>
+    public override bool Fire()
+    {
+        if (animator == null || clip == null || animator.IsPlaying(clip)) return true;
+        animator.Play(clip);
+        if (Sprite != null) Sprite.FlipX = attackTarget.GetTargetPosition().X < Transform.Position.X;
+        return true;
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        stunDuration = configuration.GetFloat("stunDuration");
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        animator = GetInChildren<SpriteAnimator>();
+        Sprite = GetInChildren<Sprite>();
+        FindClip();
+        if (animator != null) animator.FrameEvent.Add(OnFrameEvent);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (animator != null) animator.FrameEvent.Remove(OnFrameEvent);
+    }
+
+    /// <summary>The clip plays once, from the shot on.</summary>
+    protected override void UpdateAnimation() { }
+
+    protected override void CustomConfigureDamageCooldown()
+    {
+        FindClip();
+        damageCooldown.cooldown = clip!.Duration;
+    }
+
+    private void FindClip() => clip ??= SpriteCache.Instance.GetAnimation(attackClipName);
+
+    private void OnFrameEvent(SpriteAnimator from, Clip playing, int frame)
+    {
+        if (!IsActiveAndEnabled || playing != clip) return;
+        var missile = MissileLauncher.FireMissile(missileTemplate, Tube, Object, flipX: false, damage, damageModifier, attackTarget,
+            targetable!.EnemyPlayers, Climb, 0, targetDestinationRandom, 0, missileFireTemplate, randomOffsetInitialSpeed: true, Vector3.Zero);
+        var stun = missile == null ? null : missile.Get<ProjectileModifierBaseScript>();
+        if (stun != null) stun.Configure(stunDuration, new TargetsFilter { targetType = TargetType.All, movementSpaceType = MovementSpaceType.All });
+    }
+}

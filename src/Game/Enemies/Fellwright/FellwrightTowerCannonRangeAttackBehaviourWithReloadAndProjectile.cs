@@ -1,0 +1,21 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Slime splashes out of its muzzle with each shot.</summary>
+public class FellwrightTowerCannonRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
+{
+    public ProjectileParticleConfiguration projectileStart = new();
+
+    /// <summary>From where the ball starts. Its z is a height.</summary>
+    public Vector3 projectileStartOffset;
+
+    protected override void OnProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination)
+    {
+        base.OnProjectileFired(projectile, origin, destination);
+        ParticleSystem.Instance.Spawn(Object, origin + projectileStartOffset, destination - origin, projectileStart, 1);
+    }
+}

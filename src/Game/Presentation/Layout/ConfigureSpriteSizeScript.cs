@@ -1,0 +1,20 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Presentation;
+
+/// <summary>Lets a sprite cover so many world units, however large its picture is.</summary>
+public sealed class ConfigureSpriteSizeScript : Component
+{
+    public Sprite? sprite;
+    public Vector2 size;
+
+    protected override void OnCreate()
+    {
+        if (sprite == null || size == Vector2.Zero) return;
+        sprite.Scale = Vector3.One;
+        var bounds = sprite.LocalBounds.Size;
+        if (bounds.X > 0 && bounds.Y > 0) sprite.Scale = new Vector3(size.X / bounds.X, size.Y / bounds.Y, 1);
+    }
+}

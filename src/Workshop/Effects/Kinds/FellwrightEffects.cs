@@ -1,0 +1,108 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static System.MathF;
+using static Quellmarch.Workshop.Effects.Course;
+
+namespace Quellmarch.Workshop.Effects.Kinds;
+
+/// <summary>What insects spit, throw up and drink.</summary>
+internal static class FellwrightEffects
+{
+    private static readonly Tone Slime = new(0x9be03c, 0xe9ffa8, 0x4f9a2a);
+    private static readonly Tone Dust = new(0x8d7a8a, 0xc4b2bc, 0x5c4c60);
+
+    public static IReadOnlyList<Effect> All { get; } =
+    [
+        new("fellwright_splash", 8, 2, 46, static (brush, time) => Splash(brush, time)),
+        Effect.Loop("fellwright_pod", 8, 2, 20, static (brush, time) => Pod(brush, time)),
+        Effect.Loop("fellwright_stinger", 6, 2, 30, static (brush, time) => Stinger(brush, time)),
+
+        new("fellwright_slam_rocks", 12, 2, 60, static (brush, time) => Rocks(brush, time)),
+        new("fellwright_slam_dust", 12, 2, 104, static (brush, time) => Slam(brush, time)),
+
+        Rays.Pointer("fellwright_leech_ray", Light.Cyan),
+        Effect.Still("fellwright_energy_crystal_1", 14, static brush => Crystal(brush, 9, 4)),
+        Effect.Still("fellwright_energy_crystal_2", 12, static brush => Crystal(brush, 7, 3.4f)),
+        Effect.Still("fellwright_energy_crystal_3", 10, static brush => Crystal(brush, 5.5f, 3)),
+    ];
+
+    /// <summary>To the right, from the muzzle: a tongue of slime that tears into drops.</summary>
+    private static void Splash(Brush brush, float time)
+    {
+        brush.Glow(6, 0, 20 * (1 - time), Light.Green, .6f * (1 - time));
+        var spread = Ease(time);
+        brush.Solid(pencil =>
+        {
+            for (var i = 0; i < 9; i++)
+            {
+                float angle = (i - 4) * .17f + .12f * Chance(i), far = 8 + spread * (16 + 18 * Chance(i, 2));
+                var size = (2.2f + 2.6f * Chance(i, 4)) * (1 - time * .85f);
+                var drop = Brush.Polar(0, time * time * 5, far, angle);
+                pencil.Ball(drop.X, drop.Y, size * 1.4f, size, Slime);
+            }
+            if (time < .5f)
+                pencil.Ball(6 + 8 * spread, 0, 9 * (1 - time), 6 * (1 - 1.6f * time), Slime);
+        });
+    }
+
+    /// <summary>A ripe egg that tumbles; what is in it shines through.</summary>
+    private static void Pod(Brush brush, float time)
+    {
+        brush.Glow(0, 0, 17, Light.Green, .45f);
+        brush.At(0, 0, () => brush.Solid(static pencil =>
+        {
+            pencil.Ball(0, 0, 9, 7, Tones.Plum);
+            pencil.Ball(2.5f, -1.5f, 3.6f, 3.2f, Slime);
+            pencil.Ball(-4.5f, 1.5f, 2.2f, 2, Slime);
+            pencil.Hard(Tones.Bone, 8, -2, 13, 0, 8, 2);
+        }), time * 360);
+    }
+
+    /// <summary>A living dart with a tail of sparks.</summary>
+    private static void Stinger(Brush brush, float time)
+    {
+        var beat = Sin(time * Tau);
+        brush.Streak(new SKPoint(-24 - 3 * beat, beat), new SKPoint(0, 0), 6, Light.Violet, .9f);
+        brush.Solid(pencil =>
+        {
+            pencil.Hard(Tones.Flesh, -5, 0, -13, -5 - 2 * beat, -9, 0);
+            pencil.Hard(Tones.Flesh, -5, 0, -13, 5 + 2 * beat, -9, 0);
+            pencil.Ball(-1, 0, 8, 4.2f, Tones.Plum);
+            pencil.Hard(Tones.Bone, 5, -2, 15, 0, 5, 2);
+        });
+        brush.Glow(1, 0, 9, Light.Violet, .8f);
+    }
+
+    /// <summary>A slab breaks out of the ground, with splinters around it, and falls back.</summary>
+    private static void Rocks(Brush brush, float time)
+    {
+        brush.Shadow(0, 0, 12 * (1 - time));
+        brush.Debris(time, 7, 5, 26, 44, 6, Tones.Basalt);
+        brush.Debris(time, 5, 9, 16, 30, 4, Dust);
+        brush.Faded(.8f * (1 - time), () => brush.Vapour(time, 16, 5, Dust, .6f));
+    }
+
+    /// <summary>A wave runs over the ground, as far as the blow hurts.</summary>
+    private static void Slam(Brush brush, float time)
+    {
+        float far = 96 * Ease(time), rest = 1 - time;
+        brush.Glow(0, 0, 60 * rest, Light.Violet, .7f * rest);
+        brush.Ring(0, 0, far, 9 * rest, Light.Violet, rest);
+        brush.Ring(0, 0, far * .7f, 5 * rest, Light.White, .6f * rest);
+        brush.Faded(rest, () => brush.Cloud(Enumerable.Range(0, 14).Select(i =>
+        {
+            var place = Brush.Polar(0, 0, far * (.82f + .12f * Chance(i)), i * Tau / 14);
+            return new Brush.Puff(place.X, place.Y * Brush.Slant - 6 * Swell(time), 6 + 7 * Swell(time) * Chance(i, 3));
+        }), Dust, .75f));
+    }
+
+    private static void Crystal(Brush brush, float length, float width)
+    {
+        brush.Glow(0, 0, length * 1.5f, Light.Cyan, .8f);
+        brush.Solid(pencil =>
+        {
+            pencil.Hard(Tones.Ice, -length, 0, -length * .2f, -width, length, 0, -length * .2f, width);
+            pencil.Hard(Tones.Aqua, -length, 0, length, 0, -length * .2f, width);
+        });
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>How much the first stage hurts soldiers who only stand and shoot.</summary>
+public sealed class Stage1BalanceTests : SceneTest
+{
+    private const float Tolerance = 0.25f, Longest = 200;
+    private const string ForestBeaten = "EnemyGroupTriggerObjectiveClearForest", LastWave = "Checkpoint2TriggerCaptured", Won = "EnemyGroupEndTriggerFinal";
+
+    // What leads somebody to the crystals. He is there already.
+    private static readonly string[] way =
+        ["AreaTriggerObjectiveClearForest", "VisionTriggerObjectiveActivateHero", "AreaTrigger", "AreaTrigger1", "AreaTrigger2", "AreaTrigger3"];
+
+    private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+
+    [Theory]
+    [InlineData(GameDifficulty.Normal, 0.75f, 0.75f)]
+    [InlineData(GameDifficulty.Impossible, 0.2f, 0.3f)]
+    public void The_weakest_soldier_keeps_so_much_of_his_health(GameDifficulty difficulty, float inForest, float inLastWave)
+    {
+        Play("Stage1");
+        Start(difficulty);
+        Player.SpawnSquad(SquadType.ARMY_RANGER, new Vector2(-290, -420));
+        Assert.InRange(WatchUntil(ForestBeaten), inForest - Tolerance, inForest + Tolerance);
+
+        Start(difficulty);
+        foreach (var name in way) SceneObject.Find(name)!.SetActive(false);
+        SceneObject.Find(TriggerLogicStage1.Barrier)!.DestroyNow();
+        Player.SpawnSquad(SquadType.ARMY_RANGER, new Vector2(740, 340));
+        Player.SpawnSquad(SquadType.ARMY_RANGER, new Vector2(740, 270));
+        var hero = Player.GetMainHeroSquad()!;
+        hero.Object.SetActive(true);
+        hero.GetHeroUnit()!.SetActive(true);
+        GameLoop.RunSeconds(1);
+        hero.ChangeSquadPosition(new Vector2(760, 300), showFeedback: false);
+        hero.GetHeroUnit()!.Transform.Place(new Vector3(760, 300, 0));
+        WatchUntil(LastWave);
+        Assert.InRange(WatchUntil(Won), inLastWave - Tolerance, inLastWave + Tolerance);
+    }
+
+    private static void Start(GameDifficulty difficulty)
+    {
+        GameLoop.Reset(1);
+        GameQuality.GameDifficulty = difficulty;
+        Scenes.Load("Stage1");
+        GameLoop.RunSeconds(2);
+    }
+
+    /// <summary>The lowest share of health that a soldier has until then.</summary>
+    private static float WatchUntil(string eventName)
+    {
+        var (lowest, isOver) = (1f, false);
+        Action<TriggerEvent, Trigger?, TriggerResult> listen = (raised, _, _) => isOver |= raised.GetEventName() == eventName;
+        TriggerLogicDebug.Raised.Add(listen);
+        for (var end = Time.Now + Longest; !isOver; GameLoop.RunSeconds(0.1))
+        {
+            Assert.True(Time.Now < end, $"{eventName} never came");
+            foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
+                foreach (var slot in squad.squadSlots)
+                    lowest = Math.Min(lowest, slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor());
+        }
+        TriggerLogicDebug.Raised.Remove(listen);
+        return lowest;
+    }
+}
