@@ -18,6 +18,7 @@ foreach (var (name, run) in new (string, Action)[]
     ("ground", GroundBenchmark.Run),
     ("battle", BattleBenchmark.Run),
     ("war", WarBenchmark.Run),
+    ("heroes", WarBenchmark.RunHeroes),
     ("progress", ProgressBenchmark.Run),
 })
     if (args.Length == 0 || args.Contains(name)) run();

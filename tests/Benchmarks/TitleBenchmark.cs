@@ -7,6 +7,7 @@ using Quellmarch.Engine.Desktop;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Services;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;
 
@@ -15,14 +16,17 @@ namespace Quellmarch.Benchmarks;
 /// <summary>How long the player waits: from the start of the game to its title, and from the briefing to a battle that waits for him.</summary>
 internal static class TitleBenchmark
 {
-    private const double LongestTitle = 1.5, LongestBattle = 2;
+    private const double LongestTitle = 1.5, LongestBattle = 2, MostForHero = 1.2;
 
     public static void Run()
     {
         FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME); // the first start brings the files into memory, and makes what is missing
         var (empty, title) = (FirstPictureOf(TestScenes.Empty), FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME));
         Tell("The title after an empty window", title - empty, LongestTitle);
-        Tell("From the briefing to a battle that waits for a key", EnterBattle(), LongestBattle);
+        var marine = EnterBattle(HeroesConstants.HeroMarineKey);
+        Tell("From the briefing to a battle that waits for a key", marine, LongestBattle);
+        var heaviest = FindHeaviestHero();
+        Tell($"The same with {heaviest}, whose pictures are the largest", EnterBattle(heaviest), marine * MostForHero);
     }
 
     private static void Tell(string what, double seconds, double longest) => Console.WriteLine(
@@ -40,7 +44,14 @@ internal static class TitleBenchmark
         return double.Parse(line[FirstPicture.Says.Length..].Split(' ')[0], CultureInfo.InvariantCulture);
     });
 
-    private static double EnterBattle()
+    private static string FindHeaviestHero() => GameManager.GetInstance().GetHeroesManager().GetHeroes().MaxBy(static key =>
+    {
+        var sheet = $"figures_hero_{key["hero_".Length..].Replace("dr_dirad", "drdirad")}-hd.pixels";
+        var file = new FileInfo(Path.Combine(GameFolders.Packs, AssetBundlesNames.IngameAssetsBundle, sheet));
+        return file.Exists ? file.Length : 0;
+    })!;
+
+    private static double EnterBattle(string hero)
     {
         GameLoop.Reset();
         Assets.OpenContent(GameFolders.Content);
@@ -51,6 +62,7 @@ internal static class TitleBenchmark
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         var player = new SceneObject("Somebody in a hurry").Add<HurriedPlayer>(); // stages look for their own "Player"
         player.Object.KeepAcrossScenes();
+        player.hero = hero;
         window.Run();
         var seconds = player.Waited.Elapsed.TotalSeconds;
         GameLoop.Reset();
@@ -63,12 +75,15 @@ public sealed class HurriedPlayer : Component
 {
     private const double SecondsOnMap = 3;
 
+    public string hero = "";
+
     public Stopwatch Waited { get; } = new();
 
     protected override void OnFrame()
     {
         if (!Waited.IsRunning && Time.RealTime > SecondsOnMap && SceneObject.FindFirst<BriefingViewScript>() is BriefingViewScript briefing)
         {
+            GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero);
             GameManager.GetInstance().GetCurrentSavegame().SetSelectedDifficulty(GameDifficulty.Normal); // or the briefing asks for it first
             briefing.Open("Stage1", "stages_campaign_01");
             Waited.Start();

@@ -102,14 +102,17 @@ internal static partial class WarBenchmark
         Begin(4);
         Assets.Load<PoolSceneConfiguration>("", "battle_pools")!.ConfigurePool();
         heroes.Clear();
+        foreach (var hero in new[] { "heroes/marine", "heroes/mecha" }) heroes.Add(SpawnHero(Assets.LoadTemplate(hero)!));
+    }
+
+    /// <summary>Invulnerable: he is to be there in all rounds.</summary>
+    private static SceneObject SpawnHero(Template hero)
+    {
         var squad = Assets.LoadTemplate("squads/ArmyHeroSquad")!;
-        foreach (var hero in new[] { "heroes/marine", "heroes/mecha" })
-        {
-            var unit = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!)
-                .SpawnSquad(Middle, squad, Middle, doTeleportAnim: false, Assets.LoadTemplate(hero), showFeedback: false)!.GetSquadUnit(0)!;
-            unit.Get<HealthBehaviour>()!.SetInvulnerable(true); // they are to be there in all rounds
-            heroes.Add(unit);
-        }
+        var unit = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!)
+            .SpawnSquad(Middle, squad, Middle, doTeleportAnim: false, hero, showFeedback: false)!.GetSquadUnit(0)!;
+        unit.Get<HealthBehaviour>()!.SetInvulnerable(true);
+        return unit;
     }
 
     private static List<(string Name, PowerControllerBase Power)> Powers() =>

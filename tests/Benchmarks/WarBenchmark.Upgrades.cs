@@ -28,7 +28,7 @@ internal sealed class EverythingBought : Component, IStageSettings
     public Configuration GetStageGameSettings()
     {
         var settings = GameSettings.CreateGameSettings();
-        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions"))
+        foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File))
             ConfigurationUtils.OverrideConfiguration(settings, upgrade.settingsOverrides, upgrade.maxLevel);
         return settings;
     }

@@ -56,6 +56,13 @@ internal static partial class WarBenchmark
         GameLoop.Reset();
     }
 
+    public static void RunHeroes()
+    {
+        Prepare();
+        MeasureHeroes();
+        GameLoop.Reset();
+    }
+
     /// <summary>Milliseconds of a physics step of 400 fighting units, for comparison.</summary>
     public static double MeasureStep()
     {

@@ -25,6 +25,6 @@ public static class EffectBook
         new("figures_hero_sparas", SparasEffects.All),
         new("figures_hero_tank", TankEffects.All),
         new("figures_hero_spaceship", SpaceshipEffects.All),
-        // Rizerar
+        new("figures_hero_rizerar", RizerarEffects.All),
     ];
 }

@@ -85,7 +85,12 @@ internal static class IconBook
             "c glow 0 0 30|s bar 0 -12 0 -20 3|b oval -8 -21 8 3|b oval 8 -21 8 3|s bar -12 5 -18 15 4|s bar 12 5 18 15 4|w disc 0 0 14|y box -9 6 18 5 2|c disc 3 -2 6|-w disc 1 -4 2"),
         new("big_gun", Strike,
             "a glow 9 9 26|z bar -17 -17 12 12 9|-w bar -17 -17 12 12 3.4|r arc 10 10 13 0 360 4|r bar 10 -8 10 0 4 + bar 10 20 10 27 4 + bar -8 10 0 10 4 + bar 20 10 27 10 4|z star 10 10 8 6 .45|b path M-27 -13L-13 -27L-9 -17L-17 -9Z"),
-        // Rizerar
+        new("meal", Night,
+            $"c glow 17 6 26|at -1 2 0 .88|{DragonHead('g', 'a')}|c path M11 9L16 0L25 -1L30 7L25 16L15 16Z|-w path M17 3L24 2L19 9L14 9Z"),
+        new("quills", Strike,
+            "a glow 0 4 30|at -12 18 -24 1|a path M-6 4L-4 -22L0 -33L4 -22L6 4Z|-w path M-2 -20L0 -32L2 -20Z|at 12 18 24 1|a path M-6 4L-4 -22L0 -33L4 -22L6 4Z|-w path M-2 -20L0 -32L2 -20Z|at 0 18 0 1.15|a path M-6 4L-4 -26L0 -38L4 -26L6 4Z|-w path M-2 -24L0 -37L2 -24Z"),
+        new("energy_breath", Wonder,
+            $"c glow 17 6 30|at -1 2 0 .88|{DragonHead('b', 'c')}|w star 21 7 13 8 .5|-c disc 21 7 4.5"),
     ];
 
     public static IReadOnlyList<Icon> Orders { get; } =
@@ -161,6 +166,12 @@ internal static class IconBook
 
     private static string Horned(char suit) =>
         $"w path M-12 -7L-21 -26L-3 -15Z + path M12 -7L21 -26L3 -15Z|{suit} path M-16 12Q-20 -15 0 -17Q20 -15 16 12Q0 24 -16 12Z";
+
+    /// <summary>With open jaws.</summary>
+    private static string DragonHead(char skin, char comb) =>
+        $"{comb} path M-20 -10L-31 -17L-19 -19L-21 -30L-9 -22L-3 -31L2 -17Z|"
+        + $"{skin} path M-25 6Q-28 -19 -8 -20Q4 -20 8 -13L22 -12Q28 -8 25 -2L7 0L2 7L7 13L20 15Q19 22 6 24Q-23 26 -25 6Z|"
+        + "w path M10 -2L13 5L16 -3Z + path M19 -3L21 3L24 -3Z + path M9 14L12 8L15 15Z|-w disc -7 -9 5.4|-k disc -5 -9 2.8";
 
     private static string Mecha(char suit, char visor) =>
         $"s path M-24 40L-20 4L16 4L22 40Z|{suit} box -12 -20 28 25 8|{visor} box 2 -14 16 9 3|{suit} disc -17 7 10.5";

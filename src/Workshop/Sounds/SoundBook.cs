@@ -40,7 +40,7 @@ internal static class SoundBook
         .. SparasSounds.All,
         .. TankSounds.All,
         .. SpaceshipSounds.All,
-        // Rizerar
+        .. RizerarSounds.All,
     ];
 
     /// <summary>The longest first, so that no core ends alone.</summary>

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
@@ -12,7 +14,31 @@ internal static class HeroReview
 {
     private const float Opaque = .99f;
 
-    public static IEnumerable<string> FindHarm(HeroSquadBehaviour squad)
+    /// <summary>Some powers want an enemy near by, or the end of what their hero is doing: they have some seconds.</summary>
+    private const int LongestWait = 20;
+
+    public static List<string> Run(IReadOnlyList<HeroSquadBehaviour> squads)
+    {
+        var harm = squads.SelectMany(FindHarm).ToList();
+        var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!;
+        var deaf = new List<InvokeHeroPowerScript>();
+        foreach (var hero in squads.Select(static squad => squad.GetHeroUnit()).OfType<SceneObject>())
+        {
+            hero.GetHealthComponent()!.SetInvulnerable(true);
+            hero.GetAll(deaf);
+            PoolManager.Spawn(enemy)!.Transform.Place(hero.Transform.Position + new Vector3(60, 0, 0));
+        }
+        for (var seconds = 0; seconds < LongestWait && deaf.Count > 0; seconds++)
+        {
+            GameLoop.RunSeconds(1);
+            foreach (var power in deaf) power.heroSpecial.Recharge();
+            deaf.RemoveAll(static power => power.CanInvoke());
+        }
+        harm.AddRange(deaf.Select(static power => $"{power.Object.Name} is deaf to his power {power.configurationKey}"));
+        return harm;
+    }
+
+    private static IEnumerable<string> FindHarm(HeroSquadBehaviour squad)
     {
         var hero = squad.GetHeroUnit();
         if (hero == null)
@@ -32,14 +58,6 @@ internal static class HeroReview
         if (!unit.CanAttack) yield return Tell("can't attack");
         if (!unit.CanReceiveModifier) yield return Tell("bears no modifiers");
         if (!unit.IsSelectable()) yield return Tell("can't be selected");
-
-        var powers = new List<InvokeHeroPowerScript>();
-        hero.GetAll(powers);
-        foreach (var power in powers)
-        {
-            power.heroSpecial.Recharge();
-            if (!power.CanInvoke()) yield return Tell($"is deaf to his power {power.configurationKey}");
-        }
 
         string Tell(string harm) => $"{hero.Name} {harm}";
     }

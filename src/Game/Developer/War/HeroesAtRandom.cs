@@ -31,27 +31,13 @@ internal sealed class HeroesAtRandom : Component
 
     public IReadOnlyList<HeroSquadBehaviour> Squads => squads;
 
-    /// <summary>They do as they like from now on, and whoever is away comes back.</summary>
-    public void Gather()
-    {
-        Enabled = false;
-        foreach (var squad in squads)
-        {
-            var hero = squad.GetHeroUnit()!;
-            if (!hero.GetHealthComponent()!.IsAlive()) hero.Get<RespawnActionScript>()!.FillRespawn();
-        }
-    }
-
-    /// <summary>Those who wait are sent back to the field.</summary>
-    public void DeployAll()
-    {
-        foreach (var squad in squads)
-            if (!squad.Object.ActiveSelf) player.DeployHero(GetPlace(), squad);
-    }
+    /// <summary>They do as they like from now on, and whoever falls or waits comes back to the field.</summary>
+    public bool AreResting { get; set; }
 
     /// <summary>Whatever they were doing.</summary>
     public void SendHome()
     {
+        Enabled = false;
         foreach (var squad in squads)
         {
             squad.StopHeroPowers();
@@ -82,17 +68,32 @@ internal sealed class HeroesAtRandom : Component
         pause.Increase(Time.Delta);
         if (!pause.IsFull()) return;
         pause.Reset();
+        if (AreResting)
+        {
+            Gather();
+            return;
+        }
         var squad = squads[Rng.Range(0, squads.Count)];
         var hero = squad.GetHeroUnit()!;
         switch (Rng.Range(0, 13))
         {
-            case 0: hero.GetHealthComponent()!.Kill(); break;
+            case 0: if (squad.Object.ActiveSelf) hero.GetHealthComponent()!.Kill(); break; // who waits at home is safe
             case 1: player.RecallSquad(squad); break;
             case 2: hero.Get<RespawnActionScript>()!.FillRespawn(); break;
             case < 5: squad.ChangeSquadPosition(GetPlace(), showFeedback: true); break;
             case < 8: if (!squad.Object.ActiveSelf) player.DeployHero(GetPlace(), squad); break;
             case 8: Stun(hero); break;
             default: UsePower(hero); break;
+        }
+    }
+
+    private void Gather()
+    {
+        foreach (var squad in squads)
+        {
+            var hero = squad.GetHeroUnit()!;
+            if (!hero.GetHealthComponent()!.IsAlive()) hero.Get<RespawnActionScript>()!.FillRespawn();
+            else if (!squad.Object.ActiveSelf) player.DeployHero(GetPlace(), squad);
         }
     }
 

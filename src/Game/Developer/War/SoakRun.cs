@@ -29,13 +29,13 @@ public static class SoakRun
             report.WriteLine($"minute {minute}: {Sum()}");
         }
         powers.Enabled = false;
-        heroes.Gather();
+        heroes.AreResting = true;
         GameLoop.RunSeconds(SecondsToLand);
         SendEverybodyHome();
-        heroes.DeployAll();
         GameLoop.RunSeconds(SecondsToSettle);
-        var harmed = heroes.Squads.SelectMany(HeroReview.FindHarm).ToList();
+        var harmed = HeroReview.Run(heroes.Squads);
         foreach (var harm in harmed) report.WriteLine(harm);
+        SendEverybodyHome();
         heroes.SendHome();
         GameLoop.RunSeconds(SecondsToSettle);
 

@@ -31,7 +31,7 @@ public class HeroSpaceshipDeathController : HeroStructureAnimationDeathHandlerBe
     public override void SpawnExplosion()
     {
         base.SpawnExplosion();
-        SpawnFlyingPilot();
+        if (IsVisible()) SpawnFlyingPilot();
     }
 
     public void SpawnStartingExplosion() => ParticleSystem.Instance.Spawn(Object, InTheAir, Vector3.UnitY, explosionParticleConfiguration);
@@ -58,7 +58,7 @@ public class HeroSpaceshipDeathController : HeroStructureAnimationDeathHandlerBe
     {
         base.HandleDeathEvent(dead);
         if (_shadowOwner != null) _shadowOwner.Hide();
-        SpawnStartingExplosion();
+        if (IsVisible()) SpawnStartingExplosion();
     }
 
     protected override void PlayDeathSound()

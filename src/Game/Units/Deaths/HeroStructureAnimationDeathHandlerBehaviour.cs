@@ -1,9 +1,9 @@
 namespace Quellmarch.Units;
 
-/// <summary>The end of a structure that a hero brings along: always seen, and whole again when he comes back.</summary>
+/// <summary>The end of a machine that is a hero: seen wherever it is, if it is there, and whole again when it comes back.</summary>
 public class HeroStructureAnimationDeathHandlerBehaviour : StructureAnimationDeathHandlerBehaviour, HeroEvents
 {
-    public override bool IsVisible() => true;
+    public override bool IsVisible() => animationController == null || animationController.Object.ActiveInScene;
 
     public virtual void OnHeroDeploy() => Init();
 

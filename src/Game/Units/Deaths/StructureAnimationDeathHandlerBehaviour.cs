@@ -27,6 +27,7 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
     public List<SceneObject> partsToDeactivate = [];
 
     private bool dying; // not collapsing yet
+    private bool collapsing;
 
     /// <summary>Shows its end also where nobody looks.</summary>
     public bool IgnoreInsideCamera { get; set; }
@@ -34,7 +35,7 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
     /// <summary>Stands there as new.</summary>
     public void Init()
     {
-        dying = false;
+        dying = collapsing = false;
         destroyTime.Reset();
         if (animationController == null) return;
         Restore(animationController.Object);
@@ -73,6 +74,7 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
 
     protected override void OnPhysicsStep()
     {
+        if (collapsing && !animationController!.Object.ActiveInScene) EndDeath(); // a clip that nobody sees never ends
         if (!dying) return;
         destroyTime.Increase(Time.Delta);
         if (!destroyTime.IsFull()) return;
@@ -107,19 +109,21 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
         if (deathClip != null && IsVisible())
         {
             animationController!.Play(deathClip);
+            collapsing = true;
             Transform.RoundPosition();
         }
-        else
-        {
-            RemoveObject();
-            StopDeath();
-        }
+        else EndDeath();
         foreach (var part in partsToDeactivate) part.SetActive(false);
     }
 
     private void HandleAnimationCompletedEvent(SpriteAnimator animator, Clip clip)
     {
-        if (clip != deathClip) return;
+        if (clip == deathClip) EndDeath();
+    }
+
+    private void EndDeath()
+    {
+        collapsing = false;
         RemoveObject();
         StopDeath();
     }

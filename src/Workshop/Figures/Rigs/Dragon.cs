@@ -4,36 +4,76 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>It stands on two strong legs, and a long tail with spines keeps the balance of a large head.</summary>
+/// <summary>
+/// It stands on two strong legs, and a long tail with spines keeps the balance of a large head. It shoots with its mouth: the head
+/// goes where the muzzle has to be, and the body follows.
+/// </summary>
 internal sealed class Dragon
 {
+    private const float MouthX = 36, MouthY = 17; // of an open mouth, from the middle of the head
+
     private readonly Pencil pencil;
     private readonly Figure figure;
     private readonly Pose pose;
     private readonly Turn turn;
-    private readonly float hip;
+    private readonly bool charged, eats;
+    private readonly float hip, lean, nod;
+    private readonly SKPoint head;
 
-    private Dragon(Pencil pencil, Figure figure, Pose pose)
+    private Dragon(Pencil pencil, Figure figure, Pose pose, bool charged, bool eats)
     {
         this.pencil = pencil;
         this.figure = figure;
         this.pose = pose;
-        turn = new Turn(pose.Heading);
-        hip = -36 - 3 * pose.Bob + pose.Breath * 1.2f + pose.Fall * 22;
+        this.charged = charged;
+        this.eats = eats;
+        turn = new Turn(pose.Muzzle != null ? 0 : pose.Heading); // it lifts and lowers its head instead
+        hip = -36 - 3 * pose.Bob + pose.Breath * 1.2f + pose.Fall * 22 + pose.Kneel * 16;
+        lean = (pose.Go * 4 + 8 * pose.Hit - 10 * pose.Wind) * turn.Cos - 12 * pose.Hurt + pose.Fall * 66 + pose.Kneel * (10 + 3 * pose.Sway);
+        nod = -4 * pose.Breath - 14 * pose.Wind + 10 * pose.Hit - pose.Fall * 52 - 30 * pose.Raise + pose.Kneel * (20 + 7 * pose.Sway);
+        head = Joints.Turned(new SKPoint(0, hip), lean, 14 * turn.Cos, -70);
+        nod += lean;
+        if (pose.Muzzle is not { } muzzle)
+            return;
+        nod = -.7f * pose.Heading - 8 * pose.Wind;
+        var mouth = Joints.Turned(default, nod, MouthX, MouthY);
+        head = figure.InRig(muzzle) - mouth;
+        // As far as the head went from its place above the hips, the body turns after it.
+        lean = turn.Cos * Math.Clamp((Atan2(head.Y - hip, head.X) + PI * .44f) * 180 / PI, -14, 52) * .8f;
     }
 
-    public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Dragon(pencil, figure, pose).Draw();
+    /// <summary>Charged, it shines from within.</summary>
+    public static Rig Of(bool charged = false, bool eats = false) => (pencil, figure, pose) => new Dragon(pencil, figure, pose, charged, eats).Draw();
+
+    private Tone Spines => charged ? pencil.Hot(figure.Glow) : figure.Trim;
+
+    /// <summary>Straight down means at its own feet.</summary>
+    private bool Bows => pose.Muzzle != null && pose.Heading <= -90;
 
     private void Draw()
     {
         pencil.Shadow(-6, 50 + pose.Fall * 16, 13);
+        if (Bows)
+        {
+            Bow();
+            return;
+        }
         if (!turn.Back)
             Tail();
         Leg(0);
-        pencil.At(0, hip, (pose.Go * 4 + 8 * pose.Hit - 10 * pose.Wind) * turn.Cos - 12 * pose.Hurt + pose.Fall * 66, Body);
+        pencil.At(0, hip, lean, Body);
         Leg(1);
         if (turn.Back)
             Tail();
+        Neck();
+        pencil.At(head.X, head.Y, nod, Head);
+        pencil.At(0, hip, lean, Arm);
+        if (eats)
+            Meal();
+        if (pose.Kneel > .5f)
+            Stars();
+        if (pose.Muzzle != null)
+            Breathe();
     }
 
     private void Tail()
@@ -42,8 +82,10 @@ internal sealed class Dragon
         pencil.At(0, hip, 0, () =>
         {
             pencil.Canvas.Scale(side, 1);
+            if (charged)
+                pencil.Halo(-48, -10, 52, figure.Glow, .5f);
             for (var k = 0; k < 3; k++)
-                pencil.Hard(figure.Trim, -22 - k * 17, -8 + k * 8 + drop, -36 - k * 18, -26 + k * 9 + drop - sway * k * .3f, -38 - k * 17, 0 + k * 7 + drop);
+                pencil.Hard(Spines, -22 - k * 17, -8 + k * 8 + drop, -36 - k * 18, -26 + k * 9 + drop - sway * k * .3f, -38 - k * 17, 0 + k * 7 + drop);
             pencil.Soft(figure.Main, 0, -18, -24, -14, -52, 6 + drop, -82, 12 + drop - sway,
                 -96, -4 + drop - sway, -86, 24 + drop - sway, -52, 28 + drop, -20, 22, 4, 14);
         });
@@ -64,8 +106,10 @@ internal sealed class Dragon
 
     private void Body()
     {
-        pencil.Hard(figure.Trim, -20, -18, -42, -30, -22, -34);
-        pencil.Hard(figure.Trim, -16, -32, -36, -50, -10, -48);
+        if (charged)
+            pencil.Halo(-26, -34, 46, figure.Glow, .7f);
+        pencil.Hard(Spines, -20, -18, -42, -30, -22, -34);
+        pencil.Hard(Spines, -16, -32, -36, -50, -10, -48);
         pencil.Part(Shapes.Soft(-24, 10, -28, -16, -16, -46, 4, -66, 24, -62, 26, -40, 28, -14, 18, 10, -4, 16), figure.Main, () =>
         {
             if (turn.Back)
@@ -74,10 +118,142 @@ internal sealed class Dragon
             using var pale = Colour.Fill(Tones.Bone.Base);
             pencil.Canvas.DrawPath(belly, pale);
             for (var k = 0; k < 4; k++)
-                pencil.Mark(Tones.Bone.Dark, 2.5f, 8, -34 + k * 11, 32, -36 + k * 11);
+            {
+                if (charged)
+                    pencil.Vein(figure.Glow, 3.5f, 9, -34 + k * 11, 32, -36 + k * 11);
+                else
+                    pencil.Mark(Tones.Bone.Dark, 2.5f, 8, -34 + k * 11, 32, -36 + k * 11);
+            }
         });
-        pencil.At(14 * turn.Cos, -70, -4 * pose.Breath - 14 * pose.Wind + 10 * pose.Hit - pose.Fall * 52 - 30 * pose.Raise, () =>
-            figure.Face?.Draw(pencil, turn, figure.Glow, figure.Head));
+    }
+
+    /// <summary>Hidden behind the head, unless that has gone somewhere.</summary>
+    private void Neck()
+    {
+        var collar = Joints.Turned(new SKPoint(0, hip), lean, 8 * turn.Cos, -46);
+        if (pose.Muzzle != null)
+            pencil.Limb(collar, new SKPoint(head.X - 4, head.Y + 4), 32, figure.Main);
+    }
+
+    private void Head()
+    {
+        if (figure.Face is not { } face)
+            return;
+        var open = eats ? pose.Lift > .3f : pose.Aiming || pose.Flash || pose.Hurt > .5f;
+        (open ? Roaring(face) : pose.Kneel > .5f ? Dazed(face) : face).Draw(pencil, turn, figure.Glow, figure.Head);
+        if (open && charged)
+            pencil.Glow(MouthX * .6f, MouthY, 26, figure.Glow, .8f);
+    }
+
+    /// <summary>The same with its jaw, the last part in the suit's colour, hanging down.</summary>
+    private static HeroHead Roaring(HeroHead face)
+    {
+        var jaw = face.Parts.Last(static part => part.Paint == HeadPaint.Suit);
+        using var lowered = SKPath.ParseSvgPathData(jaw.Outline);
+        lowered.Transform(SKMatrix.CreateRotationDegrees(26, -6, 30));
+        var throat = HeadPart.Third("M-2,22 L78,19 L70,60 L0,46Z");
+        var teeth = face.Parts.First(static part => part.Paint == HeadPaint.White);
+        return face with
+        {
+            Third = Tones.Crimson, Parts = [.. face.Parts.SelectMany(part =>
+                part == jaw ? [HeadPart.Suit(lowered.ToSvgPathData())] : part == teeth ? new[] { throat, teeth } : [part])]
+        };
+    }
+
+    private static HeroHead Dazed(HeroHead face) => face with
+    {
+        Parts = [.. face.Parts.Where(static part => !part.IsFace), HeadPart.Line("M10,-32 L30,-10 M30,-32 L10,-10")]
+    };
+
+    private void Arm()
+    {
+        if (eats)
+            return;
         pencil.Bones(new SKPoint(turn.X(4, 10), -34), new SKPoint(turn.X(26, 10) + pose.Sway * 3, -20 - 16 * pose.Raise), 13, 1, 10, 8, figure.Main);
+    }
+
+    /// <summary>A crystal goes from his claw into his mouth; when he has swallowed it, his belly shines.</summary>
+    private void Meal()
+    {
+        var shoulder = Joints.Turned(new SKPoint(0, hip), lean, 4, -34);
+        var mouth = Joints.Turned(head, nod, MouthX, MouthY);
+        var rest = Joints.Turned(new SKPoint(0, hip), lean, 28, -18);
+        var hand = Joints.Between(rest, new SKPoint(mouth.X - 14, mouth.Y + 12), pose.Buried);
+        if (pose.Lift > 0)
+            pencil.At(hand.X + 3, hand.Y - 9, 20 - 40 * pose.Buried, () =>
+            {
+                pencil.Halo(0, 0, 26, Tones.Cyan, .8f);
+                pencil.Hard(pencil.Hot(Tones.Cyan), -8, 4, -6, -8, 2, -15, 9, -6, 7, 6, 0, 10);
+            });
+        pencil.Bones(shoulder, hand, 17, 1, 10, 8, figure.Main);
+        if (pose.Hit > 0)
+            pencil.At(0, hip, lean, () => pencil.Glow(18, -18, 44 * pose.Hit, Tones.Cyan, .9f));
+    }
+
+    /// <summary>He sees them before his eyes.</summary>
+    private void Stars()
+    {
+        const int stars = 3;
+        for (var i = 0; i < stars; i++)
+        {
+            var angle = (pose.Phase + i) / stars * Tau;
+            pencil.Part(Shapes.Star(head.X + 2 + 34 * Cos(angle), head.Y - 36 + 9 * Sin(angle), 9 + 2 * Sin(angle)), pencil.Lit(Tones.Amber));
+        }
+    }
+
+    private void Breathe()
+    {
+        var mouth = Joints.Turned(head, nod, MouthX, MouthY);
+        pencil.Pin("muzzle", mouth.X, mouth.Y);
+        if (pose.Wind > .3f && charged)
+            pencil.Glow(mouth.X, mouth.Y, 34 * pose.Wind, figure.Glow);
+        if (!pose.Flash)
+            return;
+        if (charged || pose.Second)
+            pencil.Burst(mouth.X, mouth.Y, 24, pose.Second ? Tones.Green : figure.Glow);
+        else
+            pencil.At(mouth.X, mouth.Y, nod, Quills);
+    }
+
+    /// <summary>A bundle leaves his mouth.</summary>
+    private void Quills()
+    {
+        pencil.Shot(-4, 0, 13, Tones.Green);
+        for (var quill = -1; quill < 2; quill++)
+            pencil.At(14 - 4 * Abs(quill), quill * 9, quill * 14, () => pencil.Hard(figure.Trim, 0, -5, 12, -5, 42, 0, 12, 5, 0, 5));
+    }
+
+    /// <summary>Seen from the front, with its head between its feet.</summary>
+    private void Bow()
+    {
+        Tail();
+        Leg(0);
+        pencil.At(-18, 0, 0, () => Leg(1));
+        if (charged)
+            pencil.Halo(0, -84, 52, figure.Glow, .7f);
+        pencil.Hard(Spines, -11, -86, 0, -124, 11, -86);
+        pencil.Soft(figure.Main, -32, -30, -34, -76, -14, -102, 14, -102, 34, -76, 32, -30, 0, -20);
+        pencil.Hard(Spines, -9, -70, 0, -102, 9, -70);
+        pencil.At(0, -6 * pose.Wind, 0, () =>
+        {
+            var skin = figure.Face?.Suit ?? figure.Main;
+            pencil.Soft(skin, -14, -14, -16, 4, 0, 14, 16, 4, 14, -14); // jaw
+            pencil.Ball(0, -4, 12, 9, Tones.Crimson);
+            for (var side = -1; side < 2; side += 2)
+                pencil.Hard(Spines, side * 12, -56, side * 32, -82, side * 26, -46);
+            pencil.Soft(skin, -30, -42, -26, -76, 0, -84, 26, -76, 30, -42, 24, -10, 0, -4, -24, -10);
+            pencil.Hard(Spines, -8, -64, 0, -92, 8, -64);
+            for (var side = -1; side < 2; side += 2)
+            {
+                pencil.Ball(side * 13, -50, 6, 7, Tones.Bone);
+                pencil.Mark(Colour.Ink, 3.5f, side * 12, -54, side * 12, -46);
+                pencil.Mark(Colour.Ink, 3, side * 5, -22, side * 6, -19); // nostrils
+                pencil.Hard(Tones.Bone, side * 16, -12, side * 12, -2, side * 7, -10);
+            }
+        });
+        pencil.Pin("muzzle", 0, 0);
+        pencil.Glow(0, 0, 30 * pose.Wind, figure.Glow);
+        if (pose.Flash)
+            pencil.Burst(0, 0, 24, figure.Glow);
     }
 }

@@ -113,9 +113,9 @@ internal static class HeroUnits
         Reach = 260, Motions = [Idle(), Hit(), Death()], Parts = SpaceshipParts.All
     };
 
-    private static readonly Figure Rizerar = new("hero_rizerar", Dragon.Draw, Mint, Orange, Amber)
+    private static readonly Figure Rizerar = new("hero_rizerar", Dragon.Of(), Mint, Orange, Amber)
     {
-        Face = HeroHead.Of("hero_rizerar"), Size = 1.15f, Head = 1.3f, Reach = 240, Motions = [Idle(), Walk(2.8f, 8), Hit(), Death()]
+        Face = HeroHead.Of("hero_rizerar"), Size = 1.15f, Head = 1.3f, Reach = 290, Layers = RizerarForms.Layers, Motions = RizerarForms.All
     };
 
     public static IReadOnlyList<Figure> All { get; } =

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>A volley of quills. Everybody around the target is hit and limps for a moment; the rest of them stick in the ground.</summary>
+public class HeroRizerarBulletsRangeAttackBehaviour : RangeAttackMeleeEventBehaviour
+{
+    private const float ShellScatter = 10;
+
+    /// <summary>Refills this attack, not the other one.</summary>
+    public ReloadAttackBehaviour reload = null!;
+
+    public ProjectileParticleConfiguration shellParticleConfig = new();
+
+    /// <summary>Once he shoots farther.</summary>
+    public ProjectileParticleConfiguration shellParticleBigConfig = new();
+
+    /// <summary>Where around the target they stick; z is the height.</summary>
+    public List<Vector3> shellRefs = [];
+
+    [NameOf("clip")] private const string EnemyHit = "hero_rizerar_bullet_hit";
+
+    private readonly List<TargetableBehaviour> targets = [];
+    private readonly Range areaRange = new();
+    private readonly Action<SpeedModifier> configureSpeedModifierDelegate;
+    private float slowModifierMultiplier, slowModifierDuration;
+    private bool specialRangeEnabled;
+
+    public HeroRizerarBulletsRangeAttackBehaviour() =>
+        configureSpeedModifierDelegate = slow => slow.Configure(null, slowModifierMultiplier, slowModifierDuration);
+
+    protected override ReloadAttackBehaviour ReloadAction => reload;
+
+    public override void DoDamage(TargetableBehaviour? target)
+    {
+        CreateShellDecals();
+        DoAreaHitEffects(); // before anybody falls
+        base.DoDamage(target);
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("attack_bullets");
+        base.OnConfiguration(block);
+        (slowModifierMultiplier, slowModifierDuration) = (block.GetFloat("slowModifierMultiplier"), block.GetFloat("slowModifierDuration"));
+        specialRangeEnabled = HeroRizerarTraining.Apply(configuration, range, damage);
+    }
+
+    /// <summary>Who walks out of range during a shot is hit all the same.</summary>
+    public override bool ShouldLoseTargetOnLeaveRange() => damageCooldown.IsReady();
+
+    protected override bool IsEventClip(Clip clip) => animationDelegate!.IsAttackAnimation(clip);
+
+    private void CreateShellDecals()
+    {
+        var centre = attackTarget.GetGroundTargetPosition();
+        foreach (var shell in shellRefs)
+        {
+            var place = centre + shell + new Vector3(Rng.Range(-ShellScatter, ShellScatter), Rng.Range(-ShellScatter, ShellScatter), 0);
+            if (world == null || !world.IsValidPosition(place.ToVector2())) continue;
+            ParticleSystem.Instance.Spawn(Object, place, Vector3.One, specialRangeEnabled ? shellParticleBigConfig : shellParticleConfig, 1);
+        }
+    }
+
+    private void DoAreaHitEffects()
+    {
+        areaRange.maxRange = damage.areaDamageRange;
+        targets.Clear();
+        targetSearcher.CollectValidTargets(searcherParams, areaRange, attackTarget.GetTargetPosition().ToVector2(), targets);
+        foreach (var target in targets) DoIndividualEffects(target);
+        targets.Clear();
+    }
+
+    private void DoIndividualEffects(TargetableBehaviour target)
+    {
+        ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.HeroRizerarSlowModifier, configureSpeedModifierDelegate);
+        if (world != null && world.EffectsController is var effects && effects != null) effects.ShowClip(EnemyHit, target.GetTargetPoint());
+    }
+}

@@ -1,0 +1,154 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>
+/// A deadly blow may only knock him out. Nobody can do anything to him then, and nothing hurts him for a moment after he got up.
+/// </summary>
+public class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiver
+{
+    [NameOf("clip")] public string stunClipName = "";
+    [NameOf("clip")] public string stunRecoverClipName = "hero_rizerar_Stun_Recover";
+
+    private readonly Accumulator stunChanceCooldown = new();
+    private readonly Accumulator stunDurationCooldown = new();
+    private readonly Action<HeroMarinePowerInvencibleModifier> modConfigurator;
+    private HealthBehaviour health = null!; // all these from its creation on
+    private TargetableBehaviour targetable = null!;
+    private SpriteAnimator animationController = null!;
+    private Clip stunClip = null!, stunRecoverClip = null!;
+    private RecallActionScript? recallAction;
+
+    private float stunChance; // percent
+    private float minLife;
+    private float invencibleDuration;
+    private float damageReductionMultiplier; // 0 to 1
+    private bool toughNailsEnabled;
+    private bool stunned;  // out cold; afterwards he gets up
+    private bool isHeld;   // what the stun forbade is still forbidden
+
+    public HeroRizerarResilienceScript() => modConfigurator = invincible => invincible.Configure(null, invencibleDuration);
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
+
+    public override bool Run() => isActive;
+
+    public override void RunPassive()
+    {
+        stunChanceCooldown.Increase(Time.Delta);
+        if (!isActive) return;
+        if (!stunned)
+        {
+            if (!animationController.IsPlaying(stunRecoverClip)) RemoveStun();
+            return;
+        }
+        stunDurationCooldown.Increase(Time.Delta);
+        if (stunDurationCooldown.IsFull()) RecoverStun();
+    }
+
+    /// <summary>Whatever ends it, he is himself again.</summary>
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        RemoveStunLogic();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("specialResilience");
+        stunChance = block.GetFloat("stun_chance");
+        minLife = block.GetFloat("minLife");
+        stunChanceCooldown.total = block.GetFloat("cooldown");
+        stunChanceCooldown.Fill();
+        stunDurationCooldown.total = block.GetFloat("stunDuration");
+        invencibleDuration = block.GetFloat("after_stun_invincible_duration");
+        damageReductionMultiplier = block.GetFloat("damage_reduction");
+        toughNailsEnabled = block.GetBool("special2ToughNailsEnabled", false);
+        // Those who are strong against shooters are no longer so against him.
+        if (block.GetBool("special1RoyaleEnabled", false)) Get<TargetableBehaviour>()!.rangeType = TargetRangeType.Melee;
+    }
+
+    protected override void OnCreate()
+    {
+        health = Get<HealthBehaviour>()!;
+        targetable = Get<TargetableBehaviour>()!;
+        animationController = GetInChildren<SpriteAnimator>()!;
+        stunClip = SpriteCache.Instance.GetAnimation(stunClipName);
+        stunRecoverClip = SpriteCache.Instance.GetAnimation(stunRecoverClipName);
+        recallAction = Get<RecallActionScript>();
+        health.EventPreProcessDamage.Add(ProcessDamage);
+        if (recallAction != null) recallAction.EventOnRecall.Add(EventOnRecall);
+    }
+
+    protected override void OnDestroy()
+    {
+        health.EventPreProcessDamage.Remove(ProcessDamage);
+        if (recallAction != null) recallAction.EventOnRecall.Remove(EventOnRecall);
+    }
+
+    /// <summary>Luck that comes too soon after the last time also spoils his thick skin.</summary>
+    private void ProcessDamage(HealthBehaviour.HealthEvent blow)
+    {
+        var isLucky = Rng.Range(0f, 100f) <= stunChance;
+        if (isLucky && !stunChanceCooldown.IsFull()) return;
+        var damage = toughNailsEnabled ? DamageReduction(blow.damageData.damage) : blow.damageData.damage;
+        if (isLucky && !health.Invulnerable && health.currentHealth <= damage)
+        {
+            health.currentHealth = Math.Max(health.currentHealth, minLife);
+            Stun();
+            damage = 0;
+        }
+        blow.damageData.damage = damage;
+    }
+
+    private float DamageReduction(float damage) => damage * (1 - damageReductionMultiplier);
+
+    private void Stun()
+    {
+        if (Exists(actions)) actions.StopRunningAction(this);
+        if (targetable.modifiers != null) targetable.modifiers.RemoveAllModifiers();
+        targetable.SetNotSelectable();
+        targetable.CanBeTarget = false;
+        health.Invulnerable = true;
+        isActive = stunned = isHeld = true;
+        stunChanceCooldown.Reset();
+        stunDurationCooldown.Reset();
+        animationController.PlayFromFrame(stunClip, 0);
+    }
+
+    private void RecoverStun()
+    {
+        stunned = false;
+        animationController.PlayFromFrame(stunRecoverClip, 0);
+    }
+
+    private void RemoveStun()
+    {
+        StopRunning();
+        ModifierUtils.AddModifier(targetable.modifiers, ModifierIdentifiers.HeroRizerarInvencibleModifier, modConfigurator);
+    }
+
+    private void RemoveStunLogic()
+    {
+        if (!isHeld) return;
+        isHeld = stunned = false;
+        targetable.SetSelectable();
+        targetable.CanBeTarget = true;
+        health.Invulnerable = false;
+        stunChanceCooldown.Reset();
+    }
+
+    private void EventOnRecall(SceneObject hero)
+    {
+        if (isActive) StopRunning();
+    }
+}

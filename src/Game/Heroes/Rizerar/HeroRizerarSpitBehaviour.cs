@@ -1,0 +1,39 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Spits once after each meal, as soon as somebody is near enough.</summary>
+public class HeroRizerarSpitBehaviour : LobAbilityBehaviour, IConfigurationReceiver
+{
+    private bool hasSpat;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_SPECIAL_ATTACK_1;
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        if (hasSpat) abilityEnabled = hasSpat = false;
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("spit");
+        cooldown.total = block.GetFloat("cooldown");
+        ConfigurationUtils.ConfigureRange(block, range);
+        ConfigurationUtils.ConfigureDamage(block, projectileDamage, Search);
+        (Search.targetType, Search.movementTargetType, Search.ignoreBarriers) = (TargetType.Unit, MovementSpaceType.Ground, true);
+    }
+
+    protected override void TakeEffect()
+    {
+        base.TakeEffect();
+        hasSpat = true;
+        var member = Get<SquadMemberBehaviour>();
+        if (member != null && member.squad != null) member.squad.PlayUpgradeOneSound();
+    }
+}

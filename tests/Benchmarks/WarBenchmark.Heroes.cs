@@ -1,0 +1,89 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Benchmarks;
+
+// Every hero at his best, who uses a power whenever one is ready.
+internal static partial class WarBenchmark
+{
+    private const int SecondsToBegin = 15, SecondsOfHero = 15, SecondsOfCast = 12;
+    private const double MostForHero = 1.5;
+
+    private static readonly string[] witnesses = ["fellwright/grimcrusher", "fellwright/grimcrusher", "fellwright/fellwing", "fellwright/vilerunner"];
+
+    private static void MeasureHeroes()
+    {
+        var keys = GameManager.GetInstance().GetHeroesManager().GetHeroes().Where(static key => Utils.GetHeroConfiguration(key)?.heroTemplate != null).ToList();
+        var steps = keys.ToDictionary(static key => key, MeasureHero);
+        var marine = steps[HeroesConstants.HeroMarineKey];
+        var (heaviest, most) = steps.MaxBy(static step => step.Value);
+        Console.WriteLine(FormattableString.Invariant(
+            $"A battle with {heaviest}, the dearest of {keys.Count} heroes: {most:0.00} ms a physics step; with the marine: {marine:0.00}; ratio {most / marine:0.00}, {(most <= MostForHero * marine ? "within" : "MISSES")} {MostForHero}"));
+        var bytes = keys.SelectMany(MeasureCasts).ToList();
+        Console.WriteLine($"Bytes of a third use of their powers: {(bytes.Count == 0 ? "none" : string.Join(", ", bytes))}");
+    }
+
+    private static double MeasureHero(string key)
+    {
+        Begin(4);
+        var hero = Bring(key);
+        for (var half = 0; half < 2 * SecondsToBegin; half++) UseWhatIsReady(hero);
+        StepClock.Instance.Steps.Clear();
+        for (var half = 0; half < 2 * SecondsOfHero; half++) UseWhatIsReady(hero);
+        return StepClock.Instance.Steps.Average();
+    }
+
+    /// <summary>Among a few enemies who only look on.</summary>
+    private static IEnumerable<string> MeasureCasts(string key)
+    {
+        BeginEmpty();
+        var hero = Bring(key);
+        for (var i = 0; i < witnesses.Length; i++)
+        {
+            var witness = PoolManager.Spawn(Assets.LoadTemplate(witnesses[i])!)!;
+            witness.Transform.Place(new System.Numerics.Vector3(Middle, 0) + new System.Numerics.Vector3(60 + 20 * i, 30 * i - 45, 0));
+            witness.Get<HealthBehaviour>()!.SetInvulnerable(true);
+            witness.Get<Units.ActionsBehaviour>()!.Enabled = false;
+        }
+        var powers = new List<InvokeHeroPowerScript>();
+        hero.GetAll(powers);
+        foreach (var power in powers)
+        {
+            var bytes = 0L;
+            for (var use = 0; use < 3; use++)
+            {
+                power.heroSpecial.Recharge();
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                if (power.CanInvoke()) power.InvokeSpecial(Middle);
+                GameLoop.RunSeconds(SecondsOfCast);
+                bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            }
+            if (bytes > 0) yield return $"{key} {power.configurationKey} {bytes}";
+        }
+    }
+
+    private static SceneObject Bring(string key)
+    {
+        var levels = new HeroLevels();
+        var best = new HeroData { heroKey = key, level = levels.MaxHeroLevel };
+        Array.Fill(best.skillsLevel, levels.MaxHeroSkillLevel);
+        var progression = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
+        HeroProgression.Configure(GameSettings.currentGameSettings, best, progression);
+        return SpawnHero(Utils.GetHeroConfiguration(key)!.heroTemplate!);
+    }
+
+    private static void UseWhatIsReady(SceneObject hero)
+    {
+        var powers = new List<InvokeHeroPowerScript>();
+        hero.GetAll(powers);
+        foreach (var power in powers)
+            if (power.CanInvoke()) power.InvokeSpecial(Middle);
+        GameLoop.RunSeconds(0.5);
+    }
+}
