@@ -31,7 +31,8 @@ public static class Motions
     [
         new("open", 5, 3, ClipWrap.Once, static time => new Moment { Open = time }),
         Loop(openLoop, open: 1),
-        new(spawn, 6, 3, spawn.EndsWith("_loop", StringComparison.Ordinal) ? ClipWrap.Loop : ClipWrap.Once, static time => new Moment { Open = 1, Act = MathF.Sin(time * MathF.PI), Time = time }),
+        new(spawn, 6, 3, spawn.EndsWith("_loop", StringComparison.Ordinal) ? ClipWrap.Loop : ClipWrap.Once,
+            static time => new Moment { Open = 1, Act = MathF.Sin(time * MathF.PI), Time = time }),
         new("close", 5, 3, ClipWrap.Once, static time => new Moment { Open = 1 - time })
     ];
 

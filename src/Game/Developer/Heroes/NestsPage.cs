@@ -25,8 +25,12 @@ internal sealed class NestsPage : TrialPage
             spawner.EventPackInstanceSpawnCompleted.Add((_, _) => GenericLogic.SendLastAttackToPatrolZone(zone, Players.PLAYER_1));
     }
 
-    private static void Send(Brood brood) => brood.spawner.SpawnWave(
-        new Wave(0, [.. Enumerable.Range(1, brood.count).Select(i => new WaveSpawn(brood.unit, i * Interval, Utils.NO_SUBPATH) { pathIndex = Utils.NO_PATH })]));
+    private static void Send(Brood brood)
+    {
+        var spawns = Enumerable.Range(1, brood.count)
+            .Select(i => new WaveSpawn(brood.unit, i * Interval, Utils.NO_SUBPATH) { pathIndex = Utils.NO_PATH });
+        brood.spawner.SpawnWave(new Wave(0, [.. spawns]));
+    }
 
     public sealed class Brood
     {

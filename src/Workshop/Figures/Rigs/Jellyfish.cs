@@ -19,7 +19,8 @@ internal static class Jellyfish
             pencil.Cable(new SKPoint(x, height), new SKPoint(x + sway, height + length * .5f), new SKPoint(x - sway, height + length), 4,
                 k % 2 == 0 ? figure.Trim : figure.Trim.Far);
         }
-        pencil.Soft(figure.Main, -wide, height + 4, -wide * .8f, height - high * .8f, 0, height - high * 1.25f, wide * .8f, height - high * .8f, wide, height + 4, 0, height + 9);
+        pencil.Soft(figure.Main, -wide, height + 4, -wide * .8f, height - high * .8f, 0, height - high * 1.25f,
+            wide * .8f, height - high * .8f, wide, height + 4, 0, height + 9);
         for (var k = 0; k < 3; k++)
             pencil.Ball((k - 1) * wide * .42f, height - high * (k == 1 ? .62f : .36f), 4.5f, 3.6f, pencil.Lit(figure.Glow));
         pencil.Glow(0, height - high * .4f, 44, figure.Glow, .22f * (1 - fall));
