@@ -1,7 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;
