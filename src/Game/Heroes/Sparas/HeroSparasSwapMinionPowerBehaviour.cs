@@ -196,8 +196,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
 
     private void DeSpawnMinion()
     {
-        if (change.Reference is var coming && coming != null) PoolManager.ReturnToPoolOrDestroy(coming);
-        change.Reference = null;
+        EndChange();
         var squad = minionSquad.Reference;
         if (squad == null) return;
         if (Minion is var minion && minion != null)
@@ -209,8 +208,16 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
         ForgetMinion();
     }
 
+    /// <summary>It would wake somebody who is back in his pool.</summary>
+    private void EndChange()
+    {
+        if (change.Reference is var coming && coming != null) PoolManager.ReturnToPoolOrDestroy(coming);
+        change.Reference = null;
+    }
+
     private void ForgetMinion()
     {
+        EndChange();
         minionSquad.Reference = null;
         minionOnCooldown = true;
         isAcidRat = false;

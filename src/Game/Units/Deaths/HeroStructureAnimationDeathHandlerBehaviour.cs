@@ -5,7 +5,11 @@ public class HeroStructureAnimationDeathHandlerBehaviour : StructureAnimationDea
 {
     public override bool IsVisible() => animationController == null || animationController.Object.ActiveInScene;
 
-    public virtual void OnHeroDeploy() => Init();
+    /// <summary>Unless it fell on its way.</summary>
+    public virtual void OnHeroDeploy()
+    {
+        if (!isActive) Init();
+    }
 
     public virtual void OnHeroDeployCompleted() { }
 

@@ -74,7 +74,8 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
 
     protected override void OnPhysicsStep()
     {
-        if (collapsing && !animationController!.Object.ActiveInScene) EndDeath(); // a clip that nobody sees never ends
+        // A clip that nobody sees or that another one cut off never ends.
+        if (collapsing && (!animationController!.Object.ActiveInScene || !animationController.IsPlaying(deathClip!))) EndDeath();
         if (!dying) return;
         destroyTime.Increase(Time.Delta);
         if (!destroyTime.IsFull()) return;
