@@ -29,11 +29,22 @@ public static class StageRun
     /// <summary>Those for which there are players.</summary>
     public static IEnumerable<string> Stages => Players.Keys;
 
+    /// <summary>That one is won with any hero, by the first of its players.</summary>
+    private const string ForAllHeroes = "outpost";
+
     /// <summary>True when all went as it should.</summary>
     public static bool Run(string stage, ulong seed, TextWriter report)
     {
         var asExpected = true;
         foreach (var (join, difficulty) in Players[stage]) asExpected &= Play(stage, seed, join, difficulty, report);
+        if (stage != ForAllHeroes) return asExpected;
+        var game = GameManager.GetInstance();
+        foreach (var hero in game.GetHeroesManager().GetHeroes())
+        {
+            game.GetCurrentSavegame().SetSelectedHero(hero);
+            report.WriteLine($"With {hero}:");
+            asExpected &= Play(stage, seed, Players[stage][0].Join, Players[stage][0].Difficulty, report);
+        }
         return asExpected;
     }
 
