@@ -80,6 +80,13 @@ public class HeroGunslingerControllerScript : Component, UnitAnimationsDelegate
         movement = Get<NavMovementBehaviour>()!;
     }
 
+    /// <summary>Whole from his first picture on.</summary>
+    protected override void OnEnable()
+    {
+        aimTime.Fill();
+        torsoAnimator.Play(torsoIdleClip);
+    }
+
     protected override void OnStart()
     {
         var longest = rangeAttack.AttackClips.Max(static clip => clip.Frames.Length);
