@@ -8,7 +8,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Meta;
-using Quellmarch.Units;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
@@ -93,16 +93,27 @@ public sealed class SleepingGrimcrusherTests : HeroTest
     }
 
     [Fact]
-    public void A_sleeper_who_was_switched_off_keeps_his_boulder_and_comes_when_he_is_called()
+    public void A_stage_switches_its_sleepers_off_and_wakes_them_one_after_another()
     {
-        var sleeper = Sleeper();
-        sleeper.Object.SetActive(false);
-        GameLoop.RunSeconds(0.5);
-        Assert.True(Boulder().Object.ActiveInScene);
-        sleeper.WakeUp(0.1f);
-        GameLoop.RunSeconds(3);
-        Assert.True(sleeper.Get<TargetableBehaviour>()!.Enabled);
-        Assert.Empty(complaints);
+        var sleepers = new[] { "First", "Second" }.Select(name =>
+        {
+            var sleeper = Assets.LoadTemplate("fellwright/sleeping_grimcrusher")!.Instantiate();
+            sleeper.Name = name;
+            sleeper.Transform.Place((place + new Vector2(name.Length * 40, 0)).ToVector3());
+            return sleeper;
+        }).ToArray();
+        var director = new SceneObject("Director").Add<TriggerLogicCampaign>();
+        GameLoop.RunSeconds(0.3);
+        Assert.All(sleepers, static sleeper => Assert.False(sleeper.ActiveInScene));
+        Assert.Equal(2, All<FellwrightGrimcrusherBreakableStoneScript>().Count(static stone => !stone.IsBroken && stone.Object.ActiveInScene));
+
+        director.WakeUpFromList(["First", "Nobody", "Second"], "");
+        GameLoop.RunSeconds(0.05);
+        Assert.Equal([false, true], sleepers.Select(static sleeper => sleeper.Get<FellwrightGrimcrusherStoneActionScript>()!.IsAsleep));
+        GameLoop.RunSeconds(0.1);
+        Assert.False(sleepers[1].Get<FellwrightGrimcrusherStoneActionScript>()!.IsAsleep);
+        GameLoop.RunSeconds(2.5);
+        Assert.All(sleepers, static sleeper => Assert.True(sleeper.Get<TargetableBehaviour>()!.Enabled));
     }
 
     private static bool IsFree(Vector2 where) => UniqueGameObjects.GetWorld()!.ValidatePosition(where, 1, out _);

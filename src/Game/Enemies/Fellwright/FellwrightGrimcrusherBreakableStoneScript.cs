@@ -48,7 +48,7 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
         if (IsBroken) return;
         sprite.Enabled = false;
         SetInTheWay(false);
-        if (splinters != null) ParticleSystem.Instance.Spawn(Object, Transform.Position, Vector3.UnitX, splinters);
+        if (splinters != null) ParticleSystem.Instance.Spawn(Object, Transform.Position with { Z = 0 }, Vector3.UnitX, splinters);
         if (decal == null) Work.Call(this, fadeOutDelay + fadeOutTime, vanish);
         else Tween.Alpha(decal.Object, 0, fadeOutTime).Delay(fadeOutDelay).Ease(fadeOutTweenType).OnComplete(vanish);
     }
