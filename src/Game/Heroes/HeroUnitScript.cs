@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Settings;
 using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
@@ -13,6 +14,9 @@ public class HeroUnitScript : Component, HeroEvents, Poolable
 {
     /// <summary>With which the names of his answers begin: "HeroMarine".</summary>
     [NameOf("heroVoice")] public string heroName = "";
+
+    /// <summary>What he may need at once, made with him: his first strike comes as smoothly as the tenth.</summary>
+    public List<PoolConfigurationData> pools = [];
 
     private readonly List<SceneObject> _spritesActivatedAtStart = [];
     private ShadowOwnerBehaviour? _shadowOwner;
@@ -32,6 +36,11 @@ public class HeroUnitScript : Component, HeroEvents, Poolable
     public void OnPooled()
     {
         if (_shadowOwner != null) _shadowOwner.DestroyShadow();
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var pool in pools) PoolManager.Prepare(pool.template, pool.count);
     }
 
     protected override void OnAssembled()

@@ -74,6 +74,12 @@ public class PoolManager : Component
         return pool;
     }
 
+    /// <summary>Makes copies ahead, unless the template has a pool already.</summary>
+    public static void Prepare(Template template, int count)
+    {
+        if (poolingEnabled && !pools.ContainsKey(template)) AddPool(template, CreatePool(template, count));
+    }
+
     /// <summary>A pool of its own, not used by <see cref="Spawn"/> until it is added.</summary>
     public static GameObjectPool CreatePool(Template template, int count) => new(template, count);
 

@@ -20,6 +20,8 @@ internal static class FellwrightEffects
         new("fellwright_slam_rocks", 12, 2, 60, static (brush, time) => Rocks(brush, time)),
         new("fellwright_slam_dust", 12, 2, 104, static (brush, time) => Slam(brush, time)),
 
+        new("fellwright_boulder_splinters", 16, 2, 104, static (brush, time) => Splinters(brush, time)),
+
         Rays.Pointer("fellwright_leech_ray", Light.Cyan, 3.2f),
         Effect.Still("fellwright_energy_crystal_1", 14, static brush => Crystal(brush, 9, 4)),
         Effect.Still("fellwright_energy_crystal_2", 12, static brush => Crystal(brush, 7, 3.4f)),
@@ -80,6 +82,17 @@ internal static class FellwrightEffects
         brush.Debris(time, 7, 5, 26, 44, 6, Tones.Basalt);
         brush.Debris(time, 5, 9, 16, 30, 4, Dust);
         brush.Faded(.8f * (1 - time), () => brush.Vapour(time, 16, 5, Dust, .6f));
+    }
+
+    /// <summary>A boulder bursts from within: slabs fly off, dust hangs on.</summary>
+    private static void Splinters(Brush brush, float time)
+    {
+        var rest = 1 - time;
+        brush.Glow(0, -22, 52 * rest, Light.Green, .7f * rest * rest);
+        brush.Faded(.9f * rest, () => brush.Vapour(time, 54, 8, Dust, .8f));
+        brush.Debris(time, 6, 15, 82, 66, 11, Tones.Basalt);
+        brush.Debris(time, 12, 21, 66, 88, 6, Tones.Basalt);
+        brush.Debris(time, 8, 27, 90, 44, 4, Dust);
     }
 
     /// <summary>A wave runs over the ground, as far as the blow hurts.</summary>

@@ -33,7 +33,9 @@ internal static class PeripheralEffects
         for (var i = 0; i < 5; i++)
         {
             var place = Brush.Polar(0, 0, 22 + 4 * Chance(i, seed), i * 1.3f + seed);
-            brush.At(place.X, place.Y * Brush.Slant, () => brush.Piled(Brush.Piece.Plate, 2.6f + 1.6f * Chance(i, seed + 3), i, i * 50, i % 2 == 0 ? Tones.Shell : Tones.Teal));
+            var (radius, tone) = (2.6f + 1.6f * Chance(i, seed + 3), i % 2 == 0 ? Tones.Shell : Tones.Teal);
+            var piece = i;
+            brush.At(place.X, place.Y * Brush.Slant, () => brush.Piled(Brush.Piece.Plate, radius, piece, piece * 50, tone));
         }
         brush.Solid(pencil =>
         {
