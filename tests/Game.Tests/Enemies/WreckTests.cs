@@ -152,6 +152,26 @@ public sealed class WreckTests : HeroTest
         Assert.True(fired > 0);
     }
 
+    [Fact]
+    public void Lightning_strikes_the_enemies_around_a_task_master_and_stops_with_a_stun()
+    {
+        HealthBehaviour near = Soldier(new Vector2(40, 0)), other = Soldier(new Vector2(-50, 10)), far = Soldier(new Vector2(150, 0));
+        var friend = Enemy(new Vector2(0, 30), "peripheral/slavebot");
+        var master = Machine("peripheral/taskmaster", Vector2.Zero);
+        GameLoop.RunSeconds(3);
+        Assert.All(new[] { near, other }, static soldier => Assert.InRange(soldier.initHealth - soldier.currentHealth, 50, 450));
+        Assert.Equal((far.initHealth, friend.initHealth), (far.currentHealth, friend.currentHealth));
+
+        var strike = master.GetInChildren<PeripheralLightningAttackController>()!;
+        for (var i = 0; i < 100 && !strike.IsAttacking(); i++) GameLoop.RunSeconds(0.05);
+        Assert.True(strike.IsAttacking());
+        master.Get<StunActionScript>()!.Stun();
+        var before = near.currentHealth;
+        GameLoop.RunSeconds(3);
+        Assert.Equal((before, false), (near.currentHealth, strike.IsAttacking()));
+        Assert.Empty(complaints);
+    }
+
     private PeripheralDeadBodyScript? Find(float range) => manager.FindClosestDeadBodyInRange(place, range);
 
     private PeripheralDeadBodyScript Wreck(Vector2 from, float seconds = 0)
