@@ -99,17 +99,25 @@ internal static class FellwrightEffects
     }
 
     /// <summary>It spurts out of a wound, bends over and rains down.</summary>
-    private static void Jet(Brush brush, float time) => brush.Solid(pencil =>
+    private static void Jet(Brush brush, float time)
     {
-        for (var i = 0; i < 20; i++)
+        brush.Cloud(Enumerable.Range(0, 16).Select(i =>
         {
-            var way = time * 1.7f - i * .035f;
-            if (way is <= 0 or >= 1) continue;
-            float x = (10 + 26 * Chance(i)) * way, y = -4 * way * (1 - way) * (38 + 18 * Chance(i, 2)) - 14 * (1 - way);
-            var size = (2.4f + 2.6f * Chance(i, 3)) * (1 - way * .5f);
-            pencil.Ball(x, y, size, size * 1.3f, Slime);
-        }
-    });
+            var way = time * 1.6f - i * .036f;
+            if (way is <= 0 or >= 1) return new Brush.Puff(0, 0, 0);
+            return new Brush.Puff(28 * way, -4 * way * (1 - way) * 30 + 12 * way, (4.2f - i * .14f) * (1 - way * .5f));
+        }), Slime);
+        brush.Solid(pencil =>
+        {
+            for (var i = 0; i < 9; i++)
+            {
+                var way = time * 1.5f - i * .05f;
+                if (way is <= .2f or >= 1) continue;
+                var size = (1.2f + 1.6f * Chance(i, 3)) * (1 - way * .4f);
+                pencil.Ball((14 + 34 * Chance(i)) * way, -4 * way * (1 - way) * (24 + 20 * Chance(i, 2)) + 18 * way, size, size * 1.3f, Slime);
+            }
+        });
+    }
 
     /// <summary>A heavy body has hit the ground: dust rolls away from it and rises.</summary>
     private static void Smoke(Brush brush, float time) => brush.Faded(1 - time * time, () => brush.Cloud(Enumerable.Range(0, 11).Select(i =>
