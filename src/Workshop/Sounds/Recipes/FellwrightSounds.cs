@@ -34,6 +34,21 @@ internal static class FellwrightSounds
             new(Saw, Pitch: 52, PitchTo: 84, At: .45, Attack: .25, Decay: .6, BandPass: 420, Resonance: 2, Vibrato: 3, VibratoRate: 23, Gain: .8),
         ], Room: .2, Drive: 1.3, Takes: 2),
 
+        new("larva-cry",
+        [
+            new(Saw, Pitch: 74, PitchTo: 128, Attack: .12, Decay: .9, BandPass: 520, BandPassTo: 900, Resonance: 2, Vibrato: 5, VibratoRate: 19, Gain: 1.2),
+            new(Sine, Pitch: 210, PitchTo: 96, Sweep: .7, Attack: .1, Decay: .9, Bell: 1.8, BellRatio: 1.5, Gain: .7, Width: .5),
+            new(Noise, Attack: .15, Decay: .7, BandPass: 700, Resonance: 2.4, Gain: .7),
+        ], Room: .3, Drive: 1.4, Takes: 2),
+
+        // Its last breath, and the weight of it.
+        new("larva-death",
+        [
+            new(Saw, Pitch: 150, PitchTo: 42, Attack: .1, Decay: 1.5, BandPass: 900, BandPassTo: 260, Resonance: 2, Vibrato: 6, VibratoRate: 13, Gain: 1.3),
+            new(Sine, Pitch: 320, PitchTo: 60, Sweep: 1.2, Attack: .1, Decay: 1.4, Bell: 2, BellRatio: 1.4, Gain: .7, Width: .5),
+            new(Noise, At: .1, Attack: .1, Decay: .5, BandPass: 800, BandPassTo: 300, Resonance: 2.4, Gain: .8, Times: 3, Every: .34),
+        ], Room: .3, Drive: 1.4),
+
         new("floater",
         [
             new(Sine, Pitch: 520, PitchTo: 860, Sweep: .18, Attack: .03, Decay: .3, Bell: 1.2, BellRatio: 1.5, Gain: .8, Width: .4, Spread: 10),
