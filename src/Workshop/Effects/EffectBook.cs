@@ -13,6 +13,9 @@ public static class EffectBook
         new("effects_squads", [.. Capsules.All, .. SquadEffects.All, .. MechaEffects.All, .. MasterEffects.All]),
         new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All]),
 
+        // As a hero's, with the figures that need them.
+        new("figures_peripheral", PeripheralEffects.All),
+
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),
         new("figures_hero_mercenary", MercenaryEffects.All),

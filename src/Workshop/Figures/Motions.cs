@@ -60,6 +60,13 @@ public static class Motions
     public static IEnumerable<Motion> SpitAround(string name, params SKPoint[] muzzles) =>
         Around(muzzles).Select(way => Strike(name + way.Name, 6, text: "fire", at: way.Muzzle));
 
+    /// <summary>What comes before and after shots that repeat: the weapon gathers power, and cools down.</summary>
+    public static IEnumerable<Motion> Charging(string name, SKPoint? at = null) =>
+    [
+        new(name + "_start", 5, 3, ClipWrap.Once, t => new Pose { Wind = .1f + .9f * Joints.Ease(t), Muzzle = at }),
+        new(name + "_end", 3, 3, ClipWrap.Once, t => new Pose { Wind = .6f * (1 - t), Muzzle = at })
+    ];
+
     /// <summary>One shot from each mouth; the event's number says which.</summary>
     public static Motion Volley(string name, int mouths) =>
         new(name, mouths * 2 + 2, 3, ClipWrap.Once, t =>

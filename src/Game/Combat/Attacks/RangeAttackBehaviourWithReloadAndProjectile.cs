@@ -50,7 +50,7 @@ public partial class RangeAttackBehaviourWithReloadAndProjectile : RangeAttackBe
         return true;
     }
 
-    protected void FireProjectile() => FireProjectile(offset);
+    protected virtual void FireProjectile() => FireProjectile(offset);
 
     protected virtual void FireProjectile(Vector2 offset)
     {

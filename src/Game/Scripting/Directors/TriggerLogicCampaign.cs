@@ -149,6 +149,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         foreach (var (name, pickup) in FindByName<PickupScript>()) pickups[name] = new(pickup);
         if (UsesAssaultTriggers())
             foreach (var (name, trigger) in FindByName<TimeTrigger>()) timeTriggers[name] = trigger;
+        SwitchSleepersOff();
         packs = Object.Add<PackLoaderBehaviour>();
         if (packsAsset != null) packs.SetPacks(PackLoaderBehaviour.ReadPacksFromTextAsset(packsAsset));
         else packs.LoadPacks(packsFileName, packsSpecialFileName);

@@ -13,6 +13,7 @@ internal static class Decals
         Effect.Still("decal_crack", 44, static brush => Cracks(brush, 36, 7, null)),
         Puddle("decal_blood", 12, 0x6e2a30, 0x3a2226, 8), Puddle("decal_oil", 18, 0x2a2836, 0x2c2a30, 9),
         Puddle("decal_slime", 14, 0x6f8a3a, 0x3a2440, 10), Puddle("decal_slime_big", 28, 0x6f8a3a, 0x3a2440, 11),
+        Effect.Still("decal_broken_soil", 80, static brush => Broken(brush, 66, 13)),
         Effect.Still("decal_crack_light", 44, static brush => Cracks(brush, 36, 12, Light.Cyan)),
     ];
 
@@ -91,6 +92,32 @@ internal static class Decals
             brush.Canvas.DrawPath(crack, dark);
             if (light is { } glow)
                 brush.Glint(Shapes.Open(false, 0, 0, middle.X, middle.Y, end.X, end.Y), 1.3f, glow);
+        }
+    });
+
+    /// <summary>Something heavy has pressed itself into the ground: sunk in the middle, clods and cracks around it.</summary>
+    private static void Broken(Brush brush, float radius, int seed) => Flat(brush, () =>
+    {
+        var rough = new Rough(seed);
+        using (SKPath wide = rough.Blob(0, 0, radius * .74f, radius * .74f, 13, .16f), near = rough.Blob(0, 0, radius * .56f, radius * .56f, 11, .14f))
+        using (SKPaint soil = Colour.Fill(0x241f22, .3f), sunk = Colour.Fill(0x1d1a20, .36f))
+        {
+            brush.Canvas.DrawPath(wide, soil);
+            brush.Canvas.DrawPath(near, sunk);
+        }
+        using SKPaint earth = Colour.Fill(0x5a4a48, .9f), ink = Colour.Line(Colour.Ink, 1.4f, .5f), dark = Colour.Line(0x241f22, 2, .6f);
+        for (var i = 0; i < 13; i++)
+        {
+            float angle = i * .49f + rough.Next() * .2f, bend = angle + rough.Between(-.12f, .12f);
+            SKPoint start = Brush.Polar(0, 0, radius * .5f, angle), middle = Brush.Polar(0, 0, radius * .72f, bend),
+                end = Brush.Polar(0, 0, radius * rough.Between(.8f, 1), angle);
+            using var crack = Shapes.Open(false, start.X, start.Y, middle.X, middle.Y, end.X, end.Y);
+            brush.Canvas.DrawPath(crack, dark);
+
+            var place = Brush.Polar(0, 0, radius * rough.Between(.66f, .88f), angle + .24f);
+            using var clod = rough.Blob(place.X, place.Y, radius * rough.Between(.04f, .09f), radius * rough.Between(.04f, .08f), 6, .2f);
+            brush.Canvas.DrawPath(clod, earth);
+            brush.Canvas.DrawPath(clod, ink);
         }
     });
 

@@ -20,6 +20,11 @@ internal static class FellwrightEffects
         new("fellwright_slam_rocks", 12, 2, 60, static (brush, time) => Rocks(brush, time)),
         new("fellwright_slam_dust", 12, 2, 104, static (brush, time) => Slam(brush, time)),
 
+        new("fellwright_boulder_splinters", 16, 2, 104, static (brush, time) => Splinters(brush, time)),
+
+        new("fellwright_blood_jet", 12, 2, 70, static (brush, time) => Jet(brush, time)),
+        new("fellwright_larva_smoke", 16, 3, 84, static (brush, time) => Smoke(brush, time)),
+
         Rays.Pointer("fellwright_leech_ray", Light.Cyan, 3.2f),
         Effect.Still("fellwright_energy_crystal_1", 14, static brush => Crystal(brush, 9, 4)),
         Effect.Still("fellwright_energy_crystal_2", 12, static brush => Crystal(brush, 7, 3.4f)),
@@ -81,6 +86,45 @@ internal static class FellwrightEffects
         brush.Debris(time, 5, 9, 16, 30, 4, Dust);
         brush.Faded(.8f * (1 - time), () => brush.Vapour(time, 16, 5, Dust, .6f));
     }
+
+    /// <summary>A boulder bursts from within: slabs fly off, dust hangs on.</summary>
+    private static void Splinters(Brush brush, float time)
+    {
+        var rest = 1 - time;
+        brush.Glow(0, -22, 52 * rest, Light.Green, .7f * rest * rest);
+        brush.Faded(.9f * rest, () => brush.Vapour(time, 54, 8, Dust, .8f));
+        brush.Debris(time, 6, 15, 82, 66, 11, Tones.Basalt);
+        brush.Debris(time, 12, 21, 66, 88, 6, Tones.Basalt);
+        brush.Debris(time, 8, 27, 90, 44, 4, Dust);
+    }
+
+    /// <summary>It spurts out of a wound, bends over and rains down.</summary>
+    private static void Jet(Brush brush, float time)
+    {
+        brush.Cloud(Enumerable.Range(0, 16).Select(i =>
+        {
+            var way = time * 1.6f - i * .036f;
+            if (way is <= 0 or >= 1) return new Brush.Puff(0, 0, 0);
+            return new Brush.Puff(28 * way, -4 * way * (1 - way) * 30 + 12 * way, (4.2f - i * .14f) * (1 - way * .5f));
+        }), Slime);
+        brush.Solid(pencil =>
+        {
+            for (var i = 0; i < 9; i++)
+            {
+                var way = time * 1.5f - i * .05f;
+                if (way is <= .2f or >= 1) continue;
+                var size = (1.2f + 1.6f * Chance(i, 3)) * (1 - way * .4f);
+                pencil.Ball((14 + 34 * Chance(i)) * way, -4 * way * (1 - way) * (24 + 20 * Chance(i, 2)) + 18 * way, size, size * 1.3f, Slime);
+            }
+        });
+    }
+
+    /// <summary>A heavy body has hit the ground: dust rolls away from it and rises.</summary>
+    private static void Smoke(Brush brush, float time) => brush.Faded(1 - time * time, () => brush.Cloud(Enumerable.Range(0, 11).Select(i =>
+    {
+        var place = Brush.Polar(0, 0, 14 + 40 * Ease(time) * (.6f + .4f * Chance(i)), i * Tau / 11);
+        return new Brush.Puff(place.X, place.Y * Brush.Slant - (8 + 22 * Chance(i, 2)) * time, (8 + 8 * Chance(i, 3)) * (1 - time * .6f));
+    }), Dust, .85f));
 
     /// <summary>A wave runs over the ground, as far as the blow hurts.</summary>
     private static void Slam(Brush brush, float time)

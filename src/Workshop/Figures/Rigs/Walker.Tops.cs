@@ -46,7 +46,10 @@ internal sealed partial class Walker
         pencil.Plate(2, -8, 26, 7, 2, figure.Trim);
         var shoots = pose.Muzzle is not null; // the eye shoots, the claw pinches
         if (shoots)
+        {
+            pencil.Glow(15, -47, 10 + 18 * pose.Wind, figure.Glow, .9f * pose.Wind);
             Muzzle(15, -47, 13);
+        }
         pencil.At(-4, -24, 24 + pose.Sway * 8 - (shoots ? 0 : 60 * pose.Wind + 24 * pose.Hit), () =>
         {
             pencil.Limb(new SKPoint(0, 0), new SKPoint(26, 4), 9, Steel);

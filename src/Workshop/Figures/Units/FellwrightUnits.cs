@@ -1,4 +1,5 @@
 using Quellmarch.Workshop.Figures.Rigs;
+using Quellmarch.Workshop.Pictures;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static Quellmarch.Workshop.Figures.Motions;
 
@@ -97,10 +98,19 @@ internal static class FellwrightUnits
         Motions = [Idle(), Walk(3.5f, 14), Hit(), Strike(drawings: 9), Strike("shoot", 9, text: "fire", at: At(38, 75))]
     };
 
+    /// <summary>From its last writhing to the ground, which smokes when it hits it.</summary>
+    private static readonly Motion Collapse = new("death_end", 12, 3, ClipWrap.Once, static t => new Pose
+    {
+        Fall = .35f + .65f * t * t, Hurt = .5f * (1 - t), Raise = .8f * (1 - t) * t * 2, Breath = 1 - t
+    })
+    {
+        Events = [new ClipEvent(9, "smoke")]
+    };
+
     /// <summary>The larva dies in two clips of their own: it writhes while it bleeds, then it breaks down.</summary>
     private static readonly Figure DyingLarva = Larva with
     {
-        Name = "fellwright_unit_larva", Motions = [Writhe("death_middle"), Death("death_end")]
+        Name = "fellwright_unit_larva", Motions = [Writhe("death_middle"), Collapse]
     };
 
     public static IReadOnlyList<Figure> All { get; } =

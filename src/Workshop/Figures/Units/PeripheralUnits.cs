@@ -11,7 +11,7 @@ internal static class PeripheralUnits
     {
         Gear = Gear.Claw, Size = 1.05f,
         Motions = [Idle(), Walk(2.8f, 6), Hit(), Death(), Strike("attack", 7, text: "fire", at: At(6, 34)),
-            Strike("attack_shoot", 6, text: "fire", at: At(6, 34))]
+            Strike("attack_shoot", 6, text: "fire", at: At(6, 34)), .. Charging("attack", At(6, 34))]
     };
 
     private static readonly Figure Shocker = new("peripherals_shocker", Walker.Draw, Shell, Teal, Lens)

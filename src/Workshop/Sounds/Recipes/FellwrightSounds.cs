@@ -24,6 +24,31 @@ internal static class FellwrightSounds
             new(Sine, Pitch: 880, Attack: .3, Decay: 0, Vibrato: .4, VibratoRate: 10, Tremolo: .5, TremoloRate: 10, Gain: .16, Width: .6, Spread: 12),
         ], Loop: 1.2),
 
+        // Stone cracks, then slabs tumble down, and something large breathes in.
+        new("boulder-break",
+        [
+            new(Noise, Decay: .12, LowPass: 3600, LowPassTo: 500, Gain: 1.6),
+            new(Sine, Pitch: 95, PitchTo: 34, Sweep: .2, Decay: .6, Gain: 1.2),
+            new(Dust, Pitch: 60, At: .06, Decay: .9, BandPass: 900, BandPassTo: 300, Resonance: 2, Gain: 1, Width: .7),
+            ..Ring(150, .1, .6, Stone, times: 5, every: .11, step: -2),
+            new(Saw, Pitch: 52, PitchTo: 84, At: .45, Attack: .25, Decay: .6, BandPass: 420, Resonance: 2, Vibrato: 3, VibratoRate: 23, Gain: .8),
+        ], Room: .2, Drive: 1.3, Takes: 2),
+
+        new("larva-cry",
+        [
+            new(Saw, Pitch: 74, PitchTo: 128, Attack: .12, Decay: .9, BandPass: 520, BandPassTo: 900, Resonance: 2, Vibrato: 5, VibratoRate: 19, Gain: 1.2),
+            new(Sine, Pitch: 210, PitchTo: 96, Sweep: .7, Attack: .1, Decay: .9, Bell: 1.8, BellRatio: 1.5, Gain: .7, Width: .5),
+            new(Noise, Attack: .15, Decay: .7, BandPass: 700, Resonance: 2.4, Gain: .7),
+        ], Room: .3, Drive: 1.4, Takes: 2),
+
+        // Its last breath, and the weight of it.
+        new("larva-death",
+        [
+            new(Saw, Pitch: 150, PitchTo: 42, Attack: .1, Decay: 1.5, BandPass: 900, BandPassTo: 260, Resonance: 2, Vibrato: 6, VibratoRate: 13, Gain: 1.3),
+            new(Sine, Pitch: 320, PitchTo: 60, Sweep: 1.2, Attack: .1, Decay: 1.4, Bell: 2, BellRatio: 1.4, Gain: .7, Width: .5),
+            new(Noise, At: .1, Attack: .1, Decay: .5, BandPass: 800, BandPassTo: 300, Resonance: 2.4, Gain: .8, Times: 3, Every: .34),
+        ], Room: .3, Drive: 1.4),
+
         new("floater",
         [
             new(Sine, Pitch: 520, PitchTo: 860, Sweep: .18, Attack: .03, Decay: .3, Bell: 1.2, BellRatio: 1.5, Gain: .8, Width: .4, Spread: 10),

@@ -1,0 +1,43 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Rises and comes down for as long as its clips last.</summary>
+public class AnimatedFlyActionScript : FlyActionScript
+{
+    [NameOf("clip")] public string flyAnimation = "", landClip = "";
+    public SpriteAnimator animator = null!;
+
+    private Clip fly = null!, land = null!; // from its creation on
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (fly, land) = (SpriteCache.Instance.GetAnimation(flyAnimation), SpriteCache.Instance.GetAnimation(landClip));
+        animator.Completed.Add(OnClipCompleted);
+    }
+
+    protected override void OnDestroy() => animator.Completed.Remove(OnClipCompleted);
+
+    protected override void OnStartFlying()
+    {
+        base.OnStartFlying();
+        animator.Play(fly);
+    }
+
+    protected override void OnStartLanding()
+    {
+        base.OnStartLanding();
+        animator.Play(land);
+    }
+
+    private void OnClipCompleted(SpriteAnimator from, Clip clip)
+    {
+        if (!isActive) return;
+        if (clip == fly) OnFlight();
+        else if (clip == land) OnLanded();
+    }
+}

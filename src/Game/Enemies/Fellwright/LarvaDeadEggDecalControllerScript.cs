@@ -1,0 +1,22 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>The shell of an egg. The ground on which the egg stood opens a little later.</summary>
+public class LarvaDeadEggDecalControllerScript : Component, Poolable
+{
+    private const float Delay = 1;
+
+    public SceneObject nav = null!;
+
+    private readonly Action open;
+
+    public LarvaDeadEggDecalControllerScript() => open = () => nav.SetActive(true);
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => nav.SetActive(false);
+
+    protected override void OnEnable() => Work.Call(this, Delay, open);
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Bursts in a ring of explosions, and leaves its shell.</summary>
+public class LarvaEggControllerScript : Component
+{
+    public Template eggDecalTemplate = null!;
+
+    /// <summary>Of the shell, from the egg.</summary>
+    public Vector2 offset;
+    public HealthBehaviour health = null!;
+    public ProjectileHitConfiguration explosionConfiguration = new();
+
+    /// <summary>From the egg.</summary>
+    public List<Vector2> explosionPositionList = [];
+
+    public void KillEgg() => health.ForceKill();
+
+    protected override void OnCreate() => health.EventDeath.Add(OnDeath);
+
+    protected override void OnDestroy()
+    {
+        if (health != null) health.EventDeath.Remove(OnDeath);
+    }
+
+    private void OnDeath(HealthBehaviour dead)
+    {
+        var place = Transform.Position.ToVector2();
+        var shell = PoolManager.Spawn(eggDecalTemplate);
+        if (shell != null) shell.Transform.Place((place + offset).ToVector3());
+        foreach (var position in explosionPositionList) Explode(place + position);
+    }
+
+    private void Explode(Vector2 place)
+    {
+        var blast = explosionConfiguration.hitTemplate is { } template ? PoolManager.Spawn(template) : null;
+        if (blast == null) return;
+        var hit = blast.Get<ProjectileHitScript>()!;
+        hit.Configure(explosionConfiguration);
+        hit.Hit(new Vector3(place, 0), null, -Vector2.UnitY, hitOnTarget: false, hitOnGround: true,
+            explosionConfiguration.useProjectileDirection, Layer.LayerName.Entities);
+    }
+}

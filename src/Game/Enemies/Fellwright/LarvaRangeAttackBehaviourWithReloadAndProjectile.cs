@@ -1,0 +1,23 @@
+using Quellmarch.Combat;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>What the larva spits when it has nobody to chase. Its magazine is not that of its bite.</summary>
+public class LarvaRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
+{
+    public ReloadAttackBehaviour reloadBehaviour = null!;
+
+    protected override ReloadAttackBehaviour? ReloadAction => reloadBehaviour;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_CHASE;
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("rangeAttack", null) is not { } block) return;
+        base.OnConfiguration(block);
+        range.minRange = block.GetFloat("minRange", range.minRange);
+        range.maxRange = block.GetFloat("maxRange", range.maxRange);
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Strikes all around the unit as soon as somebody comes near, whatever else it does.</summary>
+public class PeripheralLightningAttackActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+{
+    public readonly Accumulator findTargetCooldown = new() { total = 2 };
+    public readonly Accumulator reloadCooldown = new() { total = 1 };
+    public readonly Range attackRange = new(0, 300);
+    public readonly Damage attackDamage = new();
+
+    /// <summary>With a <see cref="PeripheralLightningAttack"/>.</summary>
+    public SceneObject attackControllerObject = null!;
+
+    /// <summary>Off while something else chooses the targets.</summary>
+    [NotAuthored] public bool findTargetEnabled = true;
+
+    protected readonly AttackTarget attackTarget = new();
+    protected readonly ClosestTargetSearcher targetSearcher = new();
+    protected readonly TargetSearcherParams searcherParams = new() { ignoreBarriers = true };
+    protected TargetableBehaviour? targetable;
+    protected PeripheralLightningAttack attackController = null!; // from its creation on
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public void LoseTarget() => attackTarget.LoseTarget();
+
+    public override void RunPassive()
+    {
+        if (attackRange.maxRange <= 0 || targetable == null || !targetable.IsAlive() || !targetable.CanAttack) return;
+        reloadCooldown.Increase(Time.Delta);
+        findTargetCooldown.Increase(Time.Delta);
+        if (!reloadCooldown.IsFull()) return;
+        if (findTargetCooldown.IsFull() && findTargetEnabled)
+        {
+            attackTarget.SetTarget(targetSearcher.FindTarget(searcherParams, attackRange, GetRangeCenter()));
+            findTargetCooldown.Reset();
+        }
+        CheckLoseTarget();
+        if (attackTarget.HasTarget() && !isActive && Exists(actions) && actions.StopRunningAction(this)) isActive = true;
+    }
+
+    public override bool Run()
+    {
+        if (attackController.IsAttacking()) return true;
+        if (targetable == null || !targetable.IsAlive() || !isActive || !attackTarget.HasTarget()) return false;
+        Attack();
+        return true;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        LoseTarget();
+        findTargetCooldown.Fill();
+        attackController.Reset();
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        isActive = false;
+        LoseTarget();
+        attackController.Reset();
+        reloadCooldown.Fill();
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("lightning_attack", null) is not { } block) return;
+        reloadCooldown.total = block.GetFloat("reload", reloadCooldown.total);
+        reloadCooldown.Fill();
+        ConfigurationUtils.ConfigureRange(block, attackRange);
+        ConfigurationUtils.ConfigureDamage(block, attackDamage, searcherParams);
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>();
+        attackController = attackControllerObject.Get<PeripheralLightningAttack>()!;
+        targetSearcher.Init();
+        (searcherParams.source, searcherParams.transform) = (targetable, Transform);
+        (attackRange.minRange, attackRange.maxRange) = (0, attackDamage.areaDamageRange);
+        attackController.SubscribeAttackEnd(StopRunning);
+    }
+
+    protected virtual Vector2 GetRangeCenter() => Transform.Position.ToVector2();
+
+    /// <summary>For those who can't strike everybody at any time.</summary>
+    protected virtual void CheckLoseTarget() { }
+
+    /// <summary>Whose enemies are struck is asked each time: the unit may have changed sides.</summary>
+    protected virtual void Attack()
+    {
+        attackController.Configure(Object, targetable!.EnemyPlayers, attackDamage);
+        attackController.Attack();
+        reloadCooldown.Reset();
+    }
+}

@@ -1,0 +1,6 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Marks machines that float.</summary>
+public class PeripheralFloatingScript : Component;

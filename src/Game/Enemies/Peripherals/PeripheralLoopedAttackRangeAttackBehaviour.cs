@@ -1,0 +1,129 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>
+/// Fires in bursts: a clip to begin with, one that repeats for each shot, one to end with. To all others the whole burst is one
+/// attack, and it lasts until its last clip is over.
+/// </summary>
+public class PeripheralLoopedAttackRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+{
+    /// <summary>Turned to the target.</summary>
+    public Sprite botSprite = null!;
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string startAttackAnimName = "", shootAnimName = "", endAttackAnimName = "";
+
+    /// <summary>Of a burst. More or fewer count from the next reload on.</summary>
+    public int shots = 1;
+
+    protected Clip startClip = null!, shootClip = null!, endClip = null!; // from its creation on
+    protected int shotsToShoot = 3;
+
+    private bool isShotDue;
+
+    /// <summary>From its first clip to the end of its last.</summary>
+    protected bool IsBursting { get; private set; }
+
+    /// <summary>The burst goes on by its clips, whatever the clock of the attack says.</summary>
+    public override bool Run() => IsBursting && IsAlive || base.Run();
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        if (!isShotDue) return;
+        isShotDue = false;
+        FireProjectile();
+    }
+
+    public override bool Fire()
+    {
+        fireCount++;
+        IsBursting = true;
+        FaceAim();
+        animator.PlayFromFrame(startClip, 0);
+        return true;
+    }
+
+    public override bool ShouldReload() => !IsBursting && shotsToShoot < 1;
+
+    public override void Reload()
+    {
+        base.Reload();
+        shotsToShoot = shots;
+        if (startClip != null) UpdateDamageCooldown();
+    }
+
+    public override bool ShouldLoseTargetOnLeaveRange() => !IsBursting;
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        IsBursting = isShotDue = false;
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        IsBursting = isShotDue = false;
+    }
+
+    protected override void OnCreate()
+    {
+        FindClips();
+        animator.Completed.Add(OnClipCompleted);
+        animator.FrameEvent.Add(OnFrameEvent);
+        base.OnCreate();
+    }
+
+    protected override void OnDestroy()
+    {
+        animator.Completed.Remove(OnClipCompleted);
+        animator.FrameEvent.Remove(OnFrameEvent);
+    }
+
+    protected override void UpdateAnimation() { }
+
+    protected override void CustomConfigureDamageCooldown() => UpdateDamageCooldown();
+
+    protected void UpdateDamageCooldown() =>
+        damageCooldown.cooldown = startClip.Duration + shootClip.Duration * shotsToShoot + endClip.Duration;
+
+    protected virtual void Shoot() => animator.PlayFromFrame(shootClip, 0);
+
+    protected override void FireProjectile()
+    {
+        base.FireProjectile();
+        shotsToShoot--;
+    }
+
+    protected void FaceAim() => botSprite.FlipX = attackTarget.GetTargetPosition().X < Transform.Position.X;
+
+    private void FindClips()
+    {
+        startClip = SpriteCache.Instance.GetAnimation(startAttackAnimName);
+        shootClip = SpriteCache.Instance.GetAnimation(shootAnimName);
+        endClip = SpriteCache.Instance.GetAnimation(endAttackAnimName);
+    }
+
+    /// <summary>The shot leaves in the next step, when the picture is there.</summary>
+    private void OnFrameEvent(SpriteAnimator from, Clip clip, int frame)
+    {
+        if (!IsBursting || clip != shootClip) return;
+        if (!CanAttackTarget(GetTarget())) LoseTarget(); // the shot still goes where it was
+        isShotDue = true;
+    }
+
+    private void OnClipCompleted(SpriteAnimator from, Clip clip)
+    {
+        if (!IsBursting) return;
+        if (clip == startClip) Shoot();
+        else if (clip == endClip) StopRunning();
+        else if (clip != shootClip) return;
+        else if (shotsToShoot >= 1) Shoot();
+        else animator.PlayFromFrame(endClip, 0);
+    }
+}

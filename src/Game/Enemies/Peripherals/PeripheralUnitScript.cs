@@ -1,0 +1,47 @@
+using Quellmarch.Engine;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>What other machines must recognise.</summary>
+public enum PeripheralType
+{
+    UNKNOWN = 0,
+    SLAVEBOT = 1,
+}
+
+public class PeripheralUnitMovementEffectConfiguration
+{
+    /// <summary>With a <see cref="PeripheralMovementEffectScript"/>.</summary>
+    public Template template = null!;
+    public PeripheralMovementEffectConfiguration movementEffectConfiguration = new();
+}
+
+/// <summary>A machine: an enemy with electricity under it. Only who has that can use speed lines.</summary>
+public class PeripheralUnitScript : EnemyUnitScript
+{
+    /// <summary>Of the list, only the first entry counts.</summary>
+    public PeripheralUnitMovementEffectConfiguration[] movementEffectConfigurations = [];
+    public PeripheralType peripheralType;
+
+    private PeripheralMovementEffectScript? movementEffect;
+
+    public PeripheralMovementEffectScript? GetMovementEffect() => movementEffect;
+
+    public bool CanUseSpeedlines() => movementEffect != null;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        CreateMovementEffectConfiguration();
+    }
+
+    /// <summary>It lives and is pooled with the unit.</summary>
+    protected virtual void CreateMovementEffectConfiguration()
+    {
+        if (movementEffectConfigurations.Length == 0) return;
+        var entry = movementEffectConfigurations[0];
+        movementEffect = entry.template.Instantiate(Object).Get<PeripheralMovementEffectScript>();
+        if (movementEffect != null) movementEffect.Configure(Object, entry.movementEffectConfiguration);
+    }
+}

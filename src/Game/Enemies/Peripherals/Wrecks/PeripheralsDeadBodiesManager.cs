@@ -1,0 +1,61 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Knows where the wrecks of machines lie. It sits on the object "World" of each battle with machines.</summary>
+[Requires(typeof(World))]
+public class PeripheralsDeadBodiesManager : Component
+{
+    private const float BodySize = 10;
+    private const float Margin = 100; // some fall at the very edge
+
+    private QuadTree<PeripheralDeadBodyScript>? deadBodiesQuadTree;
+
+    private QuadTree<PeripheralDeadBodyScript> Tree => deadBodiesQuadTree ??= CreateTree();
+
+    public void RegisterDeadBody(PeripheralDeadBodyScript body) => Tree.Add(body);
+
+    public void UnregisterDeadBody(PeripheralDeadBodyScript body) => Tree.Remove(body);
+
+    /// <summary>To be called when a wreck was put elsewhere.</summary>
+    public void UpdateDeadBody(PeripheralDeadBodyScript body) => Tree.UpdateBounds(body);
+
+    public PeripheralDeadBodyScript? FindClosestDeadBodyInRange(Vector2 center, float range) => FindClosestDeadBodyInRange(center, range, false);
+
+    /// <summary>Of those that nobody has reserved, and if asked to only of those without a charge.</summary>
+    public PeripheralDeadBodyScript? FindClosestDeadBodyInRange(Vector2 center, float range, bool onlyNoCharged)
+    {
+        PeripheralDeadBodyScript? closest = null;
+        var least = float.MaxValue;
+        foreach (var body in Tree.Enumerator(Utils.BoundsFromRange(center, range)))
+        {
+            if (!IsFree(body, center, range) || onlyNoCharged && body.IsCharged) continue;
+            var distance = Vector2.DistanceSquared(body.Transform.Position.ToVector2(), center);
+            if (distance < least) (closest, least) = (body, distance);
+        }
+        return closest;
+    }
+
+    /// <summary>Adds to the list what nobody has reserved.</summary>
+    public void CollectDeadBodiesInRange(Vector2 center, float range, List<PeripheralDeadBodyScript> bodies)
+    {
+        foreach (var body in Tree.Enumerator(Utils.BoundsFromRange(center, range)))
+            if (IsFree(body, center, range)) bodies.Add(body);
+    }
+
+    private static bool IsFree(PeripheralDeadBodyScript body, Vector2 center, float range) =>
+        body.State == DeadBodyState.Active && Utils.IsInRange(center, body.Transform.Position.ToVector2(), range);
+
+    private static Bounds GetBounds(PeripheralDeadBodyScript body) => new(body.Transform.Position with { Z = 0 }, new Vector3(BodySize));
+
+    private QuadTree<PeripheralDeadBodyScript> CreateTree()
+    {
+        var bounds = Get<World>()!.GetWorldBounds();
+        bounds.Size += new Vector3(2 * Margin, 2 * Margin, 0);
+        return new QuadTree<PeripheralDeadBodyScript>(GetBounds, bounds);
+    }
+}
