@@ -72,17 +72,8 @@ public class MechaSquadEjectorScript : SquadEjectorScript, IConfigurationReceive
 
     protected override void AfterHitLogic(SceneObject unit, ProjectileActivateObjectOnHit carrier, Vector2 landing)
     {
-        var parachute = PoolManager.Spawn(pilotLandingObjectTemplate);
-        if (parachute == null)
-        {
-            base.AfterHitLogic(unit, carrier, landing);
-            return;
-        }
-        parachute.Transform.Place(landing.ToVector3());
-        parachute.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(unit);
-        carrier.UseProjectilePosition = false;
-        carrier.ObjectActivatedAction = onLanding;
-        carrier.AddObjectToActivate(parachute);
+        if (LandBehind(pilotLandingObjectTemplate, unit, carrier, landing)) carrier.ObjectActivatedAction = onLanding;
+        else base.AfterHitLogic(unit, carrier, landing);
     }
 
     /// <summary>They cost nothing, and stay until they have called.</summary>

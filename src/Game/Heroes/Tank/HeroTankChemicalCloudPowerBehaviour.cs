@@ -10,7 +10,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>For some seconds the tank leaves gas: behind it while it drives, around it while it stands.</summary>
-public class HeroTankChemicalCloudPowerBehaviour : HeroPowerBehaviour
+public class HeroTankChemicalCloudPowerBehaviour : HeroTankPowerBehaviour
 {
     private const float OverItself = 14;
     private const float NoWeakness = 1, NoReduction = 0; // a cloud is used again, and remembers the last hero's skills
@@ -25,33 +25,12 @@ public class HeroTankChemicalCloudPowerBehaviour : HeroPowerBehaviour
     private readonly Accumulator smokeSpawnCooldown = new() { total = 0.6f };
     private readonly Accumulator smokingDurationCooldown = new() { total = 6 };
     private GenericAreaDamageConfiguration cloud = new() { duration = 2, modifierDuration = 2, range = 100, totalDamage = 100 };
-    private IAudiable cloudSound = null!; // these from its creation on
-    private TargetableBehaviour targetable = null!;
-    private NavMovementBehaviour movement = null!;
+    private IAudiable cloudSound = null!; // from its creation on
     private float enemiesDamageMultiplier = NoWeakness;
     private float reduceArmorAmmount = NoReduction;
     private int posIndex;
 
     public bool smokeEnabled { get; private set; }
-
-    public override bool InvokeSpecial(HeroPowerHandler? handler)
-    {
-        base.InvokeSpecial(handler);
-        StartPower();
-        return true;
-    }
-
-    public void StartPower()
-    {
-        if (!targetable.IsActiveAndEnabled || !targetable.IsAlive())
-        {
-            OnPowerCompleted();
-            return;
-        }
-        smokeEnabled = true;
-        smokingDurationCooldown.Reset();
-        cloudSound.Play(Transform);
-    }
 
     public override void EndPower()
     {
@@ -82,10 +61,16 @@ public class HeroTankChemicalCloudPowerBehaviour : HeroPowerBehaviour
         reduceArmorAmmount = block.GetBool("specialReduceArmorEnabled", false) ? -block.GetFloat("reduceArmorAmmount") : NoReduction;
     }
 
+    protected override void Begin()
+    {
+        smokeEnabled = true;
+        smokingDurationCooldown.Reset();
+        cloudSound.Play(Transform);
+    }
+
     protected override void OnCreate()
     {
-        targetable = Get<TargetableBehaviour>()!;
-        movement = Get<NavMovementBehaviour>()!;
+        base.OnCreate();
         cloudSound = new AudioHandlerSoundGroup(cloudSoundName);
     }
 

@@ -8,15 +8,13 @@ using Quellmarch.Squads;
 namespace Quellmarch.Heroes;
 
 /// <summary>Throws out a few soldiers to where the turret points. They help for a while.</summary>
-public class HeroTankInfantryPowerBehaviour : HeroPowerBehaviour
+public class HeroTankInfantryPowerBehaviour : HeroTankPowerBehaviour
 {
     private const float NotInTheWay = 20; // degrees
 
     public RotationTrackingBehaviour rotationTracking = null!;
 
     private readonly Action onThrown;
-    private TargetableBehaviour targetable = null!; // these from its creation on
-    private NavMovementBehaviour navMovement = null!;
     private SquadEjectorScript? squadLauncher;
 
     public HeroTankInfantryPowerBehaviour() => onThrown = OnPowerCompleted;
@@ -25,43 +23,25 @@ public class HeroTankInfantryPowerBehaviour : HeroPowerBehaviour
 
     public override bool CanInvoke() => targetable.IsAlive() && !Launcher.IsRunning && base.CanInvoke();
 
-    public override bool InvokeSpecial(HeroPowerHandler? handler)
-    {
-        base.InvokeSpecial(handler);
-        StartPower();
-        return true;
-    }
-
-    public void StartPower()
-    {
-        if (!targetable.IsActiveAndEnabled || !targetable.IsAlive())
-        {
-            OnPowerCompleted();
-            return;
-        }
-        var offset = Launcher.destinationOffset;
-        Launcher.destinationOffset = new Vector3(FindDirection() * offset.ToVector2().Length(), offset.Z);
-        Launcher.EjectSquad(onThrown);
-    }
-
     public override void Configure(Configuration specialConfiguration)
     {
         Launcher.Configure(specialConfiguration.GetInt("unitCount", 2), specialConfiguration.GetFloat("timeToLive"));
         base.Configure(specialConfiguration);
     }
 
-    protected override void OnCreate()
+    protected override void Begin()
     {
-        targetable = Get<TargetableBehaviour>()!;
-        navMovement = Get<NavMovementBehaviour>()!;
+        var offset = Launcher.destinationOffset;
+        Launcher.destinationOffset = new Vector3(FindDirection() * offset.ToVector2().Length(), offset.Z);
+        Launcher.EjectSquad(onThrown);
     }
 
     /// <summary>Nobody lands where the tank is about to drive.</summary>
     private Vector2 FindDirection()
     {
         var direction = rotationTracking.GetLookingDirection();
-        if (!navMovement.IsMoving()) return direction;
-        var way = navMovement.GetDestination() - Transform.Position.ToVector2();
+        if (!movement.IsMoving()) return direction;
+        var way = movement.GetDestination() - Transform.Position.ToVector2();
         var between = way == Vector2.Zero ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(Vector2.Normalize(way), direction), -1, 1)));
         return between < NotInTheWay ? direction.Rotate(float.DegreesToRadians(NotInTheWay)) : direction;
     }

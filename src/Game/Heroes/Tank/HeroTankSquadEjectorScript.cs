@@ -14,15 +14,6 @@ public class HeroTankSquadEjectorScript : SquadEjectorScript
 
     protected override void AfterHitLogic(SceneObject unit, ProjectileActivateObjectOnHit carrier, Vector2 landing)
     {
-        var bounce = PoolManager.Spawn(infantryBounceTemplate);
-        if (bounce == null)
-        {
-            base.AfterHitLogic(unit, carrier, landing);
-            return;
-        }
-        bounce.Transform.Place(landing.ToVector3());
-        bounce.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(unit);
-        carrier.UseProjectilePosition = false;
-        carrier.AddObjectToActivate(bounce);
+        if (!LandBehind(infantryBounceTemplate, unit, carrier, landing)) base.AfterHitLogic(unit, carrier, landing);
     }
 }

@@ -79,6 +79,18 @@ public class SquadEjectorScript : Component, Poolable
         carrier.AddObjectToActivate(unit);
     }
 
+    /// <summary>The same behind a clip that shows how he lands; false when there is none to show.</summary>
+    protected static bool LandBehind(Template landingTemplate, SceneObject unit, ProjectileActivateObjectOnHit carrier, Vector2 landing)
+    {
+        var shown = PoolManager.Spawn(landingTemplate);
+        if (shown == null) return false;
+        shown.Transform.Place(landing.ToVector3());
+        shown.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(unit);
+        carrier.UseProjectilePosition = false;
+        carrier.AddObjectToActivate(shown);
+        return true;
+    }
+
     protected virtual void ConfigureSquadInstance(SquadBehaviour squad)
     {
         if (timeToLive <= 0) return;
