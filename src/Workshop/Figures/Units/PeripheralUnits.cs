@@ -22,7 +22,8 @@ internal static class PeripheralUnits
 
     private static readonly Figure Oculus = new("peripherals_oculus", Hoverer.Draw, Shell, Teal, Lens)
     {
-        Size = .85f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(drawings: 6, text: "fire"), Held("heal_movement", At(0, 0))]
+        Size = .85f, Hover = 25,
+        Motions = [Idle(), Glide(), Hit(), Death(), Strike(drawings: 5, hold: 2, text: "fire"), Held("heal_movement", At(0, 0))]
     };
 
     private static readonly Figure Overseer = new("peripheral_overseer", Walker.Draw, Shell, Teal, Lens)
