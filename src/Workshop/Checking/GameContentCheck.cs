@@ -42,6 +42,7 @@ public static class GameContentCheck
         AnimatorCheck.AddTo(rules);
         InsectCheck.AddTo(rules, [.. PictureSources.All.SelectMany(s => s.Clips())]);
         ClipCheck.AddTo(rules);
+        SupressorCheck.AddTo(rules, clips);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
         StoryRules.AddTo(rules, folder);
         Stage1Check.AddTo(rules, folder);

@@ -10,7 +10,7 @@ internal static class SupressorEffects
 {
     public static IReadOnlyList<Effect> All { get; } =
     [
-        new("peripherals_supressor_hatch", 6, 2, 66, static (brush, time) => Hatch(brush, Ease(time * 1.1f))),
+        new("peripherals_supressor_hatch", 6, 2, 52, static (brush, time) => brush.At(0, 0, () => Hatch(brush, Ease(time * 1.1f)), scale: .78f)),
         new("peripherals_supressor_gleam", 7, 1, 60, static (brush, time) => Gleam(brush, time)),
         Rays.Flash("peripherals_supressor_ray", 15, Light.Red),
         new("peripherals_supressor_impact", 9, 2, 62, static (brush, time) => Impact(brush, time)),

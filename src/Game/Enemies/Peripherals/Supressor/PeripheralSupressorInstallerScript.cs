@@ -13,6 +13,9 @@ namespace Quellmarch.Enemies;
 /// Digs the sniper in as soon as it has found somebody, and out again when there has been nobody for a while. It shoots only from its hole, and
 /// walks only outside. Who interrupts it while it digs finds it as it was before.
 /// </summary>
+[Requires(typeof(PeripheralSupressorRangeAttackScript))]
+[Requires(typeof(PeripheralSupressorAimTargetScript))]
+[Requires(typeof(RotationTrackingAnimatedBehaviour))]
 [ClipEvents(nameof(installationClipName))]
 [ClipEvents(nameof(uninstallationClipName))]
 public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
