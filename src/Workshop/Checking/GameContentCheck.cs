@@ -41,6 +41,8 @@ public static class GameContentCheck
         var rules = new ContentRules();
         AnimatorCheck.AddTo(rules);
         InsectCheck.AddTo(rules, [.. PictureSources.All.SelectMany(s => s.Clips())]);
+        ShockerCheck.AddTo(rules);
+        WreckCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
         SupressorCheck.AddTo(rules, clips);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);

@@ -22,7 +22,8 @@ internal static class PeripheralUnits
 
     private static readonly Figure Oculus = new("peripherals_oculus", Hoverer.Draw, Shell, Teal, Lens)
     {
-        Size = .85f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(drawings: 6, text: "fire"), Held("heal_movement", At(0, 0))]
+        Size = .85f, Hover = 25,
+        Motions = [Idle(), Glide(), Hit(), Death(), Strike(drawings: 5, hold: 2, text: "fire"), Held("heal_movement", At(0, 0))]
     };
 
     private static readonly Figure Overseer = new("peripheral_overseer", Walker.Draw, Shell, Teal, Lens)
@@ -79,7 +80,12 @@ internal static class PeripheralUnits
 
     private static readonly Figure Spammer = new("peripherals_spammer", Hoverer.Draw, Teal, Shell, Lens)
     {
-        Gear = Gear.Mortar, Size = 1.02f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire", at: At(0, 50))]
+        Gear = Gear.Mortar, Size = 1.02f,
+        Motions =
+        [
+            Idle(), Glide(), Hit(), Death(), Strike(text: "fire", at: At(0, 50)),
+            Strike("attack_shoot", 6, text: "fire", at: At(0, 50)), .. Charging("attack", At(0, 50))
+        ]
     };
 
     public static IReadOnlyList<Figure> All { get; } =

@@ -20,8 +20,8 @@ namespace Quellmarch.Enemies;
 [ClipEvents(nameof(uninstallationClipName))]
 public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
 {
-    [NameOf("clip")] public string installationClipName = "peripherals_supressor_bury";
-    [NameOf("clip")] public string uninstallationClipName = "peripherals_supressor_out";
+    [EndAwaited, NameOf("clip")] public string installationClipName = "peripherals_supressor_bury";
+    [EndAwaited, NameOf("clip")] public string uninstallationClipName = "peripherals_supressor_out";
     [NameOf("sound")] public string digSoundName = "";
 
     /// <summary>While it walks.</summary>
