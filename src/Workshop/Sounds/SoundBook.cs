@@ -26,12 +26,13 @@ internal static class SoundBook
 
     private static readonly Effect[] Effects =
     [
-        .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. SupressorSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
+        .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
         .. ShockerSounds.All,
 
         .. WreckSounds.All,
 
+        .. SupressorSounds.All,
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         .. DrDiradSounds.All,

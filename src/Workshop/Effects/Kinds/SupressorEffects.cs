@@ -29,8 +29,9 @@ internal static class SupressorEffects
                 float inner = side * 27 * open, outer = side * (31 + 25 * open), edge = side * (20 + 25 * open);
                 pencil.Hard(Tones.Steel, inner, -11, edge, -11, outer, -4, outer, 7, edge, 14, inner, 14);
                 pencil.Hard(Tones.Teal, inner, -12, edge, -12, outer, -5, outer, 4, edge, 11, inner, 11);
-                pencil.Hard(Tones.Shell, inner + side * 5, -8, edge - side * 3, -8, outer - side * 6, -3, outer - side * 6, 2, edge - side * 3, 7, inner + side * 5, 7);
-                pencil.Ball(edge - side * 5, -.5f, 2.4f, 2.4f, Tones.Crimson);
+                (inner, edge, outer) = (inner + side * 5, edge - side * 3, outer - side * 6);
+                pencil.Hard(Tones.Shell, inner, -8, edge, -8, outer, -3, outer, 2, edge, 7, inner, 7);
+                pencil.Ball(edge - side * 2, -.5f, 2.4f, 2.4f, Tones.Crimson);
             }
         });
     }

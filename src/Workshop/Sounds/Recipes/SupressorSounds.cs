@@ -13,7 +13,8 @@ internal static class SupressorSounds
         new("supressor-dig",
         [
             ..Ring(310, .1, .6, Plate),
-            new(Saw, Pitch: 58, PitchTo: 132, Sweep: .9, Attack: .08, Hold: .7, Decay: .3, LowPass: 700, LowPassTo: 1700, Vibrato: .5, VibratoRate: 19, Gain: .8, Width: .3),
+            new(Saw, Pitch: 58, PitchTo: 132, Sweep: .9, Attack: .08, Hold: .7, Decay: .3, LowPass: 700, LowPassTo: 1700,
+                Vibrato: .5, VibratoRate: 19, Gain: .8, Width: .3),
             new(Dust, Pitch: 90, At: .08, Attack: .1, Decay: 1, BandPass: 1500, BandPassTo: 600, Resonance: 1.6, Gain: 1, Width: .7),
             new(Noise, At: .1, Attack: .2, Decay: .8, LowPass: 420, Gain: .9, Width: .4),
             ..Ring(210, .16, .8, Plate, at: 1),

@@ -73,7 +73,8 @@ public class PeripheralSupressorRangeAttackScript : RangeAttackBehaviourWithRelo
     }
 
     private int IsBetterTargetThanPrevious(float firstDistance, float secondDistance, TargetableBehaviour first, TargetableBehaviour second) =>
-        !markTargetUnique || targetable == null
-            ? 0
-            : PeripheralSupressorTargetModifier.IsTakenByAnother(targetable, first).CompareTo(PeripheralSupressorTargetModifier.IsTakenByAnother(targetable, second));
+        IsTaken(first).CompareTo(IsTaken(second));
+
+    private bool IsTaken(TargetableBehaviour target) =>
+        markTargetUnique && targetable != null && PeripheralSupressorTargetModifier.IsTakenByAnother(targetable, target);
 }
