@@ -14,7 +14,9 @@ public static class EffectBook
         new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All]),
 
         // As a hero's, with the figures that need them.
-        new("figures_peripheral", [.. PeripheralEffects.All, .. OverseerEffects.All]),
+        new("figures_peripheral", PeripheralEffects.All),
+        new("figures_peripheral", OculusEffects.All),
+        new("figures_peripheral", OverseerEffects.All),
 
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),

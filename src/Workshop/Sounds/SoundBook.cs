@@ -30,6 +30,8 @@ internal static class SoundBook
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
 
         .. OverseerSounds.All,
+        .. WreckSounds.All,
+
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         .. DrDiradSounds.All,

@@ -26,6 +26,8 @@ public abstract class SpecialOnDamageReceivedBehaviour : ActionBehaviour, Poolab
     /// <summary>Who hit it last.</summary>
     protected SceneObject? DamageSource => damageSource.Reference;
 
+    protected bool WasHurtLately => Time.Now - lastDamageReceivedTime <= lastDamageTime;
+
     protected NavMovementBehaviour? NavMovement => targetable == null ? null : targetable.NavMovementBehaviour;
 
     public void SetSpecialEnabled(bool enabled) => specialEnabled = enabled;
@@ -90,8 +92,7 @@ public abstract class SpecialOnDamageReceivedBehaviour : ActionBehaviour, Poolab
     protected abstract void RunLogic();
 
     /// <summary>Whether it is time for it.</summary>
-    protected virtual bool IsProvoked() =>
-        Time.Now - lastDamageReceivedTime <= lastDamageTime && cooldown.IsFull() && damageCounter >= damageToActivate;
+    protected virtual bool IsProvoked() => WasHurtLately && cooldown.IsFull() && damageCounter >= damageToActivate;
 
     private void OnDamageReceived(HealthBehaviour health, DamageData damage)
     {
