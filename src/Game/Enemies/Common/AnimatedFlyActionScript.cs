@@ -8,7 +8,7 @@ namespace Quellmarch.Enemies;
 /// <summary>Rises and comes down for as long as its clips last.</summary>
 public class AnimatedFlyActionScript : FlyActionScript
 {
-    [NameOf("clip")] public string flyAnimation = "", landClip = "";
+    [NameOf("clip"), EndAwaited] public string flyAnimation = "", landClip = "";
     public SpriteAnimator animator = null!;
     [NameOf("sound")] public string flySoundName = "";
 

@@ -17,6 +17,11 @@ internal static class OverseerEffects
         new("peripheral_overseer_landing", 12, 2, 96, static (brush, time) => Quake(brush, time, 80, 9)),
         new("peripheral_overseer_slam", 10, 2, 70, static (brush, time) => Quake(brush, time, 52, 6)),
         new("peripheral_overseer_flash", 6, 2, 26, static (brush, time) => Flash(brush, time)),
+        new("peripheral_overseer_sparks", 6, 2, 34, static (brush, time) =>
+        {
+            brush.Flash(0, 0, time * 1.6f, 7, Light.Amber);
+            brush.Sparks(time, 6, 9, 26, 14, 2.6f, Light.Amber);
+        }),
         new("peripheral_overseer_gate_open", 6, 2, 66, static (brush, time) => Gate(brush, Ease(time), time * .5f)),
         Effect.Loop("peripheral_overseer_gate", 12, 2, 66, static (brush, time) => Gate(brush, 1, time)),
         new("peripheral_overseer_gate_close", 6, 2, 66, static (brush, time) => Gate(brush, 1 - Ease(time), -time * .5f)),

@@ -84,7 +84,12 @@ internal static class PeripheralUnits
 
     private static readonly Figure Spammer = new("peripherals_spammer", Hoverer.Draw, Teal, Shell, Lens)
     {
-        Gear = Gear.Mortar, Size = 1.02f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire", at: At(0, 50))]
+        Gear = Gear.Mortar, Size = 1.02f,
+        Motions =
+        [
+            Idle(), Glide(), Hit(), Death(), Strike(text: "fire", at: At(0, 50)),
+            Strike("attack_shoot", 6, text: "fire", at: At(0, 50)), .. Charging("attack", At(0, 50))
+        ]
     };
 
     public static IReadOnlyList<Figure> All { get; } =

@@ -40,6 +40,9 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
     private HealthBarOwnerScript healthBarOwner = null!;
     private PriorityTargetBoundsProviderScript priorityTargetBounds = null!;
     private EngageTargetWithinPatrolZoneAIActionBehaviour? engage;
+    private PeripheralMovementEffectScript? electricity;
+    private BleedBehaviour? bleedBehaviour;
+    private Vector2[] groundBlood = []; // where it shows while he stands
 
     private float groundSpeed, airSpeed, chaseTargetMaxRangeGround, chaseTargetMaxRangeAir;
     private float healthToFlee = 200;
@@ -73,6 +76,9 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
         healthBarOwner = Get<HealthBarOwnerScript>()!;
         priorityTargetBounds = GetInChildren<PriorityTargetBoundsProviderScript>()!;
         engage = Get<EngageTargetWithinPatrolZoneAIActionBehaviour>();
+        electricity = Get<PeripheralUnitScript>()!.GetMovementEffect();
+        bleedBehaviour = Get<BleedBehaviour>();
+        if (bleedBehaviour != null) groundBlood = [.. bleedBehaviour.bloodConfigurations.Select(static blood => blood.offset)];
 
         flyAction.EventOnStartedFlight.Add(() => Leave(air));
         flyAction.EventOnStartedLanding.Add(() => Leave(ground));
@@ -116,6 +122,9 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
         mode.Show(idleBehaviour, movementAnimationDelegate, death);
         (targetable.movementSpaceType, targetable.canAttack) = (space, true);
         (targetable.targetPoint, targetable.bounds.Center) = (mode.targetPoint, mode.boundsPosition);
+        for (var i = 0; i < groundBlood.Length; i++)
+            bleedBehaviour!.bloodConfigurations[i].offset = groundBlood[i] + mode.targetPoint - ground.targetPoint;
+        if (electricity != null) electricity.Object.SetActive(mode == ground);
         movement.Speed = speed;
         healthBarOwner.lifebarOffset = mode.lifebarOffset;
         healthBarOwner.Enabled = true;

@@ -12,6 +12,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Hurts everybody on whom he lands.</summary>
+[ClipEvents(nameof(clip))]
 public class PeripheralOverseerDamageOnLandScript : Component, IConfigurationReceiver
 {
     public SpriteAnimator animator = null!;
