@@ -28,6 +28,9 @@ internal static class SoundBook
     [
         .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
+        .. ShockerSounds.All,
+
+        .. WreckSounds.All,
 
         .. GunslingerSounds.All,
         .. MercenarySounds.All,

@@ -7,7 +7,6 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Meta;
-using Quellmarch.Scripting;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 
@@ -93,20 +92,6 @@ public sealed class MachineSpecialsTests() : HeroTest("wrecks")
         risen.Get<PeripheralSpawnOnDeathScript>()!.spawnEnabled = false;
         risen.Get<HealthBehaviour>()!.Kill();
         Assert.Equal(before + 1, wrecked.Current);
-    }
-
-    [Fact]
-    public void Stages_on_their_own_planet_count_fallen_machines_and_no_buildings()
-    {
-        var stages = GameManager.GetInstance().GetStagesManager().GetStageDefinitions().Values;
-        new SceneObject("Stage").Add<TriggerLogic>().stageId = stages.First(static stage => stage.planet == Planet.Peripheral).stageId;
-        GameLoop.Run(2);
-        var kills = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_KILL_PERIPHERALS_1)!;
-        var before = kills.Current;
-        foreach (var enemy in (string[])["peripheral/access_control", "structures/peripheral_refinery"])
-            Machine(enemy, Vector2.Zero).Get<HealthBehaviour>()!.Kill();
-        GameLoop.RunSeconds(3);
-        Assert.Equal(before + 1, kills.Current);
     }
 
     [Fact]

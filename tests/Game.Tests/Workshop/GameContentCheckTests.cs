@@ -15,6 +15,8 @@ public sealed class GameContentCheckTests
     [InlineData("templates/x.json", "[{ 'type': 'NamedAnimationPlayer',\n'animationName': '' }]", "(2): x (NamedAnimationPlayer): animationName")]
     [InlineData("templates/x.json", "[{ 'type': 'NamedSpriteComponent',\n'spriteName': 'rangr' }]", "(2): x (NamedSpriteComponent): spriteName")]
     [InlineData("templates/x.json", "[{ 'type': 'EnemiesPatrolZoneBehaviour',\n'range': 1e308 }]", "(2): x (EnemiesPatrolZoneBehaviour): range")]
+    [InlineData("scenes/x.json", "[{ 'name': 'Enemies', 'components': [{ 'type': 'PlayerControllerBase',\n'race': 'Peripheroid' }] }]",
+        "(2): Enemies (PlayerControllerBase): race")]
     [InlineData("templates/battle.json", "[{ 'type': 'InputManagerBehaviour' }]", ": WorldCamera: ")]
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 3", "(2): ")]
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 1e308 } }", "(2): ")]

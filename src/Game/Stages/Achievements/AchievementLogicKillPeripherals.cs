@@ -3,8 +3,8 @@ using Quellmarch.Enemies;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Machines alone count, not their buildings.</summary>
-public class AchievementLogicKillPeripherals : AchievementLogicKillEnemies
+/// <summary>Machines that fall in play.</summary>
+public sealed class AchievementLogicKillPeripherals : AchievementLogicKillEnemies
 {
-    protected override bool CheckConditions(TargetableBehaviour entity) => base.CheckConditions(entity) && entity.CachedUnitScript is PeripheralUnitScript;
+    protected override bool CheckConditions(TargetableBehaviour entity) => base.CheckConditions(entity) && entity.Get<PeripheralUnitScript>() != null;
 }
