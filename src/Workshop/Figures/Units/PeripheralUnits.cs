@@ -17,7 +17,7 @@ internal static class PeripheralUnits
     private static readonly Figure Shocker = new("peripherals_shocker", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Coils,
-        Motions = [Idle(), Walk(3.8f, 7), Hit(), Death(), Strike(), Dig("dig", 0, 1), Dig("come_out", 1, 0), Tunnel("movement")]
+        Motions = [Idle(), Walk(3.8f, 7), Hit(), Strike(), Dig("dig", 0, 1), Dig("come_out", 1, 0), Tunnel("movement")]
     };
 
     private static readonly Figure Oculus = new("peripherals_oculus", Hoverer.Draw, Shell, Teal, Lens)
@@ -83,7 +83,7 @@ internal static class PeripheralUnits
         Gear = Gear.Mortar, Size = 1.02f,
         Motions =
         [
-            Idle(), Glide(), Hit(), Death(), Strike(text: "fire", at: At(0, 50)),
+            Idle(), Glide(), Hit(), Strike(text: "fire", at: At(0, 50)),
             Strike("attack_shoot", 6, text: "fire", at: At(0, 50)), .. Charging("attack", At(0, 50))
         ]
     };
