@@ -30,6 +30,7 @@ internal static class SoundBook
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
         .. ShockerSounds.All,
 
+        .. OverseerSounds.All,
         .. WreckSounds.All,
 
         .. SupressorSounds.All,
