@@ -17,6 +17,8 @@ public static class EffectBook
         new("figures_peripheral", PeripheralEffects.All),
         new("figures_peripheral", ShockerEffects.All),
         new("figures_peripheral", OculusEffects.All),
+        new("figures_peripheral", SupressorEffects.All),
+        new("figures_peripheral", OverseerEffects.All),
 
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),

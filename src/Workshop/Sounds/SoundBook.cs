@@ -30,8 +30,10 @@ internal static class SoundBook
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
         .. ShockerSounds.All,
 
+        .. OverseerSounds.All,
         .. WreckSounds.All,
 
+        .. SupressorSounds.All,
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         .. DrDiradSounds.All,
