@@ -32,6 +32,7 @@ internal static class SoundBook
 
         .. OverseerSounds.All,
         .. WreckSounds.All,
+        .. RaadVehicleSounds.All,
 
         .. SupressorSounds.All,
         .. GunslingerSounds.All,
