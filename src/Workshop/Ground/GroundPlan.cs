@@ -14,6 +14,9 @@ public sealed record GroundPlan(Planet Planet, Vector2 Low, Vector2 High)
     /// <summary>High ground and blocks inside the walkable outlines.</summary>
     public IReadOnlyList<Vector2[]> Blocked { get; init; } = [];
 
+    /// <summary>Drops between walkable outlines.</summary>
+    public IReadOnlyList<Vector2[]> Chasms { get; init; } = [];
+
     public IReadOnlyList<Lane> Lanes { get; init; } = [];
 
     /// <summary>Craters, ponds, cables: see <see cref="Decorations"/>. Those that stand are sprites of the scene and not painted.</summary>
@@ -24,7 +27,7 @@ public sealed record GroundPlan(Planet Planet, Vector2 Low, Vector2 High)
     public Vector2 Size => High - Low;
 
     /// <summary>A text that differs whenever the picture may.</summary>
-    public string Describe() => FormattableString.Invariant($"{Planet} {Low} {High} {Seed} {Outlines(Walkable)} without {Outlines(Blocked)}")
+    public string Describe() => FormattableString.Invariant($"{Planet} {Low} {High} {Seed} {Outlines(Walkable)} without {Outlines(Blocked)} over {Outlines(Chasms)}")
         + string.Concat(Lanes.Select(static lane => FormattableString.Invariant($" lane {lane.Width} {string.Join(' ', lane.Points)}")))
         + string.Concat(Marks.Select(static mark => FormattableString.Invariant($" {mark.Kind} {mark.Place} {mark.Size}")));
 
