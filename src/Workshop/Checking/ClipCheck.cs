@@ -8,8 +8,8 @@ using Quellmarch.Workshop.Building;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds clips with more or fewer events than the component expects that waits for them, and clips without layers for an animator that plays
-/// only those with.
+/// Finds clips with more or fewer events than the component expects that waits for them, clips without an end for one that waits for that, and
+/// clips without layers for an animator that plays only those with.
 /// </summary>
 internal sealed class ClipCheck
 {
@@ -35,6 +35,11 @@ internal sealed class ClipCheck
             foreach (var name in ClipsIn(type.GetField(expected.Field)!, component))
                 if (clips.TryGetValue(name, out var clip) && clip.Events.Count != expected.Count)
                     yield return (expected.Field, $"the clip {name} has {clip.Events.Count} events instead of {expected.Count}");
+
+        foreach (var field in type.GetFields().Where(static field => field.IsDefined(typeof(EndAwaitedAttribute))))
+            foreach (var name in ClipsIn(field, component))
+                if (clips.TryGetValue(name, out var clip) && clip.Wrap != ClipWrap.Once)
+                    yield return (field.Name, $"the clip {name} never ends, and the code waits for its end");
 
         if (!PlaysOnLayers(component)) yield break;
         foreach (var field in type.GetFields().Where(static field => field.Name.EndsWith(OwnClip, StringComparison.Ordinal)))

@@ -41,6 +41,9 @@ public static class GameContentCheck
         var rules = new ContentRules();
         AnimatorCheck.AddTo(rules);
         InsectCheck.AddTo(rules, [.. PictureSources.All.SelectMany(s => s.Clips())]);
+        MachineBuildingCheck.AddTo(rules);
+        ShockerCheck.AddTo(rules);
+        WreckCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
         StoryRules.AddTo(rules, folder);

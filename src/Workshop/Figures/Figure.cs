@@ -57,6 +57,9 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
     /// <summary>Before the names of clips alone, not of their frames.</summary>
     public string ClipPrefix { get; init; } = "";
 
+    /// <summary>How high the game itself hangs it, in game units: its pictures have neither this height nor a shadow.</summary>
+    public float Hover { get; init; }
+
     public float Scale => RigUnit * Size;
 
     public bool Has(Gear gear) => (Gear & gear) != 0;
@@ -73,9 +76,10 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
         }
         var all = Reach * Scale;
         canvas.SaveLayer(new SKRect(-all, -all, all, all), null);
+        canvas.Translate(0, Hover);
         Pencil.Draw(canvas, pencil =>
         {
-            pencil.CastsShadow = CastsShadow;
+            pencil.CastsShadow = CastsShadow && Hover == 0;
             Rig(pencil, this, pose);
         }, Scale, Math.Max(0, 1 - pose.Fall * 1.1f), pins);
         if (!IsLight) Grade(canvas);

@@ -188,6 +188,23 @@ public static class Motions
             Raise = Max(.01f, Min(1, Sin(t * PI) * 1.6f) * (.75f + .25f * Cos(t * Tau * 4))), Breath = Sin(t * Tau * 2)
         });
 
+    /// <summary>Heavy arms go up, come down on the ground again and again, and sink at last.</summary>
+    public static IEnumerable<Motion> Pounding(string name)
+    {
+        const float down = .4f;
+        return
+        [
+            new(name + "_start", 5, 3, ClipWrap.Once, static t => new Pose { Raise = .1f + .9f * Joints.Ease(t) }),
+            new(name + "_attack", 6, 3, ClipWrap.Once, static t => t < down - .01f
+                ? new Pose { Raise = 1 - t }
+                : new Pose { Raise = Max(.01f, Joints.Ease((t - down) / (1 - down))), Hit = 1 - (t - down) / (1 - down), Flash = t < down + .01f })
+            {
+                Events = [new ClipEvent(2, "hit")]
+            },
+            new(name + "_end", 4, 3, ClipWrap.Once, static t => new Pose { Raise = 1 - .95f * Joints.Ease(t) })
+        ];
+    }
+
     /// <summary>In the air, with legs apart and an arm up.</summary>
     public static Motion Leap(string name) =>
         new(name, 4, 3, ClipWrap.Loop, static t => new Pose { Go = 1, Ground = 30, Phase = .25f, Raise = .8f, Breath = Sin(t * Tau), Flying = true });

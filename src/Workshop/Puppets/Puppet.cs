@@ -21,6 +21,9 @@ public sealed record PuppetPart(string Name, int Width, int Height, Action<Penci
 /// </summary>
 public sealed record PuppetMove(string Name, int Frames, float SecondsPerFrame, Func<float, IEnumerable<Placement>> Pose)
 {
+    /// <summary>Begins anew until something else is played, so nobody may wait for its end.</summary>
+    public bool Loops { get; init; }
+
     /// <summary>What the game is told when a frame is shown.</summary>
     public IReadOnlyDictionary<int, string> Events { get; init; } = new Dictionary<int, string>();
 }

@@ -23,6 +23,7 @@ public sealed class PuppetPackMaker : IPackMaker
     private static SkeletonDocument.AnimationEntry ToAnimation(Puppet puppet, PuppetMove move) => new()
     {
         name = move.Name,
+        loops = move.Loops,
         frames = [.. Enumerable.Range(0, move.Frames).Select(f =>
         {
             var placements = move.Pose(f / (float)move.Frames).ToList();

@@ -29,6 +29,9 @@ internal static class SoundBook
         .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
         .. PeripheralWorkSounds.All,
+        .. ShockerSounds.All,
+
+        .. WreckSounds.All,
 
         .. GunslingerSounds.All,
         .. MercenarySounds.All,

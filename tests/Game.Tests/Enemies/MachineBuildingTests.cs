@@ -76,7 +76,7 @@ public sealed class MachineBuildingTests : HeroTest
     {
         factory.Get<HealthBehaviour>()!.Kill();
         var (first, second) = (Monitor(south), Monitor(south + new Vector2(0, -70)));
-        GameLoop.RunSeconds(2.2);
+        GameLoop.RunSeconds(1);
         var remains = Assert.Single(All<PeripheralStructureRemainsScript>());
         Assert.Equal(RemainState.Targeted, remains.State);
         var (builder, other) = first.Get<PeripheralSystemMonitorBuildSpawnerBehaviour>()!.isActive ? (first, second) : (second, first);

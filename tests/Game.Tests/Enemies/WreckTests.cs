@@ -122,7 +122,9 @@ public sealed class WreckTests : HeroTest
     public void A_slavebot_fires_in_bursts(int shots)
     {
         Soldier(new Vector2(120, 0));
-        var attack = Machine("peripheral/slavebot", Vector2.Zero).Get<PeripheralLoopedAttackRangeAttackBehaviour>()!;
+        var slavebot = Machine("peripheral/slavebot", Vector2.Zero);
+        slavebot.Get<EnemyPeripheralSlavebotProximityBuffScript>()!.Enabled = false; // which would say how many
+        var attack = slavebot.Get<PeripheralLoopedAttackRangeAttackBehaviour>()!;
         var fired = 0;
         attack.EventProjectileFired.Add((_, _, _) => fired++);
         attack.shots = shots;

@@ -35,4 +35,40 @@ public sealed class AnimationControllerTests
         GameLoop.RunSeconds(0.5f);
         Assert.Equal(["Show half", "Show done"], heard);
     }
+
+    [Fact]
+    public void The_moves_of_a_figure_are_states_too()
+    {
+        Log.ErrorsAreFatal = true;
+        GameLoop.Reset();
+        var asset = new ExoSkeletonDataAsset();
+        asset.ReloadData(SkeletonDocument.Parse("""
+            {
+              "parts": [],
+              "animations": [
+                { "name": "Idle", "loops": true, "frames": [{ "duration": 0.1 }, { "duration": 0.1 }] },
+                { "name": "Strike", "frames": [{ "duration": 0.1 }, { "duration": 0.1, "events": ["hit"] }] }
+              ]
+            }
+            """), []);
+        var boss = new SceneObject("boss");
+        boss.SetActive(false);
+        var figure = boss.Add<ExoSkeletonAnimator>();
+        figure.data = boss.Add<ExoSkeletonData>();
+        figure.data.asset = asset;
+        var controller = boss.Add<PuppetAnimationController>();
+        controller.figure = figure;
+        boss.SetActive(true);
+        var heard = new List<string>();
+        GameLoop.Run(1);
+        controller.EventAnimation.Add((state, text) => heard.Add($"{state} {text}"));
+        controller.EventAnimationCompleted.Add((_, state) => heard.Add($"{state} done"));
+        controller.PlayAnimation("Idle");
+        GameLoop.RunSeconds(1);
+        Assert.True(controller.IsPlayingAnimation("Idle"));
+        controller.PlayAnimation("Strike");
+        GameLoop.RunSeconds(1);
+        Assert.Equal(["Strike hit", "Strike done"], heard);
+        Assert.False(controller.IsPlayingAnimation("Strike"));
+    }
 }

@@ -1,11 +1,14 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Stages;
 using static Quellmarch.Meta.AchievementsIdentifiers;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -38,6 +41,21 @@ public sealed class StageAchievementsTests : SceneTest
         Bring("fellwright/vilerunner").Kill();
         GameLoop.RunSeconds(3); // they leave the field with their clip
         Assert.Equal(before + 1, kills.Current);
+    }
+
+    [Fact]
+    public void On_the_planet_of_machines_those_count_by_themselves()
+    {
+        var stage = TriggerLogic.Current!;
+        stage.stageId = GameManager.GetInstance().GetStagesManager().GetStageDefinitions().Values.First(static s => s.planet == Planet.Peripheral).stageId;
+        StageAchievements.Create(stage);
+        var machines = achievements.GetAchievement(ACHIEVEMENT_KILL_PERIPHERALS_1)!;
+        var before = machines.Current;
+        Bring("fellwright/vilerunner").Kill();
+        GameLoop.RunSeconds(3); // the stage begins with a cinematic
+        Bring(Machine()).Kill();
+        GameLoop.RunSeconds(3);
+        Assert.Equal(before + 1, machines.Current);
     }
 
     [Theory]
@@ -79,9 +97,23 @@ public sealed class StageAchievementsTests : SceneTest
         Assert.DoesNotContain(complaints, static complaint => complaint.Contains("chievement", StringComparison.Ordinal));
     }
 
-    private static HealthBehaviour Bring(string template)
+    /// <summary>The scene has neither pictures nor settings for real ones.</summary>
+    private static Template Machine() => Template.Build("machine", static o =>
     {
-        var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;
+        o.Add<PoolableBehaviour>();
+        o.Add<TargetableBehaviour>().playerName = Players.PLAYER_1;
+        o.Add<HealthBehaviour>().currentHealth = 10;
+        var model = new SceneObject("Model", o);
+        model.Add<Sprite>();
+        model.Add<SpriteAnimator>();
+        o.Add<PeripheralUnitScript>();
+    });
+
+    private static HealthBehaviour Bring(string template) => Bring(Assets.LoadTemplate(template)!);
+
+    private static HealthBehaviour Bring(Template template)
+    {
+        var unit = PoolManager.Spawn(template)!;
         GameLoop.Run(2);
         return unit.Get<HealthBehaviour>()!;
     }

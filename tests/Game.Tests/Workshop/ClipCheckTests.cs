@@ -13,15 +13,17 @@ public sealed class ClipCheckTests
     private static readonly ClipCheck check = new(
     [
         new Clip("throw", ["throw_0001", "throw_0002"], 30, ClipWrap.Once, [new ClipEvent(0, "go"), new ClipEvent(1, "go")]),
-        new Clip("blow", ["blow_layer1_0001"], 30, ClipWrap.Once, [new ClipEvent(0, "go")]) { Layers = 2 }
+        new Clip("blow", ["blow_layer1_0001"], 30, ClipWrap.Once, [new ClipEvent(0, "go")]) { Layers = 2 },
+        new Clip("whirl", ["whirl_0001"], 30, ClipWrap.Loop, [new ClipEvent(0, "go")])
     ]);
 
     [Theory]
     [InlineData(false, "blow", "")]
     [InlineData(false, "throw", "2 events instead of 1")]
+    [InlineData(false, "whirl", "never ends")]
     [InlineData(true, "blow", "")]
     [InlineData(true, "throw", "2 events instead of 1|has no layers")]
-    public void It_counts_events_and_layers(bool layered, string clip, string expected)
+    public void It_counts_events_and_layers_and_looks_for_ends(bool layered, string clip, string expected)
     {
         var striker = new SceneObject("hero").Add<Striker>();
         striker.blowClipName = clip;
@@ -38,6 +40,6 @@ public sealed class ClipCheckTests
     [ClipEvents(nameof(blowClipName))]
     internal sealed class Striker : Component
     {
-        [NameOf("clip")] public string blowClipName = "";
+        [NameOf("clip"), EndAwaited] public string blowClipName = "";
     }
 }

@@ -1,13 +1,12 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
 /// <summary>Diplomats shield soldiers first, and each other last.</summary>
-public class MasterDiplomatShieldBehaviour : UnitShieldBehaviour, IConfigurationReceiver
+public class MasterDiplomatShieldBehaviour : UnitShieldBehaviour
 {
     protected override TargetMark ShieldingMark { get; } = new(ModifierIdentifiers.MasterDiplomatTargetModifier, 1);
 
@@ -16,20 +15,6 @@ public class MasterDiplomatShieldBehaviour : UnitShieldBehaviour, IConfiguration
     protected override string PauseIdentifier => ModifierIdentifiers.MasterDiplomatShieldAfterCooldownModifier;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("shieldPower");
-        (range.minRange, range.maxRange) = (0, block.GetFloat("range"));
-        cooldown.total = block.GetFloat("cooldown");
-        cooldown.Deplete();
-        shieldConfiguration.shieldDuration = block.GetFloat("shieldDuration");
-        shieldConfiguration.shieldHitpoints = block.GetFloat("shieldHealth");
-        shieldConfiguration.invulnerableTime = block.GetFloat("shieldInvulnerableTime");
-        afterShieldTimeDuration = block.GetFloat("afterShieldTimeDuration");
-        SetEnabled(block.GetBool("specialEnabled", abilityEnabled));
-        maxUnitsAffected = block.GetInt("maxUnits");
-    }
 
     protected override void OnCreate()
     {

@@ -2,12 +2,13 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Settings;
 using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
 /// <summary>Puts shields on some allies around it. Nobody gets a second one too soon.</summary>
-public abstract class UnitShieldBehaviour : PhasedAbility
+public abstract class UnitShieldBehaviour : PhasedAbility, IConfigurationReceiver
 {
     public Template? shieldModifierEffectTemplate;
 
@@ -74,6 +75,22 @@ public abstract class UnitShieldBehaviour : PhasedAbility
             ModifierUtils.AddModifier(ally.modifiers, PauseIdentifier, configurePause);
         }
         shieldTargets.Clear();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var isEnabled = abilityEnabled;
+        SetEnabled(false);
+        var block = configuration.GetConfiguration("shieldPower");
+        (range.minRange, range.maxRange) = (0, block.GetFloat("range"));
+        cooldown.total = block.GetFloat("cooldown");
+        cooldown.Deplete();
+        shieldConfiguration.shieldDuration = block.GetFloat("shieldDuration");
+        shieldConfiguration.shieldHitpoints = block.GetFloat("shieldHealth");
+        shieldConfiguration.invulnerableTime = block.GetFloat("shieldInvulnerableTime");
+        afterShieldTimeDuration = block.GetFloat("afterShieldTimeDuration");
+        maxUnitsAffected = block.GetInt("maxUnits");
+        SetEnabled(block.GetBool("specialEnabled", isEnabled));
     }
 
     protected override void TakeEffect() => PerformAbility();

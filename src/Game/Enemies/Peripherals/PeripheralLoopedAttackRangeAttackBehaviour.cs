@@ -10,12 +10,13 @@ namespace Quellmarch.Enemies;
 /// Fires in bursts: a clip to begin with, one that repeats for each shot, one to end with. To all others the whole burst is one
 /// attack, and it lasts until its last clip is over.
 /// </summary>
+[ClipEvents(nameof(shootAnimName))]
 public class PeripheralLoopedAttackRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     /// <summary>Turned to the target.</summary>
     public Sprite botSprite = null!;
     public SpriteAnimator animator = null!;
-    [NameOf("clip")] public string startAttackAnimName = "", shootAnimName = "", endAttackAnimName = "";
+    [NameOf("clip"), EndAwaited] public string startAttackAnimName = "", shootAnimName = "", endAttackAnimName = "";
 
     /// <summary>Of a burst. More or fewer count from the next reload on.</summary>
     public int shots = 1;

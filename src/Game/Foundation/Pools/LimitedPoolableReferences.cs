@@ -25,13 +25,11 @@ public class LimitedPoolableReferencesList : LimitedPoolableReferences
 
     public int GetAvailable() => Math.Max(0, Maximum - GetStored());
 
-    /// <summary>Objects that still live.</summary>
+    /// <summary>Objects that still live. They have the first numbers then, in the order in which they came.</summary>
     public int GetStored()
     {
-        var stored = 0;
-        for (var i = 0; i < poolableList.Count; i++)
-            if (poolableList.Get(i) != null) stored++;
-        return stored;
+        poolableList.RemoveUnreferenced();
+        return poolableList.Count;
     }
 
     /// <summary>Does nothing at the maximum.</summary>

@@ -22,9 +22,9 @@ public class AnimationController : Component
         }
     }
 
-    public void PlayAnimation(string name) => Animator.Play(name);
+    public virtual void PlayAnimation(string name) => Animator.Play(name);
 
-    public bool IsPlayingAnimation(string name) => Animator.CurrentState() == name;
+    public virtual bool IsPlayingAnimation(string name) => Animator.CurrentState() == name;
 
     /// <summary>For the calls of the states.</summary>
     public void OnAnimationEvent(string text) => EventAnimation.Raise(Animator.CurrentState(), text);

@@ -32,6 +32,14 @@ public sealed class ExoSkeletonAnimator : Component
 
     public int FindAnimationIndex(string name) => data.FindAnimationIndex(name);
 
+    /// <summary>Again and again, if it is made for that.</summary>
+    public void Play(string name)
+    {
+        var index = FindAnimationIndex(name);
+        if (index < 0) throw new ArgumentException("Could not find animation " + name);
+        Play(index, data.asset!.Animations[index].loopsByDefault);
+    }
+
     /// <param name="startTime">The part of the duration at which it starts, 0.5 for halfway.</param>
     public void Play(string name, bool looping, float startTime = 0)
     {

@@ -25,6 +25,7 @@ public sealed class SkeletonDocument
     public sealed class AnimationEntry
     {
         public string name = "";
+        public bool loops;
         public List<FrameEntry> frames = [];
     }
 

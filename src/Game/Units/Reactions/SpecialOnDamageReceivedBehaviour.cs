@@ -26,6 +26,8 @@ public abstract class SpecialOnDamageReceivedBehaviour : ActionBehaviour, Poolab
     /// <summary>Who hit it last.</summary>
     protected SceneObject? DamageSource => damageSource.Reference;
 
+    protected bool WasHurtLately => Time.Now - lastDamageReceivedTime <= lastDamageTime;
+
     protected NavMovementBehaviour? NavMovement => targetable == null ? null : targetable.NavMovementBehaviour;
 
     public void SetSpecialEnabled(bool enabled) => specialEnabled = enabled;
@@ -89,8 +91,7 @@ public abstract class SpecialOnDamageReceivedBehaviour : ActionBehaviour, Poolab
     /// <summary>In every step of the reaction, which it ends itself.</summary>
     protected abstract void RunLogic();
 
-    private bool IsProvoked() =>
-        Time.Now - lastDamageReceivedTime <= lastDamageTime && cooldown.IsFull() && damageCounter >= damageToActivate;
+    private bool IsProvoked() => WasHurtLately && cooldown.IsFull() && damageCounter >= damageToActivate;
 
     private void OnDamageReceived(HealthBehaviour health, DamageData damage)
     {

@@ -16,7 +16,8 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
     private const float CloseDelay = 0.5f;
 
     public SpriteAnimator animator = null!;
-    [NameOf("clip")] public string animationOpen = "", animationSpawn = "", animationClose = "";
+    [NameOf("clip"), EndAwaited] public string animationOpen = "", animationClose = "";
+    [NameOf("clip")] public string animationSpawn = "";
 
     /// <summary>While it is open, and while it is closed.</summary>
     [NameOf("clip")] public string animationLoop = "", animationLoopIdle = "";

@@ -183,25 +183,35 @@ internal sealed partial class Walker
             pencil.Burst(48, -20, 18, figure.Glow);
     }
 
-    /// <summary>A door that walks: two heavy plates that slam together.</summary>
+    /// <summary>A door that walks: two heavy plates that slam together, or on the ground.</summary>
     private void Ram()
     {
         var open = 12 * pose.Wind + 3 * pose.Breath;
+        var pounds = pose.Raise > 0;
+        var swing = pounds ? 45 * pose.Hit - 75 * pose.Raise : 14 * pose.Hit - 50 * pose.Wind;
         pencil.Plate(-20, -30, 40, 58, 10, figure.Trim.Far);
         pencil.Plate(0, -34, 56, 62, 14, figure.Main);
         pencil.Plate(4, -74, 36, 22, 7, figure.Main);
         pencil.Plate(11, -74, 24, 9, 3, Lamp);
         for (var i = 0; i < 2; i++)
         {
-            pencil.At(6 - i * 16, -46 + i * 8, (i == 0 ? -1 : 1) * open * 2 - 50 * pose.Wind + 14 * pose.Hit, () =>
+            pencil.At(6 - i * 16, -46 + i * 8, (i == 0 ? -1 : 1) * open * 2 + swing, () =>
             {
                 pencil.Limb(new SKPoint(0, 0), new SKPoint(26 + 14 * pose.Hit, 4), 11, Steel);
                 pencil.Plate(40 + 16 * pose.Hit, 4, 20, 48, 6, Side(i, figure.Trim));
                 pencil.Plate(49 + 16 * pose.Hit, 4, 7, 36, 3, Side(i, Steel));
             });
         }
-        if (pose.Flash)
+        if (pose.Flash && pounds)
+        {
+            for (var k = 0; k < 6; k++) // earth jumps up all around
+                pencil.Stone(-64 + k * 26, -hip - 8 - k % 2 * 14, 16 - k % 3 * 3, 11, Slate);
+            pencil.Burst(46, -hip - 22, 24, figure.Glow);
+        }
+        else if (pose.Flash)
+        {
             pencil.Burst(76, -36, 22, figure.Glow);
+        }
     }
 
     /// <summary>A broad back with a coil that stands up; its tip is where the charge leaves.</summary>

@@ -22,7 +22,8 @@ internal static class PeripheralUnits
 
     private static readonly Figure Oculus = new("peripherals_oculus", Hoverer.Draw, Shell, Teal, Lens)
     {
-        Size = .85f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(drawings: 6, text: "fire"), Held("heal_movement", At(0, 0))]
+        Size = .85f, Hover = 25,
+        Motions = [Idle(), Glide(), Hit(), Death(), Strike(drawings: 5, hold: 2, text: "fire"), Held("heal_movement", At(0, 0))]
     };
 
     private static readonly Figure Overseer = new("peripheral_overseer", Walker.Draw, Shell, Teal, Lens)
@@ -69,17 +70,22 @@ internal static class PeripheralUnits
     {
         Gear = Gear.Mortar | Gear.Quad, Size = 1.2f, Muzzle = At(29, 60), Reach = 210,
         Motions = [Idle(), Walk(1.8f, 6), Hit(), Death(),
-            Strike("shoot_anticipation", 8, text: "fire", at: At(29, 60)), Strike("shoot", 6, text: "fire", at: At(29, 60))]
+            Strike("shoot_anticipation", 8, text: "fire", at: At(29, 60)), Strike("shoot", 6, text: "fire", at: At(29, 60)), Raise("shield", drawings: 9)]
     };
 
     private static readonly Figure AccessControl = new("peripherals_access_control", Walker.Draw, Shell, Teal, Lens)
     {
-        Gear = Gear.Ram, Size = 1.3f, Motions = [Idle(), Walk(1.3f, 7), Hit(), Death(), Strike(drawings: 9)]
+        Gear = Gear.Ram, Size = 1.3f, Motions = [Idle(), Walk(1.3f, 7), Hit(), Death(), Strike(drawings: 9), .. Pounding("slam")]
     };
 
     private static readonly Figure Spammer = new("peripherals_spammer", Hoverer.Draw, Teal, Shell, Lens)
     {
-        Gear = Gear.Mortar, Size = 1.02f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire", at: At(0, 50))]
+        Gear = Gear.Mortar, Size = 1.02f,
+        Motions =
+        [
+            Idle(), Glide(), Hit(), Death(), Strike(text: "fire", at: At(0, 50)),
+            Strike("attack_shoot", 6, text: "fire", at: At(0, 50)), .. Charging("attack", At(0, 50))
+        ]
     };
 
     public static IReadOnlyList<Figure> All { get; } =

@@ -22,8 +22,8 @@ public class PeripheralDoorScript : SwitchableScript, IConfigurationReceiver
     public State doorState = State.Opened;
     public SpriteAnimator animator = null!;
 
-    [NameOf("clip")] public string openClip = "peripherals_structures_door_open", openedClip = "peripherals_structures_door_opened";
-    [NameOf("clip")] public string closeClip = "peripherals_structures_door_close", closedClip = "peripherals_structures_door_closed";
+    [NameOf("clip"), EndAwaited] public string openClip = "peripherals_structures_door_open", closeClip = "peripherals_structures_door_close";
+    [NameOf("clip")] public string openedClip = "peripherals_structures_door_opened", closedClip = "peripherals_structures_door_closed";
     [NameOf("clip")] public string incomingWaveClip = "peripherals_structures_door_incoming_wave";
     [NameOf("sound")] public string soundOpenSoundName = "", soundCloseSoundName = "";
 

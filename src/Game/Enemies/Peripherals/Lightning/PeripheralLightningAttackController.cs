@@ -10,13 +10,14 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>Lightning falls around the unit in two waves. Who stands on the ground there is hurt with the first.</summary>
+[ClipEvents(nameof(attackAnimationName))]
 public class PeripheralLightningAttackController : Component, PeripheralLightningAttack
 {
     private const float LightningDelay = 0.2f;
     private const float MostHitDelay = 0.1f;
 
-    [NameOf("clip")] public string attackAnimationName = "peripherals_taskmaster_attack";
-    [NameOf("clip")] public string lightningAnimationName = "peripherals_taskmaster_lightning_lightning";
+    [NameOf("clip"), EndAwaited] public string attackAnimationName = "peripherals_taskmaster_attack";
+    [NameOf("clip"), EndAwaited] public string lightningAnimationName = "peripherals_taskmaster_lightning_lightning";
     [NameOf("clip")] public string hitAnimationName = "peripherals_taskmaster_hit_hit";
 
     /// <summary>The unit's own.</summary>

@@ -118,6 +118,8 @@ public class PeripheralSystemMonitorBuildSpawnerBehaviour : ActionBehaviour, ICo
         movement = Get<NavMovementBehaviour>();
     }
 
+    protected override void OnEnable() => findTargetCooldown.Fill();
+
     protected override void OnDisable()
     {
         LetGo();

@@ -1,0 +1,17 @@
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+public enum GaarType
+{
+    Unknown = 0,
+    IceThrower = 1,
+    Harvester = 2,
+    Warrior = 3,
+}
+
+/// <summary>One of the Gaar, whoever he fights for.</summary>
+public class GaarUnitScript : EnemyUnitScript
+{
+    public GaarType gaarType;
+}

@@ -1,0 +1,6 @@
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>An oculus that is hit darts away.</summary>
+public class PeripheralOculusScatterBehaviour : FleeBehaviour;

@@ -1,0 +1,24 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>A slavebot's burst of lasers. Whoever destroys one that had risen from its wreck gets on with an achievement.</summary>
+public class PeripheralSlavebotRangeAttackBehaviour : PeripheralLoopedAttackRangeAttackBehaviour
+{
+    private IAchievement? achievement;
+    private PeripheralSpawnOnDeathScript? spawnOnDeathBeahviour;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_WRECKED_ROBOTS);
+        spawnOnDeathBeahviour = Get<PeripheralSpawnOnDeathScript>();
+        if (Get<HealthBehaviour>() is var health && health != null) health.EventDeath.Add(OnDeath);
+    }
+
+    private void OnDeath(HealthBehaviour dead)
+    {
+        if (spawnOnDeathBeahviour != null && spawnOnDeathBeahviour.IsResurrected) achievement?.IncrementProgress(1);
+    }
+}

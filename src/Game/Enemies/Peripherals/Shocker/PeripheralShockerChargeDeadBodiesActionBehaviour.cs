@@ -1,0 +1,121 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Below the ground, between fights, the shocker looks for wrecks and charges them.</summary>
+public class PeripheralShockerChargeDeadBodiesActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+{
+    public float findTargetRange = 300;
+    public float minDistanceToTarget = 20;
+    public readonly Accumulator findTargetCooldown = new() { total = 2 * Utils.RATE_FIND_TARGETS_TIME };
+
+    /// <summary>Between two wrecks.</summary>
+    public readonly Accumulator cooldown = new() { total = 1 };
+
+    /// <summary>How long it charges one.</summary>
+    public readonly Accumulator chargingCooldown = new() { total = 0.1f };
+
+    private PeripheralsDeadBodiesManager? deadBodiesManager;
+    private NavMovementBehaviour movement = null!; // from its creation on
+    private PoolableStructReference<PeripheralDeadBodyScript> target; // reserved
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_ATTACK_1;
+
+    public override void RunPassive()
+    {
+        if (!movement.CanMove)
+        {
+            if (!isActive) ReleaseTarget(); // nobody knows how long it stays above the ground
+            return;
+        }
+        cooldown.Increase(Time.Delta);
+        if (!cooldown.IsFull() || isActive || deadBodiesManager == null) return;
+        findTargetCooldown.Increase(Time.Delta);
+        if (!findTargetCooldown.IsFull()) return;
+        findTargetCooldown.Reset();
+        ReleaseTarget();
+        var body = deadBodiesManager.FindClosestDeadBodyInRange(Transform.Position.ToVector2(), findTargetRange, true);
+        if (body == null) return;
+        body.MarkTargeted();
+        target.Reference = body;
+    }
+
+    public override bool Run()
+    {
+        if (!cooldown.IsFull()) return false;
+        var body = target.Reference;
+        if (body == null || !movement.CanMove)
+        {
+            if (isActive) StopRunning();
+            return false;
+        }
+        var place = body.Transform.Position.ToVector2();
+        if (!isActive)
+        {
+            isActive = true;
+            movement.SetDestination(place);
+        }
+        if (Utils.IsInRange(Transform.Position.ToVector2(), place, minDistanceToTarget)) return Charge(body);
+        chargingCooldown.Reset();
+        if (!movement.Move()) movement.SetDestination(place);
+        return isActive;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        cooldown.Deplete();
+        chargingCooldown.Deplete();
+        if (target.Reference != null) movement.StandStill();
+        ReleaseTarget();
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        cooldown.Fill();
+        findTargetCooldown.Fill();
+        chargingCooldown.Deplete();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("chargeDeadBodies", null) is not { } block) return;
+        findTargetRange = block.GetFloat("findTargetRange", findTargetRange);
+        minDistanceToTarget = block.GetFloat("minDistanceToTarget", minDistanceToTarget);
+        cooldown.total = block.GetFloat("cooldown", cooldown.total);
+        chargingCooldown.total = block.GetFloat("chargingCooldown", chargingCooldown.total);
+    }
+
+    protected override void OnCreate()
+    {
+        movement = Get<NavMovementBehaviour>()!;
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null) deadBodiesManager = world.Get<PeripheralsDeadBodiesManager>();
+    }
+
+    /// <summary>Whoever leaves the battle keeps no wreck from others.</summary>
+    protected override void OnDisable() => ReleaseTarget();
+
+    private bool Charge(PeripheralDeadBodyScript body)
+    {
+        movement.Stop();
+        chargingCooldown.Increase(Time.Delta);
+        if (!chargingCooldown.IsFull()) return true;
+        body.Charge();
+        StopRunning();
+        return false;
+    }
+
+    private void ReleaseTarget()
+    {
+        var body = target.Reference;
+        if (body != null) body.ReleaseTarget();
+        target.Reference = null;
+    }
+}

@@ -1,0 +1,166 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Rays leave the shocker on all sides: one to each enemy around it, and from where none is hit, one into the air.</summary>
+[ClipEvents(nameof(attackAnimationName))]
+public class PeripheralShockerLightningAttackController : Component, PeripheralLightningAttack
+{
+    /// <summary>That of the unit's model.</summary>
+    public SpriteAnimator attackAnimator = null!;
+    [NameOf("clip"), EndAwaited] public string attackAnimationName = "peripherals_shocker_attack";
+    [NameOf("clip")] public string rayAnimationName = "fellwright_spitterbug_ray";
+    [NameOf("sound")] public string attackSoundName = "";
+
+    /// <summary>Shown on each enemy.</summary>
+    public ProjectileHitConfiguration hitParticle = new();
+
+    /// <summary>Where rays begin, from this object, while the shocker looks to the right.</summary>
+    public List<Vector3> rayPositionOffsets = [];
+
+    // Of the rays that hit nobody: how far they go, and how far they begin beside their place.
+    public readonly Interval fakeTargetsDistance = new(75, 100);
+    public float randomRaysTargetPositionOffset = 10;
+
+    private readonly List<TargetableBehaviour> targets = [];
+
+    private bool[] rayPositionUsed = [];
+    private Clip attackClip = null!; // from its creation on
+    private EffectsController? effectsController;
+    private IAudiable? attackSound;
+    private SceneObject? damageSource;
+    private List<string> targetTeams = [];
+    private Damage damage = new();
+    private bool attacking;
+
+    public Event EventAttackEnd { get; } = new();
+
+    /// <summary>Within the picture; the unit itself stands on the ground below it.</summary>
+    private Vector2 Centre => Transform.Position.ToVector2();
+
+    public virtual void Reset() => attacking = false;
+
+    public virtual void Configure(SceneObject damageSource, List<string> targetPlayers, Damage attackDamage) =>
+        (this.damageSource, targetTeams, damage) = (damageSource, targetPlayers, attackDamage);
+
+    public virtual void Attack()
+    {
+        attacking = true;
+        attackAnimator.PlayFromFrame(attackClip, 0);
+        attackSound?.Play(Transform);
+    }
+
+    public virtual void SubscribeAttackEnd(Action attackEnded) => EventAttackEnd.Add(attackEnded);
+
+    public virtual bool IsAttacking() => attacking;
+
+    public void SendEventEnd() => EventAttackEnd.Raise();
+
+    protected override void OnCreate()
+    {
+        attackClip = SpriteCache.Instance.GetAnimation(attackAnimationName);
+        if (attackSoundName.Length > 0) attackSound = new AudioHandlerSoundGroup(attackSoundName);
+        rayPositionUsed = new bool[rayPositionOffsets.Count];
+        var world = UniqueGameObjects.GetWorld();
+        if (world != null) effectsController = world.EffectsController;
+        attackAnimator.FrameEvent.Add(HandleAnimationEvent);
+        attackAnimator.Completed.Add(HandleAnimationCompleted);
+    }
+
+    protected override void OnDestroy()
+    {
+        attackAnimator.FrameEvent.Remove(HandleAnimationEvent);
+        attackAnimator.Completed.Remove(HandleAnimationCompleted);
+    }
+
+    protected virtual void HandleAnimationCompleted(SpriteAnimator from, Clip clip)
+    {
+        if (!attacking || clip != attackClip) return;
+        attacking = false;
+        EventAttackEnd.Raise();
+    }
+
+    protected virtual void HandleAnimationEvent(SpriteAnimator from, Clip clip, int frame)
+    {
+        if (attacking && clip == attackClip) DoDamage();
+    }
+
+    protected virtual void DoDamage()
+    {
+        targets.Clear();
+        Array.Clear(rayPositionUsed);
+        var feet = Transform.Parent!.Position with { Z = 0 };
+        Utils.CollectTargetsInArea(targetTeams, new TargetsFilter
+        {
+            areaCenter = feet.ToVector2(), range = damage.areaDamageRange, targets = targets,
+            movementSpaceType = MovementSpaceType.All, targetType = TargetType.All,
+        });
+        if (targets.Count == 1) attackAnimator.Sprite!.FlipX = targets[0].GetPosition().X < Centre.X;
+        foreach (var target in targets) Strike(target, feet);
+        for (var i = 0; i < rayPositionOffsets.Count; i++)
+            if (!rayPositionUsed[i]) ShowDecoy(SetFlip(rayPositionOffsets[i]).ToVector2());
+        targets.Clear();
+    }
+
+    protected virtual void Hit(Vector3 position)
+    {
+        var shown = hitParticle.hitTemplate == null ? null : PoolManager.Spawn(hitParticle.hitTemplate);
+        if (shown == null) return;
+        var hit = shown.Get<ProjectileHitScript>()!;
+        hit.Configure(hitParticle);
+        hit.Hit(position, null, Vector2.Zero, true, false, hitParticle.useProjectileDirection, Layer.LayerName.Bullets);
+    }
+
+    /// <summary>The places of the rays turn with the picture.</summary>
+    protected virtual Vector3 SetFlip(Vector3 offset) => attackAnimator.Sprite!.FlipX ? offset with { X = -offset.X } : offset;
+
+    private void Strike(TargetableBehaviour target, Vector3 from)
+    {
+        var place = target.GetTargetPoint3d();
+        Utils.DoDirectDamage(damageSource, from, new DamageParameter { targetPlayers = targetTeams, target = target, damage = damage });
+        var end = place.ProjectFrom3d();
+        if (rayPositionOffsets.Count > 0) ShowRay(Centre + GetNearestOffset(end), end);
+        Hit(place);
+    }
+
+    /// <summary>Several rays may begin at the same place.</summary>
+    private Vector2 GetNearestOffset(Vector2 end)
+    {
+        var (nearest, least) = (0, float.MaxValue);
+        for (var i = 0; i < rayPositionOffsets.Count; i++)
+        {
+            var distance = Vector3.DistanceSquared(Centre.ToVector3() + SetFlip(rayPositionOffsets[i]), end.ToVector3());
+            if (distance < least) (nearest, least) = (i, distance);
+        }
+        rayPositionUsed[nearest] = true;
+        return SetFlip(rayPositionOffsets[nearest]).ToVector2();
+    }
+
+    /// <summary>Beside its place, it is always on the same side.</summary>
+    private void ShowDecoy(Vector2 offset)
+    {
+        var beside = Vector2.Normalize(new Vector2(offset.Y, -offset.X)) * (randomRaysTargetPositionOffset * Rng.Range(-1, 1));
+        var way = offset + beside;
+        ShowRay(Centre + way, Centre + way + Vector2.Normalize(way) * Rng.Range(fakeTargetsDistance.a, fakeTargetsDistance.b));
+    }
+
+    private void ShowRay(Vector2 from, Vector2 to)
+    {
+        var ray = effectsController == null ? null : effectsController.CreateGenericParticle();
+        if (ray == null) return;
+        ray.PlayAnimation(rayAnimationName, randomStartTime: false);
+        if (ray.layerScript != null) ray.layerScript.SetLayer(Layer.LayerName.Bullets);
+        ray.Transform.Place(from.ToVector3());
+        ray.Transform.LocalAngle = float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X));
+        var length = ray.sprite!.LocalBounds.Size.X;
+        if (length > 0) ray.sprite.Scale = new Vector3(Vector2.Distance(from, to) / length, 1, 1);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>The thrown shockers dig themselves in where they land, and stay around there.</summary>
+public class PeripheralSpammerSpawnUnitsOnHitScript : ProjectileSpawnUnitsOnHitScript
+{
+    public float patrolRange = 80;
+
+    private PoolableStructReference<PeripheralSpammerRangeAttackBehaviour> launcher;
+
+    /// <summary>For this flight. The launcher counts the first unit of it.</summary>
+    public void Load(List<Template> units, PeripheralSpammerRangeAttackBehaviour launcher)
+    {
+        SetUnitsToSpawn(units);
+        this.launcher.Reference = launcher;
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        launcher.Reference = null;
+    }
+
+    protected override void OnSpawned(SceneObject unit)
+    {
+        base.OnSpawned(unit);
+        var thrower = launcher.Reference;
+        if (thrower != null) thrower.OnUnitSpawned(unit);
+        launcher.Reference = null;
+        var shocker = unit.Get<PeripheralShockerMovementActionBehaviour>();
+        if (shocker != null) shocker.ForceDig();
+        // Its own, which forgets the zone at the end of this life.
+        var patrol = unit.Get<PatrolZoneBaseActionBehaviour>();
+        if (patrol != null) patrol.SetPatrolZone(unit, patrolRange, Vector2.Zero);
+    }
+}

@@ -1,0 +1,38 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>A shocker that was thrown vanishes after a while, but only from below the ground. Off until somebody throws it.</summary>
+public class PeripheralSpammerTimeToLiveBehaviour : Component, Poolable
+{
+    private const float Respite = 1;
+
+    private readonly Accumulator timeToDestroy = new() { total = 3 };
+    private PeripheralShockerMovementActionBehaviour shockerMovement = null!; // from its creation on
+
+    public void Init(float seconds)
+    {
+        timeToDestroy.total = seconds;
+        timeToDestroy.Deplete();
+        Enabled = true;
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        Enabled = false;
+        timeToDestroy.Deplete();
+    }
+
+    protected override void OnCreate() => shockerMovement = Get<PeripheralShockerMovementActionBehaviour>()!;
+
+    protected override void OnPhysicsStep()
+    {
+        timeToDestroy.Increase(Time.Delta);
+        if (!timeToDestroy.IsFull()) return;
+        if (shockerMovement.IsHidden()) PoolManager.ReturnToPoolOrDestroy(Object);
+        else timeToDestroy.Decrease(Respite);
+    }
+}

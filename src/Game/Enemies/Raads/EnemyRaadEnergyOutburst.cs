@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>
+/// What a Raad leaves when he dies. The unit goes back to its pool soon after, so whatever lasts longer belongs to an object of its own.
+/// </summary>
+public class EnemyRaadEnergyOutburst : Component
+{
+    /// <summary>The flash.</summary>
+    public ParticleConfigurationAsset? particleAsset;
+
+    /// <summary>Off for those whose death says itself when it is time.</summary>
+    public bool doEffectOnDeathEvent = true;
+
+    [NameOf("sound")] public string soundName = "";
+
+    protected HealthBehaviour? health;
+    protected TargetableBehaviour? targetable;
+
+    private IAudiable sound = null!; // from its creation on
+
+    public virtual void DoEffect()
+    {
+        sound.Play(Transform);
+        if (particleAsset != null) ParticleSystem.Instance.Spawn(Object, Transform.Position with { Z = 0 }, Vector3.UnitX, particleAsset);
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>();
+        sound = new AudioHandlerSoundGroup(soundName);
+        health = Get<HealthBehaviour>();
+        if (health != null) health.EventDeath.Add(OnDeath);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (health != null) health.EventDeath.Remove(OnDeath);
+    }
+
+    private void OnDeath(HealthBehaviour dead)
+    {
+        if (doEffectOnDeathEvent && !dead.IsForcedKill && !dead.IsDeathAnimationDisabled) DoEffect();
+    }
+}

@@ -1,0 +1,16 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Counts blows: each takes one point of health, however strong it is.</summary>
+public sealed class EnemyRaadPortalImpactsHealth : Component
+{
+    public HealthBehaviour health = null!;
+
+    protected override void OnCreate() => health.EventPreProcessDamage.Add(Count);
+
+    protected override void OnDestroy() => health.EventPreProcessDamage.Remove(Count);
+
+    private static void Count(HealthBehaviour.HealthEvent blow) => blow.damageData.damage = 1;
+}

@@ -1,0 +1,6 @@
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>One of the Raad.</summary>
+public class RaadUnitScript : EnemyUnitScript { }

@@ -1,0 +1,29 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Presentation;
+
+/// <summary>Lets the moves of a cut-out figure serve as states: their lengths, loops and events stand in the moves alone.</summary>
+public sealed class PuppetAnimationController : AnimationController
+{
+    public ExoSkeletonAnimator figure = null!;
+
+    public override void PlayAnimation(string name) => figure.Play(name);
+
+    public override bool IsPlayingAnimation(string name) => figure.IsPlaying && figure.AnimationName == name;
+
+    protected override void OnCreate()
+    {
+        figure.animationEvent.Add(Tell);
+        figure.animationFinishedEvent.Add(Finish);
+    }
+
+    protected override void OnDestroy()
+    {
+        figure.animationEvent.Remove(Tell);
+        figure.animationFinishedEvent.Remove(Finish);
+    }
+
+    private void Tell(string text) => EventAnimation.Raise(figure.AnimationName, text);
+
+    private void Finish(string move, int index) => EventAnimationCompleted.Raise(this, move);
+}

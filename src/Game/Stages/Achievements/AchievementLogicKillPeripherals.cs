@@ -1,0 +1,10 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Machines that fall in play.</summary>
+public sealed class AchievementLogicKillPeripherals : AchievementLogicKillEnemies
+{
+    protected override bool CheckConditions(TargetableBehaviour entity) => base.CheckConditions(entity) && entity.Get<PeripheralUnitScript>() != null;
+}

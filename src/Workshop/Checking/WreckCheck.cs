@@ -1,0 +1,25 @@
+using Quellmarch.Enemies;
+using Quellmarch.Engine.Content;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds battles with machines where nobody would find their wrecks.</summary>
+internal static class WreckCheck
+{
+    public static void AddTo(ContentRules rules)
+    {
+        rules.Add<PlayerControllerBase>(static (player, review) =>
+        {
+            if (player.race == PlayerRace.Peripheroid) RequireManager(review, "race");
+        });
+        rules.Add<PeripheralUnitScript>(static (_, review) => RequireManager(review, ""));
+    }
+
+    private static void RequireManager(ContentReview review, string field)
+    {
+        if (review.IsScene && !review.Trees.Any(static tree => tree.GetInChildren<PeripheralsDeadBodiesManager>(includeInactive: true) != null))
+            review.Report($"machines leave wrecks, so the object \"World\" needs a {nameof(PeripheralsDeadBodiesManager)}", field);
+    }
+}
