@@ -19,6 +19,7 @@ foreach (var (name, run) in new (string, Action)[]
     ("battle", BattleBenchmark.Run),
     ("war", WarBenchmark.Run),
     ("heroes", WarBenchmark.RunHeroes),
+    ("stage", StageBenchmark.Run),
     ("progress", ProgressBenchmark.Run),
 })
     if (args.Length == 0 || args.Contains(name)) run();

@@ -24,6 +24,9 @@ public sealed class DrawBatch
     public int TextureCount { get; private set; }
     public Texture Texture(int slot) => textures[slot]!;
 
+    /// <summary>The one that is shown between a corner of this batch and its neighbours.</summary>
+    public Texture TextureAt(in Vertex corner) => textures[corner.Kind & 0xff]!;
+
     internal void Begin(int firstVertex, int firstIndex, Rect? clip)
     {
         FirstVertex = firstVertex;

@@ -24,6 +24,14 @@ public abstract class Renderer : Component
                 into.Add(found);
     }
 
+    /// <summary>Fills the list with what the camera would be given of it, without its material: for who wants to keep that.</summary>
+    public void Trace(DrawList list, Camera? camera)
+    {
+        list.Clear();
+        if (camera != null) (list.PixelsPerUnit, list.View) = (camera.PixelsPerUnit, camera.View);
+        Draw(list);
+    }
+
     internal override void WentLive() => RendererList.Add(this);
 
     internal override void WentDown() => RendererList.Remove(this);

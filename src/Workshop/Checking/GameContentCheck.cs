@@ -4,6 +4,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Units;
 using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Checking;
@@ -30,6 +31,7 @@ public static class GameContentCheck
         ContentNames.Check("frame event", events.Contains);
         ContentNames.Check("setting", settings.Has);
         ContentNames.Check("player", name => name is Players.PLAYER_NONE or Players.PLAYER_0 or Players.PLAYER_1 or Players.PLAYER_2 or Players.PLAYER_3);
+        ContentNames.Check("unit", static name => Assets.LoadTemplate(UnitTemplateProviderFromResourcesAsset.GetTemplateName(name)) != null);
         ContentNames.Check("key", name => HotkeyMapConfiguration.TryParse(name, out _));
         var progress = new ProgressCheck(folder, settings);
         ContentNames.Check("stage", progress.HasStage);

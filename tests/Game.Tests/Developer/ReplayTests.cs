@@ -43,13 +43,44 @@ public sealed class ReplayTests : IDisposable
         player.Configure(replay);
         player.Play();
         player.SetFrame(0);
-        var shown = Shown();
+        var shown = Shown<Sprite>();
         Assert.Equal(2, shown.Count);
         Assert.Equal(matrix.M31, shown[0].Transform.ShownMatrix.M31, 3);
         Assert.Equal(bounds.X, shown[0].WorldBounds.X, 3);
         Assert.Equal(bounds.Top, shown[0].WorldBounds.Top, 3);
         player.SetFrame(1);
-        Assert.Single(Shown());
+        Assert.Single(Shown<Sprite>());
+    }
+
+    [Fact]
+    public void So_are_lines_and_trails()
+    {
+        var line = new SceneObject("Line").Add<LineRenderer>();
+        (line.Count, line.StartWidth, line.EndWidth) = (2, 4, 4);
+        line.SetPoint(0, new Vector2(10, 20));
+        line.SetPoint(1, new Vector2(110, 20));
+        line.Transform.LocalPosition = new Vector3(0, 0, 7);
+        var runner = new SceneObject("Runner");
+        runner.Add<TrailRenderer>();
+        for (var step = 0; step < 10; step++)
+        {
+            runner.Transform.Place(new Vector3(step * 20, 300, 0));
+            GameLoop.Run(1);
+        }
+        replay.SaveFrame(0.5f, null);
+        line.Visible = false;
+        replay.SaveFrame(0.5f, null);
+
+        player.Configure(replay);
+        player.Play();
+        player.SetFrame(0);
+        var shown = Shown<MeshRenderer>();
+        Assert.Equal(2, shown.Count);
+        Assert.Equal(new Rect(10, 18, 100, 4), shown[0].WorldBounds);
+        Assert.Equal(7, shown[0].Transform.Depth);
+        Assert.Equal(180, shown[1].WorldBounds.Right, 3);
+        player.SetFrame(1);
+        Assert.Single(Shown<MeshRenderer>());
     }
 
     [Fact]
@@ -103,9 +134,9 @@ public sealed class ReplayTests : IDisposable
         return sprite;
     }
 
-    private List<Sprite> Shown()
+    private List<T> Shown<T>() where T : Component
     {
-        var all = new List<Sprite>();
+        var all = new List<T>();
         parent.GetAllInChildren(all);
         return all;
     }

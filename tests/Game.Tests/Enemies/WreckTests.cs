@@ -6,6 +6,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Heroes;
+using Quellmarch.Presentation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
@@ -33,6 +34,17 @@ public sealed class WreckTests : HeroTest
         Assert.Null(Find(80));
         Assert.False(body.Object.ActiveInScene);
         Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData(UnitSize.Tiny, "peripheral_wreck_tiny")]
+    [InlineData(UnitSize.Huge, "peripheral_wreck_huge")]
+    [InlineData(UnitSize.Undefined, "peripheral_wreck_medium")]
+    public void A_wreck_is_as_large_as_its_machine_was(UnitSize size, string picture)
+    {
+        var body = Wreck(Vector2.Zero);
+        body.Configure(size, 0);
+        Assert.Equal(SpriteCache.Instance.GetSprite(picture), body.sprite!.Handle);
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
@@ -38,7 +39,7 @@ internal sealed class NestsPage : TrialPage
         public Spawner spawner = null!;
 
         /// <summary>As packs call it.</summary>
-        public string unit = "";
+        [NameOf("unit")] public string unit = "";
         public int count = 3;
     }
 }

@@ -35,6 +35,9 @@ public sealed class Newcomer : Component
     /// <summary>Whether he is through, content or not.</summary>
     public bool IsDone { get; private set; }
 
+    /// <summary>Away from the keyboard, he leaves a battle to itself.</summary>
+    public bool IsAway { get; set; }
+
     /// <summary>Sits down in front of the title. What he remembers between two games lies in the folder.</summary>
     public static Newcomer Join(string folder, TextWriter report)
     {
@@ -107,6 +110,11 @@ public sealed class Newcomer : Component
         var (before, since) = ("", Time.RealTime);
         while (GameSceneScript.GetInstance().Outcome == null && TriggerLogic.Current!.PlayedTime < MostMinutes * 60 && wondering < MostWondering)
         {
+            if (IsAway)
+            {
+                yield return Wait.Frame;
+                continue;
+            }
             var sight = eyes.Look();
             HearOfGoal();
             if ((sight?.What ?? "") != before)

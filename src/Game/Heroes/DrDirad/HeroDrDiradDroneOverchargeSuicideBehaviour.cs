@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine;

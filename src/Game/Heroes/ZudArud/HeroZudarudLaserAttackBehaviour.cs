@@ -1,4 +1,3 @@
-using Quellmarch.Army;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;

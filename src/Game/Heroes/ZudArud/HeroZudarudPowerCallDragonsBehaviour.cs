@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
@@ -8,6 +7,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 

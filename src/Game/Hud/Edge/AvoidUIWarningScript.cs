@@ -27,6 +27,18 @@ public class AvoidUIWarningScript : Component
         return camera.ScreenToWorld(KeepClear(camera.WorldToScreen(place), camera.TargetResolution / 2));
     }
 
+    /// <summary>Whether it lies under one of them.</summary>
+    public bool IsCovered(Vector2 place, Camera camera)
+    {
+        if (!avoidUIBorders || canvas == null) return false;
+        panels.Clear();
+        HudPanels.CollectAreas(canvas, panels);
+        var point = camera.WorldToScreen(place);
+        foreach (var panel in panels)
+            if (panel.Contains(point)) return true;
+        return false;
+    }
+
     protected override void OnStart() => canvas = UniqueGameObjects.GetGameCanvas();
 
     private Vector2 KeepClear(Vector2 place, Vector2 middle)

@@ -18,6 +18,9 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     /// <summary>So far below the lower edge things still reach into the picture.</summary>
     public float yOffsetForOverlap = 30;
 
+    /// <summary>What stands on its place: that near the upper edge it is cut off, and no longer seen.</summary>
+    public float height;
+
     protected readonly Accumulator hiddenCooldown = new() { total = 1, current = 1 };
 
     private readonly BoolMonitor disabledMonitor = new(true);
@@ -38,7 +41,8 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     public virtual bool GetDisabledConditions(Vector3 position)
     {
         var view = myCamera!.View;
-        return position.X >= view.X && position.X <= view.Right && position.Y <= view.Top && position.Y + yOffsetForOverlap >= view.Y;
+        return position.X >= view.X && position.X <= view.Right && position.Y + height <= view.Top && position.Y + yOffsetForOverlap >= view.Y
+            && !avoidUiScript.IsCovered(position.ToVector2(), myCamera);
     }
 
     protected bool CanPoint => ReferenceTransform != null && myCamera != null && worldCamera != null;

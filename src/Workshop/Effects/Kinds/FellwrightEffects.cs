@@ -14,6 +14,9 @@ internal static class FellwrightEffects
     public static IReadOnlyList<Effect> All { get; } =
     [
         new("fellwright_splash", 8, 2, 46, static (brush, time) => Splash(brush, time)),
+        new("muzzle_acid", 7, 1, 28, static (brush, time) => brush.At(0, 0, () => Splash(brush, time), scale: .6f)),
+        Effect.Still("bullet_acid", 22, static brush => Drop(brush)),
+        new("hit_acid", 8, 1, 30, static (brush, time) => Splat(brush, time)),
         Effect.Loop("fellwright_pod", 8, 2, 20, static (brush, time) => Pod(brush, time)),
         Effect.Loop("fellwright_stinger", 6, 2, 30, static (brush, time) => Stinger(brush, time)),
 
@@ -47,6 +50,30 @@ internal static class FellwrightEffects
             }
             if (time < .5f)
                 pencil.Ball(6 + 8 * spread, 0, 9 * (1 - time), 6 * (1 - 1.6f * time), Slime);
+        });
+    }
+
+    /// <summary>On its way it draws out into a thread.</summary>
+    private static void Drop(Brush brush)
+    {
+        brush.Glow(3, 0, 12, Light.Green, .6f);
+        brush.Cloud([new(4, 0, 4.6f), new(-1, 0, 3.4f), new(-5.5f, .4f, 2.4f), new(-9.5f, -.3f, 1.6f), new(-13, 0, 1)], Slime);
+    }
+
+    /// <summary>It bursts on whom it hits, and runs down.</summary>
+    private static void Splat(Brush brush, float time)
+    {
+        float spread = Ease(time), rest = 1 - time;
+        brush.Glow(0, 0, 20 * rest, Light.Green, .7f * rest);
+        brush.Solid(pencil =>
+        {
+            for (var i = 0; i < 11; i++)
+            {
+                var drop = Brush.Polar(0, 9 * time * time, 3 + spread * (12 + 9 * Chance(i, 5)), i * Tau / 11 + Chance(i));
+                var size = (1.6f + 2 * Chance(i, 6)) * (1 - time * .8f);
+                pencil.Ball(drop.X, drop.Y, size, size * 1.2f, Slime);
+            }
+            if (time < .6f) pencil.Ball(0, 4 * time, 7 * (1 - time), 6 * (1 - time), Slime);
         });
     }
 

@@ -23,8 +23,8 @@ internal static class ShockerEffects
         SKPoint from = new(0, 0), to = new(Rays.Length, 0);
         var power = 1 - Part(time, .45f, 1);
         var seed = (int)(time * 7) * 2;
-        brush.Bolt(from, to, 7 * (1 - time * .8f), 13, seed, Light.Cyan, power);
-        brush.Bolt(from, to, 3.4f * (1 - time * .8f), 22, seed + 1, Light.Cyan, power * .8f);
+        brush.Bolt(from, to, 7 * (1 - time * .8f), 8, seed, Light.Cyan, power);
+        brush.Bolt(from, to, 3.4f * (1 - time * .8f), 13, seed + 1, Light.Cyan, power * .8f);
     }
 
     /// <summary>Clods break open, power flickers in the crack, and the earth settles again.</summary>

@@ -20,13 +20,11 @@ internal static class Shots
         Muzzle("muzzle_cannon", 22, Light.Fire, 2),
         Muzzle("muzzle_energy", 14, Light.Cyan, 3),
         Muzzle("muzzle_enemy", 14, Light.Red, 5),
-        Muzzle("muzzle_acid", 13, Light.Green, 6),
 
         // By kind of damage: normal, true, fire. Armour that takes the blow answers with its own sign.
         Hit("hit_normal", 10, Light.Amber, 3),
         Hit("hit_true", 13, Light.Cyan, 4),
         Hit("hit_fire", 13, Light.Fire, 5),
-        Hit("hit_acid", 11, Light.Green, 6),
         Hit("hit_enemy", 12, Light.Red, 7),
         new("hit_ground", 7, 2, 22, static (brush, time) => Dirt(brush, time)),
         new("resist_impact_feedback_icon", 9, 2, 20, static (brush, time) => Resisted(brush, time)),
@@ -35,7 +33,6 @@ internal static class Shots
         Bullet("bullet_big", 20, 5, Light.Fire),
         Bullet("bullet_energy", 16, 5, Light.Cyan),
         Bullet("bullet_enemy", 16, 5, Light.Red),
-        Bullet("bullet_acid", 14, 5, Light.Green),
         Effect.Still("bullet_trail", 34, static brush => brush.Streak(new SKPoint(-30, 0), new SKPoint(30, 0), 3, Light.White, .5f)),
         Effect.Still("bullet_tail", TailLength + 2, static brush => brush.Streak(new SKPoint(-TailLength, 0), new SKPoint(2, 0), 3.2f, Light.Cyan, .75f)),
         Effect.Still("casing", 6, static brush => brush.Solid(static pencil => pencil.Box(0, 0, 5, 2, .5f, Tones.Gold))),

@@ -4,20 +4,20 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>White and teal machines with hard edges and one red lens.</summary>
+/// <summary>White and teal machines with hard edges and one red lens. Most burst into a wreck; only the others fall.</summary>
 internal static class PeripheralUnits
 {
     private static readonly Figure SlaveBot = new("peripherals_slavebot", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Claw, Size = 1.05f,
-        Motions = [Idle(), Walk(2.8f, 6), Hit(), Death(), Strike("attack", 7, text: "fire", at: At(6, 34)),
+        Motions = [Idle(), Walk(2.8f, 6), Hit(), Strike("attack", 7, text: "fire", at: At(6, 34)),
             Strike("attack_shoot", 6, text: "fire", at: At(6, 34)), .. Charging("attack", At(6, 34))]
     };
 
     private static readonly Figure Shocker = new("peripherals_shocker", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Coils,
-        Motions = [Idle(), Walk(3.8f, 7), Hit(), Death(), Strike(), Dig("dig", 0, 1), Dig("come_out", 1, 0), Tunnel("movement")]
+        Motions = [Idle(), Walk(3.8f, 7), Hit(), Strike(), Dig("dig", 0, 1), Dig("come_out", 1, 0), Tunnel("movement")]
     };
 
     private static readonly Figure Oculus = new("peripherals_oculus", Hoverer.Draw, Shell, Teal, Lens)
@@ -53,7 +53,7 @@ internal static class PeripheralUnits
     private static readonly Figure TaskMaster = new("peripherals_taskmaster", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Whips | Gear.Tall | Gear.Quad, Size = 1.05f, Reach = 220,
-        Motions = [Idle(), Walk(0.8f, 6), Hit(), Death(), Strike(), Raise("spawn_drone", text: "spawn")]
+        Motions = [Idle(), Walk(0.8f, 6), Hit(), Strike(), Raise("spawn_drone", text: "spawn")]
     };
 
     private static readonly Figure SystemMonitor = new("peripherals_system_monitor", Hoverer.Draw, Shell, Teal, Lens)
@@ -61,7 +61,7 @@ internal static class PeripheralUnits
         Gear = Gear.Screens, Size = 1.02f, Muzzle = At(17, 13),
         Motions =
         [
-            Idle(), Glide(), Hit(), Death(), Strike(text: "fire"),
+            Idle(), Glide(), Hit(), Strike(text: "fire"),
             Fold("repair_start", 0, 1), Held("repair", At(0, 0)), Fold("repair_end", 1, 0), Raise("heal", drawings: 9, text: "heal")
         ]
     };
@@ -69,13 +69,13 @@ internal static class PeripheralUnits
     private static readonly Figure SurgeProtector = new("peripherals_surgeprotector", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Mortar | Gear.Quad, Size = 1.2f, Muzzle = At(29, 60), Reach = 210,
-        Motions = [Idle(), Walk(1.8f, 6), Hit(), Death(),
+        Motions = [Idle(), Walk(1.8f, 6), Hit(),
             Strike("shoot_anticipation", 8, text: "fire", at: At(29, 60)), Strike("shoot", 6, text: "fire", at: At(29, 60)), Raise("shield", drawings: 9)]
     };
 
     private static readonly Figure AccessControl = new("peripherals_access_control", Walker.Draw, Shell, Teal, Lens)
     {
-        Gear = Gear.Ram, Size = 1.3f, Motions = [Idle(), Walk(1.3f, 7), Hit(), Death(), Strike(drawings: 9), .. Pounding("slam")]
+        Gear = Gear.Ram, Size = 1.3f, Motions = [Idle(), Walk(1.3f, 7), Hit(), Strike(drawings: 9), .. Pounding("slam")]
     };
 
     private static readonly Figure Spammer = new("peripherals_spammer", Hoverer.Draw, Teal, Shell, Lens)
@@ -83,7 +83,7 @@ internal static class PeripheralUnits
         Gear = Gear.Mortar, Size = 1.02f,
         Motions =
         [
-            Idle(), Glide(), Hit(), Death(), Strike(text: "fire", at: At(0, 50)),
+            Idle(), Glide(), Hit(), Strike(text: "fire", at: At(0, 50)),
             Strike("attack_shoot", 6, text: "fire", at: At(0, 50)), .. Charging("attack", At(0, 50))
         ]
     };

@@ -10,13 +10,14 @@ internal sealed class Replay
     private const float Longest = 30; // seconds of game time
     private const long MostBytes = 256 << 20;
 
-    private static readonly int mostBlocks = (int)(MostBytes / (ReplayFrame.BlockSize * Unsafe.SizeOf<ReplayInfo>()));
-
     private readonly List<ReplayFrame> replayFrames = [];
     private readonly Stack<ReplayFrame> idleFrames = [];
-    private readonly Stack<ReplayInfo[]> idleBlocks = [];
-    private readonly List<Sprite> sprites = [];
-    private int blocks;
+    private readonly Stack<ReplayInfo[]> idleSprites = [];
+    private readonly Stack<ReplayShape[]> idleShapes = [];
+    private readonly Stack<Vertex[]> idleCorners = [];
+    private readonly List<Renderer> renderers = [];
+    private readonly DrawList drawn = new();
+    private long bytes; // of all blocks
 
     public bool IsRecording { get; private set; }
 
@@ -32,7 +33,7 @@ internal sealed class Replay
 
     public void StopRecording() => IsRecording = false;
 
-    /// <summary>Takes all sprites that the camera shows; without one, all there are.</summary>
+    /// <summary>Takes all that the camera shows; without one, all there is.</summary>
     public void SaveFrame(float seconds, Camera? camera)
     {
         // In a pause one picture is enough.
@@ -42,14 +43,16 @@ internal sealed class Replay
 
         var frame = idleFrames.TryPop(out var used) ? used : new ReplayFrame();
         frame.Time = Duration;
-        Renderer.FindShown(sprites, camera);
-        foreach (var sprite in sprites)
+        Renderer.FindShown(renderers, camera);
+        foreach (var renderer in renderers)
         {
-            if (sprite.Definition == null) continue;
-            if (frame.IsFull) frame.Blocks.Add(TakeBlock());
-            frame.Add(sprite);
+            if (renderer is Sprite sprite)
+            {
+                if (sprite.Definition != null) AddTo(frame.Sprites, idleSprites) = new ReplayInfo(sprite);
+            }
+            else if (renderer is not MeshRenderer) AddShapes(frame, renderer, camera); // the ground stays, and fog shows how it is now
         }
-        sprites.Clear();
+        renderers.Clear();
         if (camera != null) frame.Look(camera);
         replayFrames.Add(frame);
     }
@@ -61,20 +64,62 @@ internal sealed class Replay
         Duration = 0;
     }
 
-    private ReplayInfo[] TakeBlock()
+    private void AddShapes(ReplayFrame frame, Renderer renderer, Camera? camera)
     {
-        while (idleBlocks.Count == 0 && blocks >= mostBlocks && replayFrames.Count > 0) Forget(0);
-        if (idleBlocks.TryPop(out var block)) return block;
-        blocks++;
-        return new ReplayInfo[ReplayFrame.BlockSize];
+        renderer.Trace(drawn, camera);
+        for (var i = 0; i < drawn.BatchCount; i++)
+        {
+            var batch = drawn.Batch(i);
+            var corners = drawn.Vertices[batch.FirstVertex..];
+            var (texture, first) = ((Texture?)null, frame.Corners.Count);
+            foreach (var index in drawn.Indices.Slice(batch.FirstIndex, batch.IndexCount))
+            {
+                var next = batch.TextureAt(corners[index]);
+                if (next != texture) first = AddShape(frame, renderer, texture, first);
+                texture = next;
+                AddTo(frame.Corners, idleCorners) = corners[index];
+            }
+            AddShape(frame, renderer, texture, first);
+        }
+    }
+
+    /// <summary>All corners since the first one. Answers where the next shape begins.</summary>
+    private int AddShape(ReplayFrame frame, Renderer renderer, Texture? texture, int first)
+    {
+        var end = frame.Corners.Count;
+        if (texture != null && end > first)
+            AddTo(frame.Shapes, idleShapes) = new ReplayShape(texture, renderer.Material, renderer.Transform.Depth, renderer.Object.Layer, first, end - first);
+        return end;
+    }
+
+    private ref T AddTo<T>(ReplayEntries<T> entries, Stack<T[]> idle) where T : struct
+    {
+        if (entries.IsFull) entries.Blocks.Add(TakeBlock(idle));
+        return ref entries.Add();
+    }
+
+    private T[] TakeBlock<T>(Stack<T[]> idle) where T : struct
+    {
+        var size = ReplayEntries<T>.BlockSize * Unsafe.SizeOf<T>();
+        while (idle.Count == 0 && bytes + size > MostBytes && replayFrames.Count > 0) Forget(0);
+        if (idle.TryPop(out var block)) return block;
+        bytes += size;
+        return new T[ReplayEntries<T>.BlockSize];
     }
 
     private void Forget(int i)
     {
         var frame = replayFrames[i];
         replayFrames.RemoveAt(i);
-        foreach (var block in frame.Blocks) idleBlocks.Push(block);
-        frame.Clear();
+        Free(frame.Sprites, idleSprites);
+        Free(frame.Shapes, idleShapes);
+        Free(frame.Corners, idleCorners);
         idleFrames.Push(frame);
+    }
+
+    private static void Free<T>(ReplayEntries<T> entries, Stack<T[]> idle) where T : struct
+    {
+        foreach (var block in entries.Blocks) idle.Push(block);
+        entries.Clear();
     }
 }

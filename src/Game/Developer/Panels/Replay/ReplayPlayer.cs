@@ -5,10 +5,11 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shows a recording again, on sprites of its own that lie below the parent.</summary>
+/// <summary>Shows a recording again, on sprites and meshes of its own that lie below the parent.</summary>
 internal sealed class ReplayPlayer(SceneObject parentObject, Camera camera)
 {
     private readonly List<Sprite> renderSprites = [];
+    private readonly List<MeshRenderer> renderShapes = [];
 
     public Replay Replay { get; private set; } = new();
     public bool IsPlaying { get; private set; }
@@ -57,8 +58,13 @@ internal sealed class ReplayPlayer(SceneObject parentObject, Camera camera)
     {
         for (var i = 0; i < renderSprites.Count; i++)
         {
-            renderSprites[i].Object.SetActive(i < frame.Count);
-            if (i < frame.Count) frame[i].CopyToSprite(renderSprites[i]);
+            renderSprites[i].Object.SetActive(i < frame.Sprites.Count);
+            if (i < frame.Sprites.Count) frame.Sprites[i].CopyToSprite(renderSprites[i]);
+        }
+        for (var i = 0; i < renderShapes.Count; i++)
+        {
+            renderShapes[i].Object.SetActive(i < frame.Shapes.Count);
+            if (i < frame.Shapes.Count) frame.Shapes[i].CopyToMesh(renderShapes[i], frame.Corners);
         }
         camera.Transform.LocalPosition = new Vector3(frame.CameraPosition, 0);
         camera.Zoom = frame.CameraScale;
@@ -84,14 +90,20 @@ internal sealed class ReplayPlayer(SceneObject parentObject, Camera camera)
     /// <summary>As many as the fullest frame needs.</summary>
     private void RegenerateSprites()
     {
-        foreach (var sprite in renderSprites) sprite.Object.Destroy();
-        renderSprites.Clear();
-        var most = Replay.ReplayFrames.Select(static frame => frame.Count).DefaultIfEmpty().Max();
+        Regenerate(renderSprites, static frame => frame.Sprites.Count);
+        Regenerate(renderShapes, static frame => frame.Shapes.Count);
+    }
+
+    private void Regenerate<T>(List<T> renderers, Func<ReplayFrame, int> count) where T : Renderer, new()
+    {
+        foreach (var renderer in renderers) renderer.Object.Destroy();
+        renderers.Clear();
+        var most = Replay.ReplayFrames.Select(count).DefaultIfEmpty().Max();
         for (var i = 0; i < most; i++)
         {
-            var sprite = new SceneObject("Replayed", parentObject).Add<Sprite>();
-            sprite.Object.SetActive(false);
-            renderSprites.Add(sprite);
+            var renderer = new SceneObject("Replayed", parentObject).Add<T>();
+            renderer.Object.SetActive(false);
+            renderers.Add(renderer);
         }
     }
 }

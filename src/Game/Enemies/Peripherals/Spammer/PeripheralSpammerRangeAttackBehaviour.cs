@@ -30,6 +30,7 @@ public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRange
     [NameOf("sound")] public string shotSoundName = "";
 
     private readonly Accumulator reloadCooldown = new() { total = 10, current = 10 };
+    private readonly Accumulator lookAroundCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly LimitedPoolableReferencesList spawnedShockers = new();
     private readonly List<PeripheralDeadBodyScript> bodyTargets = [];
 
@@ -42,12 +43,19 @@ public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRange
     private bool MayOwnerHaveMore =>
         targetable == null || targetable.GetPlayerController() is var owner && (owner == null || owner.PlayerSpawnControl.CanSpawnUnit());
 
+    /// <summary>Somebody would be worth a burst, if it had one.</summary>
+    internal bool SeesEnemies { get; private set; }
+
     public override bool HasTarget() => shootingBody || base.HasTarget();
 
     public override void RunPassive()
     {
         base.RunPassive();
         reloadCooldown.Increase(Time.Delta);
+        lookAroundCooldown.Increase(Time.Delta);
+        if (!lookAroundCooldown.IsFull()) return;
+        lookAroundCooldown.Reset();
+        SeesEnemies = FindBestTarget(GetRange(), GetRangeCenter()) != null;
     }
 
     /// <summary>The next burst comes a whole reload after the last shot.</summary>

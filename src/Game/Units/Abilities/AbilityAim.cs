@@ -1,7 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Foundation;
 
-namespace Quellmarch.Army;
+namespace Quellmarch.Units;
 
 /// <summary>Whom an ability is meant for. Should he be gone when it strikes, the place where he was last is still known.</summary>
 internal sealed class AbilityAim

@@ -1,11 +1,10 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Units;
 
-namespace Quellmarch.Army;
+namespace Quellmarch.Combat;
 
 /// <summary>Lobs something at the place where its target will be.</summary>
 public abstract class LobAbilityBehaviour : PhasedAbility

@@ -1,0 +1,15 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Shows how far a charge is.</summary>
+public abstract class RaadBossPowerChargeView : Component
+{
+    public abstract void StartLoading();
+    public abstract void StopLoading();
+
+    /// <param name="amount">From 0 to 1.</param>
+    public abstract void Fill(float amount);
+
+    public abstract void SetHidden(bool hidden);
+}

@@ -1,0 +1,33 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>1 calls a drifter from the first spawner, 2 one from the second that goes along the lane.</summary>
+internal sealed class DrifterSpawnTestSceneScript : Component
+{
+    /// <summary>As packs call it.</summary>
+    [NameOf("unit")] public string drifter = "EnemyFellwrightDrifter";
+
+    public Spawner[] spawners = [];
+
+    protected override void OnStart()
+    {
+        PoolManager.poolingEnabled = true;
+        PoolManager.defaultPoolCount = 1;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Released(Key.Alpha1)) Send(spawners[0], Utils.NO_PATH);
+        if (Input.Released(Key.Alpha2)) Send(spawners[1], 0);
+    }
+
+    private void Send(Spawner spawner, int path)
+    {
+        var wave = new Wave(0, [new WaveSpawn(drifter, 0, Utils.NO_SUBPATH)]);
+        spawner.StartPack(new Pack(null, [new PackVariation([wave])]), 1, path, Utils.NO_PATROL_ZONE, false, 0);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>What scenes on <c>developer/battlefield</c> do again and again.</summary>
+internal static class TrialField
+{
+    /// <summary>Where the pointer is, on the ground.</summary>
+    public static Vector2 Pointer => UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer);
+
+    /// <summary>Null while the scene is being left.</summary>
+    public static SceneObject? Bring(Template unit, Vector2 place)
+    {
+        var o = PoolManager.Spawn(unit);
+        if (o != null) o.Transform.Place(place.ToVector3());
+        return o;
+    }
+
+    /// <summary>Null when no more may come. A unit without a path stands where the spawner is.</summary>
+    public static SceneObject? Bring(Spawner spawner, string unit, int path) => spawner.SpawnUnit(new WaveSpawn(unit, 0, 0) { pathIndex = path });
+
+    /// <summary>From the beginning of the first lane to its end.</summary>
+    public static void SendDownTheLane(SceneObject unit)
+    {
+        var path = UniqueGameObjects.GetWorld()!.GetPath(0)!;
+        unit.Transform.Place(path.GetNode(0, 0).ToVector3());
+        unit.Get<FollowPathBehaviour>()!.SetNavigator(new SubpathNavigator(path.GetSubpath(0), 0));
+    }
+}

@@ -1,0 +1,93 @@
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Desktop;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Windows;
+using Quellmarch.Workshop.Building;
+
+namespace Quellmarch.Benchmarks;
+
+/// <summary>
+/// The first stage in a window, from the title on, as somebody plays it who has never seen it. What appears for the first time must not
+/// hold up a frame, and the last wave leaves nothing to clean up.
+/// </summary>
+internal static class StageBenchmark
+{
+    private const string LastWave = "Checkpoint2TriggerCaptured";
+    private const int MostFrames = 25 * 60 * 60, FramesOfWave = 1200;
+    private const double MostOfMedian = 5;
+
+    /// <summary>Only each tenth frame is shown: where the processor draws, all of them would take an hour.</summary>
+    private const int DrawnFrames = 10;
+
+    public static void Run()
+    {
+        GameLoop.Reset();
+        new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
+        Assets.OpenContent(GameFolders.Content);
+        SpriteNames.Register();
+        StoryFile.Register();
+        InterfaceSkin.Use();
+        var folder = Directory.CreateTempSubdirectory("stage-benchmark-").FullName;
+        try
+        {
+            using var window = new GameWindow("Stage", 640, 400) { FixedFrames = true, ReadsInput = false };
+            Scenes.LoadOverFrames(LoadingSceneScript.FIRST_SCENE_NAME);
+            Play(window, Newcomer.Join(folder, Console.Out));
+        }
+        finally
+        {
+            GameLoop.Reset();
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private static void Play(GameWindow window, Newcomer newcomer)
+    {
+        var times = new List<(double Milliseconds, int Frame)>(MostFrames);
+        var waveBytes = new List<long>(FramesOfWave);
+        var (frame, drawing) = (0, 0.0);
+        TriggerEvent? lastWave = null;
+        while (!newcomer.IsDone && times.Count < MostFrames)
+        {
+            var (start, bytes) = (ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
+            GameLoop.Run(1);
+            var time = ThreadClock.Milliseconds - start;
+            if (++frame % DrawnFrames == 0)
+            {
+                window.Show();
+                drawing = ThreadClock.Milliseconds - start - time;
+                Raylib_cs.Raylib.EndDrawing();
+            }
+            var allocated = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            if (TriggerLogic.Current == null || LoadingSceneScript.IsChanging || Picture.Curtain != null) continue;
+
+            times.Add((time + drawing, times.Count));
+            if (lastWave == null) lastWave = FindLastWave();
+            if (!lastWave.WasTriggered() || waveBytes.Count == FramesOfWave) continue;
+            newcomer.IsAway = waveBytes.Count < FramesOfWave - 1;
+            waveBytes.Add(allocated);
+        }
+        Tell(times, waveBytes);
+    }
+
+    private static TriggerEvent FindLastWave()
+    {
+        var events = new List<TriggerEvent>();
+        SceneObject.FindAll(events);
+        return events.First(static found => found.IsTrigger(LastWave));
+    }
+
+    private static void Tell(List<(double Milliseconds, int Frame)> times, List<long> waveBytes)
+    {
+        times.Sort();
+        var (middle, slowest) = (times[times.Count / 2].Milliseconds, times[^1]);
+        Console.WriteLine(FormattableString.Invariant(
+            $"The first stage, {times.Count} frames: median {middle:0.0} ms, slowest {slowest.Milliseconds:0.0} ms after {slowest.Frame / 60} s; ratio {slowest.Milliseconds / middle:0.0}, {(slowest.Milliseconds <= MostOfMedian * middle ? "within" : "MISSES")} {MostOfMedian}"));
+        foreach (var t in times.TakeLast(25).Reverse()) Console.WriteLine($"   {t.Milliseconds:0.0} at {t.Frame / 60.0:0.00}");
+        Console.WriteLine($"Its last wave: {waveBytes.Count(static bytes => bytes == 0)} of {waveBytes.Count} frames allocate nothing; {waveBytes.Sum() / Math.Max(1, waveBytes.Count)} bytes a frame");
+    }
+}
