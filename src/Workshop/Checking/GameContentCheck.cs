@@ -44,6 +44,9 @@ public static class GameContentCheck
         AnimatorCheck.AddTo(rules);
         InsectCheck.AddTo(rules, [.. PictureSources.All.SelectMany(s => s.Clips())]);
         MachineBuildingCheck.AddTo(rules);
+        var drawnClips = PictureSources.All.SelectMany(static source => source.Clips()).ToList();
+        InsectCheck.AddTo(rules, drawnClips);
+        OverseerCheck.AddTo(rules, drawnClips);
         ShockerCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
         ClipCheck.AddTo(rules);

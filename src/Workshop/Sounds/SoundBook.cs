@@ -31,6 +31,7 @@ internal static class SoundBook
         .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
 
+        .. OverseerSounds.All,
         .. WreckSounds.All,
 
         .. GunslingerSounds.All,

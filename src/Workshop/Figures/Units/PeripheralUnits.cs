@@ -28,14 +28,18 @@ internal static class PeripheralUnits
 
     private static readonly Figure Overseer = new("peripheral_overseer", Walker.Draw, Shell, Teal, Lens)
     {
-        Gear = Gear.Pods | Gear.Quad, Size = 1.1f,
-        Motions = [Idle(), Walk(1.5f, 5), Hit(), Death() with { Events = [new(0, "death_start")] }, Strike(text: "fire")]
+        Gear = Gear.Pods | Gear.Quad, Size = 1.3f, Reach = 230, CastsShadow = false, // its shadow changes with its height
+        Motions =
+        [
+            Idle(), Walk(1.5f, 5), Hit(), OverseerMotions.BreakDown("death"), OverseerMotions.Slam("attack"),
+            OverseerMotions.TakeOff("take_off"), OverseerMotions.Land("land")
+        ]
     };
 
     private static readonly Figure FlyingOverseer = Overseer with
     {
         Gear = Gear.Pods | Gear.Quad | Gear.Airborne,
-        Motions = [Glide("fly"), Strike("fly_attack", text: "fire"), Death("fly_death") with { Events = [new(0, "death_start")] }]
+        Motions = [Glide("fly"), OverseerMotions.BreakDown("fly_death"), .. OverseerMotions.Calling("call")]
     };
 
     private static readonly Figure Supressor = new("peripherals_supressor", Walker.Draw, Shell, Teal, Lens)

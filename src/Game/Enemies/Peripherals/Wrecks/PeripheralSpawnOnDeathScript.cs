@@ -16,6 +16,9 @@ public class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
     /// <summary>Off for a machine that was a wreck already.</summary>
     [PerUse] public bool spawnEnabled = true;
 
+    /// <summary>Off for a machine that says itself when it has broken down.</summary>
+    public bool spawnAtDeath = true;
+
     /// <summary>There is a wreck from the start on.</summary>
     public bool startDestroyed;
 
@@ -64,6 +67,6 @@ public class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
 
     private void OnDeath(HealthBehaviour dead)
     {
-        if (!dead.IsDeathAnimationDisabled) SpawnDeadBody();
+        if (spawnAtDeath && !dead.IsDeathAnimationDisabled) SpawnDeadBody();
     }
 }
