@@ -42,7 +42,6 @@ public static class GameContentCheck
         ContentNames.Check("question", texts.HasQuestion);
         var rules = new ContentRules();
         AnimatorCheck.AddTo(rules);
-        InsectCheck.AddTo(rules, [.. PictureSources.All.SelectMany(s => s.Clips())]);
         MachineBuildingCheck.AddTo(rules);
         var drawnClips = PictureSources.All.SelectMany(static source => source.Clips()).ToList();
         InsectCheck.AddTo(rules, drawnClips);

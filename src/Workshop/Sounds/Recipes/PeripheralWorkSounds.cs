@@ -53,7 +53,8 @@ internal static class PeripheralWorkSounds
         // Power comes back, and everything snaps into place.
         new("rebuild",
         [
-            new(Saw, Pitch: 60, PitchTo: 420, Sweep: .5, Attack: .1, Decay: .6, BandPass: 900, BandPassTo: 2200, Resonance: 1.2, Gain: .9, Width: .5, Spread: 10),
+            new(Saw, Pitch: 60, PitchTo: 420, Sweep: .5, Attack: .1, Decay: .6, BandPass: 900, BandPassTo: 2200,
+                Resonance: 1.2, Gain: .9, Width: .5, Spread: 10),
             new(Dust, Pitch: 80, Attack: .05, Decay: .6, BandPass: 2400, Resonance: 2, Gain: .8, Width: .8),
             new(Noise, At: .5, Decay: .2, LowPass: 3000, LowPassTo: 250, Gain: 1.4),
             ..Ring(210, .7, .7, Plate, at: .5, times: 3, every: .07, step: 4),

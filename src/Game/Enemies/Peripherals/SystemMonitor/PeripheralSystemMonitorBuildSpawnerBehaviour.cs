@@ -134,7 +134,8 @@ public class PeripheralSystemMonitorBuildSpawnerBehaviour : ActionBehaviour, ICo
         return manager = player == null ? null : player.Get<PeripheralStructureRemainsManagerScript>();
     }
 
-    private float DistanceTo(PeripheralStructureRemainsScript remains) => Vector2.Distance(remains.Transform.Position.ToVector2(), Transform.Position.ToVector2());
+    private float DistanceTo(PeripheralStructureRemainsScript remains) =>
+        Vector2.Distance(remains.Transform.Position.ToVector2(), Transform.Position.ToVector2());
 
     private void Approach()
     {
