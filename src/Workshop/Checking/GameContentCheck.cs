@@ -49,6 +49,7 @@ public static class GameContentCheck
         ShockerCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
+        SupressorCheck.AddTo(rules, clips);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
         StoryRules.AddTo(rules, folder);
         Stage1Check.AddTo(rules, folder);

@@ -18,6 +18,7 @@ public static class EffectBook
         new("structures_peripheral", PeripheralWorks.All),
         new("figures_peripheral", ShockerEffects.All),
         new("figures_peripheral", OculusEffects.All),
+        new("figures_peripheral", SupressorEffects.All),
         new("figures_peripheral", OverseerEffects.All),
 
         // A hero's own lie on his sheet, which only battles with him load.

@@ -34,6 +34,7 @@ internal static class SoundBook
         .. OverseerSounds.All,
         .. WreckSounds.All,
 
+        .. SupressorSounds.All,
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         .. DrDiradSounds.All,

@@ -130,11 +130,9 @@ internal sealed partial class Walker
         var hand = new SKPoint(58 - pose.Wind * 10, -50 + pose.Sway * 2 + pose.Breath - 40 * pose.Raise);
         pencil.Bones(new SKPoint(20, -58), hand, 21, 1, 9, 7, figure.Trim.Far);
         pencil.Plate(hand.X + 5, hand.Y, 18, 13, 4, figure.Main.Far);
-        if (pose.Raise > .5f && pose.Flash)
-            pencil.Burst(hand.X + 12, hand.Y - 8, 16, Cyan);
         pencil.Plate(0, -4, 34, 16, 5, Steel);
         pencil.Hard(figure.Main, -16, -10, -28, -58, -10, -74, 12, -74, 26, -56, 16, -10);
-        pencil.Plate(2, -34, 20, 24, 5, figure.Trim);
+        Hatch(2, -34, pose.Raise);
         pencil.Hard(figure.Trim, -28, -56, -46, -84, -8, -74);
         pencil.Hard(figure.Trim, 22, -60, 38, -80, 10, -74);
         pencil.Plate(6, -84, 34, 26, 8, figure.Main);
@@ -147,6 +145,20 @@ internal sealed partial class Walker
             if (pose.Flash && pose.Raise < .1f)
                 pencil.Burst(tip.X + 8, tip.Y, 16, figure.Glow);
         });
+    }
+
+    /// <summary>In the chest. Its door goes up, and there is light behind it.</summary>
+    private void Hatch(float x, float y, float open)
+    {
+        if (open > .05f)
+        {
+            pencil.Plate(x, y, 27, 29, 5, Night);
+            pencil.Ball(x, y + 3, 9 * open, 10 * open, pencil.Lit(Cyan));
+            pencil.Glow(x, y, 44 * open, Cyan, .9f * open);
+        }
+        pencil.Plate(x, y - 17 * open, 20 + 7 * open, 24 - 14 * open, 5 - 2 * open, figure.Trim);
+        if (open > .5f && pose.Flash)
+            pencil.Burst(x + 6, y, 20, Cyan);
     }
 
     /// <summary>A place that moves between rest, wound up and struck.</summary>

@@ -98,7 +98,7 @@ internal sealed partial class Walker
         {
             pencil.Canvas.Save();
             pencil.Canvas.ClipRect(new SKRect(-400, -400, 400, 0));
-            pencil.Canvas.Translate(0, pose.Aiming ? 0 : buried * 110);
+            pencil.Canvas.Translate(0, pose.Aiming ? pose.Kneel * 70 : buried * 110);
             if (pose.Aiming)
                 Turret();
             else
