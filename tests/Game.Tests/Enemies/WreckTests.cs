@@ -184,6 +184,7 @@ public sealed class WreckTests : HeroTest
         HealthBehaviour near = Soldier(new Vector2(40, 0)), other = Soldier(new Vector2(-50, 10)), far = Soldier(new Vector2(150, 0));
         var friend = Enemy(new Vector2(0, 30), "peripheral/slavebot");
         var master = Machine("peripheral/taskmaster", Vector2.Zero);
+        master.Get<PeripheralTaskMasterSpawnerAttackActionBehaviour>()!.Enabled = false; // his oculi would reach everybody
         GameLoop.RunSeconds(3);
         Assert.All(new[] { near, other }, static soldier => Assert.InRange(soldier.initHealth - soldier.currentHealth, 50, 450));
         Assert.Equal((far.initHealth, friend.initHealth), (far.currentHealth, friend.currentHealth));

@@ -22,7 +22,7 @@ public class PeripheralLoopedAttackRangeAttackBehaviour : RangeAttackBehaviourWi
     [PerUse] public int shots = 1;
 
     protected Clip startClip = null!, shootClip = null!, endClip = null!; // from its creation on
-    protected int shotsToShoot = 3;
+    [PerUse] protected int shotsToShoot = 3;
 
     private bool isShotDue;
 
