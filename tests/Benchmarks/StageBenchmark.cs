@@ -89,7 +89,8 @@ internal static class StageBenchmark
         var (middle, slowest) = (times[times.Count / 2].Milliseconds, times[^1]);
         Console.WriteLine(FormattableString.Invariant(
             $"The first stage, {times.Count} frames: median {middle:0.0} ms, slowest {slowest.Milliseconds:0.0} ms after {slowest.Frame / 60.0:0.0} s; {(slowest.Milliseconds <= Unfelt ? "within" : "MISSES")} {Unfelt:0.0}, beyond which the screen waits"));
-        foreach (var t in times.TakeLast(25).Reverse()) Console.WriteLine($"   {t.Milliseconds:0.0} at {t.Frame / 60.0:0.00}");
-        Console.WriteLine($"Its last wave: {waveBytes.Count(static bytes => bytes == 0)} of {waveBytes.Count} frames allocate nothing; {waveBytes.Sum() / Math.Max(1, waveBytes.Count)} bytes a frame");
+        waveBytes.Sort();
+        Console.WriteLine(
+            $"Its last wave: a steady frame allocates {waveBytes[waveBytes.Count / 2]} bytes; {waveBytes.Count(static bytes => bytes > 0)} of {waveBytes.Count} bring a sound, a death or an arrival, and {waveBytes.Sum() / waveBytes.Count} bytes on average");
     }
 }
