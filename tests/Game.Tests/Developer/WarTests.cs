@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
@@ -9,10 +10,12 @@ public sealed class WarTests : SceneTest
     private readonly Dictionary<string, int> fallen = [];
     private int fallenStructures;
 
-    [Fact]
-    public void Two_armies_fight_on_and_on()
+    [Theory]
+    [InlineData("war")]
+    [InlineData("machine_war")]
+    public void Two_armies_fight_on_and_on(string scene)
     {
-        StartWar();
+        Play(scene);
         GameLoop.RunSeconds(0.1);
         var world = UniqueGameObjects.GetWorld()!;
         foreach (var unit in world.GetAllUnits()) Watch(unit);
@@ -23,10 +26,8 @@ public sealed class WarTests : SceneTest
         Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.InRange(world.GetPlayerUnits(player).Count(u => u.IsAlive()), 50, 80));
         Assert.True(fallenStructures > 0);
         StopWar();
-        GameLoop.RunSeconds(10);
-        var left = new List<PoolableBehaviour>();
-        SceneObject.FindAll(left);
-        Assert.Empty(left.Where(p => p.SourceTemplate != null).Select(p => p.Object.Name));
+        GameLoop.RunSeconds(21); // the last wrecks
+        Assert.Empty(All<PoolableBehaviour>().Where(p => p.SourceTemplate != null).Select(p => p.Object.Name));
         Assert.Empty(complaints);
     }
 
@@ -36,22 +37,24 @@ public sealed class WarTests : SceneTest
     /// <summary>Where everybody stands after a minute, and how he is.</summary>
     private string Fight()
     {
-        StartWar();
+        Play("war");
         GameLoop.RunSeconds(60);
         return string.Join("\n", UniqueGameObjects.GetWorld()!.GetAllUnits().Select(u => $"{u.Object.Name} {u.Transform.Position} {u.health!.currentHealth}"));
-    }
-
-    private void StartWar()
-    {
-        Play("war");
     }
 
     /// <summary>No more reinforcements; everybody is sent home.</summary>
     private static void StopWar()
     {
-        foreach (var name in (string[])["Soldiers", "Fellwright", "Minigun tower", "Laser tower", "Rocket tower", "Refinery", "Nest", "Acid cannon"])
-            while (SceneObject.Find(name) is var source && source != null) source.DestroyNow();
+        foreach (var army in All<WarArmy>()) army.Object.DestroyNow();
+        foreach (var site in All<Rebuilding>()) site.Object.DestroyNow();
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+    }
+
+    private static List<T> All<T>() where T : Component
+    {
+        var found = new List<T>();
+        SceneObject.FindAll(found);
+        return found;
     }
 
     private void Watch(TargetableBehaviour unit) => unit.health!.EventDeath.Add(Count);

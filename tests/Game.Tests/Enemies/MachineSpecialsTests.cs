@@ -73,7 +73,12 @@ public sealed class MachineSpecialsTests() : HeroTest("wrecks")
         Enemy(new Vector2(90, 0), "peripheral/slavebot");
         var slavebot = Machine("peripheral/slavebot", Vector2.Zero);
         GameLoop.RunSeconds(0.7);
-        Assert.Equal(shots, slavebot.Get<PeripheralSlavebotRangeAttackBehaviour>()!.shots);
+        var attack = slavebot.Get<PeripheralSlavebotRangeAttackBehaviour>()!;
+        Assert.Equal(shots, attack.shots);
+        attack.Reload();
+        PoolManager.ReturnToPoolOrDestroy(slavebot);
+        GameLoop.Run(1);
+        Assert.Equal(1, attack.shots); // in its next life it may be alone
     }
 
     [Fact]

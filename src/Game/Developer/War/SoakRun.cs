@@ -1,6 +1,7 @@
 using System.IO;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;
@@ -8,41 +9,64 @@ using Quellmarch.Squads;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Lets the war go on for a long time without a window, with heroes and powers that come at random. Each minute it sums up all units, so that two
-/// runs can be compared; at the end both armies leave, the heroes must be as they came, and every pool must have got back what it gave.
+/// Lets each war go on for a long time without a window, with heroes, powers, stuns and recalls that come at random. Each minute it sums up all
+/// units, so that two runs can be compared; at the end both armies leave, everybody must be as he came, and every pool must have got back what it gave.
 /// </summary>
 public static class SoakRun
 {
     private const int SecondsToLand = 3;    // whatever is falling
     private const int SecondsToSettle = 60; // the longest effects of the last fights
 
+    /// <summary>With somebody on whom heroes can try their powers.</summary>
+    private static readonly (string Scene, string Enemy)[] wars = [("war", "fellwright/grimcrusher"), ("machine_war", "peripheral/access_control")];
+
     /// <summary>True when nothing is missing.</summary>
     public static bool Run(int minutes, TextWriter report)
     {
-        Scenes.Load("war");
+        var faults = 0;
+        foreach (var (scene, enemy) in wars)
+        {
+            report.WriteLine(scene);
+            foreach (var fault in Fight(scene, enemy, minutes, report))
+            {
+                report.WriteLine(fault);
+                faults++;
+            }
+        }
+        return faults == 0;
+    }
+
+    private static List<string> Fight(string scene, string enemy, int minutes, TextWriter report)
+    {
+        Scenes.Load(scene);
         GameLoop.Run(1); // the scene begins with the next frame
         var powers = new SceneObject("Powers").Add<PowersAtRandom>();
         var heroes = new SceneObject("Heroes").Add<HeroesAtRandom>();
+        var enemies = new SceneObject("Enemies at random").Add<EnemiesAtRandom>();
         for (var minute = 1; minute <= minutes; minute++)
         {
             GameLoop.RunSeconds(60);
             report.WriteLine($"minute {minute}: {Sum()}");
         }
-        powers.Enabled = false;
+        powers.Enabled = enemies.Enabled = false;
         heroes.AreResting = true;
         GameLoop.RunSeconds(SecondsToLand);
         SendEverybodyHome();
+        GameLoop.Run(2);
+        var faults = EnemyReview.FindReservedWrecks().ToList();
         GameLoop.RunSeconds(SecondsToSettle);
-        var harmed = HeroReview.Run(heroes.Squads);
-        foreach (var harm in harmed) report.WriteLine(harm);
+        faults.AddRange(HeroReview.Run(heroes.Squads, Assets.LoadTemplate(enemy)!));
         SendEverybodyHome();
         heroes.SendHome();
         GameLoop.RunSeconds(SecondsToSettle);
+        faults.AddRange(EnemyReview.Run());
+        GameLoop.Run(2);
 
-        var missing = PoolManager.GetAllPools().OfType<GameObjectPool>().Where(pool => pool.ObjectsInUse != 0).ToList();
-        foreach (var pool in missing) report.WriteLine($"{pool.Template.Name}: {pool.ObjectsInUse} never came back to their pool");
-        foreach (var power in powers.StillCounting) report.WriteLine($"{power} still counts something that is gone");
-        return harmed.Count == 0 && missing.Count == 0 && !powers.StillCounting.Any();
+        faults.AddRange(PoolManager.GetAllPools().OfType<GameObjectPool>().Where(static pool => pool.ObjectsInUse != 0)
+            .Select(static pool => $"{pool.Template.Name}: {pool.ObjectsInUse} never came back to their pool"));
+        faults.AddRange(powers.StillCounting.Select(static power => $"{power} still counts something that is gone"));
+        PoolManager.Clear();
+        return faults;
     }
 
     private static string Sum()

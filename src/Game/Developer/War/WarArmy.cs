@@ -30,8 +30,11 @@ internal sealed class WarArmy : Component
 
     private readonly Accumulator next = new();
     private readonly List<(Subpath Lane, int Path)> lanes = [];
+    private readonly Action<SceneObject> onEndReached;
     private World world = null!; // from the start on
     private int sent;
+
+    public WarArmy() => onEndReached = SendHome;
 
     protected override void OnStart()
     {
@@ -69,7 +72,13 @@ internal sealed class WarArmy : Component
         unit.Transform.Place(new Vector3(lane.GetNode((int)(part * (lane.Points.Count - 1))), 0));
         var follow = GetFollowPath(unit);
         follow.SetNavigator(new SubpathNavigator(lane, path));
-        follow.EventEndOfPathReached.Add(PoolManager.ReturnToPoolOrDestroy);
+        follow.EventEndOfPathReached.Add(onEndReached);
+    }
+
+    /// <summary>Who lives again after the war may stand where he likes.</summary>
+    private void SendHome(SceneObject unit)
+    {
+        if (Enabled) PoolManager.ReturnToPoolOrDestroy(unit);
     }
 
     /// <summary>Soldiers wait for orders and keep to their squads; here they find their way, and some go nearer than others.</summary>

@@ -13,7 +13,8 @@ namespace Quellmarch.Enemies;
 public class LoopedAnimationDeathHandlerBehaviour : DeathActionScript
 {
     public SpriteAnimator? animationController;
-    [NameOf("clip")] public string loopAnimation = "", endAnimation = "";
+    [NameOf("clip")] public string loopAnimation = "";
+    [NameOf("clip"), EndAwaited] public string endAnimation = "";
 
     /// <summary>As it begins to totter. The death's own sound is heard then, and again when it falls.</summary>
     [NameOf("sound")] public string startSoundName = "";

@@ -19,10 +19,10 @@ public class PeripheralLoopedAttackRangeAttackBehaviour : RangeAttackBehaviourWi
     [NameOf("clip"), EndAwaited] public string startAttackAnimName = "", shootAnimName = "", endAttackAnimName = "";
 
     /// <summary>Of a burst. More or fewer count from the next reload on.</summary>
-    public int shots = 1;
+    [PerUse] public int shots = 1;
 
     protected Clip startClip = null!, shootClip = null!, endClip = null!; // from its creation on
-    protected int shotsToShoot = 3;
+    [PerUse] protected int shotsToShoot = 3;
 
     private bool isShotDue;
 

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Looks over all enemies who have come home: whatever happened to them, their next life must begin like the first one.</summary>
+internal static class EnemyReview
+{
+    private const int Row = 20, Apart = 80;
+
+    /// <summary>They have arrived, and nobody has begun anything yet.</summary>
+    private const float SecondsToArrive = 0.5f;
+
+    /// <summary>To be called when nobody is left who could have reserved one.</summary>
+    public static IEnumerable<string> FindReservedWrecks()
+    {
+        var wrecks = new List<PeripheralDeadBodyScript>();
+        SceneObject.FindAll(wrecks);
+        return wrecks.Where(static wreck => wreck.State == DeadBodyState.Targeted).Select(static wreck => $"A wreck at {wreck.Transform.Position} is still reserved");
+    }
+
+    public static List<string> Run()
+    {
+        var pools = PoolManager.GetAllPools().OfType<GameObjectPool>().Where(static pool => pool.Template.Get<EnemyUnitScript>() != null).ToList();
+        var enemies = pools.SelectMany(static pool => Enumerable.Range(0, pool.PooledObjectsCount()).Select(_ => pool.Get()).ToList()).ToList();
+        for (var i = 0; i < enemies.Count; i++) enemies[i].Transform.Place(new Vector3(300 + i % Row * Apart, 200 + i / Row * Apart, 0));
+        GameLoop.RunSeconds(SecondsToArrive);
+        var harm = enemies.SelectMany(static enemy => FindHarm(enemy).Select(harm => $"{enemy.Name} {harm}")).ToList();
+        foreach (var enemy in enemies) PoolManager.ReturnToPoolOrDestroy(enemy);
+        return harm;
+    }
+
+    private static IEnumerable<string> FindHarm(SceneObject enemy)
+    {
+        foreach (var harm in UnitReview.FindHarm(enemy)) yield return harm;
+        if (enemy.Get<MovementBehaviour>() is var movement && movement != null && !movement.CanMove) yield return "can't walk";
+        var effect = enemy.Get<PeripheralUnitScript>() is var machine && machine != null ? machine.GetMovementEffect() : null;
+        if (effect != null && !effect.Object.ActiveInScene) yield return "is buried";
+    }
+}
