@@ -66,7 +66,7 @@ internal static class PeripheralUnits
         Motions =
         [
             Idle(), Glide(), Hit(), Strike(text: "fire"),
-            Fold("repair_start", 0, 1), Held("repair", At(0, 0)), Fold("repair_end", 1, 0)
+            Fold("repair_start", 0, 1), Held("repair", At(0, 0)), Fold("repair_end", 1, 0), Raise("heal", drawings: 9, text: "heal")
         ]
     };
 
