@@ -15,6 +15,7 @@ public static class EffectBook
 
         // As a hero's, with the figures that need them.
         new("figures_peripheral", PeripheralEffects.All),
+        new("structures_peripheral", PeripheralWorks.All),
         new("figures_peripheral", ShockerEffects.All),
         new("figures_peripheral", OculusEffects.All),
         new("figures_peripheral", SupressorEffects.All),

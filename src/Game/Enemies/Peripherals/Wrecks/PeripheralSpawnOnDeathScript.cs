@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Leaves a wreck where its machine fell.</summary>
+/// <summary>Leaves a wreck where its machine fell, or the remains of a building, from which others build it anew.</summary>
 public class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
 {
     public Template? deadBodyTemplate;
@@ -36,6 +36,8 @@ public class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
         remains.Transform.Place(Transform.Position with { Z = 0 });
         var body = remains.Get<PeripheralDeadBodyScript>();
         if (body != null) body.Configure(targetable == null ? UnitSize.Undefined : targetable.unitSize, deadBodyTime);
+        var building = remains.Get<PeripheralStructureRemainsScript>();
+        if (building != null) building.Configure(Object);
     }
 
     public void OnConfiguration(Configuration configuration)
