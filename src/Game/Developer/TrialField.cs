@@ -30,4 +30,10 @@ internal static class TrialField
         unit.Transform.Place(path.GetNode(0, 0).ToVector3());
         unit.Get<FollowPathBehaviour>()!.SetNavigator(new SubpathNavigator(path.GetSubpath(0), 0));
     }
+
+    public static void FormSquad(IEnumerable<SceneObject> units)
+    {
+        var squad = new SquadImpl(new SquadFormationFixedProvider());
+        foreach (var unit in units) unit.Get<SquadUnitScript>()!.Join(squad);
+    }
 }

@@ -42,10 +42,14 @@ public static class GameContentCheck
         ContentNames.Check("question", texts.HasQuestion);
         var rules = new ContentRules();
         AnimatorCheck.AddTo(rules);
-        InsectCheck.AddTo(rules, [.. PictureSources.All.SelectMany(s => s.Clips())]);
+        MachineBuildingCheck.AddTo(rules);
+        var drawnClips = PictureSources.All.SelectMany(static source => source.Clips()).ToList();
+        InsectCheck.AddTo(rules, drawnClips);
+        OverseerCheck.AddTo(rules, drawnClips);
         ShockerCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
+        SupressorCheck.AddTo(rules, clips);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
         StoryRules.AddTo(rules, folder);
         Stage1Check.AddTo(rules, folder);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Ground;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -101,14 +100,11 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
             void CheckPlaces(string what, List<Vector2> offsets)
             {
                 foreach (var offset in offsets)
-                    if (!IsWalkable(plan, new Vector2(point.Transform.Position.X, point.Transform.Position.Y) + offset))
+                    if (!plan.IsWalkable(new Vector2(point.Transform.Position.X, point.Transform.Position.Y) + offset))
                         Report(FormattableString.Invariant($"{what}, [{offset.X}, {offset.Y}], lies off the walkable ground"));
             }
         }
     }
-
-    private static bool IsWalkable(GroundPlan plan, Vector2 place) =>
-        plan.Walkable.Any(area => Outlines.Contains([.. area], place)) && !plan.Blocked.Any(area => Outlines.Contains([.. area], place));
 
     private static List<T> All<T>(IReadOnlyList<SceneObject> trees) where T : class
     {

@@ -15,8 +15,11 @@ public static class EffectBook
 
         // As a hero's, with the figures that need them.
         new("figures_peripheral", PeripheralEffects.All),
+        new("structures_peripheral", PeripheralWorks.All),
         new("figures_peripheral", ShockerEffects.All),
         new("figures_peripheral", OculusEffects.All),
+        new("figures_peripheral", SupressorEffects.All),
+        new("figures_peripheral", OverseerEffects.All),
 
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),

@@ -29,6 +29,7 @@ internal static class FloorPainter
                 easel.Put(kind, land.Place(mark.Place), mark.Size);
         }
 
+        ChasmPainter.Paint(easel);
         if (look.Clouds > 0)
             PaintClouds(easel);
         ShadeWalls(canvas, land);

@@ -14,6 +14,9 @@ public sealed record GroundPlan(Planet Planet, Vector2 Low, Vector2 High)
     /// <summary>High ground and blocks inside the walkable outlines.</summary>
     public IReadOnlyList<Vector2[]> Blocked { get; init; } = [];
 
+    /// <summary>Drops between walkable outlines.</summary>
+    public IReadOnlyList<Vector2[]> Chasms { get; init; } = [];
+
     public IReadOnlyList<Lane> Lanes { get; init; } = [];
 
     /// <summary>Craters, ponds, cables: see <see cref="Decorations"/>. Those that stand are sprites of the scene and not painted.</summary>
@@ -23,10 +26,14 @@ public sealed record GroundPlan(Planet Planet, Vector2 Low, Vector2 High)
 
     public Vector2 Size => High - Low;
 
+    public bool IsWalkable(Vector2 place) => Walkable.Any(area => Contains(area, place)) && !Blocked.Any(area => Contains(area, place));
+
     /// <summary>A text that differs whenever the picture may.</summary>
-    public string Describe() => FormattableString.Invariant($"{Planet} {Low} {High} {Seed} {Outlines(Walkable)} without {Outlines(Blocked)}")
+    public string Describe() => FormattableString.Invariant($"{Planet} {Low} {High} {Seed} {Outlines(Walkable)} without {Outlines(Blocked)} over {Outlines(Chasms)}")
         + string.Concat(Lanes.Select(static lane => FormattableString.Invariant($" lane {lane.Width} {string.Join(' ', lane.Points)}")))
         + string.Concat(Marks.Select(static mark => FormattableString.Invariant($" {mark.Kind} {mark.Place} {mark.Size}")));
+
+    private static bool Contains(Vector2[] area, Vector2 place) => Engine.Ground.Outlines.Contains([.. area], place);
 
     private static string Outlines(IEnumerable<Vector2[]> all) => string.Join(';', all.Select(static one => string.Join(' ', one)));
 }

@@ -21,8 +21,9 @@ public static class GroundPlanReader
         var areas = All<GroundArea>(scene);
         return (picture.picture, new GroundPlan(picture.planet, new Vector2(area.X, area.Y), new Vector2(area.Right, area.Top))
         {
-            Walkable = [.. areas.Where(static one => one.Kind == GroundKind.Walkable).Select(Outline)],
-            Blocked = [.. areas.Where(static one => one.Kind == GroundKind.NotWalkable).Select(Outline)],
+            Walkable = [.. areas.Where(static one => one.Kind == GroundKind.Walkable).Select(static one => Outline(one.Points, one.Transform))],
+            Blocked = [.. areas.Where(static one => one.Kind == GroundKind.NotWalkable).Select(static one => Outline(one.Points, one.Transform))],
+            Chasms = [.. All<GroundChasm>(scene).Select(static one => Outline(one.points, one.Transform))],
             Lanes = Lanes(All<IRoad>(scene)),
             Marks = [.. All<GroundMark>(scene).Select(static mark => new Mark(mark.kind, Flat(mark.Transform.Position), mark.size))],
             Seed = picture.seed
@@ -37,7 +38,7 @@ public static class GroundPlanReader
         return all;
     }
 
-    private static Vector2[] Outline(GroundArea area) => [.. area.Points.Select(point => Vector2.Transform(point, area.Transform.Matrix))];
+    private static Vector2[] Outline(List<Vector2> points, Transform place) => [.. points.Select(point => Vector2.Transform(point, place.Matrix))];
 
     /// <summary>A road that begins where the one before it ends goes on with it, without a seam.</summary>
     private static List<Lane> Lanes(List<IRoad> roads)

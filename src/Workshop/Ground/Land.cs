@@ -20,6 +20,9 @@ internal sealed class Land
         Floor = Union(plan.Walkable, rounding);
         using (var wide = Wider(Floor, Margin))
             Floor = Take(Floor, wide.Op(Floor, SKPathOp.Union));
+        Chasm = Union(plan.Chasms, rounding);
+        Chasm = Take(Chasm, Chasm.Op(Floor, SKPathOp.Difference));
+        Floor = Take(Floor, Floor.Op(Chasm, SKPathOp.Union)); // no wall rises where it breaks off
         using (var blocks = Union(plan.Blocked, rounding))
             Floor = Take(Floor, Floor.Op(blocks, SKPathOp.Difference));
         Lanes = [.. plan.Lanes.Select(lane => (Way(lane), lane.Width))];
@@ -35,8 +38,10 @@ internal sealed class Land
 
     public float Height { get; }
 
-    /// <summary>Everything that units walk on.</summary>
+    /// <summary>Everything that units walk on, and the chasms between.</summary>
     public SKPath Floor { get; }
+
+    public SKPath Chasm { get; }
 
     public IReadOnlyList<(SKPath Way, float Width)> Lanes { get; }
 

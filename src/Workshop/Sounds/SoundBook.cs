@@ -28,10 +28,13 @@ internal static class SoundBook
     [
         .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
+        .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
 
+        .. OverseerSounds.All,
         .. WreckSounds.All,
 
+        .. SupressorSounds.All,
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         .. DrDiradSounds.All,

@@ -149,6 +149,18 @@ public sealed class WreckTests : HeroTest
     }
 
     [Fact]
+    public void Its_next_life_begins_without_the_long_bursts_that_company_gave_it()
+    {
+        var slavebot = Machine("peripheral/slavebot", Vector2.Zero);
+        slavebot.Get<PeripheralLoopedAttackRangeAttackBehaviour>()!.shots = 3;
+        PoolManager.ReturnToPoolOrDestroy(slavebot);
+        GameLoop.Run(2);
+        Assert.Equal(slavebot, Machine("peripheral/slavebot", Vector2.Zero));
+        Assert.Equal(1, slavebot.Get<PeripheralLoopedAttackRangeAttackBehaviour>()!.shots);
+        Assert.Empty(complaints); // a burst must not last longer than its reload time
+    }
+
+    [Fact]
     public void A_stunned_slavebot_forgets_its_burst_and_begins_another()
     {
         Soldier(new Vector2(120, 0));
@@ -172,6 +184,7 @@ public sealed class WreckTests : HeroTest
         HealthBehaviour near = Soldier(new Vector2(40, 0)), other = Soldier(new Vector2(-50, 10)), far = Soldier(new Vector2(150, 0));
         var friend = Enemy(new Vector2(0, 30), "peripheral/slavebot");
         var master = Machine("peripheral/taskmaster", Vector2.Zero);
+        master.Get<PeripheralTaskMasterSpawnerAttackActionBehaviour>()!.Enabled = false; // his oculi would reach everybody
         GameLoop.RunSeconds(3);
         Assert.All(new[] { near, other }, static soldier => Assert.InRange(soldier.initHealth - soldier.currentHealth, 50, 450));
         Assert.Equal((far.initHealth, friend.initHealth), (far.currentHealth, friend.currentHealth));

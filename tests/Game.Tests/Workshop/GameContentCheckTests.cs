@@ -13,10 +13,15 @@ public sealed class GameContentCheckTests
     [InlineData("templates/x.json", "[{ 'type': 'RangeAttackMeleeEventBehaviour',\n'eventActionNames': ['hitt'] }]",
         "(2): x (RangeAttackMeleeEventBehaviour): eventActionNames")]
     [InlineData("templates/x.json", "[{ 'type': 'NamedAnimationPlayer',\n'animationName': '' }]", "(2): x (NamedAnimationPlayer): animationName")]
+    [InlineData("templates/x.json", "[{ 'type': 'RotationTrackingAnimatedBehaviour',\n'rotationAnimationName': 'peripherals_supressor_idle' }]",
+        "(2): x (RotationTrackingAnimatedBehaviour): rotationAnimationName")]
     [InlineData("templates/x.json", "[{ 'type': 'NamedSpriteComponent',\n'spriteName': 'rangr' }]", "(2): x (NamedSpriteComponent): spriteName")]
     [InlineData("templates/x.json", "[{ 'type': 'EnemiesPatrolZoneBehaviour',\n'range': 1e308 }]", "(2): x (EnemiesPatrolZoneBehaviour): range")]
     [InlineData("scenes/x.json", "[{ 'name': 'Enemies', 'components': [{ 'type': 'PlayerControllerBase',\n'race': 'Peripheroid' }] }]",
         "(2): Enemies (PlayerControllerBase): race")]
+    [InlineData("templates/x.json", "[{ 'type':\n'PeripheralDoorScript' }]", "(1): x (PeripheralDoorScript): ")]
+    [InlineData("scenes/x.json", "[{ 'name': 'x', 'components': [{ 'type': 'GroundPicture' }, { 'type': 'Sprite' }, { 'type': 'PeripheralBridgeModel' }, "
+        + "{ 'type': 'PeripheralBridgeScript', 'bridgeModel': 'x', 'step': 'x', 'end': 'x',\n'stepsCount': 3 }] }]", "(2): x (PeripheralBridgeScript): stepsCount")]
     [InlineData("templates/battle.json", "[{ 'type': 'InputManagerBehaviour' }]", ": WorldCamera: ")]
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 3", "(2): ")]
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 1e308 } }", "(2): ")]

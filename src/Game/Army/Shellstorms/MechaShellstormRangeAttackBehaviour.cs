@@ -10,40 +10,24 @@ using Quellmarch.Settings;
 namespace Quellmarch.Army;
 
 /// <summary>Fires salvos of missiles, from the left and the right in turn, which spread over the enemies around the target.</summary>
-public partial class MechaShellstormRangeAttackBehaviour : RangeAttackBehaviour, Skinnable
+public class MechaShellstormRangeAttackBehaviour : MissileSalvoAttackBehaviour, Skinnable
 {
+    /// <summary>From the tube to where a missile climbs before it hunts; the third part is height.</summary>
+    public Vector3 initialDestinationOffset = new(160, 0, 160);
+
     private readonly Action fireNext;
     private Clip[] attackClips = []; // these from its creation on
-    private Sprite sprite = null!;
     private SpriteAnimator animator = null!;
-    private int currentOffset, missilesRemaining;
-    private int missilesToFire = 2;
 
-    public MechaShellstormRangeAttackBehaviour() => fireNext = () =>
+    public MechaShellstormRangeAttackBehaviour() : base(ModifierIdentifiers.MechaShellstormDistributeTargets) => fireNext = () =>
     {
         if (isActive) FireMissile();
     };
 
     private bool IsShowingSalvo => animator.Playing && IsAttackClip(animator.CurrentClip);
 
-    public override void OnStopRunning()
-    {
-        base.OnStopRunning();
-        currentOffset = 0;
-        distributeTargets.Clear();
-        distributeAttackTarget.LoseTarget();
-    }
-
     /// <summary>A salvo ends with its last clip.</summary>
-    public override bool ShouldReload() => !IsShowingSalvo && missilesRemaining < 1;
-
-    public override void Reload()
-    {
-        base.Reload();
-        missilesRemaining = missilesToFire;
-    }
-
-    public override bool ShouldLoseTargetOnLeaveRange() => damageCooldown.IsReady();
+    public override bool ShouldReload() => !IsShowingSalvo && base.ShouldReload();
 
     /// <summary>Begins a salvo; what it fires comes with its clips.</summary>
     public override bool Fire()
@@ -55,23 +39,12 @@ public partial class MechaShellstormRangeAttackBehaviour : RangeAttackBehaviour,
         return true;
     }
 
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        missilesToFire = configuration.GetInt("missiles", missilesToFire);
-        retargetRange = configuration.GetFloat("retargetRange", 0);
-        distributionRange.maxRange = configuration.GetFloat("distributionRange", 0);
-        distributionDisabledByPriorityTarget = configuration.GetBool("distributionDisabledByPriorityTarget", true);
-        Reload();
-    }
-
     public void UpdateSkin(string postfix) =>
         attackClips = [FindClip("mecha_shellstorm_shoot_left" + postfix), FindClip("mecha_shellstorm_shoot_right" + postfix)];
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        sprite = GetInChildren<Sprite>()!;
         animator = GetInChildren<SpriteAnimator>()!;
         UpdateSkin("");
         animator.FrameEvent.Add(OnFrameEvent);
@@ -84,8 +57,7 @@ public partial class MechaShellstormRangeAttackBehaviour : RangeAttackBehaviour,
         animator.Completed.Remove(OnCompleted);
     }
 
-    /// <summary>The salvo isn't aimed again.</summary>
-    protected override void UpdateAnimation() { }
+    protected override Vector3 GetClimb(int tube) => initialDestinationOffset;
 
     private static Clip FindClip(string name) => SpriteCache.Instance.GetAnimation(name);
 

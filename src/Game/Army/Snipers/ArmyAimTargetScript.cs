@@ -26,13 +26,13 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
     protected RangeAttack? rangeAttack;
     protected SquadBehaviour? squadBehaviour;
     protected LaserSightScript? laserSight;
+    protected ArmySniperSightScript? sight;
 
     private TargetableBehaviour? targetable;
     private RotationTrackingBehaviour? rotationTracking;
     private ReloadAttackBehaviour? reloadAttack;
     private NavMovementBehaviour? movement;
     private PoolableStructReference<TargetableBehaviour> aimingTarget;
-    private ArmySniperSightScript? sight;
 
     /// <summary>There is nobody left to aim at.</summary>
     public Event<ArmyAimTargetScript> EventTargetLost { get; } = new();
@@ -83,8 +83,11 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
         var time = block.GetFloat("aimTime", aimDuration.total);
         if (time <= 0) Log.Warning("Aim time configured to <= 0, disabling script", this);
         else aimDuration.total = time;
-        Enabled = time > 0;
+        SetAble(time > 0);
     }
+
+    /// <summary>Whether its settings give it time to aim.</summary>
+    protected virtual void SetAble(bool able) => Enabled = able;
 
     protected virtual void BecomeActive()
     {

@@ -23,11 +23,12 @@ public class LaserSightScript : Component, Poolable
     /// <summary>Nearer targets are not pointed at: the ray would stick out behind them.</summary>
     public float minDistanceToTarget = 50;
 
+    protected RotationTrackingBehaviour? rotationTracking; // the source's
+
     private LaserState state = LaserState.TurnedOff;
     private SpriteAnimator? laserAnimator;
     private Clip laserClip = null!; // from its creation on
     private SceneObject? source;
-    private RotationTrackingBehaviour? rotationTracking;
     private AttackTarget? attackTarget;
 
     public bool IsTurnedOff() => state == LaserState.TurnedOff;

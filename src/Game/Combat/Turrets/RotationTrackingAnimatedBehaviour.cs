@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
@@ -13,11 +14,22 @@ public class RotationTrackingAnimatedBehaviour : RotationTrackingBehaviour
     /// <summary>The one that it played last.</summary>
     public Clip? LastClip { get; private set; }
 
-    /// <summary>They are called like the animation, and numbered from 1.</summary>
+    /// <summary>Without the number. Content names the first clip.</summary>
+    public string ClipsName => rotationAnimationName.TrimEnd('1');
+
+    /// <summary>Where the muzzle is on the clip that it played last: from the unit, with its height in z.</summary>
+    public Vector3 GetMuzzle()
+    {
+        if (LastClip == null) return Vector3.Zero;
+        var muzzle = AnimationsMetadataProvider.Instance.GetMetadata(ClipsName)?.GetOffset(LastClip.Name, 0) ?? Vector3.Zero;
+        return GetCurrentFrameFlip() ? muzzle with { X = -muzzle.X } : muzzle;
+    }
+
+    /// <summary>They are called alike, and numbered from 1.</summary>
     protected override void UpdateClips()
     {
         clips.Clear();
-        for (var i = 1; i <= animationCount; i++) clips.Add(SpriteCache.Instance.GetAnimation(rotationAnimationName + i));
+        for (var i = 1; i <= animationCount; i++) clips.Add(SpriteCache.Instance.GetAnimation(ClipsName + i));
     }
 
     protected override int GetAnimationCantFrames() => animationCount;

@@ -19,7 +19,7 @@ public class PriorityTargetViewScript : Component, Poolable
     public virtual void SetTarget(TargetableBehaviour target, PlayerControllerBase player)
     {
         (this.target, this.player) = (target, player);
-        boundsPorvider = target.GetInChildren<PriorityTargetBoundsProvider>();
+        Watch(target.GetInChildren<PriorityTargetBoundsProvider>());
         Follow();
         isHidden = false;
         Show();
@@ -31,7 +31,11 @@ public class PriorityTargetViewScript : Component, Poolable
 
     public virtual void OnSpawned() { }
 
-    public virtual void OnPooled() => (target, player, boundsPorvider) = (null, null, null);
+    public virtual void OnPooled()
+    {
+        Watch(null);
+        (target, player) = (null, null);
+    }
 
     protected override void OnLateFrame()
     {
@@ -49,8 +53,22 @@ public class PriorityTargetViewScript : Component, Poolable
         Follow();
     }
 
+    protected override void OnDestroy() => Watch(null);
+
     protected void Follow()
     {
         if (target != null) Transform.SetPosition2((Exists(boundsPorvider) ? boundsPorvider.GetPosition() : target.Transform.Shown).ToVector2());
+    }
+
+    private void Watch(PriorityTargetBoundsProvider? provider)
+    {
+        if (Exists(boundsPorvider)) boundsPorvider.EventBoundsChanged.Remove(MarkAnew);
+        boundsPorvider = provider;
+        if (Exists(provider)) provider.EventBoundsChanged.Add(MarkAnew);
+    }
+
+    private void MarkAnew()
+    {
+        if (target != null && player != null) SetTarget(target, player);
     }
 }

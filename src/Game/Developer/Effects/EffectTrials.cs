@@ -17,6 +17,7 @@ internal sealed class EffectTrials : Component
 {
     private const float AreaSeconds = 6;
     private const float ShowSeconds = 3;
+    private const float WarningSeconds = 1.5f;
     private static readonly Vector2 ButtonSize = new(150, 38);
 
     public Camera camera = null!;
@@ -26,6 +27,7 @@ internal sealed class EffectTrials : Component
     public Template firePool = null!;
     public Template poison = null!;
     public Template slow = null!;
+    public Template warning = null!;
     public Template visitor = null!;
     public Template beamIn = null!;
     public Template beamOut = null!;
@@ -52,6 +54,7 @@ internal sealed class EffectTrials : Component
         ModifiersPoolSingleton.Init();
         trials.Add(("Bomb", Tone.Gold, place => Drop(place, UnitSize.Medium)));
         trials.Add(("Big bomb", Tone.Gold, place => Drop(place, UnitSize.Huge)));
+        trials.Add(("Boss bomb", Tone.Gold, Warn));
         trials.Add(("Barrage", Tone.Gold, place => Show(barrage, place)));
         trials.Add(("Rubble", Tone.Gold, place => Show(rubble, place)));
         trials.Add(("Fire pool", Tone.Red, place => Pour(firePool, place, 60, DamageType.Fire)));
@@ -121,6 +124,18 @@ internal sealed class EffectTrials : Component
             var way = beamOut.Instantiate().Get<TeleportOutScript>()!;
             way.TeleportOut(guest, teleportingToSwap: false);
             way.RaiseAnimationCompleted.Add(_ => PoolManager.ReturnToPoolOrDestroy(guest));
+        });
+    }
+
+    /// <summary>The sign is gone when the bomb is down.</summary>
+    private void Warn(Vector2 place)
+    {
+        var sign = PoolManager.Spawn(warning)!.Get<ProjectileWarningDecal>()!;
+        sign.ShowWarning(place.X, place.Y);
+        Work.Call(this, WarningSeconds, () =>
+        {
+            Drop(place, UnitSize.Huge);
+            Work.Call(sign, bomb.Get<FallingBomb>()!.seconds, sign.HideWarning);
         });
     }
 

@@ -8,15 +8,18 @@ namespace Quellmarch.Enemies;
 /// <summary>Rises and comes down for as long as its clips last.</summary>
 public class AnimatedFlyActionScript : FlyActionScript
 {
-    [NameOf("clip")] public string flyAnimation = "", landClip = "";
+    [NameOf("clip"), EndAwaited] public string flyAnimation = "", landClip = "";
     public SpriteAnimator animator = null!;
+    [NameOf("sound")] public string flySoundName = "";
 
     private Clip fly = null!, land = null!; // from its creation on
+    private IAudiable sound = null!;
 
     protected override void OnCreate()
     {
         base.OnCreate();
         (fly, land) = (SpriteCache.Instance.GetAnimation(flyAnimation), SpriteCache.Instance.GetAnimation(landClip));
+        sound = new AudioHandlerSoundGroup(flySoundName);
         animator.Completed.Add(OnClipCompleted);
     }
 
@@ -26,6 +29,7 @@ public class AnimatedFlyActionScript : FlyActionScript
     {
         base.OnStartFlying();
         animator.Play(fly);
+        sound.Play(Transform);
     }
 
     protected override void OnStartLanding()

@@ -33,8 +33,7 @@ public class GameObjectPool : Pool
 
         var poolable = PoolableOf(pooled);
         poolable.isPooled = false;
-        pooled.SetActive(true);
-        poolable.OnSpawned();
+        poolable.BeginUse();
         return pooled;
     }
 
@@ -45,13 +44,9 @@ public class GameObjectPool : Pool
         if (pooled == null) return;
         var poolable = PoolableOf(pooled);
         if (poolable.isPooled) return;
-        pooled.SetActive(false);
         idle.Enqueue(pooled);
         poolable.isPooled = true;
-        poolable.OnPooled();
-        // Whoever was told may have begun something; nothing of it belongs to the next use.
-        EngineSystems.EndWork(pooled);
-        Recycling.RestoreMarked(pooled);
+        poolable.EndUse();
     }
 
     public virtual void Clear(bool destroy)

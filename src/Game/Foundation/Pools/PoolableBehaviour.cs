@@ -55,6 +55,23 @@ public class PoolableBehaviour : Component
         versions[InstanceID] = ++Version;
     }
 
+    /// <summary>One use begins: from a pool, or where the last one ended.</summary>
+    internal void BeginUse()
+    {
+        Object.SetActive(true);
+        OnSpawned();
+    }
+
+    /// <summary>The object is switched off, and as it was before its first use.</summary>
+    internal void EndUse()
+    {
+        Object.SetActive(false);
+        OnPooled();
+        // Whoever was told may have begun something; nothing of it belongs to the next use.
+        EngineSystems.EndWork(Object);
+        Recycling.RestoreMarked(Object);
+    }
+
     protected override void OnCreate() => Recycling.Remember(Object);
 
     protected override void OnDestroy() => versions.Remove(InstanceID);

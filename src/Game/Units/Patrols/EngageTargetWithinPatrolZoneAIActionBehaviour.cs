@@ -25,6 +25,9 @@ public class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
     /// <summary>The target was given from outside: it is followed anywhere.</summary>
     public bool ForcedTarget { get; private set; }
 
+    /// <summary>For units that change their attack; otherwise the first one counts.</summary>
+    public RangeAttack? RangeAttack { set => rangeAttack = value; }
+
     private PatrolZoneBehaviourBase? Zone => patrolZoneAiAction == null ? null : patrolZoneAiAction.GetPatrolZone();
     private bool FightsHandToHand => Exists(rangeAttack) && rangeAttack.Damage.rangeType == RangeType.Melee;
 

@@ -91,7 +91,8 @@ public abstract class SpecialOnDamageReceivedBehaviour : ActionBehaviour, Poolab
     /// <summary>In every step of the reaction, which it ends itself.</summary>
     protected abstract void RunLogic();
 
-    private bool IsProvoked() => WasHurtLately && cooldown.IsFull() && damageCounter >= damageToActivate;
+    /// <summary>Whether it is time for it.</summary>
+    protected virtual bool IsProvoked() => WasHurtLately && cooldown.IsFull() && damageCounter >= damageToActivate;
 
     private void OnDamageReceived(HealthBehaviour health, DamageData damage)
     {

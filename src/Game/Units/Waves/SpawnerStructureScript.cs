@@ -16,7 +16,8 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
     private const float CloseDelay = 0.5f;
 
     public SpriteAnimator animator = null!;
-    [NameOf("clip")] public string animationOpen = "", animationSpawn = "", animationClose = "";
+    [NameOf("clip"), EndAwaited] public string animationOpen = "", animationClose = "";
+    [NameOf("clip")] public string animationSpawn = "";
 
     /// <summary>While it is open, and while it is closed.</summary>
     [NameOf("clip")] public string animationLoop = "", animationLoopIdle = "";
@@ -36,9 +37,14 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
     private IAudiable sound = null!; // from its creation on
     private HealthBehaviour? health;
     private TargetableBehaviour? targetable;
-    private bool isOpen, isCloseRequested;
+    private bool isCloseRequested;
 
-    private bool IsDying => health != null && !health.IsAlive();
+    protected bool IsOpen { get; private set; }
+
+    protected bool IsDying => health != null && !health.IsAlive();
+
+    /// <summary>It stands, and the player looks there.</summary>
+    protected bool IsSeenAtWork => !IsDying && (targetable == null || targetable.IsOnScreen);
 
     public override bool IsOpening() => animator.IsPlaying(animationOpen);
 
@@ -47,7 +53,7 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
     public override void Open()
     {
         if (IsDying) return;
-        (isOpen, isCloseRequested) = (true, false);
+        (IsOpen, isCloseRequested) = (true, false);
         Play(animationOpen);
     }
 
@@ -65,7 +71,16 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
         if (useDefaultRallyPoint && unit.Get<PatrolZoneAIActionBehaviour>() != null && unit.Get<ChangeRallyPointBehaviourBase>() is var order && order != null)
             order.ChangeRallyPoint(place + defaultRallyPoint, showFeedback: false);
         unit.Transform.Place(new Vector3(place.X, place.Y + offsetStartPosition, 0));
-        if (IsDying || targetable != null && !targetable.IsOnScreen || effectSpawnConfiguration.hitTemplate == null) return;
+        if (IsSeenAtWork) ShowArrival(unit);
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled() => IsOpen = isCloseRequested = false;
+
+    protected void ShowArrival(SceneObject unit)
+    {
+        if (effectSpawnConfiguration.hitTemplate == null) return;
         var effect = PoolManager.Spawn(effectSpawnConfiguration.hitTemplate);
         if (effect == null) return;
         var hit = effect.Get<ProjectileHitScript>()!;
@@ -73,10 +88,6 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
         hit.Hit(unit.Transform.Position, null, Vector2.UnitX, hitOnTarget: false, hitOnGround: false, rotateToDirection: false, effectSpawnLayer);
         sound.Play(Transform);
     }
-
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled() => isOpen = isCloseRequested = false;
 
     protected override void OnCreate()
     {
@@ -89,24 +100,24 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
 
     protected override void OnEnable() => Play(animationLoopIdle);
 
+    protected virtual void PlayClose()
+    {
+        if (IsDying || !IsOpen || !isCloseRequested) return;
+        IsOpen = false;
+        Play(animationClose);
+    }
+
     /// <summary>Others walk over what is left of it.</summary>
     private void LieDown()
     {
         if (IsActiveAndEnabled && Get<LayerBehaviour>() is var layer && layer != null) layer.SetLayer(Layer.LayerName.Decals);
     }
 
-    private void PlayClose()
-    {
-        if (IsDying || !isOpen || !isCloseRequested) return;
-        isOpen = false;
-        Play(animationClose);
-    }
-
     private void GoOn(SpriteAnimator animator, Clip clip)
     {
         if (IsDying) return;
-        if (isOpen && clip.Name == animationOpen) Play(animationLoop);
-        else if (!isOpen && clip.Name == animationClose) Play(animationLoopIdle);
+        if (IsOpen && clip.Name == animationOpen) Play(animationLoop);
+        else if (!IsOpen && clip.Name == animationClose) Play(animationLoopIdle);
     }
 
     private void Play(string clip)

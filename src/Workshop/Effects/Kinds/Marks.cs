@@ -67,6 +67,7 @@ internal static class Marks
             static (brush, time) => brush.Ring(0, 0, 78 * Ease(time), 5 * (1 - time) + .5f, Light.Cyan, 1 - Part(time, .5f, 1.05f), RangeSlant)),
         Effect.Loop("bomb_warning_idle", 8, 3, 56, static (brush, time) => Warning(brush, 1, .75f + .25f * Sin(time * Tau))),
         new("bomb_warning_start", 8, 2, 64, static (brush, time) => Warning(brush, 1 + .25f * (1 - Ease(time * 1.3f)), Part(time, 0, .4f))),
+        Effect.Still("bomb_warning_ground", 66, static brush => Gloom(brush, 62)),
         Effect.Loop("capture_ring", 8, 3, 56, static (brush, time) => Capture(brush, time)),
 
         // Around what is taken: the groove, what fills it, and the light on the ground inside.
@@ -221,6 +222,15 @@ internal static class Marks
             brush.Canvas.DrawOval(0, 0, radius, radius * flat, ink);
         brush.Ring(0, 0, radius, 2, light, .95f, flat);
     }
+
+    /// <summary>The shadow of what will fall.</summary>
+    private static void Gloom(Brush brush, float radius) => brush.Among(0, 0, 0, 1, RangeSlant, () =>
+    {
+        using var shader = SKShader.CreateRadialGradient(default, radius,
+            [Colour.Of(Colour.Ink, .62f), Colour.Of(Colour.Ink, .5f), Colour.Of(Colour.Ink, 0)], [0, .7f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
+        brush.Canvas.DrawCircle(0, 0, radius, paint);
+    });
 
     private static void Warning(Brush brush, float size, float power) => brush.Faded(power, () => brush.Among(0, 0, 0, size, size * RangeSlant, () =>
     {

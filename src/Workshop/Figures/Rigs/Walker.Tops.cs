@@ -130,11 +130,9 @@ internal sealed partial class Walker
         var hand = new SKPoint(58 - pose.Wind * 10, -50 + pose.Sway * 2 + pose.Breath - 40 * pose.Raise);
         pencil.Bones(new SKPoint(20, -58), hand, 21, 1, 9, 7, figure.Trim.Far);
         pencil.Plate(hand.X + 5, hand.Y, 18, 13, 4, figure.Main.Far);
-        if (pose.Raise > .5f && pose.Flash)
-            pencil.Burst(hand.X + 12, hand.Y - 8, 16, Cyan);
         pencil.Plate(0, -4, 34, 16, 5, Steel);
         pencil.Hard(figure.Main, -16, -10, -28, -58, -10, -74, 12, -74, 26, -56, 16, -10);
-        pencil.Plate(2, -34, 20, 24, 5, figure.Trim);
+        Hatch(2, -34, pose.Raise);
         pencil.Hard(figure.Trim, -28, -56, -46, -84, -8, -74);
         pencil.Hard(figure.Trim, 22, -60, 38, -80, 10, -74);
         pencil.Plate(6, -84, 34, 26, 8, figure.Main);
@@ -149,6 +147,20 @@ internal sealed partial class Walker
         });
     }
 
+    /// <summary>In the chest. Its door goes up, and there is light behind it.</summary>
+    private void Hatch(float x, float y, float open)
+    {
+        if (open > .05f)
+        {
+            pencil.Plate(x, y, 27, 29, 5, Night);
+            pencil.Ball(x, y + 3, 9 * open, 10 * open, pencil.Lit(Cyan));
+            pencil.Glow(x, y, 44 * open, Cyan, .9f * open);
+        }
+        pencil.Plate(x, y - 17 * open, 20 + 7 * open, 24 - 14 * open, 5 - 2 * open, figure.Trim);
+        if (open > .5f && pose.Flash)
+            pencil.Burst(x + 6, y, 20, Cyan);
+    }
+
     /// <summary>A place that moves between rest, wound up and struck.</summary>
     private SKPoint Lash(float x, float y, float woundX, float woundY, float struckX, float struckY)
     {
@@ -156,19 +168,21 @@ internal sealed partial class Walker
         return new SKPoint(x * rest + woundX * wind + struckX * hit + pose.Sway * 4, y * rest + woundY * wind + struckY * hit + pose.Breath * 4);
     }
 
-    /// <summary>Walks with the pods up, flies on them.</summary>
+    /// <summary>Walks with the pods up, strikes the ground with them, flies on them.</summary>
     private void Pods()
     {
+        var power = Min(1, air * 4);
+        if (power * pose.Wind > .1f && !pencil.Inking) Call(pose.Wind);
         for (var i = -1; i < 2; i += 2)
         {
-            if (air > 0 && !pencil.Inking && pencil.Power > .4f)
+            if (power > 0 && !pencil.Inking && pencil.Power > .4f)
             {
-                pencil.Glow(i * 46, 6, 26, Cyan, .8f);
-                using var jet = Shapes.Soft(i * 46 - 7, -8, i * 46 + 7, -8, i * 46, 26 + pose.Sway * 4);
+                pencil.Glow(i * 46, 6, 26 * power, Cyan, .8f);
+                using var jet = Shapes.Soft(i * 46 - 7, -8, i * 46 + 7, -8, i * 46, -8 + (34 + pose.Sway * 4) * power);
                 using var fire = Colour.Fill(Cyan);
                 pencil.Canvas.DrawPath(jet, fire);
             }
-            pencil.At(i * 30, -22, air > 0 ? 0 : i * -38, () =>
+            pencil.At(i * 30, -22, i * (1 - power) * (-38 - 44 * pose.Wind + 84 * pose.Hit), () =>
             {
                 pencil.Limb(new SKPoint(0, 0), new SKPoint(i * 16, 0), 7, Steel);
                 pencil.Plate(i * 18, 4, 22, 28, 6, figure.Trim);
@@ -179,8 +193,15 @@ internal sealed partial class Walker
         pencil.Ball(18, -21, 13, 13, Night);
         pencil.Ball(20, -21, 9, 9, Lamp);
         pencil.Plate(-16, -15, 22, 9, 3, figure.Trim);
-        if (pose.Flash)
-            pencil.Burst(48, -20, 18, figure.Glow);
+    }
+
+    /// <summary>Light from his belly down to the ground.</summary>
+    private void Call(float power)
+    {
+        using var cone = Shapes.Hard(-9, -4, 9, -4, 44 + 3 * pose.Sway, -hip, -44 - 3 * pose.Sway, -hip);
+        using var light = Colour.Fill(Cyan, .34f * power);
+        pencil.Canvas.DrawPath(cone, light);
+        pencil.Glow(0, -2, 22, Cyan, power);
     }
 
     /// <summary>A door that walks: two heavy plates that slam together, or on the ground.</summary>

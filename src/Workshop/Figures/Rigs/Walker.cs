@@ -11,8 +11,12 @@ internal sealed partial class Walker
     private readonly Pencil pencil;
     private readonly Figure figure;
     private readonly Pose pose;
+    private const float Altitude = 96; // of those with jets
+
+    private static readonly Tone Blown = new(0xb9bcd2, 0xe4e7f4, 0x8d90a8);
+
     private readonly float leg, hip, air;
-    private readonly bool quad;
+    private readonly bool quad, flies;
 
     private Walker(Pencil pencil, Figure figure, Pose pose)
     {
@@ -21,8 +25,9 @@ internal sealed partial class Walker
         this.pose = pose;
         quad = figure.Has(Gear.Quad);
         leg = figure.Has(Gear.Tall) ? 29 : 20;
-        air = figure.Has(Gear.Airborne) ? 1 - pose.Fall : 0;
-        hip = -leg * 1.65f + pose.Breath * 1.3f - 2 * pose.Bob + pose.Fall * leg * 1.1f - 38 * air;
+        flies = figure.Has(Gear.Pods);
+        air = figure.Has(Gear.Airborne) ? 1 - pose.Fall : flies ? pose.Raise : 0;
+        hip = -leg * 1.65f + pose.Breath * 1.3f - 2 * pose.Bob + pose.Fall * leg * 1.1f + pose.Kneel * leg * .8f - Altitude * air;
     }
 
     public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Walker(pencil, figure, pose).Draw();
@@ -54,10 +59,22 @@ internal sealed partial class Walker
                 Leg(side, side == 0 ? .5f : -.5f);
             }
         }
-        var blow = figure.Has(Gear.Claw | Gear.Ram) ? 8 : -5;
+        if (flies && air is > 0 and < .6f && pose.Raise > 0) Dust(1 - air / .6f);
+        var blow = figure.Has(Gear.Claw | Gear.Ram) ? 8 : flies ? 0 : -5;
         var still = pose.Flash && pose.Muzzle is not null ? 0 : 1;
-        pencil.At(0, hip, still * (pose.Go * 3 - pose.Wind * 5 + blow * pose.Hit) + pose.Fall * 16 - 10 * pose.Hurt, Top);
+        pencil.At(0, hip, still * (pose.Go * 3 - (flies ? 0 : 5) * pose.Wind + blow * pose.Hit) + pose.Fall * 16 - 10 * pose.Hurt, Top);
         pencil.Smoke(-8, -46, pose.Fall);
+    }
+
+    /// <summary>What its jets blow away from under it.</summary>
+    private void Dust(float thick)
+    {
+        for (var i = 0; i < 10; i++)
+        {
+            float side = i % 2 == 0 ? -1 : 1, far = 34 + i * 6 + 40 * (1 - thick);
+            var size = (15 - i * .8f) * thick;
+            if (size > 4) pencil.Ball(side * far, -6 - i % 3 * 6 - 14 * (1 - thick), size, size * .85f, Blown);
+        }
     }
 
     private void Leg(int side, float way)
@@ -65,7 +82,7 @@ internal sealed partial class Walker
         var step = figure.Step(pose, side * .5f + (quad && way > 0 ? .5f : 0), 10);
         var hip = new SKPoint(way * (quad ? 18 : 12), this.hip);
         var ground = new SKPoint(way * (quad ? 38 : 16) * (1 + pose.Fall * .4f) + (side == 0 ? 6 : 0) + step.X, step.Y - 6);
-        var foot = Joints.Between(ground, new SKPoint(way * 26, Min(-5, this.hip + 24)), air > 0 ? 1 : 0);
+        var foot = Joints.Between(ground, new SKPoint(way * 26, Min(-5, this.hip + 24)), Min(1, air * 5));
         pencil.Bones(hip, foot, leg, quad ? -way : 1, 9, 7, Side(side, Steel));
         pencil.Plate(foot.X + 2, foot.Y + 1, 18, 10, 3, Side(side, figure.Trim));
         pencil.Pin("foot", foot.X, foot.Y);
@@ -81,7 +98,7 @@ internal sealed partial class Walker
         {
             pencil.Canvas.Save();
             pencil.Canvas.ClipRect(new SKRect(-400, -400, 400, 0));
-            pencil.Canvas.Translate(0, pose.Aiming ? 0 : buried * 110);
+            pencil.Canvas.Translate(0, pose.Aiming ? pose.Kneel * 70 : buried * 110);
             if (pose.Aiming)
                 Turret();
             else

@@ -28,14 +28,18 @@ internal static class PeripheralUnits
 
     private static readonly Figure Overseer = new("peripheral_overseer", Walker.Draw, Shell, Teal, Lens)
     {
-        Gear = Gear.Pods | Gear.Quad, Size = 1.1f,
-        Motions = [Idle(), Walk(1.5f, 5), Hit(), Death() with { Events = [new(0, "death_start")] }, Strike(text: "fire")]
+        Gear = Gear.Pods | Gear.Quad, Size = 1.3f, Reach = 230, CastsShadow = false, // its shadow changes with its height
+        Motions =
+        [
+            Idle(), Walk(1.5f, 5), Hit(), OverseerMotions.BreakDown("death"), OverseerMotions.Slam("attack"),
+            OverseerMotions.TakeOff("take_off"), OverseerMotions.Land("land")
+        ]
     };
 
     private static readonly Figure FlyingOverseer = Overseer with
     {
         Gear = Gear.Pods | Gear.Quad | Gear.Airborne,
-        Motions = [Glide("fly"), Strike("fly_attack", text: "fire"), Death("fly_death") with { Events = [new(0, "death_start")] }]
+        Motions = [Glide("fly"), OverseerMotions.BreakDown("fly_death"), .. OverseerMotions.Calling("call")]
     };
 
     private static readonly Figure Supressor = new("peripherals_supressor", Walker.Draw, Shell, Teal, Lens)
@@ -43,7 +47,7 @@ internal static class PeripheralUnits
         Gear = Gear.Dish | Gear.Quad, Size = 1.1f,
         Motions =
         [
-            Idle(), Walk(1.8f, 5), Hit(), Death(), Dig("bury", 0, 1), Dig("out", 1, 0),
+            Idle(), Walk(1.8f, 5), Hit(), Death(), SupressorMotions.DigIn("bury"), SupressorMotions.DigOut("out"),
             .. AimClips("aim", At(0, 6), At(6, 7), At(11, 8), At(14, 8), At(18, 11), At(22, 14), At(24, 19), At(28, 23),
                 At(27, 28), At(24, 31), At(21, 35), At(19, 38), At(11, 41), At(5, 43), At(0, 44)),
             DugShot("shoot_45", At(19, 2), -45), DugShot("shoot_side", At(28, 22), 0), DugShot("shoot_back", At(19, 36), 45)
@@ -62,7 +66,7 @@ internal static class PeripheralUnits
         Motions =
         [
             Idle(), Glide(), Hit(), Strike(text: "fire"),
-            Fold("repair_start", 0, 1), Held("repair", At(0, 0)), Fold("repair_end", 1, 0)
+            Fold("repair_start", 0, 1), Held("repair", At(0, 0)), Fold("repair_end", 1, 0), Raise("heal", drawings: 9, text: "heal")
         ]
     };
 

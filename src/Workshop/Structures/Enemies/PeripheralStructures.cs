@@ -38,7 +38,7 @@ internal static class PeripheralStructures
             [
                 new("open", 7, 3, ClipWrap.Once, static t => new Moment { Open = t }), Still("opened") with { At = static _ => new Moment { Open = 1 } },
                 new("close", 7, 3, ClipWrap.Once, static t => new Moment { Open = 1 - t }), Still("closed"),
-                Loop("incoming_wave", 4, 4) with { At = static t => new Moment { Time = t, Act = 1 } }
+                Loop("incoming_wave", 4, 4) with { At = static t => new Moment { Time = t, Open = 1, Act = 1 } }
             ]
         },
         Made("peripherals_special_eye", PeripheralGuns.Eye) with

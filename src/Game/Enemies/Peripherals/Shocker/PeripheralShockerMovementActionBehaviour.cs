@@ -76,6 +76,7 @@ public partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour,
     public void ForceDig()
     {
         if (isHidden) return;
+        digSound?.Play(Transform);
         GoUnderground();
         FinishDigging();
     }

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Units;
@@ -10,6 +12,7 @@ namespace Quellmarch.Enemies;
 public class PeripheralSpammerSpawnUnitsOnHitScript : ProjectileSpawnUnitsOnHitScript
 {
     public float patrolRange = 80;
+    public ProjectileParticleConfiguration landingParticleConfiguration = new();
 
     private PoolableStructReference<PeripheralSpammerRangeAttackBehaviour> launcher;
 
@@ -24,6 +27,12 @@ public class PeripheralSpammerSpawnUnitsOnHitScript : ProjectileSpawnUnitsOnHitS
     {
         base.OnPooled();
         launcher.Reference = null;
+    }
+
+    protected override void OnDestinationReached(ProjectileBaseScript projectile, TargetableBehaviour? target)
+    {
+        ParticleSystem.Instance.Spawn(Object, projectile.GetGroundPosition(), Vector3.UnitX, landingParticleConfiguration, 1);
+        base.OnDestinationReached(projectile, target);
     }
 
     protected override void OnSpawned(SceneObject unit)

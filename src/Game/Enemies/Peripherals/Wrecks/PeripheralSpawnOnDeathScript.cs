@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Leaves a wreck where its machine fell.</summary>
+/// <summary>Leaves a wreck where its machine fell, or the remains of a building, from which others build it anew.</summary>
 public class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
 {
     public Template? deadBodyTemplate;
@@ -15,6 +15,9 @@ public class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
 
     /// <summary>Off for a machine that was a wreck already.</summary>
     [PerUse] public bool spawnEnabled = true;
+
+    /// <summary>Off for a machine that says itself when it has broken down.</summary>
+    public bool spawnAtDeath = true;
 
     /// <summary>There is a wreck from the start on.</summary>
     public bool startDestroyed;
@@ -33,6 +36,8 @@ public class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
         remains.Transform.Place(Transform.Position with { Z = 0 });
         var body = remains.Get<PeripheralDeadBodyScript>();
         if (body != null) body.Configure(targetable == null ? UnitSize.Undefined : targetable.unitSize, deadBodyTime);
+        var building = remains.Get<PeripheralStructureRemainsScript>();
+        if (building != null) building.Configure(Object);
     }
 
     public void OnConfiguration(Configuration configuration)
@@ -62,6 +67,6 @@ public class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
 
     private void OnDeath(HealthBehaviour dead)
     {
-        if (!dead.IsDeathAnimationDisabled) SpawnDeadBody();
+        if (spawnAtDeath && !dead.IsDeathAnimationDisabled) SpawnDeadBody();
     }
 }

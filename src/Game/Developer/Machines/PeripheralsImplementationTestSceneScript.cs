@@ -1,0 +1,55 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>1 to 4 bring a machine to the pointer. 0 sends three together down the lane, 9 lets them guard a zone.</summary>
+internal sealed class PeripheralsImplementationTestSceneScript : Component
+{
+    [NameOf("object")] private const string PatrolZone = "TestPatrolZone";
+
+    /// <summary>With a <see cref="ShadowScript"/>.</summary>
+    public Template shadowTemplate = null!;
+
+    /// <summary>It and its first child tell whether the pointer is on them.</summary>
+    public SceneObject inputTestObject = null!;
+
+    public TestPeripheralKeyboardSpawnerHelper spawnerHelper = new();
+
+    public void SpawnShadow(Vector3 position, UnitSize unitSize)
+    {
+        var shadow = PoolManager.Spawn(shadowTemplate);
+        if (shadow == null) return;
+        shadow.Get<ShadowScript>()!.Configure(unitSize);
+        shadow.Transform.LocalPosition = position;
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var o in (SceneObject[])[inputTestObject, inputTestObject.Transform.Child(0).Object])
+            o.Add<TestInputViewScript>().bounds = new Bounds(Vector3.Zero, new Vector3(30, 30, 0));
+    }
+
+    protected override void OnFrame()
+    {
+        var unit = spawnerHelper.Spawn();
+        if (unit != null) unit.Transform.Place(TrialField.Pointer.ToVector3());
+        if (Input.Released(Key.Alpha0)) SendSquad().ForEach(TrialField.SendDownTheLane);
+        if (Input.Released(Key.Alpha9)) SendSquad().ForEach(static member => member.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(PatrolZone));
+    }
+
+    /// <summary>A system monitor leads two slavebots, from the beginning of the lane.</summary>
+    private List<SceneObject> SendSquad()
+    {
+        List<SceneObject> members = [spawnerHelper.Spawn(1), spawnerHelper.Spawn(0), spawnerHelper.Spawn(0)];
+        var start = UniqueGameObjects.GetWorld()!.GetPath(0)!.GetNode(0, 0);
+        foreach (var member in members) member.Transform.Place(start.ToVector3());
+        TrialField.FormSquad(members);
+        return members;
+    }
+}

@@ -1,0 +1,64 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>1 to 5 send a machine each, against a marine who hardly can be killed, nor can some oculi. 6 writes which textures are shown.</summary>
+internal sealed class SystemMonitorSceneController : BaseTestSceneScript
+{
+    private const float Endless = 5_000_000;
+
+    private static readonly Key[] keys = [Key.Alpha1, Key.Alpha2, Key.Alpha3, Key.Alpha4, Key.Alpha5];
+
+    public Spawner spawner = null!;
+
+    /// <summary>Without one they stand where the spawner is.</summary>
+    public int pathIndex = -1;
+    public SceneObject[] oculuses = [];
+    public SceneObject marine = null!;
+
+    /// <summary>As packs call them, one for each key.</summary>
+    [NameOf("unit")]
+    public string[] units =
+    [
+        "EnemyPeripheralSlavebot", "EnemyPeripheralSystemMonitor", "EnemyPeripheralOculus", "EnemyPeripheralTaskmaster", "EnemyPeripheralAccessControl"
+    ];
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        foreach (var oculus in oculuses)
+        {
+            if (oculus.Get<PeripheralOculusScatterBehaviour>() == null) oculus.Add<PeripheralOculusScatterBehaviour>();
+            oculus.Get<ActionsBehaviour>()!.ReloadActions();
+            Harden(oculus);
+        }
+        Harden(marine);
+    }
+
+    protected override void OnFrame()
+    {
+        for (var i = 0; i < keys.Length; i++)
+            if (Input.Released(keys[i])) TrialField.Bring(spawner, units[i], pathIndex);
+        if (Input.Released(Key.Alpha6)) ListTextures();
+    }
+
+    private static void Harden(SceneObject unit)
+    {
+        var health = unit.Get<HealthBehaviour>()!;
+        health.initHealth = Endless;
+        health.SetToMax();
+    }
+
+    private static void ListTextures()
+    {
+        var sprites = new List<Sprite>();
+        SceneObject.FindAll(sprites);
+        foreach (var name in sprites.Where(static sprite => sprite.Collection != null).Select(static sprite => sprite.Collection!.Texture.Name).Distinct())
+            Log.Info(name);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Effects;
+
+/// <summary>Shows on the ground where something big will come down, for as long as it flies.</summary>
+public class ProjectileWarningDecal : Component, Poolable
+{
+    [NameOf("clip")] private const string START_CLIP = "bomb_warning_start";
+    [NameOf("clip")] private const string LOOP_CLIP = "bomb_warning_idle";
+    private const float HideTime = 0.35f;
+
+    public SpriteAnimator indicatorAnimator = null!;
+
+    /// <summary>The dark ground under the sign.</summary>
+    public Sprite backgroundSprite = null!;
+
+    /// <summary>Off for one that stays in its scene.</summary>
+    [Authored] private bool _autodestroyOnHide = true;
+
+    private Clip startClip = null!, loopClip = null!; // from its creation on
+
+    private Sprite Indicator => indicatorAnimator.Sprite!;
+
+    public void ShowWarning(float x, float y)
+    {
+        Transform.Place(new Vector3(x, y, 0));
+        indicatorAnimator.PlayFromFrame(startClip, 0);
+        Fade(0, 1, startClip.Duration);
+    }
+
+    /// <summary>Where it is.</summary>
+    public void Show() => ShowWarning(Transform.Position.X, Transform.Position.Y);
+
+    public void HideWarning()
+    {
+        var fade = Fade(1, 0, HideTime);
+        if (_autodestroyOnHide) fade.OnComplete(PoolManager.ReturnToPoolOrDestroy, Object);
+    }
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled() => (backgroundSprite.Alpha, Indicator.Alpha) = (0, 1);
+
+    protected override void OnCreate()
+    {
+        startClip = SpriteCache.Instance.GetAnimation(START_CLIP);
+        loopClip = SpriteCache.Instance.GetAnimation(LOOP_CLIP);
+        backgroundSprite.Alpha = 0;
+        indicatorAnimator.Completed.Add((animator, clip) =>
+        {
+            if (clip == startClip) animator.Play(loopClip);
+        });
+    }
+
+    /// <summary>Answers that of the sign.</summary>
+    private Tween Fade(float from, float to, float time)
+    {
+        Work.Cancel(backgroundSprite.Object);
+        Work.Cancel(Indicator.Object);
+        Tween.Alpha(backgroundSprite.Object, to, time).From(from);
+        return Tween.Alpha(Indicator.Object, to, time).From(from);
+    }
+}

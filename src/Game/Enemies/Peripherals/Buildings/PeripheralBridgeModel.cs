@@ -1,0 +1,32 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>The pictures of a bridge: where it begins, a step, and its head.</summary>
+public class PeripheralBridgeModel : Component
+{
+    // One for each of the sprites.
+    [NameOf("sprite")] public string[] verticalTiles = [], horizontalTiles = [], diagonalTiles = [];
+    public Sprite[] spriteTiles = [];
+
+    public void SetBridgeType(BridgeType type, Vector2 direction)
+    {
+        var tiles = GetTiles(type);
+        for (var i = 0; i < spriteTiles.Length && i < tiles.Length; i++)
+        {
+            spriteTiles[i].SetSprite(SpriteCache.Instance.GetSprite(tiles[i]));
+            spriteTiles[i].FlipX = direction.X < 0;
+        }
+    }
+
+    public string[] GetTiles(BridgeType type) => type switch
+    {
+        BridgeType.Vertical => verticalTiles,
+        BridgeType.Horizontal => horizontalTiles,
+        _ => diagonalTiles,
+    };
+}

@@ -1,0 +1,116 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>A door before a spawner. Nobody comes while it is closed, and it gives the alarm before it lets anybody through.</summary>
+public class PeripheralDoorScript : SwitchableScript, IConfigurationReceiver
+{
+    public enum State
+    {
+        Opened = 0,
+        Closed = 1,
+        IncomingWave = 2,
+    }
+
+    public State doorState = State.Opened;
+    public SpriteAnimator animator = null!;
+
+    [NameOf("clip"), EndAwaited] public string openClip = "peripherals_structures_door_open", closeClip = "peripherals_structures_door_close";
+    [NameOf("clip")] public string openedClip = "peripherals_structures_door_opened", closedClip = "peripherals_structures_door_closed";
+    [NameOf("clip")] public string incomingWaveClip = "peripherals_structures_door_incoming_wave";
+    [NameOf("sound")] public string soundOpenSoundName = "", soundCloseSoundName = "";
+
+    /// <summary>From the alarm to the first unit, and from the last one to its end.</summary>
+    private readonly Accumulator incomingWaveStartDelay = new() { total = 3 }, incomingWaveFinalDelay = new() { total = 2 };
+
+    private Spawner spawner = null!; // these from its creation on
+    private IAudiable soundOpen = null!, soundClose = null!;
+
+    /// <summary>A switch opens it in silence.</summary>
+    public void Open()
+    {
+        TurnOn();
+        soundOpen.Play(Transform);
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("incomingWaveAlert");
+        incomingWaveStartDelay.total = block.GetFloat("startDelay", incomingWaveStartDelay.total);
+        incomingWaveFinalDelay.total = block.GetFloat("finalDelay", incomingWaveFinalDelay.total);
+    }
+
+    protected override void OnTurnedOn()
+    {
+        doorState = State.Opened;
+        spawner.Enabled = true;
+        Play(openClip);
+    }
+
+    protected override void OnTurnedOff()
+    {
+        doorState = State.Closed;
+        spawner.Resume(); // the alarm may have held it back
+        spawner.Enabled = false;
+        Play(closeClip);
+        soundClose.Play(Transform);
+    }
+
+    protected override void OnCreate()
+    {
+        soundOpen = new AudioHandlerSoundGroup(soundOpenSoundName);
+        soundClose = new AudioHandlerSoundGroup(soundCloseSoundName);
+        spawner = GetInChildren<Spawner>()!;
+        animator.Completed.Add(OnClipCompleted);
+        var isOpen = doorState == State.Opened;
+        spawner.Enabled = isOpen;
+        state = isOpen ? SwitchState.TurnedOn : SwitchState.TurnedOff;
+        Play(isOpen ? openedClip : closedClip);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (doorState == State.Opened && spawner.IsSpawning()) StartIncomingWave();
+        else if (doorState == State.IncomingWave) GoOnWithWave();
+    }
+
+    private void StartIncomingWave()
+    {
+        doorState = State.IncomingWave;
+        incomingWaveStartDelay.Deplete();
+        incomingWaveFinalDelay.Deplete();
+        spawner.Pause();
+        Play(incomingWaveClip);
+    }
+
+    private void GoOnWithWave()
+    {
+        if (!incomingWaveStartDelay.IsFull())
+        {
+            incomingWaveStartDelay.Increase(Time.Delta);
+            if (incomingWaveStartDelay.IsFull()) spawner.Resume();
+        }
+        else if (!spawner.IsSpawning())
+        {
+            incomingWaveFinalDelay.Increase(Time.Delta);
+            if (!incomingWaveFinalDelay.IsFull()) return;
+            doorState = State.Opened;
+            Play(openedClip);
+        }
+    }
+
+    private void OnClipCompleted(SpriteAnimator from, Clip clip)
+    {
+        if (clip.Name == openClip && doorState == State.Opened) Play(openedClip);
+        else if (clip.Name == closeClip) Play(closedClip);
+    }
+
+    private void Play(string clip) => animator.Play(SpriteCache.Instance.GetAnimation(clip));
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Shows how a building falls, and how its remains are brought to life.</summary>
+public class PeripheralStructureRemainsModel : Component
+{
+    private const float GlowTime = 0.4f;
+    private const float BurstDelay = 0.5f;
+
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string ruinsClipName = "", collapseClipName = "";
+
+    /// <summary>Shines over the remains.</summary>
+    public Sprite spriteHeal = null!;
+
+    /// <summary>Without one, nothing is seen of the rebuilding.</summary>
+    [NameOf("sprite")] public string healSpriteName = "";
+    [NameOf("sound")] public string soundName = "";
+    public Vector3 spawnExplosionParticleOffset;
+    public ProjectileParticleConfiguration spawnExplosionParticleConfiguration = new();
+
+    private readonly Action burst;
+    private IAudiable sound = null!; // from its creation on
+
+    public PeripheralStructureRemainsModel() => burst = Burst;
+
+    /// <summary>The building has fallen only now.</summary>
+    public void Collapse() => animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(collapseClipName), 0);
+
+    public void StartReviving()
+    {
+        sound.Play(Transform);
+        if (healSpriteName.Length == 0) return;
+        spriteHeal.SetSprite(SpriteCache.Instance.GetSprite(healSpriteName));
+        spriteHeal.Object.SetActive(true);
+        Tween.Alpha(spriteHeal.Object, 1, GlowTime).From(0);
+        Work.Call(this, BurstDelay, burst);
+    }
+
+    protected override void OnCreate() => sound = new AudioHandlerSoundGroup(soundName);
+
+    protected override void OnEnable()
+    {
+        animator.Play(SpriteCache.Instance.GetAnimation(ruinsClipName));
+        spriteHeal.Object.SetActive(false);
+    }
+
+    private void Burst()
+    {
+        var particle = ParticleSystem.Instance.Spawn(
+            Object, Transform.Position with { Z = 0 } + spawnExplosionParticleOffset, Vector3.Zero, spawnExplosionParticleConfiguration, 1);
+        if (particle != null) particle.Object.Layer = Object.Layer;
+    }
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Enemies;
+
+internal static class OverseerEffects
+{
+    /// <summary>On the ground below him, mirrored as he is.</summary>
+    public static void Show(Component overseer, Sprite sprite, ParticleConfigurationAsset effect)
+    {
+        var place = overseer.Transform.Position with { Z = 0 };
+        var particle = ParticleSystem.Instance.Spawn(overseer.Object, place, Vector3.UnitX, effect);
+        if (particle != null) particle.sprite!.FlipX = sprite.FlipX;
+    }
+}

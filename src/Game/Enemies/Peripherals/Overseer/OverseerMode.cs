@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>What an overseer looks like on the ground or in the air, and where he is hit. Places count from the unit.</summary>
+public class OverseerMode
+{
+    [NameOf("clip")] public string idleClip = "", walkClip = "", deathClip = "";
+    public Vector2 lifebarOffset;
+
+    /// <summary>Its y is also how high he flies.</summary>
+    public Vector2 targetPoint;
+    public Vector3 boundsPosition;
+    public Vector3 priorityBoundPosition;
+    public float shadowScale = 1;
+
+    internal void Show(IdleBehaviour idle, MovementMultipleAnimationDelegate walk, SimpleAnimationDeathHandlerBehaviour death)
+    {
+        idle.Configure(idleClip, idle.animator!);
+        walk.Configure(walkClip, walkClip, walkClip);
+        death.Configure(deathClip);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Hurts everybody on whom he lands.</summary>
+[ClipEvents(nameof(clip))]
+public class PeripheralOverseerDamageOnLandScript : Component, IConfigurationReceiver
+{
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string clip = "";
+    [NameOf("frame event")] public List<string> eventActionNames = [];
+    public ParticleConfigurationAsset particleConfig = null!;
+    [NameOf("sound")] public string soundName = "";
+
+    /// <summary>The middle of the blow, from the unit; mirrored with it.</summary>
+    public Vector3 damageOffset = new(19, -7, 0);
+
+    private readonly Damage damage = new();
+    private IAudiable sound = null!;
+    private TargetableBehaviour targetable = null!;
+
+    public void OnConfiguration(Configuration configuration) =>
+        ConfigurationUtils.ConfigureDamage(configuration.GetConfiguration("landing"), damage, null);
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>()!;
+        sound = new AudioHandlerSoundGroup(soundName);
+        animator.FrameEvent.Add(OnFrameEvent);
+    }
+
+    protected override void OnDestroy() => animator.FrameEvent.Remove(OnFrameEvent);
+
+    private void OnFrameEvent(SpriteAnimator from, Clip playing, int frame)
+    {
+        if (!IsActiveAndEnabled || playing.Name != clip || !eventActionNames.Contains(playing.Frames[frame].EventInfo)) return;
+        var place = Transform.Position with { Z = 0 };
+        var side = animator.Sprite!.FlipX ? new Vector3(-1, 1, 1) : Vector3.One;
+        OverseerEffects.Show(this, animator.Sprite!, particleConfig);
+        sound.Play(Transform);
+        Utils.DoDamage(Object, place + damageOffset * side, new DamageParameter { targetPlayers = targetable.EnemyPlayers, damage = damage, bleed = false });
+    }
+}

@@ -1,0 +1,26 @@
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Throws himself down before somebody, and the ground shows it.</summary>
+public class PeripheralOverseerMeleeAttackScript : RangeAttackBehaviour
+{
+    public Sprite sprite = null!;
+    public ParticleConfigurationAsset attackDecalConfig = null!;
+    public ReloadAttackBehaviour customReload = null!;
+
+    protected override ReloadAttackBehaviour? ReloadAction => customReload;
+
+    public override bool Fire()
+    {
+        OverseerEffects.Show(this, sprite, attackDecalConfig);
+        return base.Fire();
+    }
+
+    /// <summary>The rest of his numbers is for his missiles.</summary>
+    public override void OnConfiguration(Configuration configuration) => base.OnConfiguration(configuration.GetConfiguration("meleeAttack"));
+}

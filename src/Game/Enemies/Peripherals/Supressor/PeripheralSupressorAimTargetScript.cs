@@ -1,0 +1,148 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>
+/// Aims so long that its victim can be saved: a sight on him, a laser that leads back to the gun, and, as long as it aims, the gun itself are there
+/// for everybody to see. Just before the shot the lens gleams.
+/// </summary>
+public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
+{
+    private const float Anticipation = 6.5f / 30;
+    private const float VisionFadeTime = 0.25f;
+
+    [NameOf("clip")] public string sightAnimationName = "peripherals_supressor_sight";
+
+    /// <summary>For the last <see cref="finalSightTime"/> seconds.</summary>
+    [NameOf("clip")] public string finalSightAnimationName = "peripherals_supressor_sight_final";
+    public float finalSightTime = 2;
+
+    /// <summary>The gleam. It goes by itself.</summary>
+    public Template? anticipationTemplate;
+
+    /// <summary>From the muzzle, towards the target.</summary>
+    public float anticipationOffsetInDirection = 10;
+
+    /// <summary>Lets the player see it.</summary>
+    public FixedUnitVisionScript temporaryVision = null!;
+    public float temporaryVisionRange = 70;
+    [NameOf("sound")] public string aimSoundName = "";
+
+    private readonly Accumulator finalSightCooldown = new();
+    private readonly Accumulator anticipationCooldown = new();
+    private Clip sightClip = null!, finalSightClip = null!; // from its creation on
+    private PoolableGameObjectStructReference gleam;
+    private IAudiable? aimSound;
+
+    /// <summary>Whether its settings give it time to aim. Otherwise it shoots at once.</summary>
+    public bool IsAble { get; private set; } = true;
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        if (configuration.GetConfiguration("range", null) is { } range) finalSightTime = range.GetFloat("finalSightTime", finalSightTime);
+        temporaryVisionRange = configuration.GetFloat("armyTemporaryVisionRange", temporaryVisionRange);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        if (gleam.Reference is var shown && shown != null) PoolManager.ReturnToPoolOrDestroy(shown);
+        gleam.Reference = null;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        sightClip = SpriteCache.Instance.GetAnimation(sightAnimationName);
+        finalSightClip = SpriteCache.Instance.GetAnimation(finalSightAnimationName);
+        if (aimSoundName.Length > 0) aimSound = new AudioHandlerSoundGroup(aimSoundName);
+        temporaryVision.Object.SetActive(false);
+    }
+
+    /// <summary>It can aim only while it is dug in.</summary>
+    protected override void SetAble(bool able) => IsAble = able;
+
+    protected override void BecomeActive()
+    {
+        base.BecomeActive();
+        if (rangeAttack is PeripheralSupressorRangeAttackScript attack) attack.Claim(AimingTarget);
+        Restart(finalSightCooldown, finalSightTime);
+        Restart(anticipationCooldown, Anticipation);
+        CreateLaserSight();
+    }
+
+    /// <summary>The attack never looks for targets itself.</summary>
+    protected override void SetFindTargetFromRangeAttack(bool enabled) { }
+
+    protected override void OnRunActive()
+    {
+        if (IsDue(finalSightCooldown)) ShowSight(finalSightClip);
+        if (IsDue(anticipationCooldown)) Gleam();
+    }
+
+    protected override void CreateSight()
+    {
+        base.CreateSight();
+        ShowSight(sightClip);
+        aimSound?.Play(Transform);
+    }
+
+    protected override void CreateLaserSight()
+    {
+        base.CreateLaserSight();
+        temporaryVision.Object.SetActive(true);
+        temporaryVision.visionRange = temporaryVisionRange;
+        temporaryVision.FadeIn(VisionFadeTime);
+    }
+
+    protected override void DestroyLaserSight()
+    {
+        base.DestroyLaserSight();
+        if (temporaryVision != null) temporaryVision.Object.SetActive(false);
+    }
+
+    private void Restart(Accumulator timer, float before)
+    {
+        timer.total = aimDuration.total - before;
+        timer.Deplete();
+    }
+
+    /// <summary>In one step only; never if the whole aim is shorter.</summary>
+    private static bool IsDue(Accumulator timer)
+    {
+        if (timer.IsFull()) return false;
+        timer.Increase(Time.Delta);
+        return timer.IsFull();
+    }
+
+    private void ShowSight(Clip clip)
+    {
+        var target = AimingTarget;
+        if (sight == null || target == null) return;
+        sight.SetAnimationClip(clip);
+        sight.Target(target);
+    }
+
+    private void Gleam()
+    {
+        if (anticipationTemplate == null || rangeAttack is not PeripheralSupressorRangeAttackScript attack) return;
+        var shown = PoolManager.Spawn(anticipationTemplate);
+        if (shown == null) return;
+        var muzzle = attack.GetOriginWithOffset().ProjectFrom3d();
+        var way = attack.GetAttackTarget().GetTargetPosition().ProjectFrom3d() - muzzle;
+        var direction = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
+        shown.Transform.Place((muzzle + direction * anticipationOffsetInDirection).ToVector3());
+        shown.Transform.LocalAngle = float.RadiansToDegrees(direction.CCPToAngle());
+        gleam.Reference = shown;
+    }
+}

@@ -1,0 +1,199 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>
+/// Digs the sniper in as soon as it has found somebody, and out again when there has been nobody for a while. It shoots only from its hole, and
+/// walks only outside. Who interrupts it while it digs finds it as it was before.
+/// </summary>
+[Requires(typeof(PeripheralSupressorRangeAttackScript))]
+[Requires(typeof(PeripheralSupressorAimTargetScript))]
+[Requires(typeof(RotationTrackingAnimatedBehaviour))]
+[ClipEvents(nameof(installationClipName))]
+[ClipEvents(nameof(uninstallationClipName))]
+public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
+{
+    [EndAwaited, NameOf("clip")] public string installationClipName = "peripherals_supressor_bury";
+    [EndAwaited, NameOf("clip")] public string uninstallationClipName = "peripherals_supressor_out";
+    [NameOf("sound")] public string digSoundName = "";
+
+    /// <summary>While it walks.</summary>
+    public readonly Accumulator findTargetCooldown = new() { total = 0.5f };
+
+    /// <summary>How long it waits in its hole for somebody to come.</summary>
+    public readonly Accumulator idleCooldown = new() { total = 5 };
+
+    /// <summary>The first below the unit, if content names none.</summary>
+    public SpriteAnimator? animator;
+
+    /// <summary>The hatch in the ground, which is there while it is dug in.</summary>
+    public SceneObject baseAnimator = null!;
+
+    private Clip installationClip = null!, uninstallationClip = null!; // these from its creation on
+    private PeripheralSupressorRangeAttackScript rangeAttack = null!;
+    private PeripheralSupressorAimTargetScript aimScript = null!;
+    private RotationTrackingBehaviour gun = null!;
+    private NavMovementBehaviour movementBehaviour = null!;
+    private IdleBehaviour? idleBehaviour;
+    private ApproachAttackTargetActionScript? approachTarget;
+    private IAudiable? digSound;
+    private bool isLocked;
+
+    public bool IsInstalled { get; private set; }
+
+    public bool IsReady => IsInstalled;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public override void RunPassive()
+    {
+        findTargetCooldown.Increase(Time.Delta);
+        if (!IsInstalled)
+        {
+            if (isActive || rangeAttack.HasTarget() || !findTargetCooldown.IsFull()) return;
+            findTargetCooldown.Reset();
+            rangeAttack.FindClosestTarget();
+            return;
+        }
+        if (isActive) return;
+        idleCooldown.Increase(Time.Delta);
+        if (rangeAttack.HasTarget()) idleCooldown.Deplete();
+        if (idleCooldown.IsFull() && Exists(actions) && actions.StopRunningAction(this)) Uninstall();
+    }
+
+    public override bool Run()
+    {
+        if (!isActive && !IsInstalled && rangeAttack.HasTarget()) Install();
+        return isActive;
+    }
+
+    /// <summary>Digs it out from the next step on.</summary>
+    public void Uninstall()
+    {
+        if (!IsInstalled || isActive) return;
+        isActive = true;
+        Dig(uninstallationClip);
+    }
+
+    public override void OnStopRunning()
+    {
+        var isBroken = isActive;
+        base.OnStopRunning();
+        if (!isBroken) return;
+        if (IsInstalled) LookOut();
+        else OnUninstalled();
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        isActive = false;
+        OnUninstalled();
+        findTargetCooldown.Deplete();
+        idleCooldown.Deplete();
+    }
+
+    protected override void OnCreate()
+    {
+        if (animator == null) animator = GetInChildren<SpriteAnimator>()!;
+        animator.Completed.Add(OnClipCompleted);
+        animator.FrameEvent.Add(OnFrameEvent);
+        installationClip = SpriteCache.Instance.GetAnimation(installationClipName);
+        uninstallationClip = SpriteCache.Instance.GetAnimation(uninstallationClipName);
+        rangeAttack = Get<PeripheralSupressorRangeAttackScript>()!;
+        aimScript = Get<PeripheralSupressorAimTargetScript>()!;
+        gun = Get<RotationTrackingBehaviour>()!;
+        movementBehaviour = Get<NavMovementBehaviour>()!;
+        idleBehaviour = Get<IdleBehaviour>();
+        approachTarget = Get<ApproachAttackTargetActionScript>();
+        if (digSoundName.Length > 0) digSound = new AudioHandlerSoundGroup(digSoundName);
+        OnUninstalled();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (animator == null) return;
+        animator.Completed.Remove(OnClipCompleted);
+        animator.FrameEvent.Remove(OnFrameEvent);
+    }
+
+    private void Install()
+    {
+        isActive = true;
+        Walk(false);
+        animator!.Sprite!.FlipX = rangeAttack.GetTarget()!.GetPosition().X < Transform.Position.X;
+        Dig(installationClip);
+    }
+
+    private void Dig(Clip clip)
+    {
+        animator!.PlayFromFrame(clip, 0);
+        digSound?.Play(Transform);
+    }
+
+    private void OnClipCompleted(SpriteAnimator from, Clip clip)
+    {
+        if (!isActive || clip != installationClip && clip != uninstallationClip) return;
+        isActive = false;
+        StopRunning();
+        if (clip == installationClip) OnInstalled();
+        else OnUninstalled();
+    }
+
+    private void OnFrameEvent(SpriteAnimator from, Clip clip, int frame)
+    {
+        if (isActive && (clip == installationClip || clip == uninstallationClip)) baseAnimator.SetActive(clip == installationClip);
+    }
+
+    private void OnInstalled()
+    {
+        IsInstalled = true;
+        idleCooldown.Deplete();
+        var found = rangeAttack.GetTarget(); // an attack forgets it when it is switched on
+        Shoot(true);
+        rangeAttack.SetTarget(found);
+        LookOut();
+    }
+
+    private void OnUninstalled()
+    {
+        IsInstalled = false;
+        rangeAttack.LoseTarget();
+        Walk(true);
+        Shoot(false);
+        baseAnimator.SetActive(false);
+    }
+
+    /// <summary>Shows the gun over the rim, towards where the unit looks.</summary>
+    private void LookOut()
+    {
+        baseAnimator.SetActive(true);
+        gun.SetCurrentAngle(animator!.Sprite!.FlipX ? 180 : 0);
+    }
+
+    private void Shoot(bool canShoot)
+    {
+        rangeAttack.Enabled = canShoot;
+        aimScript.Enabled = canShoot && aimScript.IsAble;
+        var arbiter = Get<ActionsBehaviour>();
+        if (arbiter != null) arbiter.ReloadActions();
+    }
+
+    private void Walk(bool canWalk)
+    {
+        if (idleBehaviour != null) idleBehaviour.Enabled = canWalk;
+        if (approachTarget != null) approachTarget.Enabled = canWalk;
+        if (isLocked != canWalk) return;
+        isLocked = !canWalk;
+        // On the way to the pool the movement may have dropped its locks already.
+        if (!canWalk || !movementBehaviour.CanMove) movementBehaviour.CanMove = canWalk;
+    }
+}

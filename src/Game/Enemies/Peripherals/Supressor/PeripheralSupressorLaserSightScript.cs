@@ -1,0 +1,16 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Begins at the muzzle of a gun that has a clip for each direction.</summary>
+public class PeripheralSupressorLaserSightScript : LaserSightScript
+{
+    protected override Vector3 GetOffset(out float height)
+    {
+        var muzzle = rotationTracking is RotationTrackingAnimatedBehaviour gun ? gun.GetMuzzle() : Vector3.Zero;
+        height = muzzle.Z;
+        return muzzle with { Z = 0 };
+    }
+}

@@ -1,0 +1,29 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Says which supressor has chosen this unit, so that no other one aims at it.</summary>
+public class PeripheralSupressorTargetModifier : BaseDurationModifier
+{
+    private const float Seconds = 7;
+
+    private static readonly Action<PeripheralSupressorTargetModifier> renew = static mark => mark.Configure(null, Seconds);
+
+    private PoolableStructReference<TargetableBehaviour> source;
+
+    /// <summary>False if the target is another one's. Who takes no modifiers is everybody's.</summary>
+    public static bool Claim(TargetableBehaviour source, TargetableBehaviour target)
+    {
+        if (IsTakenByAnother(source, target)) return false;
+        var mark = ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.PreipheralsSupressorUniqueTarget, renew);
+        if (mark != null) mark.source.Reference = source;
+        return true;
+    }
+
+    public static bool IsTakenByAnother(TargetableBehaviour source, TargetableBehaviour target) =>
+        target.modifiers != null
+        && target.modifiers.GetModifier(ModifierIdentifiers.PreipheralsSupressorUniqueTarget) is PeripheralSupressorTargetModifier mark
+        && mark.source.Reference is var owner && owner != null && owner != source && owner.IsAlive();
+}

@@ -1,0 +1,17 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Repairs the slavebots around it, and nobody else.</summary>
+public class PeripheralSystemMonitorHealing : UnitHealingActionBehaviour, TargetSearcherValidator
+{
+    public bool IsValidTarget(TargetableBehaviour target) =>
+        target.Get<PeripheralUnitScript>() is var machine && machine != null && machine.peripheralType == PeripheralType.SLAVEBOT;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        searcherParams.validator = this;
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+// How those come out that it sends, and how they go when nobody needs them any more.
+public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
+{
+    private const float BeforeTheyShow = 0.5f; // the hatch opens
+    private const float FadeOutTime = 0.5f;
+    private const float Detour = 80;           // round a rock beside it
+
+    public Template unitToSpawn = null!;
+
+    /// <summary>The hatch: to the side where it looks, back, and up. From that height they drop.</summary>
+    public Vector3 spawnPositionOffset;
+
+    /// <summary>How far they slide out.</summary>
+    public float unitSpawnAnimationXOffset = 40;
+    public float unitSpawnAnimationTime = 1;
+    public float unitSpawnAnimationFadeInTime = 0.3f;
+
+    /// <summary>Who has had nothing to do for so long goes.</summary>
+    public float maxUnitsIdleTime = 5;
+
+    private readonly List<PoolableGameObjectStructReference> spawnedUnits = [];
+    private readonly Accumulator idleUnitsCooldown = new() { total = 1 };
+
+    /// <summary>Those that still fight.</summary>
+    private int CountUnits()
+    {
+        for (var i = spawnedUnits.Count - 1; i >= 0; i--)
+            if (spawnedUnits[i].Reference is var unit && (unit == null || unit.Get<HealthBehaviour>() is var health && health != null && !health.IsAlive()))
+                spawnedUnits.RemoveAt(i);
+        return spawnedUnits.Count;
+    }
+
+    /// <summary>Sends it at a target, or else just to the place.</summary>
+    private void SpawnUnit(Vector2 destination, TargetableBehaviour? target)
+    {
+        var unit = PoolManager.Spawn(unitToSpawn);
+        if (unit == null) return;
+        spawnedUnits.Add(new PoolableGameObjectStructReference(unit));
+        var isLeft = animator.Sprite!.FlipX = destination.X <= Place.X;
+        animator.Play(spawnClip);
+        spawningUnit = true;
+        GiveOwner(unit);
+        if (target != null && unit.Get<EngageTargetWithinPatrolZoneAIActionBehaviour>() is var engage && engage != null) engage.ForceTarget(target);
+        LetOut(unit, isLeft ? -1 : 1, target == null ? destination : null);
+    }
+
+    private void GiveOwner(SceneObject unit)
+    {
+        var owned = unit.Get<TargetableBehaviour>();
+        if (owned == null) return;
+        owned.ChangePlayer(targetable.playerName);
+        if (targetable.group != 0) owned.group = targetable.group;
+    }
+
+    /// <summary>It fades in, slides out and drops to the ground. Until then it can do nothing.</summary>
+    private void LetOut(SceneObject unit, int side, Vector2? destination)
+    {
+        var hatch = Place + new Vector2(spawnPositionOffset.X * side, spawnPositionOffset.Y);
+        unit.Transform.Place(hatch.ToVector3());
+        unit.Get<ActionsBehaviour>()!.Enabled = false;
+
+        var body = unit.GetInChildren<Sprite>();
+        if (body != null)
+        {
+            body.FlipX = side < 0;
+            body.Alpha = 0;
+            Tween.Alpha(body.Object, 1, unitSpawnAnimationFadeInTime).Delay(BeforeTheyShow);
+            var (place, half) = (body.Transform.LocalPosition, unitSpawnAnimationTime / 2);
+            body.Transform.LocalPosition = place with { Y = spawnPositionOffset.Z };
+            Tween.MoveLocalY(body.Object, place.Y, half).Delay(BeforeTheyShow + half).Ease(Easing.QuadIn);
+        }
+
+        var end = hatch + new Vector2(unitSpawnAnimationXOffset * side, 0);
+        if (world != null && !world.ValidatePosition(end, Detour, out end)) end = Place;
+        Tween.Move(unit, new Vector3(end, unit.Transform.Position.Z), unitSpawnAnimationTime).Delay(BeforeTheyShow)
+            .OnComplete(static sent => SetOff(sent.unit, sent.destination), (unit, destination));
+    }
+
+    private static void SetOff(SceneObject unit, Vector2? destination)
+    {
+        unit.Get<ActionsBehaviour>()!.Enabled = true;
+        if (destination is { } place && unit.Get<NavMovementBehaviour>() is var movement && movement != null) movement.SetDestination(place);
+    }
+
+    private void SendIdleUnitsAway()
+    {
+        idleUnitsCooldown.Increase(Time.Delta);
+        if (!idleUnitsCooldown.IsFull()) return;
+        idleUnitsCooldown.Reset();
+        for (var i = CountUnits() - 1; i >= 0; i--)
+        {
+            var unit = spawnedUnits[i].Reference!;
+            var idle = unit.Get<IdleBehaviour>();
+            if (idle == null || idle.IdleTime <= maxUnitsIdleTime) continue;
+            spawnedUnits.RemoveAt(i);
+            var body = unit.GetInChildren<Sprite>();
+            if (body == null) PoolManager.ReturnToPoolOrDestroy(unit);
+            else Tween.Alpha(body.Object, 0, FadeOutTime).OnComplete(PoolManager.ReturnToPoolOrDestroy, unit);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Quellmarch.Enemies;
+using Quellmarch.Engine.Content;
+using Quellmarch.Units;
+using Quellmarch.Workshop.Ground;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds bridges that lead nowhere or lack pictures, and doors without a spawner.</summary>
+internal static class MachineBuildingCheck
+{
+    public static void AddTo(ContentRules rules)
+    {
+        rules.Add<PeripheralBridgeModel>(static (model, review) =>
+        {
+            foreach (var type in Enum.GetValues<BridgeType>())
+                if (model.GetTiles(type).Length != model.spriteTiles.Length)
+                    review.Report($"{type}: {model.GetTiles(type).Length} pictures for {model.spriteTiles.Length} sprites", "spriteTiles");
+        });
+        rules.Add<PeripheralBridgeScript>(CheckEnds);
+        rules.Add<PeripheralDoorScript>(static (door, review) =>
+        {
+            if (door.GetInChildren<Spawner>(includeInactive: true) == null) review.Report($"needs a {nameof(Spawner)}, on itself or a child", "");
+        });
+    }
+
+    private static void CheckEnds(PeripheralBridgeScript bridge, ContentReview review)
+    {
+        if (!review.IsScene || GroundPlanReader.Read(review.Trees)?.Plan is not { } plan) return;
+        var place = new Vector2(bridge.Transform.Position.X, bridge.Transform.Position.Y);
+        var (from, to) = bridge.GetEnds();
+        if (!plan.IsWalkable(place + from)) review.Report("it begins off the walkable ground", "");
+        if (!plan.IsWalkable(place + to)) review.Report($"after {bridge.stepsCount} steps it ends off the walkable ground", "stepsCount");
+        if (plan.IsWalkable(place + (from + to) / 2)) review.Report("one can walk there without it", "");
+    }
+}

@@ -1,0 +1,28 @@
+using Quellmarch.Enemies;
+using Quellmarch.Engine.Content;
+using Quellmarch.Workshop.Pictures;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds overseers whose missiles don't know where to climb, and those who never burst.</summary>
+internal static class OverseerCheck
+{
+    public static void AddTo(ContentRules rules, IReadOnlyCollection<Clip> clips)
+    {
+        rules.Add<PeripheralOverseerMissileAttackScript>(static (attack, review) =>
+        {
+            if (attack.missileOffsets.Length == 0) review.Report("needs a place from which its missiles start", "missileOffsets");
+            if (attack.initialDestinationOffsets.Length != attack.missileOffsets.Length)
+                review.Report($"needs a way for each of the {attack.missileOffsets.Length} missileOffsets", "initialDestinationOffsets");
+        });
+        rules.Add<PeripheralOverseerControllerScript>((overseer, review) =>
+        {
+            foreach (var (field, name) in (ReadOnlySpan<(string, string)>)[("ground.deathClip", overseer.ground.deathClip), ("air.deathClip", overseer.air.deathClip)])
+            {
+                var death = clips.FirstOrDefault(clip => clip.Name == name);
+                if (death != null && death.Events.Count(mark => overseer.deathExplosionEventName.Contains(mark.Text)) != 1)
+                    review.Report($"in the clip \"{name}\" the hull must burst once, at an event of deathExplosionEventName", field);
+            }
+        });
+    }
+}

@@ -1,0 +1,188 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Heroes;
+using Quellmarch.Meta;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Enemies;
+
+/// <summary>Factories, who builds them anew, bridges and doors, with their real templates.</summary>
+public sealed class MachineBuildingTests : HeroTest
+{
+    private static readonly Vector2 south = new(850, 200), factoryPlace = new(1000, 190);
+
+    private readonly Spawner factory;
+    private readonly SpawnersManager spawners;
+
+    public MachineBuildingTests() : base("works")
+    {
+        place = Vector2.Zero;
+        factory = Assert.Single(All<AnimatedSpawner>());
+        spawners = UniqueGameObjects.GetWorld()!.SpawnersManager!;
+    }
+
+    [Fact]
+    public void A_factory_sends_its_units_to_each_side_in_turn()
+    {
+        var sides = new List<(bool East, bool North)>();
+        factory.EventObjectSpawned.Add((_, _, unit) => Work.Call(0, () =>
+        {
+            var way = unit.Transform.Position.ToVector2() - factoryPlace;
+            Assert.InRange(way.UndoGamePerspective().Length(), 82, 98);
+            sides.Add((way.X > 0, way.Y > 0));
+        }));
+        factory.SpawnWave(Wave(4));
+        GameLoop.RunSeconds(4);
+        Assert.Equal([(true, true), (false, false), (false, true), (true, false)], sides);
+        GameLoop.RunSeconds(1);
+        Assert.Equal(4, All<PeripheralUnitScript>().Count);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_system_monitor_builds_a_broken_factory_anew()
+    {
+        var respawned = new List<Spawner>();
+        spawners.EventSpawnerRespawned.Add(respawned.Add);
+        var health = factory.Get<HealthBehaviour>()!;
+        var whole = health.currentHealth;
+        Monitor(south);
+        health.Kill();
+        GameLoop.RunSeconds(0.3);
+        Assert.Equal((false, false), (factory.Object.ActiveInScene, factory.IsAlive()));
+        GameLoop.RunSeconds(10);
+        Assert.Equal((true, whole), (factory.Object.ActiveInScene, health.currentHealth));
+        Assert.Equal([factory], respawned);
+        Assert.Equal(factory, spawners.GetSpawner("Factory"));
+        Assert.Empty(All<PeripheralStructureRemainsScript>());
+        factory.SpawnWave(Wave(1));
+        GameLoop.RunSeconds(3);
+        Assert.Equal(2, All<PeripheralUnitScript>().Count);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData("stunned")]
+    [InlineData("killed")]
+    [InlineData("recalled")]
+    public void Who_can_not_finish_leaves_the_remains_to_others(string how)
+    {
+        factory.Get<HealthBehaviour>()!.Kill();
+        var (first, second) = (Monitor(south), Monitor(south + new Vector2(0, -70)));
+        GameLoop.RunSeconds(1);
+        var remains = Assert.Single(All<PeripheralStructureRemainsScript>());
+        Assert.Equal(RemainState.Targeted, remains.State);
+        var (builder, other) = first.Get<PeripheralSystemMonitorBuildSpawnerBehaviour>()!.isActive ? (first, second) : (second, first);
+        Assert.False(other.Get<PeripheralSystemMonitorBuildSpawnerBehaviour>()!.isActive);
+        switch (how)
+        {
+            case "stunned": builder.Get<StunActionScript>()!.Stun(); break;
+            case "killed": builder.Get<HealthBehaviour>()!.Kill(); break;
+            default: PoolManager.ReturnToPoolOrDestroy(builder); break;
+        }
+        GameLoop.RunSeconds(0.3);
+        Assert.True(other.Get<PeripheralSystemMonitorBuildSpawnerBehaviour>()!.isActive);
+        GameLoop.RunSeconds(10);
+        Assert.True(factory.IsAlive());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_third_death_of_the_same_factory_counts_and_a_forced_one_does_not()
+    {
+        var achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_KILL_SAME_PERIPHERAL_SPAWNER)!;
+        for (var death = 1; death <= 4; death++)
+        {
+            var isForced = death == 3;
+            factory.Get<HealthBehaviour>()!.InternalKill(isForced);
+            Assert.Equal(death == 4, achievement.IsCompleted());
+            GameLoop.RunSeconds(0.2);
+            All<PeripheralStructureRemainsScript>()[0].StartRespawning();
+            GameLoop.RunSeconds(0.7);
+        }
+    }
+
+    [Fact]
+    public void A_system_monitor_sends_missiles_and_heals_slavebots_only()
+    {
+        var soldier = Enemy(south + new Vector2(0, -150), "army/recruit");
+        Monitor(south);
+        GameLoop.RunSeconds(4);
+        Assert.InRange(soldier.initHealth - soldier.currentHealth, 90, 650);
+        soldier.Object.Destroy();
+
+        HealthBehaviour slavebot = Enemy(south + new Vector2(60, 0), "peripheral/slavebot"), other = Enemy(south + new Vector2(-60, 0), "peripheral/taskmaster");
+        slavebot.currentHealth = other.currentHealth = 1000;
+        GameLoop.RunSeconds(14);
+        Assert.True(slavebot.currentHealth > 2000);
+        Assert.Equal(1000, other.currentHealth, 300f);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData("East bridge", 300, 200, 850, 200)]
+    [InlineData("Slanting bridge", 300, 400, 850, 700)]
+    [InlineData("North bridge", 1230, 300, 1230, 680)]
+    public void One_can_cross_a_bridge_once_its_last_step_is_out(string name, float fromX, float fromY, float toX, float toY)
+    {
+        var bridge = SceneObject.Find(name)!.Get<PeripheralBridgeScript>()!;
+        Assert.False(IsWay());
+        bridge.TurnOn();
+        GameLoop.RunSeconds(bridge.stepsCount * bridge.stepAnimationTime - 0.3);
+        Assert.False(IsWay());
+        GameLoop.RunSeconds(0.6);
+        Assert.True(IsWay());
+        bridge.TurnOff();
+        GameLoop.RunSeconds(0.3);
+        Assert.Equal((SwitchState.TurnedOn, true), (bridge.state, IsWay()));
+        Assert.Empty(complaints);
+
+        bool IsWay()
+        {
+            var path = new GroundPath();
+            return SceneGround.Current.FindPath(new Vector2(fromX, fromY), new Vector2(toX, toY), NavMeshAreaMasks.Walkable, path) && !path.IsPartial;
+        }
+    }
+
+    [Fact]
+    public void A_door_gives_the_alarm_before_it_lets_anybody_through()
+    {
+        var door = Assert.Single(All<PeripheralDoorScript>());
+        var spawner = door.GetInChildren<Spawner>()!;
+        var came = 0;
+        spawner.EventObjectSpawned.Add((_, _, _) => came++);
+        spawner.SpawnWave(Wave(2));
+        GameLoop.RunSeconds(2.9);
+        Assert.Equal((PeripheralDoorScript.State.IncomingWave, 0), (door.doorState, came));
+        GameLoop.RunSeconds(2.6);
+        Assert.Equal((PeripheralDoorScript.State.IncomingWave, 2), (door.doorState, came));
+        GameLoop.RunSeconds(2);
+        Assert.Equal(PeripheralDoorScript.State.Opened, door.doorState);
+
+        door.TurnOff();
+        spawner.SpawnWave(Wave(1));
+        GameLoop.RunSeconds(6);
+        Assert.Equal((PeripheralDoorScript.State.Closed, 2), (door.doorState, came));
+        door.Open();
+        GameLoop.RunSeconds(5);
+        Assert.Equal(3, came);
+        Assert.Empty(complaints);
+    }
+
+    private static Wave Wave(int count) =>
+        new(0, [.. Enumerable.Range(1, count).Select(static i => new WaveSpawn("EnemyPeripheralSlavebot", i * 0.7f, Utils.NO_SUBPATH) { pathIndex = Utils.NO_PATH })]);
+
+    private static SceneObject Monitor(Vector2 where)
+    {
+        var monitor = PoolManager.Spawn(Assets.LoadTemplate("peripheral/system_monitor")!)!;
+        monitor.Transform.Place(where.ToVector3());
+        return monitor;
+    }
+}
