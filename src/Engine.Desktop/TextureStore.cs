@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Quellmarch.Engine.Drawing;
 using Raylib_cs;
 using Texture = Quellmarch.Engine.Drawing.Texture;
 
@@ -57,10 +58,13 @@ internal sealed unsafe class TextureStore
         return pixels;
     }
 
-    /// <summary>One after the other, while nothing else holds up the frames: a scene's first picture needn't wait for all that it may ever show.</summary>
+    /// <summary>
+    /// One after the other, while nothing else holds up the frames: a scene's first picture needn't wait for all that it may ever show.
+    /// Behind a curtain there is nothing to hold up.
+    /// </summary>
     public void UploadExpected()
     {
-        if (calmFrames < CalmFrames) return;
+        if (calmFrames < CalmFrames && Picture.Curtain == null) return;
         var start = Stopwatch.GetTimestamp();
         for (var left = Texture.Expected.Count; left > 0 && Stopwatch.GetElapsedTime(start) < EachFrame; left--)
         {

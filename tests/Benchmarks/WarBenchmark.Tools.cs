@@ -7,7 +7,7 @@ namespace Quellmarch.Benchmarks;
 // What the developer's panel costs a battle that is watched: closed nothing, and recording for a replay less than half of a frame.
 internal static partial class WarBenchmark
 {
-    private const int SecondsOfReplay = 31;
+    private const int SecondsOfReplay = 120; // until its memory has grown as far as this battle needs
 
     private static void MeasureTools()
     {

@@ -5,6 +5,7 @@ using Quellmarch.Controls;
 using Quellmarch.Developer;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 
@@ -62,6 +63,26 @@ public sealed class EffectsSceneTests : SceneTest
             Assert.InRange(seen.Count, particles - 3, particles); // the first may be over before the last begins
             Assert.Equal(0, ParticleSystem.Instance.RunningParticles);
         }
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.1)] // before it is all there
+    public void A_warning_fades_when_the_bomb_is_down_and_begins_unseen_at_its_next_use(double seconds)
+    {
+        var template = Assets.LoadTemplate("effects/projectile_warning")!;
+        var warning = PoolManager.Spawn(template)!.Get<ProjectileWarningDecal>()!;
+        warning.ShowWarning(300, 200);
+        GameLoop.RunSeconds(seconds);
+        Assert.True(warning.backgroundSprite.Alpha > 0.1f);
+        warning.HideWarning();
+        GameLoop.RunSeconds(0.3);
+        Assert.True(warning.Object.ActiveInScene);
+        GameLoop.RunSeconds(0.2);
+        Assert.False(warning.Object.ActiveInScene);
+        Assert.Equal(warning.Object, PoolManager.Spawn(template));
+        Assert.Equal((0, 1), (warning.backgroundSprite.Alpha, warning.indicatorAnimator.Sprite!.Alpha));
         Assert.Empty(complaints);
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -124,6 +125,25 @@ public sealed class OverseerTests() : HeroTest("wrecks")
         Assert.Equal((true, MovementSpaceType.Ground, 26f), (fly.IsOnGround, body.movementSpaceType, body.targetPoint.Y));
         Assert.True(overseer.Get<PeripheralOverseerMeleeAttackScript>()!.Enabled);
         Assert.False(overseer.Get<PeripheralOverseerMissileAttackScript>()!.Enabled);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_mark_of_his_hunters_rises_with_him()
+    {
+        var overseer = Overseer();
+        GameLoop.Run(2);
+        var mark = PoolManager.Spawn(Assets.LoadTemplate("hud/priority_target")!)!.Get<PriorityTargetSquareViewScript>()!;
+        var body = overseer.Get<TargetableBehaviour>()!;
+        player.ToggleManualTarget(body);
+        mark.SetTarget(body, player);
+        var corner = mark.Transform.Child(0);
+        var before = corner.Position.Y;
+        fly.OnFlight();
+        Assert.Equal(52, corner.Position.Y - before, 0.1f);
+        PoolManager.ReturnToPoolOrDestroy(mark.Object);
+        GameLoop.Run(2);
+        fly.OnLanded(); // nobody listens any more
         Assert.Empty(complaints);
     }
 

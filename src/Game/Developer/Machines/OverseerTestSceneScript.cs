@@ -1,13 +1,16 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 brings five slavebots at once, to an overseer who has them fly and fight with him.</summary>
+/// <summary>1 calls five slavebots at once.</summary>
 internal sealed class OverseerTestSceneScript : BaseTestSceneScript
 {
     private const int Slavebots = 5;
+
+    [NameOf("unit")] private const string Slavebot = "EnemyPeripheralSlavebot";
 
     public Spawner spawner = null!;
 
@@ -17,6 +20,6 @@ internal sealed class OverseerTestSceneScript : BaseTestSceneScript
     protected override void OnFrame()
     {
         if (!Input.Released(Key.Alpha1)) return;
-        for (var i = 0; i < Slavebots; i++) TrialField.Bring(spawner, "EnemyPeripheralSlavebot", Utils.NO_PATH);
+        for (var i = 0; i < Slavebots; i++) TrialField.Bring(spawner, Slavebot, Utils.NO_PATH);
     }
 }

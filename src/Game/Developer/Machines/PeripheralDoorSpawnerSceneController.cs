@@ -1,5 +1,6 @@
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Units;
 
@@ -8,6 +9,8 @@ namespace Quellmarch.Developer;
 /// <summary>1 opens the door. A slavebot comes out of it, at 2 to guard a zone, at 3 without one.</summary>
 internal sealed class PeripheralDoorSpawnerSceneController : BaseTestSceneScript
 {
+    [NameOf("unit")] private const string Slavebot = "EnemyPeripheralSlavebot";
+
     public PeripheralDoorScript testDoor = null!;
     public PatrolZoneBehaviourBase patrolZone = null!;
 
@@ -20,7 +23,7 @@ internal sealed class PeripheralDoorSpawnerSceneController : BaseTestSceneScript
 
     private void Send(PatrolZoneBehaviourBase? zone)
     {
-        var unit = TrialField.Bring(testDoor.GetInChildren<Spawner>()!, "EnemyPeripheralSlavebot", Utils.NO_PATH);
+        var unit = TrialField.Bring(testDoor.GetInChildren<Spawner>()!, Slavebot, Utils.NO_PATH);
         if (unit != null) unit.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZone(zone);
     }
 }

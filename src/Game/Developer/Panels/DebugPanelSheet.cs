@@ -10,6 +10,7 @@ internal sealed class DebugPanelSheet
 {
     private const int Columns = 2;
     private const float Width = 292, FromTop = 76, FromBottom = 142; // energy and hero have these corners
+    private const int LongText = 22; // letters; more need a row of their own
     private const float Margin = 12, LineHeight = 17, RowHeight = 30;
 
     private readonly Image panel;
@@ -59,9 +60,11 @@ internal sealed class DebugPanelSheet
         foreach (var button in buttons)
         {
             if (!button.Button.Object.ActiveSelf) continue;
+            var columns = button.Text.Text.Length > LongText ? Columns : 1;
+            if (shown % Columns + columns > Columns) shown++;
             var place = new Vector2(shown % Columns * cell.X - 5, -2 - shown / Columns * cell.Y);
-            button.Button.Get<RectTransform>()!.Pin(new Vector2(0, 1), place, cell - new Vector2(2, 2));
-            shown++;
+            button.Button.Get<RectTransform>()!.Pin(new Vector2(0, 1), place, new Vector2(cell.X * columns, cell.Y) - new Vector2(2, 2));
+            shown += columns;
         }
         list.Content.SizeDelta = new Vector2(width, (shown + Columns - 1) / Columns * RowHeight + 4);
     }

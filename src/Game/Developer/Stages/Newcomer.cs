@@ -99,8 +99,9 @@ public sealed class Newcomer : Component
         InputFeed.Click(Find("briefing", "Window/Start")!.Transform.Position.ToVector2());
         while (TriggerLogic.Current == null || LoadingSceneScript.IsChanging)
         {
-            yield return Wait.RealSeconds(MenuPause);
-            if (SceneObject.FindFirst<StandaloneLoadingTransitionScript>() is { IsWaiting: true }) InputFeed.Click(Vector2.Zero); // anything will do
+            var mayGoOn = SceneObject.FindFirst<StandaloneLoadingTransitionScript>() is { IsWaiting: true };
+            yield return Wait.RealSeconds(MenuPause); // he reads the tip
+            if (mayGoOn) InputFeed.Click(Vector2.Zero); // anything will do
         }
     }
 

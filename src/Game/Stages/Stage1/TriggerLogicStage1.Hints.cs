@@ -87,8 +87,10 @@ public partial class TriggerLogicStage1
     {
         ShowWay();
         if (gameBackgroundTouch != null) RefreshDeployHint(gameBackgroundTouch.Selected);
-        if (IsIndicatorShown || currentAttack?.IsAlive() == true || PlaceOfGoal is var place && place == null || !IsEverybodyIdle(place)) return;
-        ShowIndicator(place, primaryMission.GetCurrentObjective());
+        if (IsIndicatorShown) return;
+        if (FindLurker() is var lurker && lurker != null) ShowIndicator(lurker, null);
+        else if (currentAttack?.IsAlive() != true && PlaceOfGoal is var place && place != null && IsEverybodyIdle(place))
+            ShowIndicator(place, primaryMission.GetCurrentObjective());
     }
 
     /// <summary>He has left the base.</summary>
@@ -151,11 +153,19 @@ public partial class TriggerLogicStage1
     }
 
     /// <summary>Far from where he should be, with no enemy near.</summary>
-    private bool IsEverybodyIdle(SceneObject goal)
+    private bool IsEverybodyIdle(SceneObject goal) => IsEverybodyCalm() && world!.GetSquads().TrueForAll(squad =>
+        Vector2.Distance(squad.Transform.Position.ToVector2(), goal.Transform.Position.ToVector2()) > FarAway);
+
+    private bool IsEverybodyCalm() => world!.GetSquads() is { Count: > 0 } squads
+        && squads.TrueForAll(static squad => !squad.IsMoving() && !squad.IsTeleporting && squad.CanRespawnUnits());
+
+    /// <summary>An enemy who stays away from the player's soldiers, and shoots at a refinery perhaps. The attack isn't over before he falls.</summary>
+    private SceneObject? FindLurker()
     {
-        var squads = world!.GetSquads();
-        return squads.Count > 0 && squads.TrueForAll(squad => !squad.IsMoving() && !squad.IsTeleporting && squad.CanRespawnUnits()
-            && Vector2.Distance(squad.Transform.Position.ToVector2(), goal.Transform.Position.ToVector2()) > FarAway);
+        if (!IsEverybodyCalm()) return null;
+        var lurker = world!.GetPlayerUnits(Players.PLAYER_1).Find(static enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
+            && enemy.Get<NavMovementBase>() is var movement && Exists(movement) && !movement.IsMoving());
+        return lurker == null ? null : lurker.Object;
     }
 
     private void HandleGameObjectSelected(GameBackgroundTouchBehaviour background, SceneObject? selected) => RefreshDeployHint(selected);

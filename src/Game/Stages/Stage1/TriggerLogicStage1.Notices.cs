@@ -1,6 +1,4 @@
 using System.Numerics;
-using Quellmarch.Command;
-using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -26,20 +24,6 @@ public partial class TriggerLogicStage1
     private QuickMenuManagerBehaviour? quickMenuNewDeployManager; // the last one with a lit button
     private ContextPopupTextScript? heroPortraitTooltip;
     private bool firstNotification = true, deployTutorialShown;
-
-    /// <summary>For a film: the player's hands are on this squad and on the camera, or off.</summary>
-    public void SetSquadTouch(SquadBehaviour squad, bool enable)
-    {
-        cameraScrollBehaviour.Enabled = enable;
-        if (SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>() is var drags && drags != null) drags.Enabled = enable;
-        foreach (var slot in squad.squadSlots)
-        {
-            if (slot.unit == null) continue;
-            Utils.SetComponentEnabled<BoundsTouchBehaviour>(slot.unit, enable);
-            Utils.SetComponentEnabled<DoubleBasicSpriteTouchBehaviour>(slot.unit, enable);
-        }
-        squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = true;
-    }
 
     /// <summary>A card that explains something, after some seconds. Beside the first one stands that it can be clicked.</summary>
     private void ShowNotification(string key, float delay)

@@ -55,14 +55,16 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        healthToFlee = float.PositiveInfinity; // a missing number mustn't make him flee at once
+        healthToFlee = float.PositiveInfinity; // if a number is missing, he doesn't
+        if (configuration.GetConfiguration("movement", null) is { } speeds)
+        {
+            groundSpeed = speeds.GetFloat("speed");
+            airSpeed = speeds.GetFloat("airSpeed");
+            var chase = configuration.GetConfiguration("chase");
+            chaseTargetMaxRangeGround = chase.GetFloat("maxRangeGround");
+            chaseTargetMaxRangeAir = chase.GetFloat("maxRangeAir");
+        }
         healthToFlee = configuration.GetConfiguration("flee").GetFloat("damageToMove");
-        if (configuration.GetConfiguration("movement", null) is not { } speeds) return;
-        groundSpeed = speeds.GetFloat("speed");
-        airSpeed = speeds.GetFloat("airSpeed");
-        var chase = configuration.GetConfiguration("chase");
-        chaseTargetMaxRangeGround = chase.GetFloat("maxRangeGround");
-        chaseTargetMaxRangeAir = chase.GetFloat("maxRangeAir");
     }
 
     protected override void OnCreate()
@@ -147,6 +149,7 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
     {
         healthBarOwner.lifebarOffset = next.lifebarOffset;
         healthBarOwner.Enabled = false;
+        if (electricity != null) electricity.Object.SetActive(false);
         if (targetable.modifiers != null) targetable.modifiers.RemoveAllModifiers();
         ChangeShadow(next.shadowScale);
     }

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Units;
@@ -15,7 +16,7 @@ public class PeripheralOverseerSpawnBehaviour : PhasedAbility, IConfigurationRec
     public Spawner spawner = null!;
 
     /// <summary>As packs name units. Only the first one comes.</summary>
-    public List<string> enemies = [];
+    [NameOf("unit")] public List<string> enemies = [];
     public int enemiesToSpawn = 4;
 
     private readonly ClosestTargetSearcher targetSearcher = new();
