@@ -120,16 +120,65 @@ public sealed class RaadVehicleTests : HeroTest
     }
 
     [Fact]
-    public void Only_the_first_of_two_gets_it()
+    public void Only_the_first_of_two_gets_it_and_leaves_their_squad_to_the_other()
     {
         Raad("vehicle_inactive", 0);
         var (late, early) = (Raad("ion_trooper", 130), Raad("ion_trooper", -100));
+        var squad = new SquadImpl(new SquadFormationFixedProvider());
+        early.Get<SquadUnitScript>()!.Join(squad);
+        late.Get<SquadUnitScript>()!.Join(squad);
         WaitFor(() => Drivers().Count > 0, 9);
         GameLoop.RunSeconds(1);
         Assert.Equal((true, false), (late.ActiveInScene, early.ActiveInScene));
+        Assert.Equal(late.Get<SquadUnitScript>(), Assert.Single(squad.GetMembers()));
         AssertFree(late);
         Assert.Empty(complaints);
     }
+
+    [Fact]
+    public void After_a_minute_of_stuns_deaths_and_recalls_in_the_middle_of_everything_all_are_free_and_nobody_is_lost()
+    {
+        string[] kinds = ["ion_trooper", "pyron_guard", "geon_enforcer", "tachyon_elite", "vehicle_inactive", "vehicle_inactive", "vehicle_ion"];
+        var chance = new Random(5);
+        for (var i = 0; i < 600; i++)
+        {
+            var all = Living();
+            if (all.Count < 24) Raad(kinds[chance.Next(kinds.Length)], chance.Next(-200, 200));
+            if (i % 3 == 0 && all.Count > 0) Disturb(all[chance.Next(all.Count)], chance.Next(4));
+            GameLoop.RunSeconds(0.1);
+        }
+        foreach (var empty in All<EnemyRaadVehicleInactiveBehaviour>()) Health(empty.Object).ForceKill(); // nobody climbs in any more
+        GameLoop.RunSeconds(6);
+        Assert.All(Living(), AssertFree);
+        Assert.NotEmpty(Drivers());
+        Assert.Equal(0, ((GameObjectPool)PoolManager.GetPool(Assets.LoadTemplate("raad/boarding")!)).ObjectsInUse);
+        var drivers = Drivers().Select(static vehicle => vehicle.Pilot).OfType<EnemyRaadVehiclePilotBehaviour>().Select(static driver => driver.Object);
+        var accounted = Living().Concat(drivers).ToList();
+        foreach (var template in kinds.Distinct().Select(static kind => Assets.LoadTemplate("raad/" + kind)!))
+        {
+            var inUse = ((GameObjectPool)PoolManager.GetPool(template)).ObjectsInUse;
+            Assert.Equal((template.Name, accounted.Count(unit => unit.Name.StartsWith(template.Name, StringComparison.Ordinal))), (template.Name, inUse));
+        }
+    }
+
+    private static void Disturb(SceneObject unit, int how)
+    {
+        if (how == 0) Health(unit).Kill();
+        else if (how == 1) Health(unit).ForceKill();
+        else if (how == 2) PoolManager.ReturnToPoolOrDestroy(unit);
+        else
+        {
+            var stun = unit.Get<StunActionScript>()!;
+            stun.Stun();
+            Work.Call(stun, 0.8f, stun.RemoveStun);
+        }
+    }
+
+    private static List<SceneObject> Living() =>
+    [
+        .. All<TargetableBehaviour>().Where(static body => body.Object.ActiveInScene && body.IsAlive() && body.targetType == TargetType.Unit)
+            .Select(static body => body.Object)
+    ];
 
     private static void End(SceneObject unit, string how)
     {
