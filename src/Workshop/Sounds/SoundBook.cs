@@ -33,6 +33,8 @@ internal static class SoundBook
 
         .. OverseerSounds.All,
         .. WreckSounds.All,
+        .. RaadVehicleSounds.All,
+        .. RaadPortalSounds.All,
 
         .. SupressorSounds.All,
         .. GunslingerSounds.All,

@@ -53,6 +53,7 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
     /// <summary>When he is elsewhere.</summary>
     [NameOf("frame event")] public string teleportCompleteEvent = "teleport";
 
+    private readonly Untouchable untouchable = new(); // while he jumps
     private readonly Action<SpriteAnimator, Clip> onCompleted;
     private readonly Action<SpriteAnimator, Clip, int> onFrameEvent;
     private readonly Action<HealthBehaviour, DamageData> onDamage;
@@ -66,7 +67,7 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
     private RangeProvider? rangeProvider;
     private TargetableBehaviour? lastTarget;
     private Vector2 destination;
-    private bool damageReceived, teleporting, wasInvulnerable;
+    private bool damageReceived;
 
     public EnemyRaadTachyonEliteTeleportBehaviour() => (onCompleted, onFrameEvent, onDamage) = (OnCompleted, OnFrameEvent, OnDamage);
 
@@ -88,7 +89,7 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
     public override bool Run()
     {
         if (movement == null || !health.IsAlive()) return false;
-        if (teleporting)
+        if (untouchable.IsOn)
         {
             if (animator.IsPlaying(clip)) return true;
             StopRunning(); // another clip took over, so nobody will tell of its end
@@ -106,7 +107,7 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
         RestartMovementCooldown();
         damageCooldown.Reset();
         damageReceived = false;
-        BeTouchable();
+        untouchable.End();
     }
 
     public override void Reset()
@@ -150,6 +151,8 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
         animator.FrameEvent.Add(onFrameEvent);
     }
 
+    protected override void OnDisable() => untouchable.End();
+
     protected override void OnDestroy()
     {
         if (rangeAttack != null) rangeAttack.RaiseFireEvent.Remove(OnFire);
@@ -191,12 +194,9 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
 
     private void Jump(Vector2 to)
     {
-        (destination, teleporting, isActive) = (to, true, true);
+        (destination, isActive) = (to, true);
         movement!.StandStill();
-        wasInvulnerable = health.Invulnerable;
-        health.SetInvulnerable(true);
-        targetable.CanBeTarget = targetable.CanReceiveModifier = false;
-        if (targetable.modifiers != null) targetable.modifiers.RemoveAllModifiers();
+        untouchable.Begin(targetable);
         LeaveTrace();
         animator.PlayFromFrame(clip, 0);
     }
@@ -206,15 +206,6 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
         if (teleportInParticleAsset == null) return;
         var trace = ParticleSystem.Instance.Spawn(Object, animator.Transform.Position with { Z = 0 }, Vector3.UnitX, teleportInParticleAsset);
         if (trace != null && trace.sprite != null && animator.Sprite != null) trace.sprite.FlipX = animator.Sprite.FlipX;
-    }
-
-    /// <summary>Once for each jump, however it ended.</summary>
-    private void BeTouchable()
-    {
-        if (!teleporting) return;
-        teleporting = false;
-        targetable.CanBeTarget = targetable.CanReceiveModifier = true;
-        health.SetInvulnerable(wasInvulnerable);
     }
 
     private void RestartMovementCooldown()
@@ -237,18 +228,18 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
 
     private void OnDamage(HealthBehaviour hurt, DamageData blow)
     {
-        if (teleporting) return;
+        if (untouchable.IsOn) return;
         maxDelayAfterDamage.Reset();
         damageReceived = true;
     }
 
     private void OnFrameEvent(SpriteAnimator from, Clip played, int frame)
     {
-        if (teleporting && played == clip && clip.Frames[frame].EventInfo == teleportCompleteEvent) Transform.Place(new Vector3(destination, 0));
+        if (untouchable.IsOn && played == clip && clip.Frames[frame].EventInfo == teleportCompleteEvent) Transform.Place(new Vector3(destination, 0));
     }
 
     private void OnCompleted(SpriteAnimator from, Clip played)
     {
-        if (teleporting && played == clip) StopRunning();
+        if (untouchable.IsOn && played == clip) StopRunning();
     }
 }

@@ -37,9 +37,8 @@ internal static class EnemyEffects
         // Raad
         new("raad_outburst", 12, 2, 82, static (brush, time) => Outburst(brush, time, 66)),
         Effect.Loop("raad_portal", 8, 3, 74, static (brush, time) => Portal(brush, time)),
+        new("raad_beam", 10, 2, 74, static (brush, time) => Beamed(brush, time)),
         new("raad_spawn", 12, 2, 74, static (brush, time) => brush.Among(0, 0, 0, Swell(time), 1, () => Portal(brush, time))),
-        new("raad_blink", 9, 2, 70, static (brush, time) => Blink(brush, time)),
-        new("raad_tear", 14, 3, 104, static (brush, time) => Tear(brush, time)),
     ];
 
     private static void Spores(Brush brush, float time)
@@ -133,30 +132,14 @@ internal static class EnemyEffects
         }
     }
 
-    /// <summary>Somebody has gone: a splinter of light, thinner and thinner.</summary>
-    private static void Blink(Brush brush, float time)
+    /// <summary>Somebody turns into light, or out of it: a column stands over the place for a moment.</summary>
+    private static void Beamed(Brush brush, float time) => brush.At(0, 14, () => // the place is at the height of a chest
     {
-        var left = 1 - Ease(time);
-        brush.Glow(0, -26, 44 * left + 8, Light.Violet, .9f * left);
-        brush.Among(0, -28, 0, left, 1 + .5f * time, () => brush.Star(0, 0, 34, 4, Light.Violet, PI / 2, .16f));
-        brush.Ring(0, 0, 8 + 22 * Ease(time), 3.4f * (1 - time), Light.Violet);
-        brush.Sparks(time, 7, 11, 26, 30, 2.6f, Light.Violet);
-    }
-
-    /// <summary>The air tears where a portal will come.</summary>
-    private static void Tear(Brush brush, float time)
-    {
-        float length = 52 * Ease(time * 1.6f), wide = 1.4f + 5 * time * time;
-        brush.Glow(0, -42, 20 + 44 * time, Light.Violet, .35f + .5f * time);
-        if (time < .35f) brush.Flash(0, -16, time / .35f, 34, Light.Violet);
-        brush.Ring(0, 0, 40 * Ease(time), 4 * (1 - time), Light.Violet);
-        for (var i = 0; i < 5; i++)
-        {
-            float angle = i * 1.3f + time * 2, far = 46 * (1 - Fraction(time * 2 + i * .21f));
-            brush.Dot(Cos(angle) * far, -42 + Sin(angle) * far, 2.4f, 0xe6c8ff);
-        }
-        brush.Bolt(new SKPoint(0, -42 - length), new SKPoint(0, -42 + length * .8f), wide, 9, 4 + (int)(time * 5), Light.Violet);
-    }
+        var power = Sin(time * PI);
+        brush.Column(0, 8 + 20 * power, 62, Light.Violet, power);
+        brush.Ring(0, 0, 10 + 26 * time, 3 * (1 - time) + .6f, Light.Violet, 1 - time);
+        brush.Sparks(time, 9, 5, 26, 52, 1.6f, Light.Violet);
+    });
 
     private static void Portal(Brush brush, float time)
     {

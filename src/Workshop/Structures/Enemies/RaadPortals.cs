@@ -30,7 +30,7 @@ internal static class RaadPortals
         },
         new("raad_rift", static (pencil, moment) => Draw(pencil, moment, isStanding: false))
         {
-            Rubble = Slate, Size = 1.2f, Foot = 50, Height = 140, Reach = 220, Motions = Work()
+            Rubble = Slate, Size = 1.2f, Foot = 50, Height = 140, Reach = 220, Motions = [Still("gone"), .. Work()]
         }
     ];
 
