@@ -26,6 +26,8 @@ public sealed class EnemyRaadTachyonEliteEnergyOutburst : EnemyRaadEnergyOutburs
 
     private FollowPathBehaviour? followPath;
 
+    public static string[] ReadPack(string pack) => pack.Split(Separator, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+
     public override void DoEffect()
     {
         base.DoEffect();
@@ -79,7 +81,7 @@ public sealed class EnemyRaadTachyonEliteEnergyOutburst : EnemyRaadEnergyOutburs
     private Wave CreateWave()
     {
         var path = followPath != null && followPath.GetNavigator() is SubpathNavigator lane ? lane.GetPathId() : Utils.NO_PATH;
-        var units = spawnsStrings[Rng.Range(0, spawnsStrings.Length)].Split(Separator, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var units = ReadPack(spawnsStrings[Rng.Range(0, spawnsStrings.Length)]);
         return new Wave(0, [.. units.Select((unit, i) => new WaveSpawn(unit, i * spawnDelay, Utils.NO_SUBPATH) { pathIndex = path })]);
     }
 }

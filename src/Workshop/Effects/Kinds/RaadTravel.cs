@@ -11,6 +11,7 @@ internal static class RaadTravel
     public static IReadOnlyList<Effect> All { get; } =
     [
         new("raad_blink", 9, 2, 70, static (brush, time) => Blink(brush, time)),
+        new("raad_step", 9, 2, 64, static (brush, time) => Step(brush, time)),
         new("raad_tear", 14, 3, 104, static (brush, time) => brush.Faded(1 - Part(time, .75f, 1), () => Tear(brush, time))),
     ];
 
@@ -22,6 +23,15 @@ internal static class RaadTravel
         brush.Among(0, -28, 0, left, 1 + .5f * time, () => brush.Star(0, 0, 34, 4, Light.Violet, PI / 2, .16f));
         brush.Ring(0, 0, 8 + 22 * Ease(time), 3.4f * (1 - time), Light.Violet);
         brush.Sparks(time, 7, 11, 26, 30, 2.6f, Light.Violet);
+    }
+
+    /// <summary>Somebody steps out of the light, and takes some of it along.</summary>
+    private static void Step(Brush brush, float time)
+    {
+        var left = 1 - Ease(time);
+        brush.Glow(0, 0, 34 + 10 * time, Light.Violet, .95f * left);
+        brush.Among(0, 0, 0, .7f, 1, () => brush.Ring(0, 0, 10 + 22 * Ease(time), 5 * (1 - time), Light.Violet, flat: 1));
+        brush.Sparks(time, 9, 7, 30, 16, 2.8f, Light.Violet);
     }
 
     /// <summary>The air tears where a portal will come.</summary>

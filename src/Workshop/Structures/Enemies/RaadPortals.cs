@@ -53,8 +53,11 @@ internal static class RaadPortals
         else pencil.At(0, 4, 0, () => pencil.Shadow(0, 56 * risen, 18 * risen));
         pencil.Halo(0, MiddleY, 104, Pale, light * (.25f + .4f * open + .35f * moment.Act));
         if (light > 0) Way(pencil, moment, light, open);
-        for (var i = 0; i < Stones; i++) Stone(pencil, i, risen, light, isStanding);
+        for (var i = 0; i < Stones; i++)
+            if (!CanFall(i)) Stone(pencil, i, risen, light, isStanding);
         if (isStanding) Foot(pencil, risen, light);
+        for (var i = 0; i < Stones; i++)
+            if (CanFall(i)) Stone(pencil, i, risen, light, isStanding); // before the foot, if they lie there
     }
 
     /// <summary>What is between the stones: dark, with sparks that fall into its heart, and at last a bright whirl.</summary>
@@ -96,7 +99,7 @@ internal static class RaadPortals
         var up = Rise(risen, isStanding ? Max(0, 2 - fromTop) * .2f : (Top - fromTop) * .08f);
         if (!isStanding)
             (x, y, turn, size) = (x * (2 - up), MiddleY + (y - MiddleY) * (2 - up), turn - 140 * (1 - up), up); // out of the air around it
-        else if (fromTop <= 2)
+        else if (CanFall(index))
         {
             var place = (index - Top + 2) * 3;
             x = fallen[place] + (x - fallen[place]) * up;
@@ -116,6 +119,8 @@ internal static class RaadPortals
         });
         if (isStanding) Snow(pencil, x, y - 12, 13, 1 - up);
     }
+
+    private static bool CanFall(int stone) => Math.Abs(stone - Top) <= 2;
 
     /// <summary>The uppermost comes last.</summary>
     private static float Rise(float risen, float later)
