@@ -9,7 +9,10 @@ internal static class PortalPackCheck
 {
     private const string Field = "portalPacks";
 
-    public static void AddTo(ContentRules rules, SettingsCheck settings, Func<string, bool> hasUnit) => rules.Add<EnemyRaadTachyonEliteEnergyOutburst>((outburst, review) =>
+    public static void AddTo(ContentRules rules, SettingsCheck settings, Func<string, bool> hasUnit) =>
+        rules.Add<EnemyRaadTachyonEliteEnergyOutburst>((outburst, review) => Check(outburst, review, settings, hasUnit));
+
+    private static void Check(EnemyRaadTachyonEliteEnergyOutburst outburst, ContentReview review, SettingsCheck settings, Func<string, bool> hasUnit)
     {
         var entry = outburst.Get<GameSettingsConfigurationScript>() is var script && script != null ? script.configurationKey : "";
         var block = settings.Find($"{entry}.{Field}");
@@ -29,5 +32,5 @@ internal static class PortalPackCheck
             foreach (var unit in units)
                 if (!hasUnit(unit)) review.Report($"there is no unit \"{unit}\", which the settings \"{entry}\" send", Field);
         }
-    });
+    }
 }

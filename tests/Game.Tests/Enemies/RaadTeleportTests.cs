@@ -52,7 +52,8 @@ public sealed class RaadTeleportTests : HeroTest
         WaitForJump();
         GameLoop.RunSeconds(0.6);
         var range = elite.Get<RangeAttackBehaviour>()!.GetEffectiveRange();
-        Assert.InRange((elite.Transform.Position.ToVector2() - prey.Transform.Position.ToVector2()).UndoGamePerspective().Length(), range * 0.45f, range * 1.05f);
+        var between = elite.Transform.Position.ToVector2() - prey.Transform.Position.ToVector2();
+        Assert.InRange(between.UndoGamePerspective().Length(), range * 0.45f, range * 1.05f);
     }
 
     [Fact]

@@ -12,7 +12,8 @@ internal static class RaadPortalSounds
         // Stone after stone leaves the snow and locks in, over a hum that rises with them.
         new("portal-appears",
         [
-            new(Saw, Pitch: 41, PitchTo: 82, Sweep: 1.1, Attack: .25, Hold: .5, Decay: .7, LowPass: 260, LowPassTo: 900, Tremolo: .5, TremoloRate: 9, Gain: .9, Voices: 2),
+            new(Saw, Pitch: 41, PitchTo: 82, Sweep: 1.1, Attack: .25, Hold: .5, Decay: .7, LowPass: 260, LowPassTo: 900, Tremolo: .5,
+                TremoloRate: 9, Gain: .9, Voices: 2),
             new(Dust, Pitch: 60, Attack: .05, Decay: .9, BandPass: 700, BandPassTo: 300, Resonance: 1.6, Gain: .9, Width: .7),
             ..Ring(150, .3, .7, Stone, at: .15, times: 5, every: .2, step: 2, hurry: .85),
             new(Noise, At: .15, Decay: .09, LowPass: 1900, LowPassTo: 250, Gain: 1.2, Times: 5, Every: .2, Hurry: .85),
@@ -24,7 +25,8 @@ internal static class RaadPortalSounds
         [
             new(Sine, Pitch: 160, PitchTo: 34, Sweep: .35, Bend: 2, Decay: .9, Gain: 1.4),
             new(Noise, Decay: .7, BandPass: 3200, BandPassTo: 380, Resonance: 1.3, Gain: 1.1, Width: .7),
-            new(Sine, Pitch: 294, PitchTo: 588, Sweep: .25, Attack: .02, Hold: .2, Decay: .9, Vibrato: .4, VibratoRate: 6, Bell: 2.4, BellRatio: 1.5, Gain: .6, Width: .6, Voices: 2),
+            new(Sine, Pitch: 294, PitchTo: 588, Sweep: .25, Attack: .02, Hold: .2, Decay: .9, Vibrato: .4, VibratoRate: 6, Bell: 2.4,
+                BellRatio: 1.5, Gain: .6, Width: .6, Voices: 2),
             ..Ring(440, .9, .3, Glass, at: .08),
         ], Room: .35, Drive: 1.1),
 
@@ -49,7 +51,8 @@ internal static class RaadPortalSounds
         new("rift-tears",
         [
             new(Noise, Attack: .004, Decay: .4, HighPass: 900, LowPass: 7000, Gain: .6, Width: .5),
-            new(Saw, Pitch: 70, PitchTo: 280, Sweep: 1, Attack: .1, Hold: .5, Decay: .4, BandPass: 600, BandPassTo: 2600, Resonance: 2.2, Gain: .8, Width: .5, Tremolo: .6, TremoloRate: 23),
+            new(Saw, Pitch: 70, PitchTo: 280, Sweep: 1, Attack: .1, Hold: .5, Decay: .4, BandPass: 600, BandPassTo: 2600,
+                Resonance: 2.2, Gain: .8, Width: .5, Tremolo: .6, TremoloRate: 23),
             new(Sine, Pitch: 196, PitchTo: 784, Sweep: 1, Attack: .3, Hold: .3, Decay: .5, Bell: 2.6, BellRatio: 1.41, Gain: .5, Width: .6),
             new(Sine, Pitch: 130, PitchTo: 40, Decay: .4, Gain: 1.3),
         ], Room: .3),

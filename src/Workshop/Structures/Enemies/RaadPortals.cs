@@ -146,7 +146,8 @@ internal static class RaadPortals
     /// <summary>Lies on what hasn't moved for long.</summary>
     private static void Snow(Pencil pencil, float x, float y, float width, float left)
     {
-        if (left > .3f)
-            pencil.Soft(Tones.Snow, x - width * left, y + 4, x - width * .5f * left, y - 5 * left, x + width * .6f * left, y - 4 * left, x + width * left, y + 4);
+        if (left <= .3f) return;
+        width *= left;
+        pencil.Soft(Tones.Snow, x - width, y + 4, x - width * .5f, y - 5 * left, x + width * .6f, y - 4 * left, x + width, y + 4);
     }
 }
