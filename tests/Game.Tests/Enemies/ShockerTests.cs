@@ -107,8 +107,10 @@ public sealed class ShockerTests : HeroTest
             var before = soldier.currentHealth;
             Assert.True(WaitFor(8, () => soldier.currentHealth < before), $"life {life}");
             GameLoop.RunSeconds(chance.NextDouble() * 4);
-            PoolManager.ReturnToPoolOrDestroy(shocker.Object);
-            GameLoop.Run(2);
+            if (life % 2 == 0) PoolManager.ReturnToPoolOrDestroy(shocker.Object);
+            else unit.health.Kill();
+            Assert.True(WaitFor(4, () => !shocker.Object.ActiveInScene), $"life {life}");
+            GameLoop.Run(1);
         }
         Assert.Empty(complaints);
     }

@@ -14,7 +14,7 @@ namespace Quellmarch.Enemies;
 public class PeripheralAccessControlSpecial : GenericAbilityBase, IConfigurationReceiver
 {
     public SpriteAnimator animator = null!;
-    [NameOf("clip")] public string animationStartName = "", animationAttackName = "", animationEndName = "";
+    [NameOf("clip"), EndAwaited] public string animationStartName = "", animationAttackName = "", animationEndName = "";
     [NameOf("sound")] public string attackSoundName = "";
 
     private readonly Damage damage = new();

@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
@@ -24,6 +25,7 @@ public class PeripheralLoopedAttackRangeAttackBehaviour : RangeAttackBehaviourWi
     protected Clip startClip = null!, shootClip = null!, endClip = null!; // from its creation on
     [PerUse] protected int shotsToShoot = 3;
 
+    private IdleBehaviour? idle;
     private bool isShotDue;
 
     /// <summary>From its first clip to the end of its last.</summary>
@@ -77,6 +79,7 @@ public class PeripheralLoopedAttackRangeAttackBehaviour : RangeAttackBehaviourWi
         FindClips();
         animator.Completed.Add(OnClipCompleted);
         animator.FrameEvent.Add(OnFrameEvent);
+        idle = Get<IdleBehaviour>();
         base.OnCreate();
     }
 
@@ -122,9 +125,16 @@ public class PeripheralLoopedAttackRangeAttackBehaviour : RangeAttackBehaviourWi
     {
         if (!IsBursting) return;
         if (clip == startClip) Shoot();
-        else if (clip == endClip) StopRunning();
+        else if (clip == endClip) EndBurst();
         else if (clip != shootClip) return;
         else if (shotsToShoot >= 1) Shoot();
         else animator.PlayFromFrame(endClip, 0);
+    }
+
+    /// <summary>While it reloads, nothing else would show it at rest.</summary>
+    private void EndBurst()
+    {
+        StopRunning();
+        if (idle != null) idle.PlayIdleAnimation();
     }
 }

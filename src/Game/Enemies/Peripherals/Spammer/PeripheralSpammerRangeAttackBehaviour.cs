@@ -95,7 +95,7 @@ public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRange
     {
         base.OnPooled();
         ForgetShockers();
-        shootingBody = hasSpawnedAUnit = false;
+        shootingBody = hasSpawnedAUnit = SeesEnemies = false;
         bodyTargets.Clear();
         reloadCooldown.Fill();
     }
