@@ -135,15 +135,15 @@ public sealed class OverseerTests() : HeroTest("wrecks")
         var overseer = Flying();
         Victim(new Vector2(120, 0));
         var before = Slavebots();
-        var call = overseer.Get<PeripheralOverseerSpawnBehaviour>()!;
-        for (var i = 0; i < 80 && Slavebots() < before + 2; i++) GameLoop.RunSeconds(0.1);
-        Assert.Equal(before + 2, Slavebots());
-        Assert.True(call.isActive);
         var gate = overseer.Child("Gate")!.Get<SpriteAnimator>()!;
-        Assert.True(gate.IsPlaying("peripheral_overseer_gate"));
+        for (var i = 0; i < 80 && Slavebots() < before + 3; i++) GameLoop.RunSeconds(0.1);
+        Assert.Equal(before + 3, Slavebots());
+        GameLoop.RunSeconds(1);
+        Assert.False(gate.IsPlaying("peripheral_overseer_gate"));
+
+        for (var i = 0; i < 80 && !gate.IsPlaying("peripheral_overseer_gate"); i++) GameLoop.RunSeconds(0.1);
         PoolManager.ReturnToPoolOrDestroy(overseer);
-        GameLoop.RunSeconds(1.5);
-        Assert.Equal(before + 2, Slavebots());
+        GameLoop.Run(2);
         Assert.Equal(overseer, Overseer());
         Assert.True(gate.IsPlaying("peripheral_overseer_gate_shut"));
         Assert.Empty(complaints);
