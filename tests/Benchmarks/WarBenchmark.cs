@@ -4,6 +4,8 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Command;
 using Quellmarch.Controls;
+using Quellmarch.Developer;
+using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
@@ -24,7 +26,7 @@ namespace Quellmarch.Benchmarks;
 internal static partial class WarBenchmark
 {
     private const int UnitsPerArena = 100;
-    private const int WarmUpSeconds = 60, Frames = 600;
+    private const int WarmUpSeconds = 60, SecondsToFillPools = 300, Frames = 600;
 
     public static void Run()
     {
@@ -35,6 +37,7 @@ internal static partial class WarBenchmark
         var (seeing, seeingBytes) = Measure(4, withFog: true);
         Console.WriteLine(FormattableString.Invariant(
             $"The same with sight and fog: {seeing:0.00} ms; ratio {seeing / middle:0.00}, {(seeing <= 1.25 * middle ? "within" : "MISSES")} 1.25; {seeingBytes / Frames} bytes a frame"));
+        MeasureMachines();
         // A hundred units stay in the processor's cache, and would seem cheaper than they are.
         StepClock.Instance.EmptiesCaches = true;
         var (many, _) = Measure(16);
@@ -76,9 +79,10 @@ internal static partial class WarBenchmark
         SpriteNames.Register();
     }
 
-    private static (double Step, long Bytes) Measure(int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false)
+    private static (double Step, long Bytes) Measure(
+        int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false, Template[]? machines = null)
     {
-        Begin(arenas, withFog, soldiers, upgraded);
+        Begin(arenas, withFog, soldiers, upgraded, machines);
         GameLoop.RunSeconds(WarmUpSeconds);
         var clock = StepClock.Instance;
         clock.Steps.Clear();
@@ -87,6 +91,26 @@ internal static partial class WarBenchmark
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         clock.Steps.Sort();
         return (clock.Steps[clock.Steps.Count / 2], bytes);
+    }
+
+    /// <summary>Those of their war, in place of insects. Now and then a pool still grows; all other frames must allocate nothing.</summary>
+    private static void MeasureMachines()
+    {
+        Scenes.Load("machine_war");
+        GameLoop.Run(1);
+        var machines = SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds;
+        var (insects, _) = Measure(4); // once more, as the first battle of a run is the slowest
+        var (step, _) = Measure(4, machines: machines);
+        GameLoop.RunSeconds(SecondsToFillPools);
+        var allocating = 0;
+        for (var i = 0; i < Frames; i++)
+        {
+            var bytes = GC.GetAllocatedBytesForCurrentThread();
+            GameLoop.Run(1);
+            if (GC.GetAllocatedBytesForCurrentThread() != bytes) allocating++;
+        }
+        Console.WriteLine(FormattableString.Invariant(
+            $"Against machines: {step:0.00} ms, against insects {insects:0.00}; ratio {step / insects:0.00}, {(step <= 1.5 * insects ? "within" : "MISSES")} 1.5; {allocating} of {Frames} frames allocate"));
     }
 
     /// <summary>The HUD and a bar over everybody, beside a physics step of the same battle.</summary>
@@ -203,18 +227,18 @@ internal static partial class WarBenchmark
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 
-    private static void Begin(int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false)
+    private static void Begin(int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false, Template[]? machines = null)
     {
         GameLoop.Reset();
         GameQuality.GameDifficulty = GameDifficulty.Normal;
         StepClock.Instance.Join();
         var rows = (int)Math.Sqrt(arenas);
-        Scenes.Register("arenas", () => Build(rows, withFog, soldiers, upgraded));
+        Scenes.Register("arenas", () => Build(rows, withFog, soldiers, upgraded, machines));
         Scenes.Load("arenas");
         GameLoop.Run(1);
     }
 
-    private static void Build(int rows, bool withFog, string[]? soldiers, bool upgraded)
+    private static void Build(int rows, bool withFog, string[]? soldiers, bool upgraded, Template[]? machines)
     {
         ModifiersPoolSingleton.Init(); // as in every stage
         if (upgraded) new SceneObject("Upgrades").Add<EverythingBought>();
@@ -226,13 +250,14 @@ internal static partial class WarBenchmark
         Assets.LoadTemplate("effects/EffectsController")!.Instantiate();
         var world = new SceneObject("World");
         world.Add<World>();
+        if (machines != null) world.Add<PeripheralsDeadBodiesManager>();
         world.Add<ArenaBounds>().size = new Vector2(Arena.Width, Arena.Height) * rows;
         var (right, top) = (Arena.Width * (rows - .5f), Arena.Height * (rows - .5f));
         new SceneObject("Ground", world).Add<GroundArea>().Points.AddRange(
             [new(-Arena.Width / 2, -Arena.Height / 2), new(right, -Arena.Height / 2), new(right, top), new(-Arena.Width / 2, top)]);
         new SceneObject("Player").Add<ArmyPlayerController>().playerName = "Soldiers";
         var enemies = new SceneObject("Enemies").Add<PlayerControllerBase>();
-        (enemies.playerName, enemies.race) = ("Enemies", PlayerRace.Fell);
+        (enemies.playerName, enemies.race) = ("Enemies", machines == null ? PlayerRace.Fell : PlayerRace.Peripheroid);
         if (withFog) Assets.LoadTemplate("fog/FogOfWar")!.Instantiate();
         for (var i = 0; i < rows * rows; i++)
         {
@@ -240,6 +265,7 @@ internal static partial class WarBenchmark
             arena.Transform.Position = new Vector3(i % rows * Arena.Width, i / rows * Arena.Height, 0);
             arena.count = UnitsPerArena / 2;
             if (soldiers != null) arena.soldierKinds = soldiers;
+            arena.machines = machines;
         }
     }
 
@@ -295,6 +321,7 @@ public sealed class Arena : Component
         ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/grimcrusher"];
 
     public int count;
+    public Template[]? machines; // in place of insects
     public string[] soldierKinds = ["army/recruit", "army/ranger", "army/recruit", "army/gunner", "army/sniper"];
 
     private readonly List<SceneObject?> soldiers = [], insects = [];
@@ -304,7 +331,7 @@ public sealed class Arena : Component
     protected override void OnStart()
     {
         ours = Array.ConvertAll(soldierKinds, name => Assets.LoadTemplate(name)!);
-        theirs = Array.ConvertAll(Insects, name => Assets.LoadTemplate(name)!);
+        theirs = machines ?? Array.ConvertAll(Insects, name => Assets.LoadTemplate(name)!);
         for (var i = 0; i < count; i++)
         {
             var middle = Transform.Position.ToVector2() + new Vector2(0, (i % Lanes + 0.5f) / Lanes * 600 - 300);

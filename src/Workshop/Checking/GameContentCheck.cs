@@ -50,6 +50,7 @@ public static class GameContentCheck
         WreckCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
         SupressorCheck.AddTo(rules, clips);
+        RaadVehicleCheck.AddTo(rules, settings);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
         StoryRules.AddTo(rules, folder);
         Stage1Check.AddTo(rules, folder);

@@ -97,7 +97,7 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
         if (apart >= 1)
             return;
         const float piece = 11;
-        float all = Reach * Scale, height = MathF.Min(all, 110 * Scale * 1.3f);
+        var all = Reach * Scale;
         var whole = new SKRect(-all, -all, all, all);
         using var recorder = new SKPictureRecorder();
         var drawing = recorder.BeginRecording(whole);
@@ -112,7 +112,7 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
         drawing.Restore();
         using var picture = recorder.EndRecording();
         using var faded = new SKPaint { Color = Colour.Of(0, 1 - apart * apart) };
-        for (var row = -1; row * piece < height; row++)
+        for (var row = -1; row * piece < all; row++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 canvas.Save();

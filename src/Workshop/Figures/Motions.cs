@@ -251,6 +251,23 @@ public static class Motions
     public static Motion Fold(string name, float from, float to) =>
         new(name, 5, 3, ClipWrap.Once, t => new Pose { Raise = from + (to - from) * Joints.Ease(t), Breath = 1 - t });
 
+    /// <summary>Pieces come together out of light.</summary>
+    public static Motion Gather(string name) =>
+        new(name, 10, 3, ClipWrap.Once, static t => new Pose { Apart = Round((1 - t) * (1 - t) * 100) / 100 });
+
+    /// <summary>Lifts a hand and turns into light.</summary>
+    public static Motion Dissolve(string name) =>
+        new(name, 11, 3, ClipWrap.Once, static t =>
+        {
+            const float lifted = .4f;
+            var gone = Math.Clamp((t - lifted) / (1 - lifted), 0, 1);
+            return new Pose { Raise = Max(.01f, Joints.Ease(Math.Min(1, t / lifted))), Apart = Round(gone * gone * 100) / 100 };
+        });
+
+    /// <summary>What lay dark lights up, trembling.</summary>
+    public static Motion Wake(string name) =>
+        new(name, 8, 3, ClipWrap.Once, static t => new Pose { Wind = Joints.Ease(t), Hurt = .4f * Sin(t * Tau * 3) * (1 - t) });
+
     /// <summary>Armour that comes off in pieces, and comes together again around somebody.</summary>
     public static IEnumerable<Motion> Armour() =>
     [

@@ -33,6 +33,7 @@ internal static class SoundBook
 
         .. OverseerSounds.All,
         .. WreckSounds.All,
+        .. RaadVehicleSounds.All,
 
         .. SupressorSounds.All,
         .. GunslingerSounds.All,

@@ -118,7 +118,8 @@ public sealed class MachineBuildingTests : HeroTest
         Assert.InRange(soldier.initHealth - soldier.currentHealth, 90, 650);
         soldier.Object.Destroy();
 
-        HealthBehaviour slavebot = Enemy(south + new Vector2(60, 0), "peripheral/slavebot"), other = Enemy(south + new Vector2(-60, 0), "peripheral/taskmaster");
+        var slavebot = Enemy(south + new Vector2(60, 0), "peripheral/slavebot");
+        var other = Enemy(south + new Vector2(-60, 0), "peripheral/taskmaster");
         slavebot.currentHealth = other.currentHealth = 1000;
         GameLoop.RunSeconds(14);
         Assert.True(slavebot.currentHealth > 2000);
@@ -177,7 +178,8 @@ public sealed class MachineBuildingTests : HeroTest
     }
 
     private static Wave Wave(int count) =>
-        new(0, [.. Enumerable.Range(1, count).Select(static i => new WaveSpawn("EnemyPeripheralSlavebot", i * 0.7f, Utils.NO_SUBPATH) { pathIndex = Utils.NO_PATH })]);
+        new(0, [.. from i in Enumerable.Range(1, count)
+                   select new WaveSpawn("EnemyPeripheralSlavebot", i * 0.7f, Utils.NO_SUBPATH) { pathIndex = Utils.NO_PATH }]);
 
     private static SceneObject Monitor(Vector2 where)
     {

@@ -71,11 +71,11 @@ public sealed class MachineSpecialsTests() : HeroTest("wrecks")
         for (var i = 0; i < others; i++) Enemy(new Vector2(8 * i - 20, 10), "peripheral/slavebot");
         Enemy(new Vector2(0, 20), "peripheral/system_monitor");
         Enemy(new Vector2(90, 0), "peripheral/slavebot");
+        Enemy(new Vector2(0, 120), "army/recruit");
         var slavebot = Machine("peripheral/slavebot", Vector2.Zero);
-        GameLoop.RunSeconds(0.7);
         var attack = slavebot.Get<PeripheralSlavebotRangeAttackBehaviour>()!;
+        GameLoop.RunSeconds(2.4); // after its first burst it knows
         Assert.Equal(shots, attack.shots);
-        attack.Reload();
         PoolManager.ReturnToPoolOrDestroy(slavebot);
         GameLoop.Run(1);
         Assert.Equal(1, attack.shots); // in its next life it may be alone

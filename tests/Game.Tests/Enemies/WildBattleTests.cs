@@ -19,7 +19,7 @@ public sealed class WildBattleTests : HeroTest
     private static readonly string[] kinds =
     [
         "peripheral/oculus", "peripheral/slavebot", "peripheral/shocker", "peripheral/spammer", "peripheral/system_monitor", "peripheral/access_control",
-        "peripheral/surgeprotector", "peripheral/taskmaster", "army/ranger", "army/gunner"
+        "peripheral/surgeprotector", "peripheral/taskmaster", "peripheral/supressor", "peripheral/overseer", "army/ranger", "army/gunner"
     ];
 
     public WildBattleTests() : base("wrecks") { }

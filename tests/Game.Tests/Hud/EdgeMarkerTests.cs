@@ -55,6 +55,16 @@ public sealed class EdgeMarkerTests : HudTest
     }
 
     [Fact]
+    public void What_a_panel_hides_is_out_of_sight_too()
+    {
+        var panel = AreaOf(UniqueGameObjects.GetGameCanvas()!.Child("ResourcesView/Model/Energy")!.Get<RectTransform>()!);
+        tower.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(panel.Center), 0));
+        GameLoop.Run(2);
+        Hit();
+        Assert.NotNull(FindMarker());
+    }
+
+    [Fact]
     public void What_is_hit_in_sight_or_while_no_HUD_is_seen_or_has_fallen_needs_no_arrow()
     {
         var place = tower.Transform.Position;

@@ -2,11 +2,13 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 
@@ -46,6 +48,23 @@ public sealed class HintsTests : SceneTest
         Assert.False(IsTapShown);
         if (Way != null) Assert.InRange(Vector2.Distance(second.Transform.Position.ToVector2(), Way.Start), 0, 20);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void An_enemy_who_shoots_at_the_base_from_where_no_soldier_reaches_him_is_marked()
+    {
+        Play("Stage1");
+        GameLoop.RunSeconds(8);
+        Player.SpawnSquad(SquadType.ARMY_RANGER, beforeBase);
+        var enemy = PoolManager.Spawn(Assets.LoadTemplate("fellwright/fellplague")!)!;
+        enemy.Transform.Place(new Vector3(-790, -450, 0));
+        GameLoop.RunSeconds(10);
+        ((TriggerLogicStage1)TriggerLogic.Current!).HideCurrentObjectiveIndicator();
+        GameLoop.RunSeconds(9);
+        var markers = new List<ObjectiveIndicatorScript>();
+        SceneObject.FindAll(markers);
+        var place = enemy.Transform.Position.ToVector2();
+        Assert.Contains(markers, marker => marker.IsShowing && Vector2.Distance(marker.Transform.Position.ToVector2(), place) < 20);
     }
 
     [Theory]

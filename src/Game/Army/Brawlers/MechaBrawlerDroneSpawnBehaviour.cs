@@ -13,7 +13,7 @@ namespace Quellmarch.Army;
 public class MechaBrawlerDroneSpawnBehaviour : ActionBehaviour, Poolable
 {
     [NameOf("clip")] public string offAnimationName = "mecha_brawler_drone_off";
-    [NameOf("clip")] public string onAnimationName = "mecha_brawler_drone_on";
+    [NameOf("clip"), EndAwaited] public string onAnimationName = "mecha_brawler_drone_on";
     public SpriteAnimator animator = null!;
 
     /// <summary>The child that is raised.</summary>

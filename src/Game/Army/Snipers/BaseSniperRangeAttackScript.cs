@@ -25,8 +25,11 @@ public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProj
     protected float instakillProbability = 0.5f;
 
     private readonly TargetMark mark = new(ModifierIdentifiers.ArmySniperDistributeTarget, 2);
+    private readonly Action<ArmyAimTargetScript> onTargetLost;
     private ArmySniperAimTargetScript? aimScript;
     private bool nextShootIsInstakill;
+
+    public BaseSniperRangeAttackScript() => onTargetLost = OnTargetLost;
 
     /// <summary>Told after each shot whether it was a deadly one.</summary>
     public Event<bool> OnFireCallback { get; } = new();
@@ -111,13 +114,13 @@ public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProj
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (aimScript != null) aimScript.EventTargetLost.Add(OnTargetLost);
+        if (aimScript != null) aimScript.EventTargetLost.Add(onTargetLost);
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (aimScript != null) aimScript.EventTargetLost.Remove(OnTargetLost);
+        if (aimScript != null) aimScript.EventTargetLost.Remove(onTargetLost);
     }
 
     protected void SwitchToDefault()

@@ -13,9 +13,9 @@ public partial class ClosestTargetSearcher
         if (t == null || p.ignoreSelf && t == p.source) return false;
         return (t.canBeTarget || p.ignoreCanBeTarget) && t.IsLiving
             && (p.targetType & t.targetType) != 0 && (p.movementTargetType & t.movementSpaceType) != 0
+            && (range == null || IsInRange(range, rangeCenter, t))
             && (GetTargetPlayers(p) & t.playerFlags) != 0
             && !LacksMark(p, t)
-            && (range == null || IsInRange(range, rangeCenter, t))
             && (!p.checkStraightNavPath || IsReachedStraight(p, t))
             && (!p.checkInsideVision || p.source == null || p.source.InsideVision(t))
             && (p.ignoreBarriers || !IsBehindBarrier(p, t))

@@ -8,7 +8,7 @@ namespace Quellmarch.Combat;
 /// <summary>Leaves with a clip, and holds the unit while it plays.</summary>
 public class UnitTimeToLiveAnimatedBehaviour : UnitTimeToLiveBehaviour
 {
-    [NameOf("clip")] public string animationName = "";
+    [NameOf("clip"), EndAwaited] public string animationName = "";
     public SpriteAnimator? animator;
 
     private Clip? animationClip;

@@ -15,7 +15,7 @@ public class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
     [NameOf("sprite")] private const string FirstPicture = "fellwright_grimcrusher_0001";
 
     [NameOf("sprite")] public List<string> rockSpriteNames = ["fellwright_grimcrusher_rocks_0001", "fellwright_grimcrusher_rocks_0002"];
-    [NameOf("clip")] public string wakeupClipName = "";
+    [NameOf("clip"), EndAwaited] public string wakeupClipName = "";
     [NameOf("sound")] public string rockSoundName = "";
     public Template grimcrusherStoneTemplate = null!;
 

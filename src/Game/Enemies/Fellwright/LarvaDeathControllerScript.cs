@@ -25,7 +25,7 @@ public class LarvaDeathControllerScript : ActionBehaviour, Poolable
 
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string deathLoopAnimationName = "fellwright_unit_larva_death_middle";
-    [NameOf("clip")] public string deathEndAnimationName = "fellwright_unit_larva_death_end";
+    [NameOf("clip"), EndAwaited] public string deathEndAnimationName = "fellwright_unit_larva_death_end";
     [NameOf("sound")] public string deathSoundName = "";
     public float dyingSpeedMultiplier = 1;
 

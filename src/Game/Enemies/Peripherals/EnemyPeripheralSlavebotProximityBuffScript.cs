@@ -12,11 +12,6 @@ public class EnemyPeripheralSlavebotProximityBuffScript : ActionBehaviour, IConf
     public PeripheralSlavebotRangeAttackBehaviour rangeAttackPeripheral = null!;
 
     private readonly Accumulator findSlavebotsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
-    private readonly ClosestTargetSearcher targetSearcher = new();
-    private readonly TargetSearcherParams searcherParams = new()
-    {
-        checkInsideVision = false, ignoreBarriers = true, ignoreCanBeTarget = true, targetType = TargetType.Unit, targetAllianceType = PlayerAllianceType.Ally,
-    };
     private readonly List<TargetableBehaviour> proximityRobots = [];
     private readonly Range range = new();
 
@@ -29,11 +24,11 @@ public class EnemyPeripheralSlavebotProximityBuffScript : ActionBehaviour, IConf
     /// <summary>It never takes the unit's time.</summary>
     public override bool Run() => false;
 
+    /// <summary>Their number counts from the next burst on, so there is time until the last one is over.</summary>
     public override void RunPassive()
     {
-        if (range.maxRange <= 0) return;
         findSlavebotsCooldown.Increase(Time.Delta);
-        if (!findSlavebotsCooldown.IsFull()) return;
+        if (!findSlavebotsCooldown.IsFull() || range.maxRange <= 0 || !rangeAttackPeripheral.ShouldReload()) return;
         findSlavebotsCooldown.Reset();
         var others = CountSlavebots();
         rangeAttackPeripheral.shots = (int)(others < robotCants.Length ? laserCants[others] : laserCants[^1]);
@@ -48,20 +43,19 @@ public class EnemyPeripheralSlavebotProximityBuffScript : ActionBehaviour, IConf
         range.maxRange = block.GetFloat("range");
     }
 
-    protected override void OnCreate()
-    {
-        myTargetable = Get<TargetableBehaviour>()!;
-        (searcherParams.source, searcherParams.transform) = (myTargetable, Transform);
-        targetSearcher.Init();
-    }
+    protected override void OnCreate() => myTargetable = Get<TargetableBehaviour>()!;
 
     private int CountSlavebots()
     {
         proximityRobots.Clear();
-        targetSearcher.CollectValidTargets(searcherParams, range, myTargetable.GetPosition(), proximityRobots);
+        Utils.CollectTargetsInArea(PlayersManager.GetAlliancePlayers(myTargetable.player, PlayerAllianceType.Ally), new TargetsFilter
+        {
+            areaCenter = myTargetable.GetPosition(), range = range.maxRange, targets = proximityRobots,
+            movementSpaceType = MovementSpaceType.Ground, targetType = TargetType.Unit,
+        });
         var count = 0;
         foreach (var robot in proximityRobots)
-            if (robot.Get<EnemyPeripheralSlavebotProximityBuffScript>() != null) count++;
+            if (robot != myTargetable && robot.CachedUnitScript is PeripheralUnitScript { peripheralType: PeripheralType.SLAVEBOT }) count++;
         proximityRobots.Clear();
         return count;
     }

@@ -11,6 +11,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Slams its doors on the ground, several times in a row. Whoever stands around it then shares in the damage of each blow.</summary>
+[ClipEvents(nameof(animationAttackName))]
 public class PeripheralAccessControlSpecial : GenericAbilityBase, IConfigurationReceiver
 {
     public SpriteAnimator animator = null!;

@@ -7,8 +7,8 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
 
-/// <summary>The door of a barracks.</summary>
-public sealed class SpawnerStructureBarracks : SpawnerStructure, Stuneable
+/// <summary>A door that opens for each unit that comes out, and closes behind it.</summary>
+public class SpawnerStructureBarracks : SpawnerStructure, Stuneable
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string animationOpenClip = "", animationCloseClip = "";

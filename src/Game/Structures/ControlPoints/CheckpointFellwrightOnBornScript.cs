@@ -9,7 +9,7 @@ namespace Quellmarch.Structures;
 public class CheckpointFellwrightOnBornScript : Component
 {
     public SpriteAnimator animator = null!;
-    [NameOf("clip")] public string growAnimation = "";
+    [NameOf("clip"), EndAwaited] public string growAnimation = "";
     [NameOf("clip")] public string animationToPlayOnBorn = "";
 
     protected override void OnStart() => animator.Completed.Add(OnClipCompleted);

@@ -8,7 +8,7 @@ namespace Quellmarch.Units;
 /// <summary>An ability that lasts as long as its clip. What it does happens at the clip's marked frames.</summary>
 public class GenericAnimatedAbilityBehaviour : GenericAbilityBase, Skinnable
 {
-    [NameOf("clip")] public string clipName = "";
+    [NameOf("clip"), EndAwaited] public string clipName = "";
     public SpriteAnimator? animator;
     [NameOf("sound")] public string abilitySoundName = "";
 

@@ -2,6 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
@@ -9,7 +10,7 @@ namespace Quellmarch.Units;
 public abstract class DeathWithAlphaActionScript : DeathActionScript
 {
     public SpriteAnimator? animationController;
-    [NameOf("clip")] public string deathClipName = "";
+    [NameOf("clip"), EndAwaited] public string deathClipName = "";
     public bool dieWithAlpha = true;
 
     /// <summary>Seconds that the body lies before it fades.</summary>

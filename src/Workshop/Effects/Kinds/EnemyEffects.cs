@@ -37,6 +37,7 @@ internal static class EnemyEffects
         // Raad
         new("raad_outburst", 12, 2, 82, static (brush, time) => Outburst(brush, time, 66)),
         Effect.Loop("raad_portal", 8, 3, 74, static (brush, time) => Portal(brush, time)),
+        new("raad_beam", 10, 2, 74, static (brush, time) => Beamed(brush, time)),
         new("raad_spawn", 12, 2, 74, static (brush, time) => brush.Among(0, 0, 0, Swell(time), 1, () => Portal(brush, time))),
     ];
 
@@ -130,6 +131,15 @@ internal static class EnemyEffects
                 new SKPoint(Cos(angle) * far, Sin(angle) * far * Brush.Slant), 2.8f * (1 - time), 9, i + (int)(time * 12) * 9, Light.Violet);
         }
     }
+
+    /// <summary>Somebody turns into light, or out of it: a column stands over the place for a moment.</summary>
+    private static void Beamed(Brush brush, float time) => brush.At(0, 14, () => // the place is at the height of a chest
+    {
+        var power = Sin(time * PI);
+        brush.Column(0, 8 + 20 * power, 62, Light.Violet, power);
+        brush.Ring(0, 0, 10 + 26 * time, 3 * (1 - time) + .6f, Light.Violet, 1 - time);
+        brush.Sparks(time, 9, 5, 26, 52, 1.6f, Light.Violet);
+    });
 
     private static void Portal(Brush brush, float time)
     {

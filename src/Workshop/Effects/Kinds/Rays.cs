@@ -36,6 +36,7 @@ internal static class Rays
         .. Laser("fellwright_ray", 6, Light.Violet),
         .. Laser("raad_ray", 7, Light.Violet),
         End("ray_end_violet", Light.Violet, 12),
+        Flash("raad_pilot_ray", 12, Light.Violet),
         Arc("raad_arc", 4, 26, Light.Violet),
     ];
 

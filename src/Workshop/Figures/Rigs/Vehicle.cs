@@ -1,131 +1,182 @@
 using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
-using static Quellmarch.Workshop.Drawing.Tones;
 using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>Stone that rides on cold light. What it carries decides the shape of its hull.</summary>
+/// <summary>
+/// A stone hull of the Raad. Empty, it is closed and dark; each driver makes it grow into a shape of his own, by which it is known from afar.
+/// <see cref="Pose.Raise"/> says how far it is closed.
+/// </summary>
 internal sealed class Vehicle
 {
+    /// <summary>How high hulls hang and lie, in game units.</summary>
+    private const float Flying = 40, Lying = 8;
+
+    // Hulls have ten corners each, from the stern over the top to the bow and back below, so that one can turn into another.
+    private static readonly float[] Closed = [-64, 8, -52, -10, -20, -22, 18, -20, 48, -10, 64, 8, 48, 20, 14, 25, -20, 25, -50, 20];
+    private static readonly float[] Dart = [-100, -4, -66, -20, -30, -34, 6, -24, 40, -17, 52, 0, 40, 17, 4, 24, -34, 26, -72, 14];
+    private static readonly float[] Block = [-70, 4, -76, -26, -52, -46, -8, -52, 34, -48, 44, 0, 34, 44, -8, 46, -50, 42, -76, 28];
+    private static readonly float[] Orb = [-40, 0, -33, -23, -12, -39, 14, -38, 33, -22, 40, 2, 32, 25, 12, 38, -14, 38, -33, 24];
+    private static readonly float[] Spire = [-31, 4, -28, -20, -10, -42, 10, -48, 27, -24, 32, 2, 21, 36, 5, 74, -6, 72, -22, 38];
+
     private readonly Pencil pencil;
     private readonly Figure figure;
     private readonly Pose pose;
-    private readonly float jolt, kick;
+    private readonly float grown;
 
     private Vehicle(Pencil pencil, Figure figure, Pose pose)
     {
         this.pencil = pencil;
         this.figure = figure;
         this.pose = pose;
-        jolt = Sin(pose.Phase * Tau * 2) * 1.2f * pose.Go + pose.Breath;
-        kick = pose.Flash ? 0 : pose.Hit * 12;
+        grown = 1 - pose.Raise;
     }
 
-    public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Vehicle(pencil, figure, pose).Float();
-
-    private void Float()
+    /// <summary>Without a driver: it lights up when one comes.</summary>
+    public static void Empty(Pencil pencil, Figure figure, Pose pose)
     {
-        var fall = pose.Fall;
-        pencil.Shadow(0, 70, 16, .22f);
-        for (var i = 0; i < 3; i++)
+        pencil.Power *= pose.Wind;
+        new Vehicle(pencil, figure, pose with { Raise = 1 }).Place(static vehicle => vehicle.Shell(), Lying);
+    }
+
+    public static void Ion(Pencil pencil, Figure figure, Pose pose) => new Vehicle(pencil, figure, pose).Place(static vehicle => vehicle.Fork());
+
+    public static void Pyron(Pencil pencil, Figure figure, Pose pose) => new Vehicle(pencil, figure, pose).Place(static vehicle => vehicle.Furnace());
+
+    public static void Gravity(Pencil pencil, Figure figure, Pose pose) => new Vehicle(pencil, figure, pose).Place(static vehicle => vehicle.Ring());
+
+    public static void Quantum(Pencil pencil, Figure figure, Pose pose) => new Vehicle(pencil, figure, pose).Place(static vehicle => vehicle.Splinter());
+
+    /// <summary>The dead fall out of the air.</summary>
+    private void Place(Action<Vehicle> draw, float height = Flying)
+    {
+        var isFlying = height > Lying;
+        var y = -float.Lerp(height, Lying, pose.Fall * pose.Fall) / figure.Scale + (isFlying ? pose.Breath * 3 : 0);
+        pencil.At(-6 * pose.Hurt - 8 * pose.Hit, y, 5 * pose.Go - 6 * pose.Hurt + (isFlying ? 14 : 0) * pose.Fall, () => draw(this));
+    }
+
+    /// <summary>Destroyed, it lies there in two halves.</summary>
+    private void Shell()
+    {
+        if (pose.Fall == 0)
         {
-            float x = -38 + i * 38, y = -16 + Sin((pose.Phase + i * .33f) * Tau) * 4;
-            pencil.Glow(x, y, 30, figure.Glow, .6f);
-            pencil.Ball(x, y * (1 - fall * .3f), 14, 13 * (1 - fall * .4f), pencil.Lit(figure.Glow));
+            Hull(Closed);
+            return;
         }
-        pencil.At(-6 * pose.Hurt, -22 + jolt * 2 + fall * 13, fall * -7 - 5 * pose.Hurt, () =>
-        {
-            if (figure.Has(Gear.Mortar))
-                Furnace();
-            else if (figure.Has(Gear.Dish))
-                Bowl();
-            else if (figure.Has(Gear.Crown))
-                Splinters();
-            else
-                Wedge();
-        });
+        pencil.At(-14 * pose.Fall, 2 * pose.Fall, -16 * pose.Fall, () =>
+            pencil.Hard(figure.Main, -64, 8, -52, -10, -20, -22, 4, -21, -6, -5, 8, 6, -2, 25, -20, 25, -50, 20));
+        pencil.At(16 * pose.Fall, 4 * pose.Fall, 20 * pose.Fall, () =>
+            pencil.Hard(figure.Main, 4, -21, 18, -20, 48, -10, 64, 8, 48, 20, 14, 25, -2, 25, 8, 6, -6, -5));
     }
 
-    /// <summary>Low and sharp, with a lance on top.</summary>
-    private void Wedge()
+    /// <summary>Two prongs ahead, and an arc between them.</summary>
+    private void Fork()
     {
-        pencil.Hard(figure.Main, -66, -12, -52, -34, -10, -42, 34, -36, 70, -12, 40, 0, -44, 2);
-        pencil.Hard(figure.Trim, -52, -34, -42, -54, -8, -60, 8, -41);
-        pencil.Vein(figure.Glow, 4, -50, -16, -24, -22, -12, -12, 14, -20, 40, -14);
-        pencil.At(6 - kick * .6f, -48, pose.Fall * 24, Gun);
+        pencil.Hard(figure.Trim, -76, -12, -96 * grown, -44 * grown, -40, -24);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var reach = 30 + 82 * grown;
+            pencil.At(0, side * 20 * grown, side * 12 * pose.Fall, () =>
+                pencil.Hard(figure.Trim, 4, side * -8, 20, side * 9, 58 * grown, side * 16, reach, side * 5, reach - 6, side * -6, 52 * grown, side * 2));
+        }
+        Hull(Dart);
+        if (grown < .6f)
+            return;
+        var power = .5f + .5f * pose.Wind;
+        pencil.Glow(100, 0, 34 + 26 * pose.Wind, figure.Glow, .8f * power);
+        if (pencil.Power > .5f)
+        {
+            Arc(100, -18, 100, 18, 4 + 3 * pose.Wind);
+            Arc(72, -14, 74, 16, 3);
+        }
+        pencil.Pin("muzzle", 104, 0);
+        if (pose.Flash)
+            pencil.Burst(108, 0, 26, figure.Glow);
     }
 
-    /// <summary>A block with an open fire on its back, which it throws.</summary>
+    /// <summary>Broad, with a fire inside that looks out in front.</summary>
     private void Furnace()
     {
-        pencil.Hard(figure.Trim, -58, -30, -66, -66, -38, -48);
-        pencil.Hard(figure.Trim, 18, -46, 34, -74, 42, -36);
-        pencil.Glow(-12, -62, 44 + 24 * pose.Wind, figure.Glow, .5f);
-        pencil.Soft(pencil.Lit(figure.Glow), -38, -46, -34, -68 - 6 * pose.Sway, -18, -60, -8, -80 + 5 * pose.Sway, 6, -60, 14, -66, 16, -44);
-        pencil.Hard(figure.Main, -60, 2, -66, -26, -50, -52, 24, -52, 52, -30, 58, 0);
-        pencil.Hard(figure.Trim, 26, -12, 66, -20, 72, -2, 40, 4);
-        pencil.Vein(figure.Glow, 5, -54, -20, -36, -34, -22, -18, -4, -36, 12, -18, 32, -28);
-        pencil.At(18 - kick, -50, -38 + pose.Fall * 50, () =>
-        {
-            pencil.Hard(figure.Main, -14, 12, -10, -14, 34, -13, 38, 11);
-            pencil.Ball(37, -1, 6, 12, pencil.Lit(figure.Glow));
-            pencil.Pin("muzzle", 42, -1);
-            if (pose.Flash)
-                pencil.Burst(52, -1, 24, figure.Glow);
-        });
-    }
-
-    /// <summary>A round shell in which stones circle around the crystal.</summary>
-    private void Bowl()
-    {
-        Stones(behind: true);
-        Crystal();
-        Stones(behind: false);
-        pencil.Soft(figure.Main, -74, -40, -52, -22, 0, -26, 52, -22, 74, -40, 66, -4, 30, 8, -30, 8, -66, -4);
-        pencil.Vein(figure.Glow, 4, -58, -20, -36, -8, -12, -14, 8, -4, 30, -12, 56, -20);
-
-        void Stones(bool behind)
-        {
-            for (var i = 0; i < 5; i++)
-            {
-                var angle = (pose.Phase + i / 5f) * Tau;
-                if (Sin(angle) < 0 == behind)
-                    pencil.Stone(Cos(angle) * 50 * (1 - pose.Fall * .3f), -62 + Sin(angle) * 12 + pose.Fall * 30, 18, 15, figure.Trim);
-            }
-        }
-    }
-
-    /// <summary>Two halves that only light holds together.</summary>
-    private void Splinters()
-    {
-        var apart = 7 + pose.Breath * 2 + pose.Wind * 7;
-        pencil.Glow(0, -24, 40, figure.Glow, .7f);
-        pencil.Hard(figure.Main, -apart, 2, -apart - 46, -2, -apart - 62, -22, -apart - 40, -62, -apart - 12, -38);
-        pencil.Hard(figure.Trim, apart, 2, apart + 8, -40, apart + 34, -56, apart + 64, -12, apart + 40, 2);
-        pencil.Vein(figure.Glow, 4, -apart - 48, -16, -apart - 30, -28, -apart - 14, -12);
-        pencil.Vein(figure.Glow, 4, apart + 12, -12, apart + 28, -26, apart + 44, -12);
-        Crystal();
-    }
-
-    private void Gun()
-    {
-        pencil.Hard(figure.Main, -20, 6, -12, -16, 12, -20, 62, -8, 62, -2, 16, 8);
-        pencil.Vein(figure.Glow, 5, -2, -6, 26, -8, 58, -5);
-        pencil.Pin("muzzle", 64, -5);
+        for (var i = 0; i < 2; i++)
+            pencil.Hard(figure.Trim, -54 + i * 30, -36 * grown, -60 + i * 30, -72 * grown, -44 + i * 30, -76 * grown, -30 + i * 30, -40 * grown);
+        Hull(Block);
+        if (grown < .3f)
+            return;
+        // The mouth is a funnel: its rim stands out in front.
+        pencil.Hard(figure.Trim, 16, -34 * grown, 62 * grown, -60 * grown, 80 * grown, -50 * grown, 88 * grown, 0,
+            80 * grown, 50 * grown, 62 * grown, 58 * grown, 16, 34 * grown);
+        pencil.Part(Shapes.Oval(72 * grown, 0, 15 * grown, 42 * grown), pencil.Lit(figure.Glow),
+            () => pencil.Glow(72, 8, 34, Colour.White, .5f + .4f * pose.Wind));
+        pencil.Glow(78, 0, 56 + 30 * pose.Wind, figure.Glow, .6f);
+        foreach (var y in (ReadOnlySpan<float>)[-20, 0, 20])
+            pencil.Mark(figure.Trim.Dark, 6, 60 * grown, y * grown, 86 * grown, y * grown);
+        pencil.Pin("muzzle", 84, 0);
         if (pose.Flash)
-            pencil.Shot(64, -5, 18, figure.Glow);
+            pencil.Flame(84, 0, 1);
     }
 
-    /// <summary>A splinter that hangs over the hull: shots and rays start from it.</summary>
-    private void Crystal()
+    /// <summary>Stones that turn around an orb, upright.</summary>
+    private void Ring()
+    {
+        Hull(Orb);
+        pencil.Glow(0, 0, 36 + 16 * pose.Wind, figure.Glow, .35f);
+        pencil.Ball(4, 0, 13, 13, pencil.Lit(figure.Glow));
+        const int stones = 8;
+        for (var i = 0; i < stones; i++)
+        {
+            var angle = (i + pose.Phase) * Tau / stones - PI / 2;
+            var far = 30 + (44 + 8 * pose.Wind) * grown;
+            float x = Cos(angle) * far, y = Sin(angle) * far + pose.Fall * (10 - Sin(angle) * 34);
+            pencil.At(x, y, i * 45 + pose.Phase * 45, () => pencil.Stone(0, 10 * grown, 27 * grown, 21 * grown, i % 2 == 0 ? figure.Main : figure.Trim));
+            pencil.Glow(x, y, 12, figure.Glow, .5f * grown);
+        }
+        Muzzle(0);
+    }
+
+    /// <summary>Tall and narrow; above it floats a splinter that shines.</summary>
+    private void Splinter()
+    {
+        Hull(Spire);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pencil.Hard(figure.Trim, side * 20, -10 * grown, side * 44 * grown, 2, side * 36 * grown, 30 * grown, side * 18, 34 * grown);
+        Muzzle(24 * grown);
+    }
+
+    /// <summary>Above the hull, where the game starts the shots.</summary>
+    private void Muzzle(float splinter)
     {
         var at = figure.InRig(figure.Muzzle);
-        at.Y += 22 + pose.Fall * 100;
-        pencil.Glow(at.X, at.Y, 44 + 26 * pose.Wind, figure.Glow, .5f);
-        pencil.Hard(pencil.Lit(figure.Glow), at.X - 13, at.Y + 2, at.X, at.Y - 26, at.X + 13, at.Y - 2, at.X + 1, at.Y + 30);
+        at.Y += Flying / figure.Scale;
+        if (splinter > 2)
+        {
+            var y = at.Y - 10 + pose.Breath * 3 + pose.Fall * 90 + (1 - grown) * 60;
+            pencil.Glow(at.X, y, 44 + 26 * pose.Wind, figure.Glow, .55f);
+            var half = splinter * .55f;
+            pencil.Hard(pencil.Lit(figure.Glow), at.X - half, y + 2, at.X + 2, y - splinter * 1.2f, at.X + half, y - 2, at.X, y + splinter);
+        }
         pencil.Pin("muzzle", at.X, at.Y);
         if (pose.Flash)
             pencil.Burst(at.X, at.Y, 26, figure.Glow);
+    }
+
+    /// <summary>What has grown so far of a hull, with light in its cracks.</summary>
+    private void Hull(float[] own)
+    {
+        Span<float> corners = stackalloc float[own.Length];
+        for (var i = 0; i < own.Length; i++)
+            corners[i] = float.Lerp(Closed[i], own[i], grown);
+        pencil.Glow(0, corners[15] + 6, 40, figure.Glow, .45f); // it rides on light
+        float[] across = [corners[0] * .7f, 2, corners[4] * .8f, corners[5] * .5f, 0, 4, corners[8] * .7f, corners[9] * .4f, corners[10] * .75f, 4];
+        pencil.Part(Shapes.Hard(corners), figure.Main, () => pencil.Vein(figure.Glow, 5, across));
+        if (pencil.Power < .1f)
+            pencil.Mark(figure.Main.Dark, 4, across); // the cracks stay
+    }
+
+    private void Arc(float x, float top, float x2, float bottom, float width)
+    {
+        var step = (bottom - top) / 4;
+        var wave = pose.Phase > 0 || pose.Breath > 0 ? 1 : -1;
+        pencil.Vein(figure.Glow, width, x, top, x + 7 * wave, top + step, x - 6 * wave, top + step * 2, x + 6 * wave, top + step * 3, x2, bottom);
     }
 }

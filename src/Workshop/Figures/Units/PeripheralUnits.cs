@@ -47,7 +47,7 @@ internal static class PeripheralUnits
         Gear = Gear.Dish | Gear.Quad, Size = 1.1f,
         Motions =
         [
-            Idle(), Walk(1.8f, 5), Hit(), Death(), SupressorMotions.DigIn("bury"), SupressorMotions.DigOut("out"),
+            Idle(), Walk(1.8f, 5), Hit(), SupressorMotions.DigIn("bury"), SupressorMotions.DigOut("out"),
             .. AimClips("aim", At(0, 6), At(6, 7), At(11, 8), At(14, 8), At(18, 11), At(22, 14), At(24, 19), At(28, 23),
                 At(27, 28), At(24, 31), At(21, 35), At(19, 38), At(11, 41), At(5, 43), At(0, 44)),
             DugShot("shoot_45", At(19, 2), -45), DugShot("shoot_side", At(28, 22), 0), DugShot("shoot_back", At(19, 36), 45)

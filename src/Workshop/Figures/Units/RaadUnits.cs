@@ -1,4 +1,6 @@
+using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Figures.Rigs;
+using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static Quellmarch.Workshop.Figures.Motions;
 
@@ -12,7 +14,7 @@ internal static class RaadUnits
         Weapon = Weapons.Lance, Gear = Gear.Stone, Muzzle = At(20, 13),
         Motions =
         [
-            Idle(), Walk(2.8f), Hit(), Death(), Fold("pilot", 0, 1), Fold("eject", 1, 0),
+            Idle(), Walk(2.8f), Hit(), Death(), Dissolve("pilot"), Gather("eject"),
             Shoot("attackSide", At(20, 13), 0, 1), Shoot("attack_back", At(-3, 23), 90, 1), Shoot("attack_down", At(17, 13), -45, 1)
         ]
     };
@@ -20,19 +22,24 @@ internal static class RaadUnits
     private static readonly Figure PyronGuard = new("raad_unit_pyron_guard", Soldier.Draw, Slate, Night, Pale)
     {
         Weapon = Weapons.Mace, Gear = Gear.Stone | Gear.Shield, Size = 1.2f, Bulk = 1.2f, Reach = 220,
-        Motions = [Idle(), Walk(1.8f, 6.5f), Hit(), Death(), Raise("shoot", At(3, 45), text: "fire"), Writhe("death_loop"), Death("death_end")]
+        Motions = [Idle(), Walk(1.8f, 6.5f), Hit(), Death(), Raise("shoot", At(3, 45), text: "fire"), Writhe("death_loop"), Death("death_end"),
+            Dissolve("pilot"), Gather("eject")]
     };
 
     private static readonly Figure TachyonElite = new("raad_unit_tachyon_elite", Soldier.Draw, Night, Slate, Pale)
     {
         Weapon = Weapons.Blade, Gear = Gear.Stone | Gear.Horns | Gear.Cape, Size = 1.2f, Bulk = .9f, Reach = 240,
-        Motions = [Idle(), Walk(1.8f, 6.5f), Hit(), Death(), Strike(text: "fire"), Raise("teleport", text: "teleport")]
+        Motions = [Idle(), Walk(1.8f, 6.5f), Hit(), Death(), Strike(text: "fire"), Raise("teleport", text: "teleport"), Dissolve("pilot"), Gather("eject")]
     };
 
     private static readonly Figure GeonEnforcer = new("raad_unit_geon_enforcer", Giant.Draw, Slate, Night, Pale)
     {
         Size = .96f, Reach = 210,
-        Motions = [Idle(), Walk(1.8f, 7), Hit(), Death() with { Events = [new(4, "spawn_sphere")] }, Strike(drawings: 9, text: "fire")]
+        Motions =
+        [
+            Idle(), Walk(1.8f, 7), Hit(), Death() with { Events = [new(4, "spawn_sphere")] }, Strike(drawings: 9, text: "fire"),
+            Dissolve("pilot"), Gather("eject")
+        ]
     };
 
     /// <summary>Its alternate form: the stones have closed around it.</summary>
@@ -41,28 +48,28 @@ internal static class RaadUnits
         Gear = Gear.Growth, Size = 1.08f, Head = .9f, Reach = 210, Motions = [Idle(), Walk(1.3f, 7), Hit(), Death(), Strike(drawings: 9), Rise("transform")]
     };
 
-    private static readonly Figure QuantumVehicle = new("raad_quantum_vehicle", Vehicle.Draw, Slate, Night, Pale)
+    /// <summary>Its hull becomes that of whoever climbs in.</summary>
+    private static readonly Figure EmptyVehicle = new("raad_idle_vehicle", Vehicle.Empty, Slate, Night, Pale)
     {
-        Gear = Gear.Crown, Size = .95f, Muzzle = At(6, 70), Reach = 270,
-        Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
+        CastsShadow = false, Reach = 200,
+        Motions = [Still("idle"), Hit(), Death(), Gather("appear"), Wake("wake")]
     };
 
-    private static readonly Figure GravityVehicle = new("raad_gravity_vehicle", Vehicle.Draw, Night, Slate, 0xb48cff)
-    {
-        Gear = Gear.Dish, Size = 1.05f, Muzzle = At(6, 70), Reach = 270,
-        Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
-    };
+    private static readonly Figure IonVehicle = Driven("raad_ion_vehicle", Vehicle.Ion, Slate, Night, 0xe4f2ff, At(42, 40));
 
-    private static readonly Figure IonVehicle = new("raad_ion_vehicle", Vehicle.Draw, Slate, Night, Pale)
-    {
-        Size = .9f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
-    };
+    private static readonly Figure PyronVehicle = Driven("raad_pyron_vehicle", Vehicle.Pyron, Night, Slate, 0xff8a2a, At(34, 40));
 
-    private static readonly Figure PyronVehicle = new("raad_pyron_vehicle", Vehicle.Draw, Night, Slate, 0xff9a4a)
-    {
-        Gear = Gear.Mortar, Size = .9f, Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire")]
-    };
+    private static readonly Figure GravityVehicle = Driven("raad_gravity_vehicle", Vehicle.Gravity, Slate, Night, 0xa060ff, At(6, 70));
+
+    private static readonly Figure QuantumVehicle = Driven("raad_quantum_vehicle", Vehicle.Quantum, Night, Slate, 0xff62c0, At(6, 70));
 
     public static IReadOnlyList<Figure> All { get; } =
-        [IonTrooper, PyronGuard, TachyonElite, GeonEnforcer, GeonRock, QuantumVehicle, GravityVehicle, IonVehicle, PyronVehicle];
+        [IonTrooper, PyronGuard, TachyonElite, GeonEnforcer, GeonRock, EmptyVehicle, QuantumVehicle, GravityVehicle, IonVehicle, PyronVehicle];
+
+    /// <summary>The game hangs them higher by what an empty one rises.</summary>
+    private static Figure Driven(string name, Rig rig, Tone main, Tone trim, uint light, SKPoint muzzle) => new(name, rig, main, trim, light)
+    {
+        Hover = 32, Muzzle = muzzle, Reach = 210,
+        Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire"), Fold("appear", 1, 0) with { Drawings = 8 }]
+    };
 }

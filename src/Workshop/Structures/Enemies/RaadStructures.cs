@@ -1,4 +1,5 @@
 using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static Quellmarch.Workshop.Structures.Motions;
@@ -18,7 +19,14 @@ internal static class RaadStructures
         Raised("raad_tower_holder", static (pencil, _) => Circle(pencil)) with { Foot = 54,
             Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] },
         Raised("raad_structure_gyrodrome", Gyrodrome) with { Size = 1.3f, Foot = 68,
-            Height = 130, Reach = 180, Motions = [Loop("idle", 8, 4), Build(), .. Death()] }
+            Height = 130, Reach = 200, Motions = [Loop("idle", 8, 4), Build(), .. Birth(), Act("heal", "action"), .. Death()] }
+    ];
+
+    /// <summary>The ring of a Gyrodrome opens, and closes behind what came out of its star.</summary>
+    private static Motion[] Birth() =>
+    [
+        new("open", 8, 3, ClipWrap.Once, static time => new Moment { Time = time, Open = time }),
+        new("close", 8, 3, ClipWrap.Once, static time => new Moment { Time = time, Open = 1 - time })
     ];
 
     private static Structure Raised(string name, Action<Pencil, Moment> body) => new(name, body) { Rubble = Slate };
@@ -83,24 +91,33 @@ internal static class RaadStructures
         pencil.Stone(-4, 8, 40, 18, Slate);
     }
 
-    /// <summary>Rings of stone that turn around a cold star.</summary>
+    /// <summary>Rings of stone that turn around a cold star. Open, they stand far apart, and the star sends its light to the ground.</summary>
     private static void Gyrodrome(Pencil pencil, Moment moment)
     {
+        var bright = Max(moment.Open, moment.Act);
         Circle(pencil);
-        pencil.Halo(0, -72, 70, Cold, .5f);
+        pencil.Halo(0, -72, 70 + 30 * bright, Cold, .5f + .4f * bright);
         pencil.Hard(Slate, -26, 0, -15, -26, 15, -26, 26, 0);
         Stones(false);
-        pencil.Glow(0, -74, 40, Cold, .6f);
+        if (moment.Open > .2f && !pencil.Inking)
+        {
+            using var beam = Shapes.Hard(-10, -74, 10, -74, 10 + 34 * moment.Open, 0, -10 - 34 * moment.Open, 0);
+            using var light = new SKPaint { Blender = Additive.Blender, Color = Colour.Of(Cold, .7f * moment.Open) };
+            pencil.Canvas.DrawPath(beam, light);
+        }
+        pencil.Glow(0, -74, 40 + 26 * bright, Cold, .6f + .3f * bright);
         pencil.Ball(0, -74, 19 + moment.Sway, 19 + moment.Sway, pencil.Lit(Cold));
         Stones(true);
 
         void Stones(bool front)
         {
+            var wide = 62 + 24 * moment.Open;
             for (var i = 0; i < 8; i++)
             {
                 var angle = (i + moment.Time) * Tau / 8;
                 if (Sin(angle) > 0 == front)
-                    pencil.At(Cos(angle) * 62, -74 + Sin(angle) * 24 + Cos(angle) * 10, i * 45, () => pencil.Stone(0, 0, 24, 21, i % 2 == 0 ? Slate : Night));
+                    pencil.At(Cos(angle) * wide, -74 + Sin(angle) * wide * .39f + Cos(angle) * 10, i * 45,
+                        () => pencil.Stone(0, 0, 24, 21, i % 2 == 0 ? Slate : Night));
             }
         }
     }

@@ -61,7 +61,7 @@ public abstract class ActionGenericAttackScript : ActionBehaviour
     {
         var block = configuration.GetConfiguration(configurationKey);
         ConfigurationUtils.ConfigureDamage(block, damage, searcherParams);
-        ConfigurationUtils.ConfigureRange(block, range, null, Object, new Cooldown());
+        ConfigurationUtils.ConfigureRange(block, range);
     }
 
     /// <summary>Whether it leaves its target for one that the player marked.</summary>

@@ -24,13 +24,13 @@ internal sealed class SelectedUnitDebugHealthTextScript : Component
     {
         if (selected == null) return "";
         if (selected.Get<TowerScript>() != null && selected.GetHealthComponent() is var tower && tower != null)
-            return string.Create(CultureInfo.InvariantCulture, $"(Tower) {tower.currentHealth} / {tower.initHealth}");
+            return string.Create(CultureInfo.InvariantCulture, $"(Tower) {tower.currentHealth:0.#} / {tower.initHealth:0.#}");
         var squad = selected.Get<SquadBehaviour>();
         if (squad == null) return "";
         var members = squad.GetSquadSlots().Where(static slot => slot.unit != null);
         var healths = members.Select(static slot => slot.unit!.GetHealthComponent()!.currentHealth).ToList();
-        return string.Create(CultureInfo.InvariantCulture, $"(Squad) {string.Concat(healths.Select(Write))} = {healths.Sum()}");
+        return string.Create(CultureInfo.InvariantCulture, $"(Squad) {string.Concat(healths.Select(Write))} = {healths.Sum():0.#}");
     }
 
-    private static string Write(float health) => string.Create(CultureInfo.InvariantCulture, $"{health}  ");
+    private static string Write(float health) => string.Create(CultureInfo.InvariantCulture, $"{health:0.#}  ");
 }

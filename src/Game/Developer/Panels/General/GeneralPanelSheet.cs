@@ -59,7 +59,12 @@ internal sealed class GeneralPanelSheet
         slider.Get<RectTransform>()!.Pin(new Vector2(1, 0.5f), new Vector2(-62, 0), new Vector2(130, 20));
         var value = Widgets.Label(row, "", 14, 0, 0, 0, 0);
         value.Rect.Pin(new Vector2(1, 0.5f), new Vector2(-4, 0), new Vector2(44, RowHeight));
-        var bound = new CustomSliderWithText(slider, value, get(), set);
+        CustomSliderWithText bound = null!;
+        bound = new CustomSliderWithText(slider, value, get(), changed =>
+        {
+            set(changed);
+            bound.Show(get()); // some numbers are whole
+        });
         refreshers.Add(() => bound.Show(get()));
     }
 

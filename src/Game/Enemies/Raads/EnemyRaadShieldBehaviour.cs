@@ -1,0 +1,76 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>The shield of a wounded Raad. It stops shots and blasts; whoever stands beside him strikes through it.</summary>
+public abstract class EnemyRaadShieldBehaviour : GenericAbilityBase, IConfigurationReceiver
+{
+    /// <summary>How the shield looks.</summary>
+    public Template? shieldModifierFxTemplate;
+
+    private readonly Action<AbsorbRangeTypeDamageModifier> configureShield;
+    private UnitShieldModifierConfiguration shieldConfiguration;
+    private float healthPercentageToActivate = 75;
+    private bool shieldOn;
+
+    protected EnemyRaadShieldBehaviour() => configureShield = shield =>
+    {
+        shield.ignoredRangeType = RangeType.Melee;
+        shield.Configure(shieldConfiguration with { effectTemplate = shieldModifierFxTemplate });
+    };
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    /// <summary>Wounded enough, and no shield on him, whoever gave it.</summary>
+    public override bool AbilityCondition() => cooldown.IsFull() && !shieldOn && !HasShield() && IsWounded();
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        if (abilityEnabled && !isActive && abilityConditionCooldown.IsFull() && Exists(actions) && AbilityCondition()) actions.StopRunningAction(this);
+        if (!shieldOn || HasShield()) return;
+        shieldOn = false;
+        cooldown.Reset();
+        OnShieldFallen();
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        StopRunning();
+        cooldown.Fill();
+        shieldOn = false;
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("shield", null) is not { } block) return;
+        cooldown.total = block.GetFloat("cooldown", cooldown.total);
+        cooldown.Fill();
+        shieldConfiguration.shieldDuration = block.GetFloat("duration", shieldConfiguration.shieldDuration);
+        shieldConfiguration.shieldHitpoints = block.GetFloat("health", shieldConfiguration.shieldHitpoints);
+        shieldConfiguration.invulnerableTime = block.GetFloat("invulnerableTime", shieldConfiguration.invulnerableTime);
+        healthPercentageToActivate = block.GetFloat("healthPercentageToActivate", healthPercentageToActivate);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        cooldown.Fill();
+    }
+
+    protected void RaiseShield()
+    {
+        ModifierUtils.AddModifier(targetable!.modifiers, ModifierIdentifiers.RaadIonTrooperShieldModifier, configureShield);
+        shieldOn = true;
+    }
+
+    protected virtual void OnShieldFallen() { }
+
+    private bool HasShield() => targetable!.modifiers != null && targetable.modifiers.GetModifier(ModifierIdentifiers.RaadIonTrooperShieldModifier) != null;
+
+    private bool IsWounded() => health != null && health.IsAlive() && healthPercentageToActivate >= health.GetFactor() * 100;
+}

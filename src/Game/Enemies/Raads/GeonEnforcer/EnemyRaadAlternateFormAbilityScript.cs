@@ -1,0 +1,86 @@
+using System.Numerics;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>
+/// From some health on, another unit takes this one's place, as wounded as he was. Nobody can touch him while he changes. If something
+/// stops him, he is as before.
+/// </summary>
+public sealed class EnemyRaadAlternateFormAbilityScript : PhasedAbility, IConfigurationReceiver
+{
+    public Template? alternativeFormTemplate;
+
+    /// <summary>The flash.</summary>
+    public ParticleConfigurationAsset? particleAsset;
+    [NameOf("sound")] public string soundName = "";
+
+    private readonly AlternateForm alternateForm = new();
+    private IAudiable sound = null!; // from its creation on
+    private bool isUntouchable;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
+
+    public override bool AbilityCondition() => alternativeFormTemplate != null
+        && (alternateForm.lessHealthThan ? health!.GetFactor() < alternateForm.healthFactor : health!.GetFactor() > alternateForm.healthFactor);
+
+    public override void OnStartRunning()
+    {
+        targetable!.modifiers!.RemoveAllModifiers();
+        SetUntouchable(true);
+        if (particleAsset != null) ParticleSystem.Instance.Spawn(Object, Transform.Position with { Z = 0 }, Vector3.UnitX, particleAsset);
+        sound.Play(Transform);
+        base.OnStartRunning();
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        SetUntouchable(false);
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("alternateForm", null);
+        SetEnabled(block != null && block.GetBool("abilityEnabled", abilityEnabled));
+        if (block == null) return;
+        cooldown.total = block.GetFloat("cooldown", cooldown.total);
+        checkMovementCondition = block.GetBool("checkMovement", checkMovementCondition);
+        alternateForm.lessHealthThan = block.GetBool("lessHealthThan", alternateForm.lessHealthThan);
+        alternateForm.healthFactor = block.GetFloat("healthFactor", alternateForm.healthFactor);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        sound = new AudioHandlerSoundGroup(soundName);
+    }
+
+    protected override void TakeEffect()
+    {
+        var other = PoolManager.Spawn(alternativeFormTemplate!);
+        if (other == null) return;
+        if (other.Get<Battlefield.HealthBehaviour>() is var itsHealth && itsHealth != null) itsHealth.SetFactor(health!.GetFactor());
+        other.Transform.Place(Transform.Position);
+        if (GetInChildren<Sprite>() is var mine && mine != null && other.GetInChildren<Sprite>() is var its && its != null) its.FlipX = mine.FlipX;
+        Utils.CopyBehaviour(Object, other);
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    // Counted or shared by others: undone once, and only what was done here.
+    private void SetUntouchable(bool on)
+    {
+        if (isUntouchable == on) return;
+        isUntouchable = on;
+        health!.SetInvulnerable(on);
+        targetable!.CanBeTarget = !on;
+        targetable.CanReceiveModifier = !on;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>
+/// Keeps a few empty vehicles parked around itself. When one is taken or destroyed, another comes after a while, out of the building
+/// and to a free place.
+/// </summary>
+public sealed class EnemyRaadGyrodromeStructure : Component, Stuneable, Poolable, IConfigurationReceiver
+{
+    private const float BeyondLastSpot = 5;
+
+    public int maxUnits = 3;
+    public Template vehicleTemplate = null!;
+
+    /// <summary>Where vehicles park.</summary>
+    public List<SceneObject> spawnPositions = [];
+
+    /// <summary>Since the last one came.</summary>
+    public readonly Accumulator cooldown = new() { total = 5 };
+
+    /// <summary>Since one was missing.</summary>
+    public readonly Accumulator cooldownAfterUnitDeath = new() { total = 3 };
+
+    private readonly PoolableReferenceList<EnemyRaadVehicleInactiveBehaviour> vehicles = new();
+    private readonly List<EnemyRaadVehicleInactiveBehaviour> found = [];
+    private EnemyRaadGyrodromeVehiclesSearcher vehiclesSearcher = null!; // these from its creation on
+    private SpawnUnitsActionScript spawnVehicleAction = null!;
+    private TargetableBehaviour targetable = null!;
+    private PoolableGameObjectStructReference waiting; // behind the door
+    private IntLock spawnLock;
+    private float findRange;
+
+    public void EnableSpawn() => spawnLock.Unlock();
+
+    public void DisableSpawn() => spawnLock.Lock();
+
+    public void Stun() => DisableSpawn();
+
+    public void RemoveStun() => EnableSpawn();
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        DropWaiting();
+        vehicles.Clear();
+        spawnLock.Reset();
+        cooldown.Deplete();
+        cooldownAfterUnitDeath.Deplete();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("spawn", null);
+        if (block == null) return;
+        maxUnits = block.GetInt("maxUnits", maxUnits);
+        cooldown.total = block.GetFloat("cooldown", cooldown.total);
+        cooldownAfterUnitDeath.total = block.GetFloat("minCooldownAfterDeath", cooldownAfterUnitDeath.total);
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>()!;
+        spawnVehicleAction = Get<SpawnUnitsActionScript>()!;
+        vehiclesSearcher = new EnemyRaadGyrodromeVehiclesSearcher(targetable);
+        if (Get<HealthBehaviour>() is var health && health != null) health.EventDeath.Add(_ => DropWaiting());
+        foreach (var spot in spawnPositions) findRange = Math.Max(findRange, DistanceTo(spot) + BeyondLastSpot);
+        if (spawnPositions.Count > 0) return;
+        Log.Error("A Gyrodrome needs a place where its vehicles can park: it builds none.", this);
+        DisableSpawn();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (spawnLock.IsLocked || spawnPositions.Count == 0) return;
+        cooldown.Increase(Time.Delta);
+        cooldownAfterUnitDeath.Increase(Time.Delta);
+        vehicles.RemoveUnreferenced();
+        if (vehicles.Count >= maxUnits) cooldownAfterUnitDeath.Deplete();
+        else if (cooldown.IsFull() && cooldownAfterUnitDeath.IsFull()) SpawnNext();
+    }
+
+    private void SpawnNext()
+    {
+        vehicles.Clear();
+        found.Clear();
+        vehiclesSearcher.CollectVehiclesInArea(targetable.GetPosition(), findRange, found);
+        vehicles.Add(found);
+        if (vehicles.Count >= maxUnits || spawnVehicleAction.HasPendingUnit) return;
+        var spot = FindFreeSpot();
+        var vehicle = spot == null ? null : PoolManager.Spawn(vehicleTemplate);
+        if (vehicle == null) return;
+        vehicles.Add(vehicle.Get<EnemyRaadVehicleInactiveBehaviour>()!);
+        Hand(vehicle);
+        spawnVehicleAction.spawnPosition = spot!;
+        spawnVehicleAction.SpawnUnit(vehicle);
+        waiting.Reference = vehicle;
+        cooldown.Reset();
+        cooldownAfterUnitDeath.Reset();
+    }
+
+    /// <summary>Its owner may have changed since it was built.</summary>
+    private void Hand(SceneObject vehicle)
+    {
+        var body = vehicle.GetInChildren<TargetableBehaviour>()!;
+        body.ChangePlayer(targetable.player);
+        if (targetable.group != 0) body.group = targetable.group;
+    }
+
+    private SceneObject? FindFreeSpot()
+    {
+        var first = Rng.Range(0, spawnPositions.Count);
+        for (var i = 0; i < spawnPositions.Count; i++)
+        {
+            var spot = spawnPositions[(first + i) % spawnPositions.Count];
+            if (!vehiclesSearcher.ExistsVehiclesNearPosition(spot.Transform.Position.ToVector2())) return spot;
+        }
+        return null;
+    }
+
+    private void DropWaiting()
+    {
+        if (waiting.Reference is var vehicle && vehicle != null && !vehicle.ActiveSelf) PoolManager.ReturnToPoolOrDestroy(vehicle);
+        waiting.Reference = null;
+    }
+
+    private float DistanceTo(SceneObject spot) => Vector2.Distance(Transform.Position.ToVector2(), spot.Transform.Position.ToVector2());
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Finds the empty vehicles of a structure's side.</summary>
+public sealed class EnemyRaadGyrodromeVehiclesSearcher(TargetableBehaviour structure)
+{
+    /// <summary>Two vehicles need so much room between them.</summary>
+    public const float Room = 20;
+
+    private readonly List<TargetableBehaviour> tmpList = [];
+    private readonly List<EnemyRaadVehicleInactiveBehaviour> near = [];
+
+    /// <summary>Appends them to the list.</summary>
+    public void CollectVehiclesInArea(Vector2 centre, float range, List<EnemyRaadVehicleInactiveBehaviour> vehicles)
+    {
+        tmpList.Clear();
+        Utils.CollectTargetsInArea(structure.playerFlags, new TargetsFilter
+        {
+            areaCenter = centre, range = range, targets = tmpList, movementSpaceType = MovementSpaceType.All, targetType = TargetType.All
+        });
+        foreach (var target in tmpList)
+            if (target.Get<EnemyRaadVehicleInactiveBehaviour>() is var vehicle && vehicle != null) vehicles.Add(vehicle);
+    }
+
+    public bool ExistsVehiclesNearPosition(Vector2 position)
+    {
+        near.Clear();
+        CollectVehiclesInArea(position, Room, near);
+        return near.Count > 0;
+    }
+}

@@ -1,0 +1,13 @@
+using Quellmarch.Engine;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>The door of a Gyrodrome: what comes out of it takes shape first.</summary>
+public sealed class EnemyRaadGyrodromeVehiclesSpawner : SpawnerStructureBarracks
+{
+    public override void Spawn(SceneObject unit)
+    {
+        if (unit.GetInChildren<EnemyRaadVehicleSpawnAbility>() is var appearing && appearing != null) appearing.StartSpawn();
+    }
+}

@@ -1,0 +1,86 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>A wounded trooper kneels and casts. Whoever interrupts him in time saves himself the trouble of the shield.</summary>
+public sealed class EnemyRaadIonTrooperShieldBehaviour : EnemyRaadShieldBehaviour, AnimatedAbility
+{
+    public AbilityAnimationDelegateBase abilityAnimation = null!;
+
+    /// <summary>Seen on him while he casts.</summary>
+    public Template? preShieldModifierFxTemplate;
+    [NameOf("sound")] public string castSoundName = "";
+
+    private readonly Accumulator shieldCastCooldown = new() { total = 3 };
+    private readonly Action<BaseDurationModifier> configurePreShield;
+    private IAudiable castSound = null!; // from its creation on
+    private bool shieldCastCompleted;
+
+    public EnemyRaadIonTrooperShieldBehaviour() => configurePreShield = shown => shown.Configure(preShieldModifierFxTemplate, float.MaxValue);
+
+    public override void OnStartRunning()
+    {
+        ModifierUtils.AddModifier(targetable!.modifiers, ModifierIdentifiers.RaadIonTrooperPreShieldModifier, configurePreShield);
+        shieldCastCompleted = false;
+        shieldCastCooldown.Deplete();
+        abilityAnimation.PlayStart(this);
+    }
+
+    public override bool Run()
+    {
+        if (!base.Run()) return false;
+        if (shieldCastCompleted) return true;
+        shieldCastCooldown.Increase(Time.Delta);
+        if (!shieldCastCooldown.IsFull()) return true;
+        shieldCastCompleted = true;
+        abilityAnimation.PlayEnd(this);
+        return true;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        if (targetable!.modifiers != null) targetable.modifiers.RemoveModifier(ModifierIdentifiers.RaadIonTrooperPreShieldModifier);
+        abilityAnimation.Stop();
+    }
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        if (configuration.GetConfiguration("shield", null) is { } block) shieldCastCooldown.total = block.GetFloat("preShieldTime", shieldCastCooldown.total);
+    }
+
+    public void StartCompleted()
+    {
+        if (isActive) abilityAnimation.PlayMiddle(this);
+    }
+
+    public void MiddleCompleted()
+    {
+        if (isActive && !shieldCastCompleted) abilityAnimation.PlayMiddle(this);
+    }
+
+    public void EndCompleted()
+    {
+        if (isActive) StopRunning();
+    }
+
+    public void OnActionEvent()
+    {
+        if (!isActive) return;
+        RaiseShield();
+        castSound.Play(Transform);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        castSound = new AudioHandlerSoundGroup(castSoundName);
+    }
+}

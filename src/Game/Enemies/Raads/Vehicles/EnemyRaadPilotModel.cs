@@ -1,0 +1,23 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>How one of the Raad looks while he climbs into a vehicle or is thrown out of it.</summary>
+public sealed class EnemyRaadPilotModel : Component
+{
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string pilotClip = "", ejectClip = "";
+
+    public void Hide() => animator.Sprite!.Color = default;
+
+    public void Show() => animator.Sprite!.Color = Color.White;
+
+    public void PlayPilot() => Play(pilotClip);
+
+    public void PlayEject() => Play(ejectClip);
+
+    private void Play(string clip) => animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(clip), 0);
+}
