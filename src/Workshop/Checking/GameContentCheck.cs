@@ -52,6 +52,7 @@ public static class GameContentCheck
         ClipCheck.AddTo(rules);
         SupressorCheck.AddTo(rules, clips);
         PortalPackCheck.AddTo(rules, settings, hasUnit);
+        RaadVehicleCheck.AddTo(rules, settings);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
         StoryRules.AddTo(rules, folder);
         Stage1Check.AddTo(rules, folder);
