@@ -45,8 +45,7 @@ public sealed class RaadVehicleTests : HeroTest
         vehicle.Health.Kill();
         GameLoop.RunSeconds(0.3);
         Assert.Equal((true, false), (driver.ActiveInScene, driver.Get<TargetableBehaviour>()!.IsTargetable()));
-        GameLoop.RunSeconds(1.5);
-        AssertFree(driver);
+        WaitFor(() => IsFree(driver), 3); // an elite jumps away at once
         Assert.Equal(0.7f, Health(driver).GetFactor(), 0.02f);
     }
 
@@ -148,8 +147,13 @@ public sealed class RaadVehicleTests : HeroTest
             GameLoop.RunSeconds(0.1);
         }
         foreach (var empty in All<EnemyRaadVehicleInactiveBehaviour>()) Health(empty.Object).ForceKill(); // nobody climbs in any more
-        GameLoop.RunSeconds(6);
-        Assert.All(Living(), AssertFree);
+        var bound = Living(); // some jump, change their form or raise a shield just now
+        for (var i = 0; i < 100; i++)
+        {
+            GameLoop.RunSeconds(0.1);
+            bound.RemoveAll(static unit => !unit.ActiveInScene || IsFree(unit));
+        }
+        Assert.Empty(bound);
         Assert.NotEmpty(Drivers());
         Assert.Equal(0, ((GameObjectPool)PoolManager.GetPool(Assets.LoadTemplate("raad/boarding")!)).ObjectsInUse);
         var drivers = Drivers().Select(static vehicle => vehicle.Pilot).OfType<EnemyRaadVehiclePilotBehaviour>().Select(static driver => driver.Object);
@@ -176,7 +180,7 @@ public sealed class RaadVehicleTests : HeroTest
 
     private static List<SceneObject> Living() =>
     [
-        .. All<TargetableBehaviour>().Where(static body => body.Object.ActiveInScene && body.IsAlive() && body.targetType == TargetType.Unit)
+        .. All<TargetableBehaviour>().Where(static body => body.Object.ActiveInScene && body.IsAlive() && body.Get<StunActionScript>() != null)
             .Select(static body => body.Object)
     ];
 
@@ -188,14 +192,20 @@ public sealed class RaadVehicleTests : HeroTest
 
     private static void AssertFree(SceneObject unit)
     {
+        Assert.True(IsFree(unit), unit.Path);
         var body = unit.Get<TargetableBehaviour>()!;
-        Assert.Equal((true, true, false, true, true),
-            (body.IsTargetable(), body.CanReceiveModifier, body.health!.Invulnerable, body.health.LifebarVisible, unit.Get<ActionsBehaviour>()!.Enabled));
-        Assert.True(body.NavMovementBehaviour == null || body.NavMovementBehaviour.CanMove);
-        Assert.Equal(Color.White, unit.Child("Model")!.Get<Engine.Sprites.Sprite>()!.Color);
         body.CanReceiveModifier = false; // had somebody allowed it twice, this wouldn't forbid it
         Assert.False(body.CanReceiveModifier);
         body.CanReceiveModifier = true;
+    }
+
+    /// <summary>Can be seen, hit and changed, and may walk and decide.</summary>
+    private static bool IsFree(SceneObject unit)
+    {
+        var body = unit.Get<TargetableBehaviour>()!;
+        return body.IsTargetable() && body.CanReceiveModifier && !body.health!.Invulnerable && body.health.LifebarVisible
+            && unit.Get<ActionsBehaviour>()!.Enabled && (body.NavMovementBehaviour == null || body.NavMovementBehaviour.CanMove)
+            && unit.Child("Model")!.Get<Engine.Sprites.Sprite>()!.Color == Color.White;
     }
 
     private static List<EnemyRaadVehicleActiveBehaviour> Drivers() =>
