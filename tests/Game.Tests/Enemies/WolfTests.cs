@@ -70,7 +70,8 @@ public sealed class WolfTests() : HeroTest("natives")
 
     private static EnemyFenrirWolfRangeAttackBehaviour Attack(SceneObject wolf) => wolf.Get<EnemyFenrirWolfRangeAttackBehaviour>()!;
 
-    private static TargetableBehaviour? Choose(SceneObject wolf) => Attack(wolf).FindBestTarget(new Quellmarch.Foundation.Range(0, 300), Attack(wolf).GetPosition());
+    private static TargetableBehaviour? Choose(SceneObject wolf) =>
+        Attack(wolf).FindBestTarget(new Quellmarch.Foundation.Range(0, 300), Attack(wolf).GetPosition());
 
     /// <summary>As the alpha does with the one that it chose.</summary>
     private static void Mark(TargetableBehaviour prey) => ModifierUtils.AddModifier<BaseDurationModifier>(
