@@ -22,6 +22,7 @@ public sealed class GameContentCheckTests
     [InlineData("templates/x.json", "[{ 'type':\n'PeripheralDoorScript' }]", "(1): x (PeripheralDoorScript): ")]
     [InlineData("scenes/x.json", "[{ 'name': 'x', 'components': [{ 'type': 'GroundPicture' }, { 'type': 'Sprite' }, { 'type': 'PeripheralBridgeModel' }, "
         + "{ 'type': 'PeripheralBridgeScript', 'bridgeModel': 'x', 'step': 'x', 'end': 'x',\n'stepsCount': 3 }] }]", "(2): x (PeripheralBridgeScript): stepsCount")]
+    [InlineData("templates/x.json", "[{ 'type':\n'EnemyRaadTachyonEliteEnergyOutburst', 'portalTemplate': 'x', 'delayedActivationTemplate': 'x' }]", "(1): x (EnemyRaadTachyonEliteEnergyOutburst): portalPacks")]
     [InlineData("templates/x.json", "[{ 'type': 'EnemyRaadPilotVehicleEffectController',\n'pilotDelays': [1, 1, 1] }]",
         "(2): x (EnemyRaadPilotVehicleEffectController): pilotDelays")]
     [InlineData("templates/x.json", "[{ 'type': 'EnemyRaadGyrodromeStructure', 'vehicleTemplate': 'x',\n'spawnPositions': ['a', 'b'] }], "
