@@ -62,7 +62,8 @@ public sealed partial class FellwrightBossControllerImplementation
     }
 
     /// <param name="enemiesCfg">Who flies along.</param>
-    public void FireBomb(Vector3 start, AttackTarget attackTarget, FellwrightBossBombsWithEnemiesConfiguration? enemiesCfg) => throw new NotImplementedException();
+    public void FireBomb(Vector3 start, AttackTarget attackTarget, FellwrightBossBombsWithEnemiesConfiguration? enemiesCfg) =>
+        throw new NotImplementedException();
 
     /// <summary>The place where it is, is lost, and everybody there.</summary>
     public void FireBlastAttack(Vector3 start)

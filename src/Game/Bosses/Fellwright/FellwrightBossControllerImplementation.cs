@@ -65,7 +65,8 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         if (bossFightView != null) bossFightView.SetCurrentRegenerationHeatlh(1);
     }
 
-    public void InitLocation(Vector3 position, FellwrightBossConfiguration configuration, int location, SceneObject? crystalInstance, SceneObject secuencesParent)
+    public void InitLocation(
+        Vector3 position, FellwrightBossConfiguration configuration, int location, SceneObject? crystalInstance, SceneObject secuencesParent)
     {
         this.configuration = configuration;
         locationConfiguration = configuration.locationConfigurations[location];
