@@ -32,6 +32,7 @@ internal static class SoundBook
         .. ShockerSounds.All,
 
         .. OverseerSounds.All,
+        .. ClerkZeroSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
         .. RaadPortalSounds.All,
