@@ -16,6 +16,7 @@ public class FellwrightTowerCannonRangeAttackBehaviourWithReloadAndProjectile : 
     protected override void OnProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination)
     {
         base.OnProjectileFired(projectile, origin, destination);
-        ParticleSystem.Instance.Spawn(Object, origin + projectileStartOffset, destination - origin, projectileStart, 1);
+        var upwards = projectile.Get<ProjectileBehaviour>()!.CurrentDirection; // as it leaves
+        ParticleSystem.Instance.Spawn(Object, origin + projectileStartOffset, new Vector3(upwards, 0), projectileStart, 1);
     }
 }

@@ -29,7 +29,7 @@ internal static class PeripheralWorks
     {
         yield return Effect.Still($"peripherals_bridge_{name}_start", 90, brush => Plate(brush, along, aside, -1.6f, .4f, 1.1f, Head, lamps: true));
         yield return Effect.Still($"peripherals_bridge_{name}_step", 80, brush => Step(brush, along, aside));
-        yield return Effect.Still($"peripherals_bridge_{name}_end", 90, brush => Plate(brush, along, aside, .1f, 1.5f, 1.06f, Head, lamps: true));
+        yield return Effect.Still($"peripherals_bridge_{name}_end", 90, brush => Plate(brush, along, aside, .9f, 2.1f, 1.06f, Head, lamps: true));
     }
 
     private static void Step(Brush brush, SKPoint along, SKPoint aside)
