@@ -17,9 +17,9 @@ internal static class RaadInfantryEffects
         // Ion trooper
         new("raad_healing_wave", 16, 2, 112, static (brush, time) => HealingWave(brush, time)),
         Effect.Loop("raad_preshield", 10, 2, 74, static (brush, time) => Gathering(brush, time)),
-        new("raad_shield_on", 7, 2, 62, static (brush, time) => Aids.Shield(brush, 28 * (.5f + .5f * Ease(time * 1.4f)), Light.Violet, Part(time, 0, .4f))),
-        Effect.Loop("raad_shield", 8, 4, 62, static (brush, time) => Aids.Shield(brush, 28, Light.Violet, .9f + .1f * Sin(time * Tau))),
-        new("raad_shield_break", 9, 2, 80, static (brush, time) => Aids.Broken(brush, time, 28, Light.Violet)),
+        .. Shield("raad_shield", 28),
+
+        .. Shield("raad_dome", 76), // of a structure
 
         // Pyron guard
         Effect.Loop("raad_ember", 6, 2, 26, static (brush, time) => Ember(brush, time)),
@@ -36,6 +36,13 @@ internal static class RaadInfantryEffects
         Effect.Loop("raad_vortex", 12, 2, 104, static (brush, time) => Vortex(brush, time, 1)),
         new("raad_vortex_out", 15, 2, 120, static (brush, time) => Crush(brush, time)),
         Effect.Still("raad_vortex_floor", 84, static brush => BrokenGround(brush)),
+    ];
+
+    private static IEnumerable<Effect> Shield(string name, float radius) =>
+    [
+        new(name + "_on", 7, 2, radius * 2.2f, (brush, time) => Aids.Shield(brush, radius * (.5f + .5f * Ease(time * 1.4f)), Light.Violet, Part(time, 0, .4f))),
+        Effect.Loop(name, 8, 4, radius * 2.2f, (brush, time) => Aids.Shield(brush, radius, Light.Violet, .9f + .1f * Sin(time * Tau))),
+        new(name + "_break", 9, 2, radius * 2.8f, (brush, time) => Aids.Broken(brush, time, radius, Light.Violet))
     ];
 
     /// <summary>A ring of white light runs over the ground; where it has passed, green crosses rise.</summary>

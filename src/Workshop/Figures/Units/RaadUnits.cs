@@ -38,7 +38,7 @@ internal static class RaadUnits
         Motions =
         [
             Idle(), Walk(1.8f, 7), Hit(), Death() with { Events = [new(1, "floating_rocks_off"), new(4, "spawn_sphere")] }, Strike(drawings: 9, text: "fire"),
-            Dissolve("pilot"), Gather("eject")
+            Dissolve("pilot") with { Events = [new(5, "floating_rocks_off")] }, Gather("eject") with { Events = [new(0, "floating_rocks_off")] }
         ]
     };
 
