@@ -14,7 +14,8 @@ internal static class AbilityCheck
         {
             if (shown.Clips is not { } asset) return;
             var played = Find(asset.ClipNames);
-            if (asset.animationEvents.Length > 0 && played.Count > 0 && !played.Exists(clip => clip.Events.Any(mark => asset.animationEvents.Contains(mark.Text))))
+            var marks = played.SelectMany(static clip => clip.Events);
+            if (asset.animationEvents.Length > 0 && played.Count > 0 && !marks.Any(mark => asset.animationEvents.Contains(mark.Text)))
                 review.Report($"none of its clips has the event \"{string.Join("\" or \"", asset.animationEvents)}\"", "abilityDataAsset");
             foreach (var clip in Find(asset.AwaitedClipNames).Where(static clip => clip.Wrap != ClipWrap.Once))
                 review.Report($"the clip {clip.Name} never ends, and the code waits for its end", "abilityDataAsset");

@@ -17,7 +17,11 @@ internal static class RaadMotions
         {
             const float bursts = 2 / 7f;
             var up = Math.Clamp((t - bursts) / (1 - bursts), 0, 1);
-            return new Pose { Kneel = 1 - Joints.Ease(up), Raise = Math.Max(.02f, t < bursts ? .8f + t : 1 - up), Wind = t < bursts ? 1 : 0, Flash = Math.Abs(t - bursts) < .01f };
+            return new Pose
+            {
+                Kneel = 1 - Joints.Ease(up), Raise = Math.Max(.02f, t < bursts ? .8f + t : 1 - up), Wind = t < bursts ? 1 : 0,
+                Flash = Math.Abs(t - bursts) < .01f
+            };
         })
         {
             Events = [new ClipEvent(2, "action")]

@@ -55,9 +55,10 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
     public void A_dying_trooper_heals_his_own_around_him()
     {
         HealthBehaviour near = Raad(Guard, 60), far = Raad(Guard, 150), soldier = Soldier(40), trooper = Raad(Trooper);
-        foreach (var unit in (HealthBehaviour[])[near, far, soldier]) unit.currentHealth = 100;
+        HealthBehaviour[] all = [near, far, soldier];
+        foreach (var unit in all) unit.currentHealth = 100;
         trooper.Kill();
-        Assert.Equal([true, false, false], new[] { near, far, soldier }.Select(static unit => Has(unit, ModifierIdentifiers.RaadIonTrooperEffectHealingModifier)));
+        Assert.Equal([true, false, false], all.Select(static unit => Has(unit, ModifierIdentifiers.RaadIonTrooperEffectHealingModifier)));
         GameLoop.RunSeconds(3.2);
         Assert.InRange(near.currentHealth, 1000, 1300);
 

@@ -103,7 +103,8 @@ internal static class RaadInfantryEffects
         {
             var angle = i * Tau / 26 + .1f * Chance(i);
             var place = Brush.Polar(0, 0, radius * (.93f + .1f * Chance(i, 2)), angle);
-            brush.Flame(place.X, place.Y * Brush.Slant + 2, 13 * (1 - time * .7f), (24 + 12 * Chance(i, 5)) * Swell(time * .8f + .2f), Cos(angle) * 5, Light.Fire, 1 - time * .3f);
+            var height = (24 + 12 * Chance(i, 5)) * Swell(time * .8f + .2f);
+            brush.Flame(place.X, place.Y * Brush.Slant + 2, 13 * (1 - time * .7f), height, Cos(angle) * 5, Light.Fire, 1 - time * .3f);
         }
         brush.Sparks(time, 12, 7, FireRange, 34, 3, Light.Amber);
     }
@@ -127,7 +128,8 @@ internal static class RaadInfantryEffects
             if (Sin(angle) * side <= 0) continue;
             float x = Cos(angle) * 37, y = Sin(angle) * 11 - 45 + 2 * Sin(angle * 3), size = 8.5f + 1.5f * Sin(angle);
             brush.Glow(x, y, 11, Light.Violet, .4f);
-            brush.Solid(pencil => pencil.At(x, y, 15 * Cos(angle * 2), () => pencil.Stone(0, 0, size * 1.3f, size * 1.15f, side > 0 ? Tones.Slate : Tones.Slate.Far)));
+            var tone = side > 0 ? Tones.Slate : Tones.Slate.Far;
+            brush.Solid(pencil => pencil.At(x, y, 15 * Cos(angle * 2), () => pencil.Stone(0, 0, size * 1.3f, size * 1.15f, tone)));
             brush.Beam(new SKPoint(x - 2.6f, y - 1), new SKPoint(x + 2, y + 1.4f), 1.4f, Light.Violet, .9f);
         }
     }
@@ -186,7 +188,8 @@ internal static class RaadInfantryEffects
         {
             float come = Fraction(time + i * .29f), far = VortexRange * (1 - come) * open;
             var place = Brush.Polar(0, 0, far, i * 2.4f - come * 3.4f);
-            brush.At(place.X, place.Y * Brush.Slant - 12 * Swell(come), () => brush.Piled(Brush.Piece.Rock, 4.6f * Min(1, Swell(come) * 2), i, come * 300, Tones.Slate));
+            var size = 4.6f * Min(1, Swell(come) * 2);
+            brush.At(place.X, place.Y * Brush.Slant - 12 * Swell(come), () => brush.Piled(Brush.Piece.Rock, size, i, come * 300, Tones.Slate));
         }
     }
 

@@ -45,7 +45,8 @@ internal static class RaadUnits
     /// <summary>Its alternate form: the stones have closed around it.</summary>
     private static readonly Figure GeonRock = new("raad_unit_geon_enforcer_rockmode", Giant.Draw, Night, Slate, Pale)
     {
-        Gear = Gear.Growth, Size = 1.08f, Head = .9f, Reach = 210, Motions = [Idle(), Walk(1.3f, 7), Hit(), Death() with { Events = [new(4, "spawn_sphere")] }, Strike(drawings: 9)]
+        Gear = Gear.Growth, Size = 1.08f, Head = .9f, Reach = 210,
+        Motions = [Idle(), Walk(1.3f, 7), Hit(), Death() with { Events = [new(4, "spawn_sphere")] }, Strike(drawings: 9)]
     };
 
     /// <summary>Its hull becomes that of whoever climbs in.</summary>

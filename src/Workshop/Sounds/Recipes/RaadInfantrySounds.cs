@@ -29,7 +29,8 @@ internal static class RaadInfantrySounds
         // Two seconds in which it turns faster and faster.
         new("raad-vortex",
         [
-            new(Saw, Pitch: 52, PitchTo: 150, Sweep: 2, Attack: .3, Hold: 1.4, Decay: .25, LowPass: 420, LowPassTo: 1800, Tremolo: .6, TremoloRate: 9, Gain: .9, Drive: 2, Voices: 2),
+            new(Saw, Pitch: 52, PitchTo: 150, Sweep: 2, Attack: .3, Hold: 1.4, Decay: .25, LowPass: 420, LowPassTo: 1800,
+                Tremolo: .6, TremoloRate: 9, Gain: .9, Drive: 2, Voices: 2),
             new(Noise, Attack: .8, Hold: 1, Decay: .2, BandPass: 380, BandPassTo: 2100, Resonance: 2.2, Gain: .9, Width: .8),
             new(Dust, Pitch: 26, Attack: .4, Hold: 1.3, Decay: .3, BandPass: 900, Resonance: 2, Gain: .8, Width: .8),
         ], Room: .2),

@@ -34,6 +34,7 @@ public sealed class EnemyRaadGeonEnforcerDeathHandlerBehaviour : SimpleAnimation
 
     private void OnFrameEvent(SpriteAnimator animator, Clip clip, int frame)
     {
-        if (isActive && doEnergyOutburst && clip == deathClip && clip.Frames[frame].EventInfo == SphereEvent && energyOutburst != null) energyOutburst.DoEffect();
+        if (!isActive || !doEnergyOutburst || clip != deathClip || clip.Frames[frame].EventInfo != SphereEvent) return;
+        if (energyOutburst != null) energyOutburst.DoEffect();
     }
 }

@@ -25,7 +25,8 @@ public sealed class EnemyRaadGeonEnforcerVortex : AreaEffectBehaviour
     public override void FinishEffect()
     {
         var dead = source.Reference;
-        Utils.DoDamage(dead == null ? Object : dead, Transform.Position, new DamageParameter { targetPlayersFlags = areaEffect.TargetPlayerFlags, damage = damage });
+        var blow = new DamageParameter { targetPlayersFlags = areaEffect.TargetPlayerFlags, damage = damage };
+        Utils.DoDamage(dead == null ? Object : dead, Transform.Position, blow);
         blastSound.Play(Transform);
         base.FinishEffect();
     }
