@@ -52,6 +52,18 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
     }
 
     [Fact]
+    public void A_damaged_gyrodrome_has_its_shield_at_once()
+    {
+        var gyrodrome = Raad("structures/raad_gyrodrome");
+        gyrodrome.SetFactor(0.95f);
+        GameLoop.RunSeconds(1);
+        Assert.False(HasShield(gyrodrome));
+        gyrodrome.SetFactor(0.85f);
+        GameLoop.RunSeconds(0.5);
+        Assert.True(HasShield(gyrodrome));
+    }
+
+    [Fact]
     public void A_dying_trooper_heals_his_own_around_him()
     {
         HealthBehaviour near = Raad(Guard, 60), far = Raad(Guard, 150), soldier = Soldier(40), trooper = Raad(Trooper);
