@@ -56,7 +56,8 @@ internal sealed class EnemiesPage : TrialPage
 
     private static Trial OfAll(string name, Action<HealthBehaviour> deed) => new(name, Tone.Gold, () =>
     {
-        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList()) deed(enemy.Object.GetHealthComponent()!);
+        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList())
+            if (enemy.health != null) deed(enemy.health);
     });
 
     private static void SetAwake(bool awake)
