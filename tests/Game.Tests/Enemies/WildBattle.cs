@@ -66,7 +66,8 @@ public abstract class WildBattle(string scene, params string[] kinds) : HeroTest
     {
         var targetable = unit.Get<TargetableBehaviour>()!;
         var health = targetable.health!;
-        return targetable.IsTargetable() && targetable.CanReceiveModifier && targetable.IsSelectable() && targetable.CanAttack && !health.Invulnerable && health.LifebarVisible
+        return targetable.IsTargetable() && targetable.CanReceiveModifier
+            && targetable.IsSelectable() && targetable.CanAttack && !health.Invulnerable && health.LifebarVisible
             && unit.GetInChildren<Sprite>() is { Visible: true, Alpha: 1 };
     }
 
