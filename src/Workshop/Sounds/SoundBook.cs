@@ -34,6 +34,7 @@ internal static class SoundBook
         .. OverseerSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
+        .. NativeSounds.All,
 
         .. SupressorSounds.All,
         .. GunslingerSounds.All,
