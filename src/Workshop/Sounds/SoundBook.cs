@@ -35,6 +35,7 @@ internal static class SoundBook
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
         .. NativeSounds.All,
+        .. RaadPortalSounds.All,
 
         .. SupressorSounds.All,
         .. GunslingerSounds.All,
