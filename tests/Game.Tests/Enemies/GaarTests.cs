@@ -14,24 +14,21 @@ namespace Quellmarch.Game.Tests.Enemies;
 public sealed class GaarTests() : HeroTest("natives")
 {
     [Fact]
-    public void An_ice_thrower_stuns_one_after_the_other()
+    public void An_ice_thrower_prefers_who_isnt_stunned_yet()
     {
         var near = Enemy(new Vector2(-200, 0), "army/ranger");
-        var far = Enemy(new Vector2(-260, 30), "army/ranger");
+        var far = Enemy(new Vector2(-225, 20), "army/ranger");
         var thrower = Enemy(Vector2.Zero, "gaar/icethrower");
         thrower.Get<ActionsBehaviour>()!.Enabled = true;
-        var stunned = new List<HealthBehaviour>();
-        for (var i = 0; i < 80; i++)
-        {
-            GameLoop.RunSeconds(0.1);
-            foreach (var soldier in new[] { near, far })
-                if (IsStunned(soldier) && (stunned.Count == 0 || stunned[^1] != soldier)) stunned.Add(soldier);
-        }
+        for (var i = 0; i < 30 && !IsStunned(near); i++) GameLoop.RunSeconds(0.1);
+        Assert.True(IsStunned(near));
         Assert.True(near.currentHealth < near.initHealth);
-        Assert.Equal(near, stunned[0]);
         Assert.Empty(complaints);
 
         // While one can't move, the other is worth more.
+        thrower.Get<ActionsBehaviour>()!.Enabled = false;
+        thrower.Transform.Place(place.ToVector3()); // he had come nearer
+        GameLoop.RunSeconds(2);
         var attack = thrower.Get<GaarIceThrowerRangeAttack>()!;
         Assert.Equal(near.Targetable, Choose());
         ModifierUtils.AddModifier(near.Object, ModifierIdentifiers.GaarIceThrowerStunModifier, (BaseStunModifier stun) => stun.Configure(null, 5));
@@ -49,14 +46,16 @@ public sealed class GaarTests() : HeroTest("natives")
         var unit = house.Get<TargetableBehaviour>()!;
         var behind = SceneObject.Find("Behind the barrier")!.Transform.Position.ToVector2();
         var visitor = Enemy(new Vector2(0, 0), "army/ranger").Get<NavMovementBehaviour>()!;
-        Assert.False(visitor.CanReach(behind));
+        Assert.False(IsOpen());
         unit.health!.Kill();
         GameLoop.RunSeconds(4);
         Assert.True(house.ActiveInScene);
         Assert.Equal("gaar_structure_house_death", house.GetInChildren<SpriteAnimator>()!.CurrentClip!.Name);
         Assert.Equal((false, false, false), (barrier.ActiveInScene, unit.CanBeTarget, unit.CanReceiveModifier));
-        Assert.True(visitor.CanReach(behind));
+        Assert.True(IsOpen());
         Assert.Empty(complaints);
+
+        bool IsOpen() => visitor.SetDestination(behind) && Vector2.Distance(visitor.GetDestination(), behind) < 20;
     }
 
     [Fact]
