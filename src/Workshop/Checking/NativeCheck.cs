@@ -14,9 +14,10 @@ internal static class NativeCheck
         rules.Add<GaarIceThrowerRangeAttack>(static (attack, review) =>
         {
             if (attack.projectileTemplate == null) return;
+            const string name = ModifierIdentifiers.GaarIceThrowerStunModifier;
             var stun = attack.projectileTemplate.Get<ProjectileStunModifierScript>();
-            if (stun == null || stun.modifierIdentifier != ModifierIdentifiers.GaarIceThrowerStunModifier)
-                review.Report($"{attack.projectileTemplate.Name} doesn't stun by the name \"{ModifierIdentifiers.GaarIceThrowerStunModifier}\"", "projectileTemplate");
+            if (stun == null || stun.modifierIdentifier != name)
+                review.Report($"{attack.projectileTemplate.Name} doesn't stun by the name \"{name}\"", "projectileTemplate");
         });
         rules.Add<PlayerControllerBase>(static (player, review) =>
         {

@@ -14,7 +14,10 @@ internal static class NativeStructures
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        Pitched("gaar_structure_house", static (pencil, moment) => Tent(pencil, moment, false)) with { Motions = [Loop("idle", 4, 5), .. Door(), .. Death()] },
+        Pitched("gaar_structure_house", static (pencil, moment) => Tent(pencil, moment, false)) with
+        {
+            Motions = [Loop("idle", 4, 5), .. Door(), .. Death()]
+        },
         Pitched("gaar_structure_barracks", static (pencil, moment) => Tent(pencil, moment, true)) with { Size = 1.5f,
             Motions = [Loop("idle", 4, 5), .. Door(), Preview(), .. Death()] },
         Pitched("gaar_structure_harvester_house", Store) with { Size = 1.4f, Foot = 84, Motions = [Loop("idle", 4, 5)] },
@@ -23,7 +26,10 @@ internal static class NativeStructures
             Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] }
     ];
 
-    private static Structure Pitched(string name, Action<Pencil, Moment> body) => new(name, body) { Size = 1.2f, Foot = 68, Height = 118, Rubble = Wood, Ruin = Remains };
+    private static Structure Pitched(string name, Action<Pencil, Moment> body) => new(name, body)
+    {
+        Size = 1.2f, Foot = 68, Height = 118, Rubble = Wood, Ruin = Remains
+    };
 
     /// <summary>Charred poles that lean on each other, torn hides over them, and a last glow.</summary>
     private static void Remains(Pencil pencil, float size)
@@ -95,7 +101,8 @@ internal static class NativeStructures
         {
             foreach (var aside in (ReadOnlySpan<float>)[-7, 7, 0])
                 pencil.Ball(x + aside, y - 23 - (aside == 0 ? 4 : 0), 6.5f, 6.5f, Orange);
-            pencil.Part(Shapes.Rounded(3, x - 10, y, x - 14, y - 20, x + 14, y - 20, x + 10, y), Wood, () => pencil.Mark(Wood.Dark, 2.5f, x - 13, y - 11, x + 13, y - 11));
+            pencil.Part(Shapes.Rounded(3, x - 10, y, x - 14, y - 20, x + 14, y - 20, x + 10, y), Wood,
+                () => pencil.Mark(Wood.Dark, 2.5f, x - 13, y - 11, x + 13, y - 11));
         }
     }
 
