@@ -48,6 +48,7 @@ public static class GameContentCheck
         OverseerCheck.AddTo(rules, drawnClips);
         ShockerCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
+        RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
         SupressorCheck.AddTo(rules, clips);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);

@@ -20,6 +20,7 @@ public static class EffectBook
         new("figures_peripheral", OculusEffects.All),
         new("figures_peripheral", SupressorEffects.All),
         new("figures_peripheral", OverseerEffects.All),
+        new("figures_raad", RaadWeaponEffects.All),
 
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),

@@ -34,6 +34,7 @@ internal static class SoundBook
         .. OverseerSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
+        .. RaadWeaponSounds.All,
 
         .. SupressorSounds.All,
         .. GunslingerSounds.All,

@@ -22,6 +22,8 @@ public sealed class GameContentCheckTests
     [InlineData("templates/x.json", "[{ 'type':\n'PeripheralDoorScript' }]", "(1): x (PeripheralDoorScript): ")]
     [InlineData("scenes/x.json", "[{ 'name': 'x', 'components': [{ 'type': 'GroundPicture' }, { 'type': 'Sprite' }, { 'type': 'PeripheralBridgeModel' }, "
         + "{ 'type': 'PeripheralBridgeScript', 'bridgeModel': 'x', 'step': 'x', 'end': 'x',\n'stepsCount': 3 }] }]", "(2): x (PeripheralBridgeScript): stepsCount")]
+    [InlineData("templates/x.json", "[{ 'type': 'MechaFlamethrowerIgniterScript', 'fireFloorTemplate': 'x' }, { 'type': 'FireAreaEffectDamageScript' },\n"
+        + "{ 'type': 'EnemyRaadVehicleFireRangeAttackBehaviour' }]", "(2): x (EnemyRaadVehicleFireRangeAttackBehaviour): looks")]
     [InlineData("templates/battle.json", "[{ 'type': 'InputManagerBehaviour' }]", ": WorldCamera: ")]
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 3", "(2): ")]
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 1e308 } }", "(2): ")]
