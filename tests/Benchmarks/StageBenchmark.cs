@@ -51,7 +51,7 @@ internal static class StageBenchmark
     {
         var times = new List<(double Milliseconds, int Frame)>(MostFrames);
         var waveBytes = new List<long>(FramesOfWave);
-        var (frame, drawing) = (0, 0.0);
+        var frame = 0;
         TriggerEvent? lastWave = null;
         while (!newcomer.IsDone && times.Count < MostFrames)
         {
@@ -60,14 +60,13 @@ internal static class StageBenchmark
             var time = ThreadClock.Milliseconds - start;
             if (++frame % DrawnFrames == 0 || times.Count == 0)
             {
-                window.Show();
-                drawing = ThreadClock.Milliseconds - start - time;
+                window.Show(); // not timed: a driver without a graphics card compiles while it draws
                 Raylib_cs.Raylib.EndDrawing();
             }
             var allocated = GC.GetAllocatedBytesForCurrentThread() - bytes;
             if (TriggerLogic.Current == null || LoadingSceneScript.IsChanging || Picture.Curtain != null) continue;
 
-            times.Add((time + drawing, times.Count));
+            times.Add((time, times.Count));
             if (lastWave == null) lastWave = FindLastWave();
             if (!lastWave.WasTriggered() || waveBytes.Count == FramesOfWave) continue;
             newcomer.IsAway = waveBytes.Count < FramesOfWave - 1;

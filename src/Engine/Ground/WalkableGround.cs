@@ -128,6 +128,17 @@ public sealed class WalkableGround
         return true;
     }
 
+    /// <summary>Whether one could walk all the way from one point to the other.</summary>
+    public bool AreJoined(Vector2 from, Vector2 to, int mask)
+    {
+        var start = nearest.Find(from, NearestGround.Tolerance, mask, out _);
+        var target = nearest.Find(to, NearestGround.Tolerance, mask, out _);
+        if (start < 0 || target < 0)
+            return false;
+        var islands = IslandsFor(mask);
+        return islands.Of(start) == islands.Of(target);
+    }
+
     /// <summary>
     /// Whether a walker at this place, on its way to the given corner, should plan again now: it was pushed aside, or the
     /// ground changed so that its path is blocked or a better one may exist. Answers false, for now, when too many did in this step.

@@ -31,7 +31,8 @@ public static class GameContentCheck
         ContentNames.Check("frame event", events.Contains);
         ContentNames.Check("setting", settings.Has);
         ContentNames.Check("player", name => name is Players.PLAYER_NONE or Players.PLAYER_0 or Players.PLAYER_1 or Players.PLAYER_2 or Players.PLAYER_3);
-        ContentNames.Check("unit", static name => Assets.LoadTemplate(UnitTemplateProviderFromResourcesAsset.GetTemplateName(name)) != null);
+        Func<string, bool> hasUnit = static name => Assets.LoadTemplate(UnitTemplateProviderFromResourcesAsset.GetTemplateName(name)) != null;
+        ContentNames.Check("unit", hasUnit);
         ContentNames.Check("key", name => HotkeyMapConfiguration.TryParse(name, out _));
         var progress = new ProgressCheck(folder, settings);
         ContentNames.Check("stage", progress.HasStage);
@@ -51,6 +52,8 @@ public static class GameContentCheck
         RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
         SupressorCheck.AddTo(rules, clips);
+        PortalPackCheck.AddTo(rules, settings, hasUnit);
+        RaadVehicleCheck.AddTo(rules, settings);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
         StoryRules.AddTo(rules, folder);
         Stage1Check.AddTo(rules, folder);

@@ -22,6 +22,8 @@ public static class EffectBook
         new("figures_peripheral", OverseerEffects.All),
         new("figures_raad", RaadWeaponEffects.All),
 
+        new("figures_raad", RaadTravel.All),
+
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),
         new("figures_hero_mercenary", MercenaryEffects.All),

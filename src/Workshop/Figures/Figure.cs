@@ -74,6 +74,11 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
             DrawApart(canvas, pose with { Apart = 0 }, pose.Apart);
             return;
         }
+        if (pose.Thin > 0)
+        {
+            DrawThin(canvas, pose with { Thin = 0 }, pose.Thin);
+            return;
+        }
         var all = Reach * Scale;
         canvas.SaveLayer(new SKRect(-all, -all, all, all), null);
         canvas.Translate(0, Hover);
@@ -88,6 +93,20 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
             canvas.DrawColor(Colour.Of(light, .38f), SKBlendMode.SrcATop);
             canvas.DrawColor(Colour.Of(0, .82f), SKBlendMode.DstIn);
         }
+        canvas.Restore();
+    }
+
+    private void DrawThin(SKCanvas canvas, Pose pose, float thin)
+    {
+        if (thin >= 1)
+            return;
+        var all = Reach * Scale;
+        canvas.Save();
+        canvas.Scale(1 - thin, 1 + .3f * thin);
+        canvas.SaveLayer(new SKRect(-all, -all, all, all), null);
+        Draw(canvas, pose);
+        canvas.DrawColor(Colour.Of(Colour.Mix(Glow, Colour.White, thin), MathF.Sqrt(thin)), SKBlendMode.SrcATop);
+        canvas.Restore();
         canvas.Restore();
     }
 

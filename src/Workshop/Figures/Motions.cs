@@ -274,6 +274,13 @@ public static class Motions
         new("armor_out", 10, 2, ClipWrap.Once, static t => Loosened(t)), new("armor_in", 10, 2, ClipWrap.Once, static t => Loosened(1 - t))
     ];
 
+    /// <summary>Turns into a splinter of light and back into himself, elsewhere. The event tells when nothing is left of him.</summary>
+    public static Motion Blink(string name) =>
+        new(name, 11, 2, ClipWrap.Once, static t => new Pose { Thin = Math.Clamp(1.1f - Abs(t - .5f) * 2.2f, 0, 1) })
+        {
+            Events = [new ClipEvent(5, "teleport")]
+        };
+
     private static Pose Loosened(float t)
     {
         var loose = Math.Clamp((t - .2f) / .8f, 0, 1);

@@ -74,6 +74,9 @@ public readonly record struct Pose()
     /// <summary>0 whole, 1 gone: its pieces fly apart and turn into light.</summary>
     public float Apart { get; init; }
 
+    /// <summary>0 himself, 1 gone: a splinter of light, thinner and thinner.</summary>
+    public float Thin { get; init; }
+
     /// <summary>Takes aim: braced, weapon up.</summary>
     public bool Aiming { get; init; }
 

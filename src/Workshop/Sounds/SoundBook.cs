@@ -35,6 +35,7 @@ internal static class SoundBook
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
         .. RaadWeaponSounds.All,
+        .. RaadPortalSounds.All,
 
         .. SupressorSounds.All,
         .. GunslingerSounds.All,

@@ -5,6 +5,7 @@ using Quellmarch.Command;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Units;
@@ -126,6 +127,28 @@ public sealed class OverseerTests() : HeroTest("wrecks")
         Assert.True(overseer.Get<PeripheralOverseerMeleeAttackScript>()!.Enabled);
         Assert.False(overseer.Get<PeripheralOverseerMissileAttackScript>()!.Enabled);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void He_calls_slavebots_through_a_gate_that_his_next_life_finds_shut()
+    {
+        var overseer = Flying();
+        Victim(new Vector2(120, 0));
+        var before = Slavebots();
+        var gate = overseer.Child("Gate")!.Get<SpriteAnimator>()!;
+        for (var i = 0; i < 80 && Slavebots() < before + 3; i++) GameLoop.RunSeconds(0.1);
+        Assert.Equal(before + 3, Slavebots());
+        GameLoop.RunSeconds(1);
+        Assert.False(gate.IsPlaying("peripheral_overseer_gate"));
+
+        for (var i = 0; i < 80 && !gate.IsPlaying("peripheral_overseer_gate"); i++) GameLoop.RunSeconds(0.1);
+        PoolManager.ReturnToPoolOrDestroy(overseer);
+        GameLoop.Run(2);
+        Assert.Equal(overseer, Overseer());
+        Assert.True(gate.IsPlaying("peripheral_overseer_gate_shut"));
+        Assert.Empty(complaints);
+
+        static int Slavebots() => All<PeripheralSlavebotRangeAttackBehaviour>().Count(static slavebot => slavebot.Object.ActiveInScene);
     }
 
     [Fact]

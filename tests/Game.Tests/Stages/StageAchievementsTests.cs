@@ -46,16 +46,41 @@ public sealed class StageAchievementsTests : SceneTest
     [Fact]
     public void On_the_planet_of_machines_those_count_by_themselves()
     {
-        var stage = TriggerLogic.Current!;
-        stage.stageId = GameManager.GetInstance().GetStagesManager().GetStageDefinitions().Values.First(static s => s.planet == Planet.Peripheral).stageId;
-        StageAchievements.Create(stage);
+        GoTo(Planet.Peripheral);
         var machines = achievements.GetAchievement(ACHIEVEMENT_KILL_PERIPHERALS_1)!;
         var before = machines.Current;
         Bring("fellwright/vilerunner").Kill();
         GameLoop.RunSeconds(3); // the stage begins with a cinematic
-        Bring(Machine()).Kill();
+        Bring(Unit<PeripheralUnitScript>()).Kill();
         GameLoop.RunSeconds(3);
         Assert.Equal(before + 1, machines.Current);
+    }
+
+    [Fact]
+    public void On_the_planet_of_ice_portals_count_before_somebody_came_out_and_vehicles()
+    {
+        GoTo(Planet.Raads);
+        var portals = achievements.GetAchievement(ACHIEVEMENT_DESTROY_RAAD_PORTALS)!;
+        var vehicles = achievements.GetAchievement(ACHIEVEMENT_DAMAGE_RAAD_CARRIERS)!;
+        GameLoop.RunSeconds(3); // the stage begins with a cinematic
+        foreach (var (sendsFirst, count) in (ReadOnlySpan<(bool, int)>)[(false, 1), (true, 1), (false, 2)])
+        {
+            var health = Bring(Unit<EnemyRaadSpawnerStructure>(static (portal, animator) =>
+            {
+                portal.animator = animator;
+                portal.animationOpenClip = portal.animationCloseClip = portal.animationInactiveLoopClip = "fellwright_spawner_idle";
+            }));
+            var portal = health.Get<EnemyRaadSpawnerStructure>()!;
+            portal.Open();
+            if (sendsFirst) portal.Spawn(new SceneObject("somebody"));
+            health.Kill();
+            Assert.Equal(count, portals.Current);
+        }
+        Bring(Unit<RaadUnitScript>()).Kill();
+        var vehicle = Unit<RaadUnitScript>(static (unit, animator) => unit.Object.Add<EnemyRaadVehicleActiveBehaviour>().model = animator.Object);
+        Bring(vehicle).Kill();
+        GameLoop.RunSeconds(3);
+        Assert.Equal((2, 1), (portals.Current, vehicles.Current));
     }
 
     [Theory]
@@ -98,16 +123,24 @@ public sealed class StageAchievementsTests : SceneTest
     }
 
     /// <summary>The scene has neither pictures nor settings for real ones.</summary>
-    private static Template Machine() => Template.Build("machine", static o =>
+    private static Template Unit<T>(Action<T, SpriteAnimator>? configure = null) where T : Component, new() => Template.Build(typeof(T).Name, o =>
     {
         o.Add<PoolableBehaviour>();
         o.Add<TargetableBehaviour>().playerName = Players.PLAYER_1;
         o.Add<HealthBehaviour>().currentHealth = 10;
         var model = new SceneObject("Model", o);
         model.Add<Sprite>();
-        model.Add<SpriteAnimator>();
-        o.Add<PeripheralUnitScript>();
+        var animator = model.Add<SpriteAnimator>();
+        var unit = o.Add<T>();
+        configure?.Invoke(unit, animator);
     });
+
+    private static void GoTo(Planet planet)
+    {
+        var stage = TriggerLogic.Current!;
+        stage.stageId = GameManager.GetInstance().GetStagesManager().GetStageDefinitions().Values.First(found => found.planet == planet).stageId;
+        StageAchievements.Create(stage);
+    }
 
     private static HealthBehaviour Bring(string template) => Bring(Assets.LoadTemplate(template)!);
 

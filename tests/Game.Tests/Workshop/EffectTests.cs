@@ -80,7 +80,7 @@ public sealed class EffectTests
     public void A_battle_shows_four_sheets_of_effects()
     {
         var sheets = Pictures.Values.Select(static picture => picture.Sheet).Distinct()
-            .Where(static sheet => sheet != "marks" && !sheet.StartsWith("figures_", StringComparison.Ordinal)); // a hero's own
+            .Where(static sheet => sheet.StartsWith("effects", StringComparison.Ordinal)); // the others lie beside the ground, a figure or a building
         var folder = Directory.CreateTempSubdirectory();
         try
         {

@@ -24,6 +24,11 @@ public sealed class GameContentCheckTests
         + "{ 'type': 'PeripheralBridgeScript', 'bridgeModel': 'x', 'step': 'x', 'end': 'x',\n'stepsCount': 3 }] }]", "(2): x (PeripheralBridgeScript): stepsCount")]
     [InlineData("templates/x.json", "[{ 'type': 'MechaFlamethrowerIgniterScript', 'fireFloorTemplate': 'x' }, { 'type': 'FireAreaEffectDamageScript' },\n"
         + "{ 'type': 'EnemyRaadVehicleFireRangeAttackBehaviour' }]", "(2): x (EnemyRaadVehicleFireRangeAttackBehaviour): looks")]
+    [InlineData("templates/x.json", "[{ 'type':\n'EnemyRaadTachyonEliteEnergyOutburst', 'portalTemplate': 'x', 'delayedActivationTemplate': 'x' }]", "(1): x (EnemyRaadTachyonEliteEnergyOutburst): portalPacks")]
+    [InlineData("templates/x.json", "[{ 'type': 'EnemyRaadPilotVehicleEffectController',\n'pilotDelays': [1, 1, 1] }]",
+        "(2): x (EnemyRaadPilotVehicleEffectController): pilotDelays")]
+    [InlineData("templates/x.json", "[{ 'type': 'EnemyRaadGyrodromeStructure', 'vehicleTemplate': 'x',\n'spawnPositions': ['a', 'b'] }], "
+        + "'children': [{ 'name': 'a', 'position': [0, 40] }, { 'name': 'b', 'position': [12, 50] }]", "(2): x (EnemyRaadGyrodromeStructure): spawnPositions[1]")]
     [InlineData("templates/battle.json", "[{ 'type': 'InputManagerBehaviour' }]", ": WorldCamera: ")]
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 3", "(2): ")]
     [InlineData("settings/army.json", "{ 'army_sniper':\n{ 'hp': 1e308 } }", "(2): ")]

@@ -10,12 +10,20 @@ public class RotationTrackingAnimatedBehaviour : RotationTrackingBehaviour
     public int animationCount = 15;
 
     private readonly List<Clip> clips = [];
+    private (string First, string All) names = ("", ""); // of its clips
 
     /// <summary>The one that it played last.</summary>
     public Clip? LastClip { get; private set; }
 
     /// <summary>Without the number. Content names the first clip.</summary>
-    public string ClipsName => rotationAnimationName.TrimEnd('1');
+    public string ClipsName
+    {
+        get
+        {
+            if (names.First != rotationAnimationName) names = (rotationAnimationName, rotationAnimationName.TrimEnd('1'));
+            return names.All;
+        }
+    }
 
     /// <summary>Where the muzzle is on the clip that it played last: from the unit, with its height in z.</summary>
     public Vector3 GetMuzzle()

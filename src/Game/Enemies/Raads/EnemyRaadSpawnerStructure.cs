@@ -69,9 +69,10 @@ public sealed class EnemyRaadSpawnerStructure : SpawnerStructure, Stuneable, Poo
         if (deathAction != null) deathAction.Enabled = enabled;
     }
 
+    /// <summary>A fallen one first has to become whole.</summary>
     public override void Open()
     {
-        if (inactive) SetActive();
+        if (inactive && (health == null || health.IsAlive())) SetActive();
     }
 
     /// <summary>It does so by itself.</summary>
@@ -127,7 +128,8 @@ public sealed class EnemyRaadSpawnerStructure : SpawnerStructure, Stuneable, Poo
         closeSound = new AudioHandlerSoundGroup(closeSoundName);
     }
 
-    protected override void OnStart() => BeginClosed();
+    /// <summary>Not later: whoever brings it may open it in its first step.</summary>
+    protected override void OnAssembled() => BeginClosed();
 
     protected override void OnPhysicsStep()
     {

@@ -21,6 +21,7 @@ public static class StageAchievements
             stage.AddAchievementLogic(id, new AchievementLogicKillEnemies());
         if (stage.GetStageDefinition() is { planet: Planet.Peripheral })
             stage.AddAchievementLogic(ACHIEVEMENT_KILL_PERIPHERALS_1, new AchievementLogicKillPeripherals());
+        if (stage.GetStageDefinition() is { planet: Planet.Raads }) AddRaads(stage);
         stage.AddAchievementLogic(ACHIEVEMENT_SQUAD_DEATHS, new AchievementLogicSquadDeaths());
         stage.AddAchievementLogic(ACHIEVEMENT_EXTRACT_VOZOWATTS_1, new AchievementLogicExtractVozowatts());
         stage.AddAchievementLogic(ACHIEVEMENT_EXTRACT_VOZOWATTS_2, new AchievementLogicExtractVozowatts());
@@ -32,6 +33,12 @@ public static class StageAchievements
         AddSquads(stage, ACHIEVEMENT_MARINE_SQUADS, new AchievementLogicSquadsAtSameTime(new() { [SquadType.ARMY_RANGER] = 4 }));
         stage.AddAchievementLogic(ACHIEVEMENT_THE_ARRIVAL, new AchievementLogicDeploySquadsOfType(SquadFamily.PSY));
         stage.AddAchievementLogic(ACHIEVEMENT_KILL_ENEMIES_IN_A_SHORT_TIME, new AchievementLogicKillEnemiesTimed(ShortTime));
+    }
+
+    private static void AddRaads(TriggerLogic stage)
+    {
+        stage.AddAchievementLogic(ACHIEVEMENT_DESTROY_RAAD_PORTALS, new AchievementLogicKillPortals());
+        stage.AddAchievementLogic(ACHIEVEMENT_DAMAGE_RAAD_CARRIERS, new AchievementLogicKillRaadVehicles());
     }
 
     private static void AddSquads(TriggerLogic stage, string id, AchievementLogicSquadsAtSameTime logic)

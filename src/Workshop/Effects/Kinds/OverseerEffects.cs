@@ -22,6 +22,7 @@ internal static class OverseerEffects
             brush.Flash(0, 0, time * 1.6f, 7, Light.Amber);
             brush.Sparks(time, 6, 9, 26, 14, 2.6f, Light.Amber);
         }),
+        Effect.Loop("peripheral_overseer_gate_shut", 1, 1, 4, static (_, _) => { }),
         new("peripheral_overseer_gate_open", 6, 2, 66, static (brush, time) => Gate(brush, Ease(time), time * .5f)),
         Effect.Loop("peripheral_overseer_gate", 12, 2, 66, static (brush, time) => Gate(brush, 1, time)),
         new("peripheral_overseer_gate_close", 6, 2, 66, static (brush, time) => Gate(brush, 1 - Ease(time), -time * .5f)),

@@ -29,7 +29,7 @@ internal static class RaadUnits
     private static readonly Figure TachyonElite = new("raad_unit_tachyon_elite", Soldier.Draw, Night, Slate, Pale)
     {
         Weapon = Weapons.Blade, Gear = Gear.Stone | Gear.Horns | Gear.Cape, Size = 1.2f, Bulk = .9f, Reach = 240,
-        Motions = [Idle(), Walk(1.8f, 6.5f), Hit(), Death(), Strike(text: "fire"), Raise("teleport", text: "teleport"), Dissolve("pilot"), Gather("eject")]
+        Motions = [Idle(), Walk(1.8f, 6.5f), Hit(), Death(), Strike(text: "fire"), Blink("teleport"), Dissolve("pilot"), Gather("eject")]
     };
 
     private static readonly Figure GeonEnforcer = new("raad_unit_geon_enforcer", Giant.Draw, Slate, Night, Pale)

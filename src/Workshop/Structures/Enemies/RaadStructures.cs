@@ -14,7 +14,7 @@ internal static class RaadStructures
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        Raised("raad_spawner", Portal) with { Size = 1.4f, Foot = 70, Height = 150, Reach = 220, Motions = [Loop("idle"), .. Door(), Build(), .. Death()] },
+        .. RaadPortals.All,
         Raised("raad_refinery", Refinery) with { Size = 1.2f, Foot = 62, Height = 104, Motions = [Loop("idle"), Build(), .. Death()] },
         Raised("raad_tower_holder", static (pencil, _) => Circle(pencil)) with { Foot = 54,
             Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] },
@@ -30,40 +30,6 @@ internal static class RaadStructures
     ];
 
     private static Structure Raised(string name, Action<Pencil, Moment> body) => new(name, body) { Rubble = Slate };
-
-    /// <summary>A ring of stones around a way to elsewhere; open, it is bright.</summary>
-    private static void Portal(Pencil pencil, Moment moment)
-    {
-        pencil.At(6, 4, 0, () => pencil.Shadow(0, 84, 28));
-        pencil.Halo(0, -70, 96, Cold, .25f + .35f * moment.Open + .2f * moment.Act);
-        pencil.Part(Shapes.Oval(0, -70, 44, 56), new Tone(0x26123c, 0x26123c, 0x160a26), () =>
-        {
-            pencil.Glow(0, -70, 70, 0x9a4fff, .35f + .5f * moment.Open);
-            for (var i = 0; i < 3; i++)
-            {
-                using var streak = Colour.Line(i == 1 ? Colour.White : pencil.Lit(Cold).Base, 5 - i, .45f + .5f * moment.Open);
-                pencil.Canvas.DrawArc(new SKRect(-31 + i * 6, -113 + i * 9, 31 - i * 6, -27 - i * 9),
-                    i * 120 + moment.Time * 120, 70 + 120 * Max(.2f, moment.Open), false, streak);
-            }
-            if (moment.Act > 0)
-                pencil.Glow(0, -60, 50, Colour.White, moment.Act);
-        });
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            pencil.Hard(Slate, side * 14, -130, side * 42, -152, side * 34, -116);
-        for (var i = 0; i < 11; i++)
-        {
-            var angle = (i * 30 - 240) * PI / 180;
-            var odd = i % 2 == 0;
-            pencil.At(Cos(angle) * 53, -70 + Sin(angle) * 65, i * 30 - 150, () =>
-            {
-                pencil.Hard(odd ? Slate : Night, -15, -12, 13, -15, 16, 11, -13, 14);
-                if (odd)
-                    pencil.Vein(Cold, 3, -6, -8, 2, 0, -3, 8);
-            });
-        }
-        pencil.Part(Shapes.Rounded(3, -66, 7, -70, -8, -46, -16, 46, -16, 70, -8, 66, 7),
-            Slate, () => pencil.Vein(Cold, 3, -44, 2, -30, -6, -12, 0, 8, -7, 30, -2));
-    }
 
     private static void Circle(Pencil pencil)
     {

@@ -9,7 +9,7 @@ namespace Quellmarch.Enemies;
 public sealed class EnemyRaadGyrodromeBuildingAction : StructureBuildingAction
 {
     public SpriteAnimator animator = null!;
-    [NameOf("clip")] public string buildClip = "";
+    [NameOf("clip"), EndAwaited] public string buildClip = "";
 
     public override void Build()
     {

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Heroes;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Enemies;
+
+/// <summary>When an elite jumps, where to, and what becomes of him if he can't finish.</summary>
+public sealed class RaadTeleportTests : HeroTest
+{
+    private readonly SceneObject elite;
+    private readonly EnemyRaadTachyonEliteTeleportBehaviour teleport;
+    private readonly TargetableBehaviour targetable;
+
+    public RaadTeleportTests() : base("raad")
+    {
+        elite = PoolManager.Spawn(Assets.LoadTemplate("raad/tachyon_elite")!)!;
+        elite.Transform.Place(place.ToVector3());
+        teleport = elite.Get<EnemyRaadTachyonEliteTeleportBehaviour>()!;
+        targetable = elite.Get<TargetableBehaviour>()!;
+        GameLoop.Run(2);
+    }
+
+    [Fact]
+    public void Untouchable_he_jumps_a_good_way_again_and_again()
+    {
+        for (var jump = 0; jump < 3; jump++)
+        {
+            var from = elite.Transform.Position.ToVector2();
+            WaitForJump();
+            Assert.Equal((false, false, true), (targetable.CanBeTarget, targetable.CanReceiveModifier, targetable.health!.Invulnerable));
+            GameLoop.RunSeconds(1);
+            Assert.InRange((elite.Transform.Position.ToVector2() - from).UndoGamePerspective().Length(), 170, 280);
+            AssertTouchable();
+        }
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Hurt_he_appears_around_his_target()
+    {
+        var prey = Enemy(new Vector2(240, 0), "army/ranger");
+        GameLoop.RunSeconds(1.5);
+        teleport.damageCooldown.Fill();
+        targetable.health!.doDamage(new DamageData { damage = 1 });
+        WaitForJump();
+        GameLoop.RunSeconds(0.6);
+        var range = elite.Get<RangeAttackBehaviour>()!.GetEffectiveRange();
+        var between = elite.Transform.Position.ToVector2() - prey.Transform.Position.ToVector2();
+        Assert.InRange(between.UndoGamePerspective().Length(), range * 0.45f, range * 1.05f);
+    }
+
+    [Fact]
+    public void He_never_jumps_to_where_he_could_not_walk()
+    {
+        SceneGround.Current.AddObstacle().SetBox(place + new Vector2(100, 0), new Vector2(20, 4000), 0);
+        GameLoop.Run(2);
+        for (var i = 0; i < 40; i++)
+        {
+            GameLoop.RunSeconds(1);
+            Assert.True(elite.Transform.Position.X < place.X + 100);
+        }
+    }
+
+    [Theory]
+    [InlineData("stunned")]
+    [InlineData("killed")]
+    [InlineData("recalled")]
+    public void Whoever_stops_him_leaves_him_touchable(string how)
+    {
+        WaitForJump();
+        var stun = elite.Get<StunActionScript>()!;
+        if (how == "stunned") stun.Stun();
+        else if (how == "killed") targetable.health!.ForceKill();
+        else PoolManager.ReturnToPoolOrDestroy(elite);
+        GameLoop.RunSeconds(how == "killed" ? 5 : 0.2);
+        if (how == "stunned") stun.RemoveStun();
+        else Assert.Same(elite, PoolManager.Spawn(Assets.LoadTemplate("raad/tachyon_elite")!));
+        GameLoop.Run(3);
+        AssertTouchable();
+    }
+
+    private void AssertTouchable()
+    {
+        Assert.Equal((true, true, false), (targetable.CanBeTarget, targetable.CanReceiveModifier, targetable.health!.Invulnerable));
+        Assert.True(targetable.CanAttack && elite.Get<NavMovementBehaviour>()!.CanMove);
+    }
+
+    private void WaitForJump()
+    {
+        for (var i = 0; i < 300 && !teleport.IsRunning(); i++) GameLoop.Run(1);
+        Assert.True(teleport.IsRunning());
+    }
+}
