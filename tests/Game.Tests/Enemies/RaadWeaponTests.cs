@@ -15,18 +15,20 @@ namespace Quellmarch.Game.Tests.Enemies;
 /// <summary>The vehicles' weapons and the extractor, with their real templates and settings.</summary>
 public sealed class RaadWeaponTests() : HeroTest("raad/quantum_orbs")
 {
+    private readonly Dictionary<HealthBehaviour, float> taken = []; // by men, who heal at once
+
     [Fact]
     public void The_ion_vehicle_shoots_charged_or_not_at_all()
     {
         var man = Man(new Vector2(150, 0));
         var ion = Vehicle("ion");
-        var (began, shots) = (Time.Now, new List<float>());
+        var (began, shots) = (Time.Now, new List<double>());
         man.EventDamageReceived.Add((_, _) => shots.Add(Time.Now - began));
         GameLoop.RunSeconds(8.8);
         Assert.Equal(2, shots.Count);
-        Assert.InRange(shots[0], 3.5f, 4.5f);          // a second without a hit, and the charge
-        Assert.InRange(shots[1] - shots[0], 3.9f, 4.5f); // reload, and the charge
-        Assert.Equal(1000, man.initHealth - man.currentHealth);
+        Assert.InRange(shots[0], 3.5, 4.5);            // a second without a hit, and the charge
+        Assert.InRange(shots[1] - shots[0], 3.9, 4.5); // reload, and the charge
+        Assert.Equal(1000, taken[man]);
 
         // The third charge is under way. From now on somebody hits it again and again.
         for (var i = 0; i < 9; i++)
@@ -60,9 +62,9 @@ public sealed class RaadWeaponTests() : HeroTest("raad/quantum_orbs")
         var (shots, fired) = (0, 0);
         attack.EventProjectileFired.Add((_, _, _) => shots++);
         attack.RaiseFireEvent.Add((_, _) => fired++);
-        Assert.True(WaitFor(3, () => near.currentHealth < near.initHealth));
-        Assert.NotNull(near.Targetable!.modifiers!.GetModifier(ModifierIdentifiers.RaadGravityVehicleDamageModifier));
-        Assert.True(WaitFor(5, () => far.currentHealth < far.initHealth));
+        Assert.True(WaitFor(3, () => taken[near] > 0));
+        Assert.True(WaitFor(0.1f, () => near.Targetable!.modifiers!.GetModifier(ModifierIdentifiers.RaadGravityVehicleDamageModifier) != null));
+        Assert.True(WaitFor(5, () => taken[far] > 0));
         Assert.Equal((2, 2), (fired, shots));
 
         Assert.True(WaitFor(4, () => fired == 3));
@@ -84,12 +86,12 @@ public sealed class RaadWeaponTests() : HeroTest("raad/quantum_orbs")
         var orb = Orbs()[0];
         Assert.True(orb.Transform.Position.X < place.X);
         Assert.True(WaitFor(6, () => orb.GetState() == State.Charging));
-        var before = far.currentHealth;
+        var before = taken[far];
         GameLoop.RunSeconds(2.8);
-        Assert.Equal((before, State.Charging), (far.currentHealth, orb.GetState()));
+        Assert.Equal((before, State.Charging), (taken[far], orb.GetState()));
         orb.Disable(); // too late
-        Assert.True(WaitFor(1, () => far.currentHealth < before));
-        Assert.Equal(3000, before - far.currentHealth);
+        Assert.True(WaitFor(1, () => taken[far] > before));
+        Assert.Equal(3000, taken[far] - before);
         Assert.True(WaitFor(2, static () => Orbs().Count == 0));
         Assert.Equal(State.Traveling, orb.GetState());
         Assert.Empty(complaints);
@@ -110,6 +112,7 @@ public sealed class RaadWeaponTests() : HeroTest("raad/quantum_orbs")
         PoolManager.ReturnToPoolOrDestroy(vehicle.Object);
         GameLoop.Run(2);
         Assert.Same(vehicle.Object, Vehicle("quantum").Object);
+        vehicle.Get<RangeAttackBehaviour>()!.Enabled = false;
         orb.StartCharging();
         orb.projectile.SetPosition(man.Transform.Position);
         Assert.True(WaitFor(5, () => culprit != null));
@@ -162,7 +165,13 @@ public sealed class RaadWeaponTests() : HeroTest("raad/quantum_orbs")
         return happened();
     }
 
-    private HealthBehaviour Man(Vector2 from) => Spawn("developer/range/man", from);
+    private HealthBehaviour Man(Vector2 from)
+    {
+        var man = Spawn("developer/range/man", from);
+        taken.Add(man, 0);
+        man.EventDamageReceived.Add((_, blow) => taken[man] += blow.damage);
+        return man;
+    }
 
     private HealthBehaviour Vehicle(string kind) => Spawn("raad/vehicle_" + kind, Vector2.Zero);
 
