@@ -101,15 +101,17 @@ internal static class Extractor
             if (size > 1) yield return Cut.Put("wave", 0, 6, size: .3f + 1.1f * Cut.Ease(age), alpha: 1 - age);
             for (var k = 0; k < 5; k++)
             {
-                var turn = k * Tau / 5 + i;
-                yield return Cut.Put("smoke", x + Cos(turn) * 46 * size * age, y + Sin(turn) * 34 * size * age - 34 * age, k * 50, size: size * (.4f + .6f * age), alpha: Min(1, 1.6f * (1 - age)));
+                float turn = k * Tau / 5 + i, far = size * age;
+                yield return Cut.Put("smoke", x + Cos(turn) * 46 * far, y + Sin(turn) * 34 * far - 34 * age, k * 50,
+                    size: size * (.4f + .6f * age), alpha: Min(1, 1.6f * (1 - age)));
             }
             yield return Cut.Put("ball", x, y - 10 * age, age * 60, size: size * (.5f + .6f * Cut.Ease(age * 2)), alpha: 1 - Cut.Phase(age, .35f, .8f));
             yield return Cut.Put("flash", x, y, i * 40, size: size * (1.1f - age), alpha: 1 - Cut.Phase(age, .1f, .45f));
             for (var k = 0; k < 6; k++)
             {
                 float turn = k * Tau / 6 + i * .7f, far = 120 * size * age;
-                yield return Cut.Put("shard", x + Cos(turn) * far, y + Sin(turn) * far * .6f - 130 * size * age * (1 - age) * 2, age * 400 + k * 60, size: .9f - .5f * age);
+                var high = 260 * size * age * (1 - age);
+                yield return Cut.Put("shard", x + Cos(turn) * far, y + Sin(turn) * far * .6f - high, age * 400 + k * 60, size: .9f - .5f * age);
             }
         }
     }
@@ -256,7 +258,8 @@ internal static class Extractor
             pencil.Mark(Colour.Ink, 5, -30, -70, -12, -40, -24, -18, -4, 10);
         });
         pencil.Hard(Deep, -54, 20, -30, -14, 18, -6, 50, 18, 4, 36);
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-80, 24, 16), (-34, 36, 13), (30, 38, 17), (74, 28, 14), (110, 22, 9), (-118, 18, 10)])
+        ReadOnlySpan<(float, float, float)> rubble = [(-80, 24, 16), (-34, 36, 13), (30, 38, 17), (74, 28, 14), (110, 22, 9), (-118, 18, 10)];
+        foreach (var (x, y, size) in rubble)
             pencil.Boulder(x, y, size, size > 14 ? Stone : Deep, (int)(x + 200), .3f);
     }
 

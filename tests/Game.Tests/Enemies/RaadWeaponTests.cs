@@ -157,7 +157,8 @@ public sealed class RaadWeaponTests() : HeroTest("raad/quantum_orbs")
         static bool IsSeen(ExoSkeletonAnimator part) => part.Object.ActiveInScene;
     }
 
-    private static List<EnemyRaadQuantumProjectileController> Orbs() => All<EnemyRaadQuantumProjectileController>().FindAll(static orb => orb.Object.ActiveInScene);
+    private static List<EnemyRaadQuantumProjectileController> Orbs() =>
+        All<EnemyRaadQuantumProjectileController>().FindAll(static orb => orb.Object.ActiveInScene);
 
     private static bool WaitFor(float seconds, Func<bool> happened)
     {

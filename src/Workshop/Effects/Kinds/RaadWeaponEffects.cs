@@ -24,7 +24,7 @@ internal static class RaadWeaponEffects
 
         new("raad_gravity_blast", 14, 2, 46, static (brush, time) => GravityBlast(brush, time)) { Events = [new(10, "fire")] },
         Effect.Loop("raad_gravity_ball", 8, 2, 30, static (brush, time) => Weight(brush, 11, time)),
-        new("raad_gravity_hit", 9, 2, 62, static (brush, time) => GravityHit(brush, time)),
+        new("raad_gravity_hit", 9, 2, 72, static (brush, time) => GravityHit(brush, time)),
         Effect.Loop("raad_gravity_field", 12, 3, 66, static (brush, time) => GravityField(brush, time)),
 
         Effect.Still("raad_quantum_bolt", 22, static brush => brush.Streak(new SKPoint(-18, 0), new SKPoint(10, 0), 6, Pink)),
@@ -193,7 +193,10 @@ internal static class RaadWeaponEffects
         brush.Flash(0, 6, Part(time, 0, .6f), 46, Pink);
         brush.Glow(0, 10, 74 * (1 - time), Pink, 1 - time);
         for (var i = 0; i < 6 && time < .7f; i++)
-            brush.Bolt(new SKPoint(0, 4), Brush.Polar(0, 14, 66 * Ease(time * 1.6f + .2f), i * Tau / 6 + .3f), 3.4f * (1 - time), 16, i + (int)(time * 15) * 6, Pink);
+        {
+            var end = Brush.Polar(0, 14, 66 * Ease(time * 1.6f + .2f), i * Tau / 6 + .3f);
+            brush.Bolt(new SKPoint(0, 4), end, 3.4f * (1 - time), 16, i + (int)(time * 15) * 6, Pink);
+        }
     }
 
     private static void OrbFizzles(Brush brush, float time)

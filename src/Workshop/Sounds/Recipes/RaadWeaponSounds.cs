@@ -43,8 +43,10 @@ internal static class RaadWeaponSounds
         // A hum that rises until one wants to run.
         new("raad-quantum-charge",
         [
-            new(Saw, Pitch: 62, PitchTo: 248, Sweep: Charge, Bend: .6, Attack: .2, Hold: Charge - .3, Decay: .1, LowPass: 400, LowPassTo: 2600, Voices: 3, Gain: .9),
-            new(Sine, Pitch: 310, PitchTo: 1240, Sweep: Charge, Bend: .6, Attack: .8, Hold: Charge - .9, Decay: .1, Bell: 1.4, BellRatio: 1.5, Gain: .5, Width: .6),
+            new(Saw, Pitch: 62, PitchTo: 248, Sweep: Charge, Bend: .6, Attack: .2, Hold: Charge - .3, Decay: .1,
+                LowPass: 400, LowPassTo: 2600, Voices: 3, Gain: .9),
+            new(Sine, Pitch: 310, PitchTo: 1240, Sweep: Charge, Bend: .6, Attack: .8, Hold: Charge - .9, Decay: .1,
+                Bell: 1.4, BellRatio: 1.5, Gain: .5, Width: .6),
             new(Sine, Pitch: 930, Decay: .07, Gain: .5, Times: 18, Every: .34, Hurry: .9, Step: .6),
         ], Room: .15, Drive: 1.1),
         new("raad-quantum-blast",
@@ -57,8 +59,10 @@ internal static class RaadWeaponSounds
         // Stone as old as a moon, and something in it that is thirsty.
         new("raad-extractor-groan",
         [
-            new(Saw, Pitch: 58, PitchTo: 37, Sweep: 1.6, Attack: .25, Hold: .7, Decay: .9, LowPass: 620, LowPassTo: 240, Vibrato: .7, VibratoRate: 3.2, Voices: 3, Drive: 3, Gain: 1.2),
-            new(Saw, Pitch: 87, PitchTo: 62, Sweep: 1.4, At: .2, Attack: .3, Hold: .4, Decay: .8, BandPass: 480, BandPassTo: 900, Resonance: 3, Vibrato: .9, VibratoRate: 4, Gain: .8),
+            new(Saw, Pitch: 58, PitchTo: 37, Sweep: 1.6, Attack: .25, Hold: .7, Decay: .9, LowPass: 620, LowPassTo: 240,
+                Vibrato: .7, VibratoRate: 3.2, Voices: 3, Drive: 3, Gain: 1.2),
+            new(Saw, Pitch: 87, PitchTo: 62, Sweep: 1.4, At: .2, Attack: .3, Hold: .4, Decay: .8, BandPass: 480, BandPassTo: 900, Resonance: 3,
+                Vibrato: .9, VibratoRate: 4, Gain: .8),
             new(Dust, Pitch: 45, At: .1, Attack: .2, Hold: .5, Decay: 1, BandPass: 600, BandPassTo: 250, Resonance: 1.6, Gain: .8, Width: .8),
         ], Room: .4, Drive: 1.2),
     ];
