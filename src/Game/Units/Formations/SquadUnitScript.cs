@@ -76,6 +76,7 @@ public class SquadUnitScript : ActionBehaviour, SquadUnit
     public override void Reset()
     {
         base.Reset();
+        LeaveSquad();
         squadSpeedMultiplier = 1;
         if (Exists(Movement)) Movement.SpeedMultiplier = 1;
     }

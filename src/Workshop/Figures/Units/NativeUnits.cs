@@ -9,7 +9,7 @@ internal static class NativeUnits
 {
     private static readonly Figure Wolf = new("fenrir_wolf", Beast.Draw, Pelt, Snow, 0xffd34d)
     {
-        Size = .95f, Motions = [Idle(), Walk(3.8f, 8), Hit(), Death(), Strike(drawings: 7)]
+        Size = .95f, Motions = [Idle(), Walk(3.8f, 8), Hit(), Death(), Strike(drawings: 6)]
     };
 
     private static readonly Figure Alpha = new("fenrir_wolf_alpha", Beast.Draw, Night, Pelt, Cyan)

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>The bite of a wolf. A pack goes for whom its alpha bites; once it is gone, each wolf looks for a prey of its own.</summary>
+public class EnemyFenrirWolfRangeAttackBehaviour : RangeAttackBehaviour
+{
+    private const float MarkSeconds = 1;
+
+    private static readonly TargetMark
+        alphasPrey = new(ModifierIdentifiers.FenrirAlphaTargetModifier, MarkSeconds),
+        taken = new(ModifierIdentifiers.FenrirDistributeTargetModifier, MarkSeconds);
+
+    private static readonly BetterTargetFunction
+        preferAlphasPrey = TargetSearcherUtils.GetCentralizeTarget(ModifierIdentifiers.FenrirAlphaTargetModifier),
+        preferOthers = TargetSearcherUtils.GetDistributeTarget(ModifierIdentifiers.FenrirDistributeTargetModifier);
+
+    /// <summary>It is the alpha.</summary>
+    public bool isLeader;
+
+    private bool hasLeader;
+
+    /// <summary>Whether an alpha leads it.</summary>
+    public bool HasLeader
+    {
+        get => hasLeader;
+        set
+        {
+            hasLeader = value;
+            targetSearcher.IsBetterTargetThanPreviousFn = value ? preferAlphasPrey : preferOthers;
+        }
+    }
+
+    public override TargetableBehaviour? FindBestTarget(Range range, Vector2 rangeCenter)
+    {
+        var target = base.FindBestTarget(range, rangeCenter);
+        if (isLeader) alphasPrey.Put(target);
+        else if (!hasLeader) taken.Put(target);
+        return target;
+    }
+
+    public override void OnPooled()
+    {
+        base.OnPooled();
+        hasLeader = false;
+        targetSearcher.IsBetterTargetThanPreviousFn = null;
+    }
+}
