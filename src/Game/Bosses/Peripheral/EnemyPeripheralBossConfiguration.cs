@@ -1,6 +1,9 @@
 namespace Quellmarch.Bosses;
 
-/// <summary>How the boss of the Peripherals fights, as his document says. Of each list an act's cycles take one entry after the other; the last one repeats.</summary>
+/// <summary>
+/// How the boss of the Peripherals fights, as his document says. The cycles of an act take one entry after the other of each list;
+/// the last one repeats.
+/// </summary>
 public class EnemyPeripheralBossConfiguration
 {
     /// <summary>Seconds, before the first act and after the pauses before the others.</summary>
