@@ -51,6 +51,7 @@ public static class GameContentCheck
         AbilityCheck.AddTo(rules, drawnClips);
         ShockerCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
+        RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
         SupressorCheck.AddTo(rules, clips);
         PortalPackCheck.AddTo(rules, settings, hasUnit);

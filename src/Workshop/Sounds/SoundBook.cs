@@ -35,6 +35,7 @@ internal static class SoundBook
         .. OverseerSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
+        .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
 
         .. SupressorSounds.All,
