@@ -30,6 +30,7 @@ internal static class SoundBook
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
         .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
+        .. GrumbleSounds.All,
         .. RaadInfantrySounds.All,
 
         .. OverseerSounds.All,
