@@ -50,7 +50,9 @@ public static class GameContentCheck
         RaadInfantryCheck.AddTo(rules, drawnClips);
         AbilityCheck.AddTo(rules, drawnClips);
         ShockerCheck.AddTo(rules);
+        NativeCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
+        RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
         SupressorCheck.AddTo(rules, clips);
         PortalPackCheck.AddTo(rules, settings, hasUnit);
