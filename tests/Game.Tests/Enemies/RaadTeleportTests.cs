@@ -57,6 +57,25 @@ public sealed class RaadTeleportTests : HeroTest
     }
 
     [Fact]
+    public void On_his_way_he_jumps_ahead_and_who_comes_after_him_goes_on_from_where_he_fell()
+    {
+        var lane = new Subpath([.. Enumerable.Range(0, 24).Select(i => place + new Vector2(40 * i, 0))]);
+        var paths = UniqueGameObjects.GetWorld()!.gamePaths;
+        paths.Add(new Quellmarch.Battlefield.Path([lane]));
+        elite.Get<FollowPathBehaviour>()!.SetNavigator(new SubpathNavigator(lane, paths.Count - 1));
+        WaitForJump();
+        var from = elite.Transform.Position.X;
+        GameLoop.RunSeconds(0.6);
+        Assert.InRange(elite.Transform.Position.X - from, 160, 320);
+
+        var fallen = elite.Transform.Position.X;
+        targetable.health!.Kill();
+        GameLoop.RunSeconds(9.5);
+        var next = All<RaadUnitScript>().First(static unit => unit.Object.ActiveInScene);
+        Assert.InRange(next.Transform.Position.X, fallen + 30, fallen + 200);
+    }
+
+    [Fact]
     public void He_never_jumps_to_where_he_could_not_walk()
     {
         SceneGround.Current.AddObstacle().SetBox(place + new Vector2(100, 0), new Vector2(20, 4000), 0);

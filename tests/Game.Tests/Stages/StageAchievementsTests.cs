@@ -9,6 +9,7 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Stages;
+using Quellmarch.Units;
 using static Quellmarch.Meta.AchievementsIdentifiers;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -81,6 +82,25 @@ public sealed class StageAchievementsTests : SceneTest
         Bring(vehicle).Kill();
         GameLoop.RunSeconds(3);
         Assert.Equal((2, 1), (portals.Current, vehicles.Current));
+    }
+
+    [Theory]
+    [InlineData("stages_campaign_18", 1)]
+    [InlineData("stages_campaign_17", 0)]
+    public void Leaders_of_wolves_count_in_one_stage(string stageId, int count)
+    {
+        var stage = TriggerLogic.Current!;
+        stage.stageId = stageId;
+        StageAchievements.Create(stage);
+        GameLoop.RunSeconds(3); // the stage begins with a cinematic
+        Bring(Unit<EnemyUnitScript>()).Kill();
+        Bring(Unit<EnemyUnitScript>(static (unit, _) =>
+        {
+            unit.Object.Add<EnemyFenrirWolfRangeAttackBehaviour>();
+            unit.Object.Add<EnemyFenrirWolfAlphaScript>();
+        })).Kill();
+        GameLoop.RunSeconds(3);
+        Assert.Equal(count, achievements.GetAchievement(ACHIEVEMENT_KILL_ALFA_FENRIRS_STAGE_18)!.Current);
     }
 
     [Theory]

@@ -12,6 +12,7 @@ namespace Quellmarch.Stages;
 public static class StageAchievements
 {
     private const float ShortTime = 3;
+    private const string WolvesStage = "stages_campaign_18";
 
     public static void Create(TriggerLogic stage)
     {
@@ -37,6 +38,7 @@ public static class StageAchievements
 
     private static void AddRaads(TriggerLogic stage)
     {
+        if (stage.stageId == WolvesStage) stage.AddAchievementLogic(ACHIEVEMENT_KILL_ALFA_FENRIRS_STAGE_18, new AchievementLogicKillFenrirs());
         stage.AddAchievementLogic(ACHIEVEMENT_DESTROY_RAAD_PORTALS, new AchievementLogicKillPortals());
         stage.AddAchievementLogic(ACHIEVEMENT_DAMAGE_RAAD_CARRIERS, new AchievementLogicKillRaadVehicles());
     }

@@ -1,0 +1,211 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>
+/// Above the ground: it throws bombs and strikes. Who hurts it enough makes it hide; else it blasts its place when its time is over,
+/// or when it is nearly beaten.
+/// </summary>
+public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
+{
+    private readonly Accumulator time = new(), stompAttack = new();
+    private readonly Action leftHandLands, rightHandLands, handIsCharged;
+    private readonly Action<Vector3> blast;
+
+    // Of this stay
+    private FellwrightBossAttackingConfiguration configuration = null!;
+    private float healthToHide, minHealth, criticalHealth, minTimeToHide, blastAttackChargeTime, blastAttackMinHealthChargeTime;
+    private bool lastLocation, isFirstAttackingState;
+
+    /// <summary>Once off, it doesn't hide any more in this fight.</summary>
+    private bool hideEnabled = true;
+
+    private bool forceBlast, doBlastOnAttackFinish, enterHiddenStateOnAttackFinish;
+    private float forcedBlastChargingTime, doBlastChargingTime;
+
+    // A blast waits until its body is ready, is charged, and when it is fired it stays fired until the next place.
+    private bool blastAwaitsBody, chargingBlast, blasting;
+    private float blastChargingTime;
+    private bool chargingStomp, stomping, dying;
+
+    public FellwrightBossAttackingStateLogic(FellwrightBossControllerImplementation controller) : base(controller)
+    {
+        leftHandLands = () => LandHand(isLeft: true);
+        rightHandLands = () => LandHand(isLeft: false);
+        handIsCharged = () => (stomping, chargingStomp) = (true, false);
+        blast = Blast;
+    }
+
+    public FellwrightBossAttackingConfiguration Configuration => configuration;
+
+    /// <summary>Below this it may hide.</summary>
+    public float HealthToHide => healthToHide;
+
+    public float HealthToCover => healthToHide;
+
+    /// <summary>Seconds until it blasts or hides by the clock.</summary>
+    public float RemainingTime => time.total - time.current;
+
+    public void Configure(FellwrightBossCurrentLocationConfiguration location, FellwrightBossAttackingConfiguration configuration, bool isFirstAttackingState)
+    {
+        this.configuration = configuration;
+        this.isFirstAttackingState = isFirstAttackingState;
+        ConfigureBombs(configuration.bombs, configuration.bombsWithEnemies, configuration.bombsCooldown);
+        (time.total, stompAttack.total) = (configuration.time, configuration.stompCooldown);
+        time.Reset();
+        stompAttack.Reset();
+        (blastAttackChargeTime, blastAttackMinHealthChargeTime) = (configuration.blastTime, location.minHealthBlastTime);
+        forceBlast = doBlastOnAttackFinish = enterHiddenStateOnAttackFinish = dying = false;
+        blastAwaitsBody = chargingBlast = blasting = stomping = chargingStomp = false;
+        controller.SetInvulnerable(false);
+        healthToHide = controller.Health.currentHealth * (1 - configuration.damageFactorToHide);
+        (minHealth, criticalHealth, lastLocation) = (location.minHealth, location.criticalHealth, location.isLastLocation);
+        minTimeToHide = configuration.minTimeToHide;
+    }
+
+    public override void Step(float dt)
+    {
+        time.Increase(dt);
+        bombAttack.Increase(dt);
+        stompAttack.Increase(dt);
+        minTimeToHide -= dt;
+        if (blasting || dying) return;
+        ContinueBombs();
+        ContinueBlast();
+        if (controller.CurrentState == FellwrightBossStates.Attacking && !MustBlast()) Decide();
+    }
+
+    /// <summary>From outside: as soon as it is up, and until then it doesn't hide.</summary>
+    public void ForceBlast(float chargingTime) => (forceBlast, forcedBlastChargingTime) = (true, chargingTime);
+
+    public void BlastAttack(float chargingTime)
+    {
+        if (chargingBlast || blasting) return;
+        if (firingBombs || stomping)
+        {
+            (doBlastOnAttackFinish, doBlastChargingTime) = (true, chargingTime);
+            return;
+        }
+        AbortCurrentAttack();
+        (chargingBlast, blastAwaitsBody, blastChargingTime) = (true, true, chargingTime);
+        ContinueBlast();
+    }
+
+    public void BombAttack()
+    {
+        if (IsBusy) return;
+        AbortCurrentAttack();
+        StartBombs();
+    }
+
+    public void StompAttack()
+    {
+        if (IsBusy) return;
+        AbortCurrentAttack();
+        chargingStomp = true;
+        stompAttack.Reset();
+        if (Rng.Range(0, 2) == 0) View.LeftHandStompAttack(controller.StompChargeTime, leftHandLands, handIsCharged);
+        else View.RightHandStompAttack(controller.StompChargeTime, rightHandLands, handIsCharged);
+    }
+
+    public void EnterHiddenState()
+    {
+        if (forceBlast) return;
+        if (firingBombs || stomping || blasting) enterHiddenStateOnAttackFinish = true;
+        else controller.EnterHiddenState();
+    }
+
+    public void AbortCurrentAttack()
+    {
+        firingBombs = blastAwaitsBody = chargingBlast = blasting = stomping = chargingStomp = false;
+        View.StopCurrentAttack();
+    }
+
+    public void Death()
+    {
+        AbortCurrentAttack();
+        dying = true;
+    }
+
+    protected override void OnAttackFinished()
+    {
+        if (!controller.Health.IsAlive()) return;
+        var (hides, blasts) = (enterHiddenStateOnAttackFinish, doBlastOnAttackFinish);
+        if (hides) EnterHiddenState();
+        else if (blasts) BlastAttack(doBlastChargingTime);
+        // What had to wait again is asked for anew, as long as there is reason.
+        enterHiddenStateOnAttackFinish = doBlastOnAttackFinish = false;
+    }
+
+    private bool IsBusy => chargingBlast || blasting || firingBombs || chargingStomp || stomping;
+
+    /// <summary>True when nothing else is to be decided.</summary>
+    private bool MustBlast()
+    {
+        var health = controller.Health.currentHealth;
+        var isBadlyHurt = health <= minHealth;
+        if (isBadlyHurt && chargingBlast) View.ChangeBlastRemainingChargingTime(blastAttackMinHealthChargeTime);
+        if (forceBlast && !chargingBlast)
+        {
+            if (View.IsVisible()) BlastAttack(forcedBlastChargingTime);
+            return true;
+        }
+        if (health <= criticalHealth || isBadlyHurt && !lastLocation)
+        {
+            BlastAttack(blastAttackMinHealthChargeTime);
+            return true;
+        }
+        if (isBadlyHurt) (hideEnabled, blastAttackChargeTime) = (false, blastAttackMinHealthChargeTime);
+        return false;
+    }
+
+    private void Decide()
+    {
+        if (firingBombs || stomping) return;
+        var health = controller.Health;
+        if (minTimeToHide < 0 && health.currentHealth < healthToHide && hideEnabled)
+        {
+            hideEnabled = health.GetFactor() > configuration.totalHealthFactorToHide;
+            EnterHiddenState();
+            return;
+        }
+        if (chargingBlast || chargingStomp || View.IsPerformingAction()) return;
+        if (time.IsFull())
+        {
+            if (isFirstAttackingState) EnterHiddenState();
+            else BlastAttack(blastAttackChargeTime);
+        }
+        else if (bombAttack.IsFull()) BombAttack();
+        else if (stompAttack.IsFull() && configuration.stompAttacksCount > 0) StompAttack();
+    }
+
+    private void LandHand(bool isLeft)
+    {
+        if (isLeft) controller.LeftHandStompAttack();
+        else controller.RightHandStompAttack();
+        stomping = chargingStomp = false;
+        OnAttackFinished();
+    }
+
+    private void ContinueBlast()
+    {
+        if (!blastAwaitsBody || View.IsPerformingAction()) return;
+        blastAwaitsBody = false;
+        controller.PlayBlastChargeSound();
+        View.BlastAttack(blastChargingTime, blast);
+    }
+
+    private void Blast(Vector3 start)
+    {
+        if (controller.Health.IsAlive())
+        {
+            controller.FireBlastAttack(start);
+            controller.StopBlastChargeSound();
+            controller.PlayBlastShootSound();
+        }
+        (chargingBlast, blasting) = (false, true);
+        OnAttackFinished();
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Bosses;
+
+// Whom it sees, and the blast that ends its stay at a place.
+public sealed partial class FellwrightBossControllerImplementation
+{
+    private const float SecondsToDestruction = 0.25f, SecondsAfterDestruction = 2, SecondsToHide = 0.75f;
+
+    public Template blastProjectileTemplate = null!;
+
+    private readonly CustomAttack bombsAttack = new(), stompAttack = new();
+    private readonly AttackTarget blastTarget = new();
+    private readonly Damage bombDamage = new(), blastDamage = new()
+    {
+        structureDamageMultiplier = 100,
+        airDamageMultiplier = 100,
+        areaDamageRange = 400,
+        areaDamageReducedByDistance = false,
+        armorPenetration = 100,
+        instakill = true,
+        considerAllMovementSpace = true,
+        minDamage = 9999999,
+        maxDamage = 9999999,
+        damageType = DamageType.True,
+        rangeType = RangeType.Area,
+    };
+    private readonly List<string> blastedPlayers = [Players.PLAYER_0, Players.PLAYER_1];
+
+    private float bombTime;
+
+    /// <summary>Seconds for which it raises a hand.</summary>
+    public float StompChargeTime { get; private set; }
+
+    /// <summary>Those at whom it may throw bombs. Good until the next call.</summary>
+    internal List<TargetableBehaviour> BombTargets => bombsAttack.Targets;
+
+    public void RecalculateBombsTargets(float dt) => bombsAttack.Update(dt);
+
+    public void RecalculateStompTargets(float dt) => stompAttack.Update(dt);
+
+    /// <summary>It comes up, if it must, and throws at once.</summary>
+    public void BombAttack()
+    {
+        ComeUp();
+        attackingState.BombAttack();
+        tauntSound.Play(Transform);
+    }
+
+    /// <summary>It comes up, if it must, and strikes at once.</summary>
+    public void StompAttack()
+    {
+        ComeUp();
+        attackingState.StompAttack();
+        tauntSound.Play(Transform);
+    }
+
+    /// <param name="enemiesCfg">Who flies along.</param>
+    public void FireBomb(Vector3 start, AttackTarget attackTarget, FellwrightBossBombsWithEnemiesConfiguration? enemiesCfg) =>
+        throw new NotImplementedException();
+
+    /// <summary>The place where it is, is lost, and everybody there.</summary>
+    public void FireBlastAttack(Vector3 start)
+    {
+        health.Enabled = false;
+        health.Invulnerable = true;
+        var center = locationConfiguration.blastCenterPosition with { Z = 0 };
+        blastTarget.LoseTarget();
+        blastTarget.SetTargetPosition(center);
+        if (PoolManager.Spawn(blastProjectileTemplate) is var blast && blast != null)
+        {
+            blast.Get<ProjectileDamageScript>()!.Configure(Object, blastDamage, blastedPlayers, null);
+            blast.Get<ParabolaBehaviour>()!.Fire(start, center, blastTarget);
+        }
+        Work.Start(this, DestroyLocation());
+    }
+
+    private IEnumerator<Wait> DestroyLocation()
+    {
+        yield return Wait.Seconds(SecondsToDestruction);
+        foreach (var observer in observers) observer.OnLocationDestroyed(this);
+        SetInvulnerable(true);
+        yield return Wait.Seconds(SecondsAfterDestruction);
+        fellwrightBossModel.HideAndDeactivate();
+        if (crystalsShakeParameters.magnitude <= 0) yield break;
+        yield return Wait.Seconds(SecondsToHide);
+        Shake(hideShakeParameters, Transform.Position);
+        PlayHideSound();
+    }
+
+    private void ComeUp()
+    {
+        if (state != FellwrightBossStates.Attacking) EnterAttackingState(changeCycle: true, isFirstAttackState: false);
+    }
+
+    private void InitAttacks()
+    {
+        foreach (var attack in (ReadOnlySpan<CustomAttack>)[bombsAttack, stompAttack])
+        {
+            attack.Init(new ClosestTargetSearcher(), Transform);
+            attack.searcherParameters.source = Targetable;
+            attack.searcherParameters.transform = Targetable.Transform;
+        }
+        bombsAttack.searcherParameters.validator = new CheckpointFilterTargetValidator();
+    }
+
+    private static void Shake(ShakeCameraParameters parameters, Vector3 place)
+    {
+        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.ShakeCamera(parameters, place);
+    }
+
+    /// <summary>Its bombs are for soldiers and towers: what stands on a control point falls by the blast.</summary>
+    private sealed class CheckpointFilterTargetValidator : TargetSearcherValidator
+    {
+        public bool IsValidTarget(TargetableBehaviour target) => target.Get<CheckpointStructureScript>() == null;
+    }
+}

@@ -1,0 +1,52 @@
+using Quellmarch.Engine;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Bosses;
+
+// Its panel shows besides how much it will have won back when it comes up again.
+public sealed partial class FellwrightBossControllerImplementation
+{
+    private const float LeastRegeneration = 0.005f;
+
+    private FellwrightBossHealthBarHelperScript healthBarScript = null!; // from its beginning on
+
+    /// <summary>It is heard healing.</summary>
+    private bool regenerating;
+
+    public FellwrightBossFightView? BossFightView { get; private set; }
+
+    private void InitHealthBar()
+    {
+        var helper = new SceneObject("HealthBarHelper", Object);
+        healthBarScript = helper.Add<FellwrightBossHealthBarHelperScript>();
+        healthBarScript.Configure(health);
+    }
+
+    private void UpdateHealthBarValues()
+    {
+        healthBarScript.regenerating = state == FellwrightBossStates.Hidden;
+        healthBarScript.traveling = state == FellwrightBossStates.Traveling;
+        var rest = GetCurrentHiddenConfiguration();
+        healthBarScript.healthRegeneration = rest.regeneration;
+        healthBarScript.healthMaxRegeneration = rest.regenerationMaxHealth;
+    }
+
+    private void FeedHealthBar()
+    {
+        if (BossFightView == null) return;
+        BossFightView.SetCurrentHealth(health.GetFactor());
+        BossFightView.SetCurrentRegenerationHeatlh(healthBarScript.regenerationFactor);
+        var heals = (healthBarScript.regenerating || healthBarScript.traveling)
+            && healthBarScript.regenerationFactor - health.GetFactor() >= LeastRegeneration;
+        if (heals == regenerating) return;
+        regenerating = heals;
+        BossFightView.SetIsRegenerating(heals);
+        if (heals)
+        {
+            regenerationLoopSound.Play(Transform);
+            return;
+        }
+        regenerationLoopSound.FadeAndStop();
+        regenerationLoopEndSound.Play(Transform);
+    }
+}

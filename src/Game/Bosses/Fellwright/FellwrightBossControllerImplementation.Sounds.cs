@@ -1,0 +1,72 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Bosses;
+
+// What is heard of it, all from where it is.
+public sealed partial class FellwrightBossControllerImplementation
+{
+    [NameOf("sound")] public string breakCrystalSoundName = "", prebreakCrystalSoundName = "";
+    [NameOf("sound")] public string undergroundMoveSoundName = "", hideSoundName = "", tauntSoundName = "", deathSoundName = "";
+    [NameOf("sound")] public string bombShootSoundName = "", stompSoundName = "", stompCracksSoundName = "";
+    [NameOf("sound")] public string blastChargeStartSoundName = "", blastChargeLoopSoundName = "", blastShootSoundName = "";
+    [NameOf("sound")] public string regenerationLoopSoundName = "", regenerationLoopEndSoundName = "";
+
+    private readonly AudioHandlerSoundGroup breakCrystalSound = new(), prebreakCrystalSound = new();
+    private readonly AudioHandlerSoundGroup undergroundMoveSound = new(), hideSound = new(), tauntSound = new(), deathSound = new();
+    private readonly AudioHandlerSoundGroup bombShootSound = new(), stompSound = new(), stompCracksSound = new();
+    private readonly AudioHandlerSoundGroup blastChargeStartSound = new(), blastChargeLoopSound = new(), blastShootSound = new();
+    private readonly AudioHandlerSoundGroup regenerationLoopSound = new(), regenerationLoopEndSound = new();
+    private Action playHideSound = null!; // from its beginning on
+
+    /// <summary>For the stage, while the ground above it still holds.</summary>
+    public void PlayPreBreakCrystalSound() => prebreakCrystalSound.Play(Transform);
+
+    /// <summary>For the stage, at each step of its way below the ground.</summary>
+    public void PlayUndergroundMoveSound() => undergroundMoveSound.Play(Transform);
+
+    public void PlayBlastChargeSound()
+    {
+        blastChargeStartSound.Play(Transform);
+        blastChargeLoopSound.Play(Transform);
+    }
+
+    public void StopBlastChargeSound() => blastChargeLoopSound.Stop();
+
+    public void PlayBlastShootSound() => blastShootSound.Play(Transform);
+
+    private void PlayHideSound() => hideSound.Play(Transform);
+
+    private void PlayHideAndTaunt()
+    {
+        tauntSound.Play(Transform);
+        hideSound.Play(Transform);
+    }
+
+    private void PlayDeathSound() => deathSound.Play(Transform);
+
+    public void PlayStompSounds()
+    {
+        stompSound.Play(Transform);
+        stompCracksSound.Play(Transform);
+    }
+
+    private void InitSounds()
+    {
+        playHideSound = PlayHideSound;
+        breakCrystalSound.SetSoundName(breakCrystalSoundName);
+        prebreakCrystalSound.SetSoundName(prebreakCrystalSoundName);
+        undergroundMoveSound.SetSoundName(undergroundMoveSoundName);
+        hideSound.SetSoundName(hideSoundName);
+        tauntSound.SetSoundName(tauntSoundName);
+        deathSound.SetSoundName(deathSoundName);
+        bombShootSound.SetSoundName(bombShootSoundName);
+        stompSound.SetSoundName(stompSoundName);
+        stompCracksSound.SetSoundName(stompCracksSoundName);
+        blastChargeStartSound.SetSoundName(blastChargeStartSoundName);
+        blastChargeLoopSound.SetSoundName(blastChargeLoopSoundName);
+        blastShootSound.SetSoundName(blastShootSoundName);
+        regenerationLoopSound.SetSoundName(regenerationLoopSoundName);
+        regenerationLoopEndSound.SetSoundName(regenerationLoopEndSoundName);
+    }
+}

@@ -1,0 +1,219 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>
+/// The boss of the Fellwright, an old digger. It comes up at one base after the other, wrecks it and digs on. What it does there
+/// is decided by the logic of its state; how that looks, by its view.
+/// </summary>
+public sealed partial class FellwrightBossControllerImplementation : Component, FellwrightBossController
+{
+    /// <summary>Has the view.</summary>
+    public Template modelTemplate = null!;
+
+    public ShakeCameraParameters hideShakeParameters;
+
+    private readonly List<FellwrightBossObserver> observers = [];
+    private readonly List<TargetableBehaviour> targetables = [];
+
+    // From its beginning on
+    private HealthBehaviour health = null!;
+    private FellwrightBossModelView fellwrightBossModel = null!;
+    private FellwrightBossHiddenStateLogic hiddenState = null!;
+    private FellwrightBossAttackingStateLogic attackingState = null!;
+    private FellwrightBossTravelingStateLogic travelingState = null!;
+
+    // From its first place on
+    private FellwrightBossConfiguration configuration = null!;
+    private FellwrightBossCurrentLocationConfiguration locationConfiguration = null!;
+
+    private FellwrightBossStates state;
+    private int currentLocation, currentHiddenCycle, currentAttackingCycle;
+    private bool init;
+
+    public HealthBehaviour Health => health;
+    public FellwrightBossStates CurrentState => state;
+    public FellwrightBossModelView Model => fellwrightBossModel;
+    public FellwrightBossHiddenStateLogic HiddenState => hiddenState;
+    public FellwrightBossAttackingStateLogic AttackingState => attackingState;
+    public int CurrentLocation => currentLocation;
+
+    // Both counts are ahead by one when the observers are told.
+    public int CurrentCycle => (state == FellwrightBossStates.Hidden ? currentHiddenCycle : currentAttackingCycle) - 1;
+
+    /// <summary>In whose name it strikes.</summary>
+    private TargetableBehaviour Targetable => targetables[0];
+
+    public void Configure(Configuration configuration, FellwrightBossFightView? bossFightView)
+    {
+        Init();
+        BossFightView = bossFightView;
+        ConfigurationUtils.ConfigureDamage(configuration, bombDamage, bombsAttack.searcherParameters, "bombDamage");
+        ConfigurationUtils.ConfigureDamage(configuration, stompDamage, stompAttack.searcherParameters, "stompDamage");
+        ConfigurationUtils.ConfigureHealth(configuration.GetConfiguration("health"), health);
+        bombTime = configuration.GetFloat("bombTime");
+        StompChargeTime = configuration.GetFloat("stompChargeTime");
+        configuration.GetFloatArray("stompDamageFactors", stompDamageFactors);
+        configuration.GetIntArray("stompDamageSecuences", stompDamageSecuences);
+        if (bossFightView != null) bossFightView.SetCurrentRegenerationHeatlh(1);
+    }
+
+    public void InitLocation(
+        Vector3 position, FellwrightBossConfiguration configuration, int location, SceneObject? crystalInstance, SceneObject secuencesParent)
+    {
+        this.configuration = configuration;
+        locationConfiguration = configuration.locationConfigurations[location];
+        currentLocation = location;
+        fellwrightBossModel.SetLocation(location);
+        fellwrightBossModel.SetHidden(); // after the last place it was put away
+        Transform.Place(position);
+        this.crystalInstance = crystalInstance;
+        leftHandSecuencesParent = FindWays(secuencesParent, "LeftAttack");
+        rightHandSecuencesParent = FindWays(secuencesParent, "RightAttack");
+        currentHiddenCycle = currentAttackingCycle = 0;
+        EnterAttackingState(changeCycle: true, isFirstAttackState: true);
+        healthBarScript.minHealth = locationConfiguration.minHealth;
+    }
+
+    public void Register(FellwrightBossObserver observer) => observers.Add(observer);
+
+    public void Unregister(FellwrightBossObserver observer) => observers.Remove(observer);
+
+    public void SetEnabled(bool enabled) => Enabled = enabled;
+
+    public void DisableForEndCinematic()
+    {
+        health.Enabled = false;
+        SetInvulnerable(true);
+        if (BossFightView != null) BossFightView.Hide();
+        StartDeath();
+    }
+
+    /// <summary>On its way there is nothing to blast.</summary>
+    public void ForceBlast(float chargingTime)
+    {
+        if (state == FellwrightBossStates.Traveling) return;
+        if (state != FellwrightBossStates.Attacking) EnterAttackingState(changeCycle: false, isFirstAttackState: false);
+        attackingState.ForceBlast(chargingTime);
+    }
+
+    public void EnterFinalState() => fellwrightBossModel.EnterFinalState(health);
+
+    public void StartTraveling(float travelTime)
+    {
+        var ceiling = health.initHealth * healthBarScript.regenerationFactor;
+        travelingState.Configure(ceiling, FellwrightBossStateLogic.GetRegeneration(ceiling - health.currentHealth, Math.Max(travelTime, 1)));
+        state = FellwrightBossStates.Traveling;
+        healthBarScript.traveling = true;
+    }
+
+    /// <param name="changeCycle">Another stay above the ground begins, with its own configuration.</param>
+    /// <param name="isFirstAttackState">The first one at this place.</param>
+    public void EnterAttackingState(bool changeCycle, bool isFirstAttackState)
+    {
+        if (changeCycle)
+        {
+            attackingState.Configure(locationConfiguration, GetCurrentAttackingConfiguration(), isFirstAttackState);
+            currentAttackingCycle++;
+        }
+        state = FellwrightBossStates.Attacking;
+        fellwrightBossModel.Show();
+        foreach (var observer in observers) observer.OnBossShown(this);
+        if (crystalInstance == null) PlayHideAndTaunt();
+        else BreakCrystal(crystalInstance);
+        health.Enabled = true;
+        health.Invulnerable = false;
+        if (!changeCycle) return;
+        healthBarScript.healthWhenAppeared = health.currentHealth;
+        UpdateHealthBarValues();
+    }
+
+    public void EnterHiddenState()
+    {
+        PlayHideAndTaunt();
+        StopBlastChargeSound();
+        Work.Call(this, SecondsToHide, playHideSound);
+        attackingState.AbortCurrentAttack();
+        hiddenState.Configure(GetCurrentHiddenConfiguration(), health.initHealth * healthBarScript.regenerationFactor);
+        currentHiddenCycle++;
+        fellwrightBossModel.Hide();
+        state = FellwrightBossStates.Hidden;
+        foreach (var observer in observers) observer.OnBossHidden(this);
+        UpdateHealthBarValues();
+    }
+
+    public void SetInvulnerable(bool invulnerable)
+    {
+        foreach (var targetable in targetables) targetable.Enabled = !invulnerable;
+        health.Invulnerable = invulnerable;
+    }
+
+    public FellwrightBossAttackingConfiguration GetCurrentAttackingConfiguration() =>
+        locationConfiguration.attackingStateConfigurations.GetItemOrLast(currentAttackingCycle)!;
+
+    public FellwrightBossAttackingConfiguration GetAttackingConfiguration() => attackingState.Configuration;
+
+    protected override void OnCreate() => Init();
+
+    protected override void OnPhysicsStep()
+    {
+        var dt = Time.Delta;
+        RecalculateBombsTargets(dt);
+        RecalculateStompTargets(dt);
+        switch (state)
+        {
+            case FellwrightBossStates.Hidden: hiddenState.Step(dt); break;
+            case FellwrightBossStates.Attacking: attackingState.Step(dt); break;
+            case FellwrightBossStates.Traveling: travelingState.Step(dt); break;
+        }
+    }
+
+    protected override void OnLateFrame() => FeedHealthBar();
+
+    /// <summary>A stage configures it while its object is still switched off.</summary>
+    private void Init()
+    {
+        if (init) return;
+        init = true;
+        InitSounds();
+        health = GetInChildren<HealthBehaviour>(includeInactive: true)!;
+        Object.GetAllInChildren(targetables, includeInactive: true);
+        hiddenState = new FellwrightBossHiddenStateLogic(this);
+        attackingState = new FellwrightBossAttackingStateLogic(this);
+        travelingState = new FellwrightBossTravelingStateLogic(this);
+        fellwrightBossModel = modelTemplate.Instantiate(Object).GetInChildren<FellwrightBossModelView>(includeInactive: true)!;
+        InitAttacks();
+        InitHealthBar();
+    }
+
+    private static FellwrightBossStompSecuence FindWays(SceneObject parent, string hand)
+    {
+        var ways = parent.FindComponentByChildName<FellwrightBossStompSecuence>(hand);
+        return ways != null ? ways : throw new InvalidOperationException($"{parent.Name} has no \"{hand}\" with a {nameof(FellwrightBossStompSecuence)}");
+    }
+
+    // Beyond the last one of its place it rests as at the next.
+    private FellwrightBossHiddenConfiguration GetCurrentHiddenConfiguration()
+    {
+        var here = locationConfiguration.hiddenStateConfigurations;
+        if (currentHiddenCycle < here.Length) return here[currentHiddenCycle];
+        return configuration.locationConfigurations.GetItemOrLast(currentLocation + 1)!.hiddenStateConfigurations[0];
+    }
+
+    /// <summary>It begins to die.</summary>
+    private void StartDeath()
+    {
+        StopBlastChargeSound();
+        PlayDeathSound();
+        attackingState.Death();
+        fellwrightBossModel.Death();
+        Enabled = false; // who is killed below the ground doesn't come up again
+    }
+}

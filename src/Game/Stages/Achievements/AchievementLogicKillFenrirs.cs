@@ -1,0 +1,11 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Wolves who lead a pack.</summary>
+public sealed class AchievementLogicKillFenrirs : AchievementLogicKillEnemies
+{
+    protected override bool CheckConditions(TargetableBehaviour entity) =>
+        base.CheckConditions(entity) && entity.Get<EnemyFenrirWolfAlphaScript>() != null;
+}
