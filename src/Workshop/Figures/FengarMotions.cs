@@ -12,7 +12,10 @@ internal static class FengarMotions
     public static Motion Heave(string name)
     {
         const int thrown = Bends + Lifts + Aims, drawings = thrown + 1 + Recovers;
-        return new Motion(name, drawings, 3, ClipWrap.Once, static t => Heaving((int)Round(t * (drawings - 1)) - thrown)) { Events = [new ClipEvent(thrown, "throw")] };
+        return new Motion(name, drawings, 3, ClipWrap.Once, static t => Heaving((int)Round(t * (drawings - 1)) - thrown))
+        {
+            Events = [new ClipEvent(thrown, "throw")]
+        };
     }
 
     /// <summary>A leg of meat comes out, is bitten twice, and is put away.</summary>

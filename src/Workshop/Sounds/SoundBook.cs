@@ -26,8 +26,9 @@ internal static class SoundBook
 
     private static readonly Effect[] Effects =
     [
-        .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FengarSounds.All, .. FellwrightSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
+        .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
+        .. FengarSounds.All,
         .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
 

@@ -87,7 +87,8 @@ public sealed class PrisonScript : Component
         squad.GetSquadUnit(0)!.Transform.Place((place + prisonerOffset1).ToVector3());
         squad.GetSquadUnit(1)!.Transform.Place((place + prisonerOffset2).ToVector3());
         SetMembersActive(squad, false);
-        PoolManager.Spawn(delayedActivationTemplate)!.Get<DelayedObjectActivation>()!.DelayedActivation(squad.Object, structureDeath.explosionDelayTime, freed =>
+        var activation = PoolManager.Spawn(delayedActivationTemplate)!.Get<DelayedObjectActivation>()!;
+        activation.DelayedActivation(squad.Object, structureDeath.explosionDelayTime, freed =>
         {
             SetMembersActive(freed.Get<SquadBehaviour>()!, true);
             player.GiveCommandPointReward(1);

@@ -88,7 +88,8 @@ internal sealed class Chieftain
         pencil.Ball(16, 0, 10, 10, Gold);
         pencil.Cable(new SKPoint(-18, 4), new SKPoint(-2, 26), new SKPoint(-32, 27), 10, Bone); // the horn that calls the clans
         pencil.Ball(-33, 27, 5, 7, Gold);
-        pencil.Hard(Snow, -48, -70, -40, -92, -8, -104, 26, -100, 50, -78, 50, -60, 40, -66, 34, -54, 24, -64, 14, -52, 4, -64, -8, -54, -18, -66, -30, -54, -38, -64);
+        pencil.Hard(Snow, -48, -70, -40, -92, -8, -104, 26, -100, 50, -78, 50, -60, 40, -66, 34, -54,
+            24, -64, 14, -52, 4, -64, -8, -54, -18, -66, -30, -54, -38, -64);
         pencil.At(15, -92 + pose.Hurt * 4, pose.Hit * 6 - lean * .5f + 8 * pose.Wind, Head);
     }
 

@@ -44,16 +44,19 @@ internal static class Prison
             pencil.Part(new Rough(3).Blob(cage.X, cage.Y, 38, 15, 11, .06f), Purple);
             pencil.Ball(cage.X, cage.Y - 2, 26, 8, Throat);
             foreach (var rib in (ReadOnlySpan<int>)[-1, 0, 1]) // behind the prisoner
-                pencil.Cable(new SKPoint(cage.X + rib * 15, cage.Y - 9), new SKPoint(cage.X + rib * 34, cage.Y - 74), new SKPoint(cage.X, cage.Y - 98), 6, Horn.Far);
+                pencil.Cable(new SKPoint(cage.X + rib * 15, cage.Y - 9), new SKPoint(cage.X + rib * 34, cage.Y - 74),
+                    new SKPoint(cage.X, cage.Y - 98), 6, Horn.Far);
         }
         pencil.Halo(0, -76, 74, Slime, .3f + .3f * gape);
         for (var i = 0; i < 4; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pencil.Part(Shapes.Rounded(4, side * (46 - i * 10), -52 - i * 24, side * (76 - i * 13 + breath), -88 - i * 25, side * (34 - i * 10), -78 - i * 22), Horn);
+                pencil.Part(Shapes.Rounded(4, side * (46 - i * 10), -52 - i * 24, side * (76 - i * 13 + breath), -88 - i * 25,
+                    side * (34 - i * 10), -78 - i * 22), Horn);
         pencil.Part(new Rough(8).Blob(0, -10, 72, 27, 12, .06f), Plum);
         pencil.At(shake, 0, 0, () =>
         {
-            pencil.Part(Shapes.Soft(-62, 4, -70 - breath, -60, -46, -128 - gape * 8, 0, -152 - gape * 12, 46, -128 - gape * 8, 70 + breath, -60, 62, 4, 0, 14), Purple, () =>
+            pencil.Part(Shapes.Soft(-62, 4, -70 - breath, -60, -46, -128 - gape * 8, 0, -152 - gape * 12, 46, -128 - gape * 8,
+                70 + breath, -60, 62, 4, 0, 14), Purple, () =>
             {
                 pencil.Mark(Plum.Base, 4, -46, -20, -56, -50);
                 pencil.Mark(Plum.Base, 4, 48, -14, 58, -46);
