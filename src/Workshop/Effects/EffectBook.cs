@@ -14,12 +14,14 @@ public static class EffectBook
         new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All]),
 
         // As a hero's, with the figures that need them.
+        new("figures_raad", RaadInfantryEffects.All),
         new("figures_peripheral", PeripheralEffects.All),
         new("structures_peripheral", PeripheralWorks.All),
         new("figures_peripheral", ShockerEffects.All),
         new("figures_peripheral", OculusEffects.All),
         new("figures_peripheral", SupressorEffects.All),
         new("figures_peripheral", OverseerEffects.All),
+        new("figures_raad", RaadWeaponEffects.All),
 
         new("figures_raad", RaadTravel.All),
 

@@ -31,10 +31,12 @@ internal static class SoundBook
         .. FengarSounds.All,
         .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
+        .. RaadInfantrySounds.All,
 
         .. OverseerSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
+        .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
 
         .. SupressorSounds.All,

@@ -12,7 +12,7 @@ namespace Quellmarch.Developer;
 /// <summary>Brings enemies, who go where the hero began.</summary>
 internal sealed class EnemiesPage : TrialPage
 {
-    private const float StunSeconds = 2;
+    private const float StunSeconds = 2, Wounded = 0.4f;
 
     public List<Crowd> crowds = [];
 
@@ -27,10 +27,9 @@ internal sealed class EnemiesPage : TrialPage
     public override IEnumerable<Trial> GetTrials()
     {
         foreach (var crowd in crowds) yield return new Trial(crowd.name, Tone.Red, () => Send(crowd));
-        yield return new Trial("Kill all", Tone.Gold, static () =>
-        {
-            foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList()) enemy.Object.GetHealthComponent()!.Kill();
-        });
+        yield return OfAll("Wound all", static health => health.SetFactor(Wounded));
+        yield return OfAll("Kill all", static health => health.Kill());
+        yield return OfAll("Kill all by force", static health => health.ForceKill());
         yield return new Trial("Stun all", Tone.Gold, static () =>
         {
             foreach (var stun in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Select(static enemy => enemy.Get<StunActionScript>()))
@@ -59,19 +58,25 @@ internal sealed class EnemiesPage : TrialPage
             if (crowd.ready) Send(crowd);
     }
 
-    private void Bring(Template kind, List<SceneObject> units)
+    private static Trial OfAll(string name, Action<HealthBehaviour> deed) => new(name, Tone.Gold, () =>
     {
-        var unit = PoolManager.Spawn(kind);
-        if (unit == null) return;
-        unit.Transform.Place(origin.Position + new Vector3(Rng.Range(-spread, spread), Rng.Range(-spread, spread), 0));
-        units.Add(unit);
-    }
+        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList())
+            if (enemy.health != null) deed(enemy.health);
+    });
 
     private static void SetAwake(bool awake)
     {
         foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList())
             if (awake) GenericLogic.ActivateUnit(enemy.Object);
             else GenericLogic.DesactivateUnit(enemy.Object);
+    }
+
+    private void Bring(Template kind, List<SceneObject> units)
+    {
+        var unit = PoolManager.Spawn(kind);
+        if (unit == null) return;
+        unit.Transform.Place(origin.Position + new Vector3(Rng.Range(-spread, spread), Rng.Range(-spread, spread), 0));
+        units.Add(unit);
     }
 
     public sealed class Crowd
