@@ -31,11 +31,13 @@ internal static class SoundBook
         .. FengarSounds.All,
         .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
+        .. GrumbleSounds.All,
         .. RaadInfantrySounds.All,
 
         .. OverseerSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
+        .. NativeSounds.All,
         .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
 
