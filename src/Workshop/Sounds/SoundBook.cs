@@ -30,11 +30,13 @@ internal static class SoundBook
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
         .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
+        .. GrumbleSounds.All,
         .. RaadInfantrySounds.All,
 
         .. OverseerSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
+        .. NativeSounds.All,
         .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
 
