@@ -25,6 +25,10 @@ public static class EffectBook
 
         new("figures_raad", RaadTravel.All),
 
+        // Apart from the boss himself: a puppet's parts must lie on one texture.
+        new("old_grumble_fellwright", GrumbleEffects.All),
+        new("old_grumble_fellwright", GrumbleCrystals.All),
+
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),
         new("figures_hero_mercenary", MercenaryEffects.All),
