@@ -55,6 +55,7 @@ public static class GameContentCheck
         WreckCheck.AddTo(rules);
         RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
+        PeripheralBossCheck.AddTo(rules, texts.Has);
         SupressorCheck.AddTo(rules, clips);
         PortalPackCheck.AddTo(rules, settings, hasUnit);
         RaadVehicleCheck.AddTo(rules, settings);
