@@ -13,7 +13,8 @@ internal static partial class ClerkZero
     /// <summary>How it looks at people: bored, busy, asleep, and down at them.</summary>
     public static readonly Puppet EyeFigure = new Puppet("clerk_zero_eye",
         [
-            new("ball", 82, 80, Eye), new("lens", 84, 84, Pupil), new("lens_off", 52, 52, PupilOut), new("lid", 96, 168, Lid), new("lid_shut", 84, 156, LidShut),
+            new("ball", 82, 80, Eye), new("lens", 84, 84, Pupil), new("lens_off", 52, 52, PupilOut), new("lid", 96, 168, Lid),
+                new("lid_shut", 84, 156, LidShut),
             new("eyeshade", 160, 42, Eyeshade)
         ],
         [
@@ -24,13 +25,16 @@ internal static partial class ClerkZero
             new("IdleReading", 120, 1 / Second, static t => Look(new()
             {
                 // Line by line, and the last one twice.
-                Lid = Blinking(t, .28f, .86f), X = Cut.Keys(t, (0, 0), (.06f, -10), (.22f, 10), (.25f, -10), (.42f, 10), (.45f, -10), (.6f, 9), (.63f, 2), (.78f, 10), (.92f, 0)),
+                Lid = Blinking(t, .28f, .86f), X = Cut.Keys(t, (0, 0), (.06f, -10), (.22f, 10), (.25f, -10), (.42f, 10), (.45f, -10), (.6f, 9), (.63f, 2),
+                    (.78f, 10), (.92f, 0)),
                 Y = 3 + Cut.Keys(t, (.04f, 0), (.24f, 2), (.44f, 5), (.62f, 8), (.8f, 8), (.92f, 0))
             })),
             new("IdleDozing", 130, 1 / Second, static t => Look(new()
             {
-                Lid = Cut.Keys(t, (0, .36f), (.2f, .6f), (.26f, .45f), (.5f, 1), (.68f, 1), (.7f, .02f), (.8f, .02f), (.95f, .36f)), Y = 3 + Cut.Keys(t, (0, 0), (.5f, 7), (.7f, 0)),
-                X = Cut.Keys(t, (.7f, 0), (.74f, -11), (.79f, -11), (.83f, 11), (.88f, 11), (.95f, 0)), Lens = Cut.Keys(t, (.69f, 1), (.71f, .66f), (.85f, .7f), (.96f, 1)),
+                Lid = Cut.Keys(t, (0, .36f), (.2f, .6f), (.26f, .45f), (.5f, 1), (.68f, 1), (.7f, .02f), (.8f, .02f), (.95f, .36f)),
+                Y = 3 + Cut.Keys(t, (0, 0), (.5f, 7), (.7f, 0)),
+                X = Cut.Keys(t, (.7f, 0), (.74f, -11), (.79f, -11), (.83f, 11), (.88f, 11), (.95f, 0)),
+                Lens = Cut.Keys(t, (.69f, 1), (.71f, .66f), (.85f, .7f), (.96f, 1)),
                 Shade = -5 * Cut.Keys(t, (.69f, 0), (.71f, 1), (.77f, 0))
             })),
             new("Taunt", 58, 1 / Second, static t => Look(new() // It narrows.
@@ -40,7 +44,8 @@ internal static partial class ClerkZero
             })),
             new("TauntLaughing", 52, 1 / Second, static t => Look(new()
             {
-                Lid = Cut.Keys(t, (0, .36f), (.12f, .42f), (.85f, .42f), (1, .36f)), Under = .44f * Merry(t), Shift = -5 * Abs(Sin(t * Tau * 4)) * Merry(t), Y = 3 - 3 * Merry(t),
+                Lid = Cut.Keys(t, (0, .36f), (.12f, .42f), (.85f, .42f), (1, .36f)), Under = .44f * Merry(t), Shift = -5 * Abs(Sin(t * Tau * 4)) * Merry(t),
+                Y = 3 - 3 * Merry(t),
                 Shade = -5 * Abs(Sin(t * Tau * 4 - .5f)) * Merry(t), Lens = 1 - .12f * Merry(t)
             })),
             new("TauntRolling", 60, 1 / Second, static t => Look(new() // Once round, as if anybody could be so slow.
@@ -51,28 +56,35 @@ internal static partial class ClerkZero
             new("DestroyArmor", 66, 1 / Second, static t => Look(new()
             {
                 Lid = Cut.Keys(t, (0, .36f), (.1f, .5f), (.2f, 0), (.7f, 0), (.76f, 1), (.8f, .05f), (.84f, 1), (.96f, .36f)), Y = 3 * Cut.Phase(t, .8f, 1),
-                X = Cut.Keys(t, (.3f, 0), (.36f, -12), (.44f, -12), (.5f, 12), (.6f, 12), (.66f, 0)), Lens = Cut.Keys(t, (.18f, 1), (.23f, .5f), (.6f, .55f), (.9f, 1)),
+                X = Cut.Keys(t, (.3f, 0), (.36f, -12), (.44f, -12), (.5f, 12), (.6f, 12), (.66f, 0)),
+                Lens = Cut.Keys(t, (.18f, 1), (.23f, .5f), (.6f, .55f), (.9f, 1)),
                 Shade = Cut.Keys(t, (.18f, 0), (.3f, -46), (.42f, 3), (.48f, -7), (.54f, 0)), Tilt = Cut.Keys(t, (.18f, 0), (.3f, 34), (.42f, -8), (.9f, 0)),
                 Shift = Cut.Keys(t, (.18f, 0), (.27f, 22), (.46f, -10), (.66f, 3), (.85f, 0))
             })),
             new("DestroyCore", 66, 1 / Second, static t => Look(new()
             {
-                Lid = Cut.Keys(t, (0, .36f), (.1f, .7f), (.2f, 0)), Off = Math.Clamp((t - .2f) / .6f, 0, 1), Lens = Cut.Keys(t, (.18f, 1), (.24f, .4f), (.55f, .5f), (.8f, 1.3f), (1, 1.1f)),
-                Size = Cut.Keys(t, (.2f, Dressed), (.3f, 1.4f), (.4f, 1.18f), (.5f, 1.3f), (.6f, Bare)), Shift = Cut.Keys(t, (.18f, 0), (.27f, 26), (.48f, -11), (.68f, 4), (.85f, 0)),
-                X = Cut.Keys(t, (.3f, 0), (.4f, -12), (.5f, 12), (.6f, -12), (.7f, 9), (.9f, 9)), Y = Cut.Keys(t, (.3f, 0), (.4f, -6), (.5f, 6), (.6f, 4), (.7f, 0))
+                Lid = Cut.Keys(t, (0, .36f), (.1f, .7f), (.2f, 0)), Off = Math.Clamp((t - .2f) / .6f, 0, 1),
+                Lens = Cut.Keys(t, (.18f, 1), (.24f, .4f), (.55f, .5f), (.8f, 1.3f), (1, 1.1f)),
+                Size = Cut.Keys(t, (.2f, Dressed), (.3f, 1.4f), (.4f, 1.18f), (.5f, 1.3f), (.6f, Bare)),
+                Shift = Cut.Keys(t, (.18f, 0), (.27f, 26), (.48f, -11), (.68f, 4), (.85f, 0)),
+                X = Cut.Keys(t, (.3f, 0), (.4f, -12), (.5f, 12), (.6f, -12), (.7f, 9), (.9f, 9)),
+                Y = Cut.Keys(t, (.3f, 0), (.4f, -6), (.5f, 6), (.6f, 4), (.7f, 0))
             })),
             new("IdleCrazy", 76, 1 / Second, static t => Look(new()
             {
                 // Twice round one way, half round the other, and it can't help it.
-                Off = 1, Size = Bare + .02f * Sin(t * Tau * 4), Lens = 1.1f + .14f * Sin(t * Tau * 3), X = 9 * Cos(Rolling(t)), Y = 9 * Sin(Rolling(t)), Shift = 1.2f * Sin(t * Tau * 9)
+                Off = 1, Size = Bare + .02f * Sin(t * Tau * 4), Lens = 1.1f + .14f * Sin(t * Tau * 3), X = 9 * Cos(Rolling(t)), Y = 9 * Sin(Rolling(t)),
+                Shift = 1.2f * Sin(t * Tau * 9)
             })) { Loops = true },
             new("Beaming", 24, 1 / Second, static t => Look(new()
             {
-                Off = 1, Size = Bare + .03f * Sin(t * Tau * 4), Lens = 1.32f + .08f * Sin(t * Tau * 6), X = 1.5f * Sin(t * Tau * 5), Y = 6 + 1.2f * Cos(t * Tau * 7)
+                Off = 1, Size = Bare + .03f * Sin(t * Tau * 4), Lens = 1.32f + .08f * Sin(t * Tau * 6), X = 1.5f * Sin(t * Tau * 5),
+                Y = 6 + 1.2f * Cos(t * Tau * 7)
             })) { Loops = true },
             new("Death", 24, 1 / Second, static t => Look(new()
             {
-                Off = 1, Size = Bare, Lens = 1.1f, X = 10 * Sin(t * 16) * (1 - t), Y = 6 * t + 7 * Cos(t * 13) * (1 - t), Dark = Sin(t * t * 34) > .4f || t > .75f, Shift = 2 * Sin(t * 60) * (1 - t)
+                Off = 1, Size = Bare, Lens = 1.1f, X = 10 * Sin(t * 16) * (1 - t), Y = 6 * t + 7 * Cos(t * 13) * (1 - t),
+                Dark = Sin(t * t * 34) > .4f || t > .75f, Shift = 2 * Sin(t * 60) * (1 - t)
             }))
         ]) { Sheet = Sheet }.Sized(Size);
 
@@ -121,7 +133,8 @@ internal static partial class ClerkZero
         if (glance.Under > .02f)
             yield return eye.On(Cut.Put("lid", 0, 37 * size, 180, 1, size, glance.Under));
         var shut = glance.Lid > .8f;
-        yield return eye.On(Cut.Put(shut ? "lid_shut" : "lid", 0, -37 * size, shut ? 0 : glance.Tilt * .5f, 1, size, shut ? glance.Lid : .12f + .88f * glance.Lid));
+        yield return eye.On(Cut.Put(shut ? "lid_shut" : "lid", 0, -37 * size, shut ? 0 : glance.Tilt * .5f, 1, size,
+            shut ? glance.Lid : .12f + .88f * glance.Lid));
         yield return eye.On(Cut.Put("eyeshade", 0, -34 + glance.Shade, glance.Tilt));
     }
 }

@@ -8,7 +8,8 @@ internal static partial class ClerkZero
     public static readonly Puppet Hatch = new Puppet("clerk_zero_hatch",
         [
             new("skirt", 138, 46, Skirt), new("drawer", 80, 52, static pencil => Drawer(pencil, full: true)),
-                new("drawer_empty", 80, 52, static pencil => Drawer(pencil, full: false)), new("flash", 120, 120, static pencil => pencil.Burst(0, 0, 26, Drawing.Tones.Cyan))
+                new("drawer_empty", 80, 52, static pencil => Drawer(pencil, full: false)),
+                    new("flash", 120, 120, static pencil => pencil.Burst(0, 0, 26, Drawing.Tones.Cyan))
         ],
         [
             new("Idle", 2, 1 / Second, static _ => Mouth(0, 0, true)),
@@ -33,7 +34,8 @@ internal static partial class ClerkZero
     /// <summary>First one hinge goes, then the other.</summary>
     private static IEnumerable<Placement> Hanging(float t)
     {
-        yield return Cut.Put("skirt", 0, 46 + 200 * Cut.Phase(t, .5f, 1) * Cut.Phase(t, .5f, 1), Cut.Keys(t, (.1f, 0), (.3f, 26), (.38f, 17), (.5f, 21), (1, 90)),
+        yield return Cut.Put("skirt", 0, 46 + 200 * Cut.Phase(t, .5f, 1) * Cut.Phase(t, .5f, 1),
+            Cut.Keys(t, (.1f, 0), (.3f, 26), (.38f, 17), (.5f, 21), (1, 90)),
             alpha: 1 - Cut.Phase(t, .8f, 1));
         yield return Cut.Put("drawer_empty", 10 * t, 52 + 260 * t * t, 160 * t, alpha: 1 - Cut.Phase(t, .6f, .9f));
     }

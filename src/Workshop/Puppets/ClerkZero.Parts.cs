@@ -52,8 +52,8 @@ internal static partial class ClerkZero
     {
         int right = which % 2 * 2 - 1, low = which / 2 * 2 - 1;
         float x = -right, y = -low; // each reaches a little over the line, or one would see it
-        using var piece = Shapes.Hard(x, y, x + 7, y + low * 24, x - 5, y + low * 42, x + 4, low * 90, right * 130, low * 90, right * 130, y + 3, right * 88, y - 6,
-            right * 68, y + 7, right * 44, y - 4, right * 22, y + 5);
+        using var piece = Shapes.Hard(x, y, x + 7, y + low * 24, x - 5, y + low * 42, x + 4, low * 90, right * 130, low * 90, right * 130, y + 3,
+            right * 88, y - 6, right * 68, y + 7, right * 44, y - 4, right * 22, y + 5);
         pencil.Canvas.Save();
         pencil.Canvas.ClipPath(piece, antialias: false);
         Casing(pencil);

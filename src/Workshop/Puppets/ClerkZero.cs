@@ -90,7 +90,8 @@ internal static partial class ClerkZero
     private static Mood LosingShell(float t) => new()
     {
         Time = Wound(t), Crack = Cut.Phase(t, 0, .2f) * (1 - Cut.Phase(t, .2f, .26f)), Shell = Max(0, (t - .2f) / .8f), Sheets = Max(0, (t - .2f) / .8f),
-        Shake = Shiver(t, .22f), Stamp = Startled(t), Pen = Startled(t) * .9f, Lean = Reeling(t, 9), Sink = Cut.Keys(t, (.18f, 0), (.27f, 20), (.46f, -9), (.66f, 3), (.85f, 0))
+        Shake = Shiver(t, .22f), Stamp = Startled(t), Pen = Startled(t) * .9f, Lean = Reeling(t, 9),
+        Sink = Cut.Keys(t, (.18f, 0), (.27f, 20), (.46f, -9), (.66f, 3), (.85f, 0))
     };
 
     private static Mood LosingCore(float t) => new()
@@ -163,7 +164,8 @@ internal static partial class ClerkZero
         }
         for (var i = 0; i < 5 * mood.Sparks; i++)
             if (Sin(mood.Time * 90 + i * 2.3f) > .2f)
-                yield return body.On(Cut.Put("bolt", 74 * Sin(i * 2.6f + Floor(mood.Time * 40)), 34 * Cos(i * 1.9f + Floor(mood.Time * 40)), i * 70 + mood.Time * 900));
+                yield return body.On(Cut.Put("bolt", 74 * Sin(i * 2.6f + Floor(mood.Time * 40)), 34 * Cos(i * 1.9f + Floor(mood.Time * 40)),
+                    i * 70 + mood.Time * 900));
         foreach (var part in Hands(mood, wave))
             yield return body.On(part);
         foreach (var part in Flying(mood.Sheets))
@@ -186,7 +188,8 @@ internal static partial class ClerkZero
             if (side > 0 && mood.Cup >= 0)
             {
                 for (var i = 0; i < 2; i++)
-                    yield return Cut.Put("steam", hand.X - 4 + i * 8, hand.Y - 30 - 4 * Sin(wave * 3 + i), 8 * Sin(wave * 2 + i), alpha: .5f + .4f * Sin(wave * 4 + i * 3));
+                    yield return Cut.Put("steam", hand.X - 4 + i * 8, hand.Y - 30 - 4 * Sin(wave * 3 + i), 8 * Sin(wave * 2 + i),
+                        alpha: .5f + .4f * Sin(wave * 4 + i * 3));
                 yield return Cut.Put("cup", hand.X, hand.Y, -38 * mood.Cup);
             }
             else
@@ -206,7 +209,8 @@ internal static partial class ClerkZero
         for (var i = 0; i < 4; i++)
         {
             int right = i % 2 * 2 - 1, low = i / 2;
-            yield return Off("shell_" + i, 0, 0, off == 0 ? 0 : off * 1.5f - (1 - low) * .12f - i % 2 * .07f, right * 190, 150 - 90 * low, right * (70 + 50 * low));
+            yield return Off("shell_" + i, 0, 0, off == 0 ? 0 : off * 1.5f - (1 - low) * .12f - i % 2 * .07f, right * 190, 150 - 90 * low,
+                right * (70 + 50 * low));
         }
         yield return off == 0 ? Cut.Put("slip", 60, 30, 5 * Sin(wave)) : Off("slip", 60, 30, off * 1.4f, 90, 40, 200);
         yield return Off("number", 0, -63, off * 1.5f - .42f, -14, 70, -260); // it hangs there for a moment
@@ -242,7 +246,8 @@ internal static partial class ClerkZero
             var place = new Vector2(-75 + i * 50, -44 - 66 * up - 12 * Abs(Sin(beat * Tau + i)) * dance - i * 7 % 12 - 130 * home * home);
             if (home > 0)
                 yield return Cut.Put("beam", place.X, -100, alpha: Sin(PI * home));
-            yield return Cut.Put("free_" + i, place.X, place.Y, 9 * Sin(beat * Tau + i * 2) * dance, size: .5f + .5f * up, high: 1 + home, alpha: Min(1, up * 3) * (1 - home));
+            yield return Cut.Put("free_" + i, place.X, place.Y, 9 * Sin(beat * Tau + i * 2) * dance, size: .5f + .5f * up, high: 1 + home,
+                alpha: Min(1, up * 3) * (1 - home));
         }
     }
 }

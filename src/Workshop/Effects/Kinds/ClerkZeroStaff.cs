@@ -11,11 +11,13 @@ internal static class ClerkZeroStaff
 {
     public static IReadOnlyList<Effect> All { get; } =
     [
-        Effect.Loop("clerk_minion_idle", 12, 4, 30, static (brush, time) => Minion(brush, new() { Look = 5 * Sin(time * Tau), Lid = time is > .4f and < .5f ? 1 : .3f })),
+        Effect.Loop("clerk_minion_idle", 12, 4, 30, static (brush, time) => Minion(brush,
+            new() { Look = 5 * Sin(time * Tau), Lid = time is > .4f and < .5f ? 1 : .3f })),
         new("clerk_minion_arrive", 10, 2, 44, static (brush, time) =>
         {
             brush.Ring(0, 0, 36 * Ease(time), 5 * (1 - time), Light.Cyan, flat: 1);
-            brush.At(0, 0, () => Minion(brush, new() { Lid = 1 - Part(time, .5f, .8f) * .7f }), 200 * (1 - Ease(time)), .5f + .5f * Ease(time) + .18f * Swell(time));
+            brush.At(0, 0, () => Minion(brush, new() { Lid = 1 - Part(time, .5f, .8f) * .7f }), 200 * (1 - Ease(time)),
+                .5f + .5f * Ease(time) + .18f * Swell(time));
         }),
         new("clerk_minion_shoot", 5, 2, 44, static (brush, time) =>
         {
@@ -35,18 +37,22 @@ internal static class ClerkZeroStaff
             Crawler(brush, new() { Rise = Ease(up) * (1 + .2f * Swell(up)), Barrier = Part(time, .7f, 1) * .5f });
         }),
         Effect.Loop("clerk_crawler_idle", 8, 4, 48, static (brush, time) => Crawler(brush, new() { Rise = 1 + .06f * Sin(time * Tau), Barrier = .5f })),
-        Effect.Loop("clerk_crawler_walk", 10, 2, 48, static (brush, time) => Crawler(brush, new() { Step = time, Rise = 1 + .07f * Sin(time * Tau * 2), Barrier = .5f })),
+        Effect.Loop("clerk_crawler_walk", 10, 2, 48, static (brush, time) => Crawler(brush,
+            new() { Step = time, Rise = 1 + .07f * Sin(time * Tau * 2), Barrier = .5f })),
         new("clerk_crawler_shoot", 10, 2, 60, static (brush, time) =>
         {
-            Crawler(brush, new() { Rise = 1 - .35f * Swell(Part(time, .1f, .9f)), Barrier = .5f, Hot = 1 - Part(time, .4f, .9f), Pushed = -6 * Swell(Part(time, .35f, .8f)) });
+            Crawler(brush, new() { Rise = 1 - .35f * Swell(Part(time, .1f, .9f)), Barrier = .5f, Hot = 1 - Part(time, .4f, .9f),
+                Pushed = -6 * Swell(Part(time, .35f, .8f)) });
             brush.Flash(16, -12, Part(time, .35f, .85f), 17, Light.Red);
         }),
         new("clerk_crawler_settle", 16, 2, 66, static (brush, time) =>
         {
             // It sits down, digs its feet in, and the barrier comes down.
-            Crawler(brush, new() { Rise = 1 - Ease(Part(time, .1f, .45f)), Spread = Ease(Part(time, .1f, .45f)), Barrier = .5f + .5f * Ease(Part(time, .5f, .8f)) });
+            Crawler(brush, new() { Rise = 1 - Ease(Part(time, .1f, .45f)), Spread = Ease(Part(time, .1f, .45f)),
+                Barrier = .5f + .5f * Ease(Part(time, .5f, .8f)) });
             if (time > .38f)
-                brush.Cloud(Enumerable.Range(0, 8).Select(i => new Brush.Puff(Cos(i * Tau / 8) * (26 + 22 * time), Sin(i * Tau / 8) * 12, 7 * (1 - time))), Steel, 1 - time);
+                brush.Cloud(Enumerable.Range(0, 8).Select(i => new Brush.Puff(Cos(i * Tau / 8) * (26 + 22 * time), Sin(i * Tau / 8) * 12, 7 * (1 - time))),
+                    Steel, 1 - time);
         }),
         Effect.Loop("clerk_crawler_hold", 8, 4, 66, static (brush, time) => Crawler(brush, new() { Rise = 0, Spread = 1, Barrier = 1, Blink = time < .5f })),
         new("clerk_crawler_death", 14, 2, 84, static (brush, time) =>
@@ -73,7 +79,8 @@ internal static class ClerkZeroStaff
     {
         for (var i = 0; i < 7 && mood.Spikes > 0; i++)
             pencil.At(0, 0, i * 360 / 7f + 12, () => pencil.Hard(Steel, -5, -15, 5, -15, 0, -15 - 12 * mood.Spikes));
-        var hull = new Tone(Colour.Mix(Shell.Base, 0xf05040, mood.Hot), Colour.Mix(Shell.Light, 0xffd0a0, mood.Hot), Colour.Mix(Shell.Dark, 0x9c2030, mood.Hot));
+        var hull = new Tone(Colour.Mix(Shell.Base, 0xf05040, mood.Hot), Colour.Mix(Shell.Light, 0xffd0a0, mood.Hot),
+            Colour.Mix(Shell.Dark, 0x9c2030, mood.Hot));
         pencil.Ball(0, 0, 18, 18, hull);
         pencil.Box(0, 17, 17, 6, 2, Teal);
         pencil.Ball(2 + mood.Look, 2, 9.5f, 9.5f, Night);

@@ -31,7 +31,8 @@ internal static class ClerkZeroStation
             foreach (var side in (int[])[-1, 1])
                 brush.Flash(side * (Side - 46), Plug, Part(time, .62f, 1), 15, Light.Cyan);
         }),
-        .. Enumerable.Range(0, Levels).Select(static level => Effect.Loop($"clerk_station_charge_{level}", 3, 4, 204, (brush, time) => Pylons(brush, 1, level + 1, time))),
+        .. Enumerable.Range(0, Levels).Select(static level => Effect.Loop($"clerk_station_charge_{level}", 3, 4, 204,
+            (brush, time) => Pylons(brush, 1, level + 1, time))),
         new("clerk_station_unplug", 8, 3, 204, static (brush, time) =>
         {
             Pylons(brush, 1 - Ease(Part(time, .3f, .9f)), time < .5f ? Levels : 0, time);

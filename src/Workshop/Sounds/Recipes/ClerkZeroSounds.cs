@@ -59,7 +59,8 @@ internal static class ClerkZeroSounds
 
         new("clerk-power-down",
         [
-            new(Saw, Pitch: 180, PitchTo: 22, Sweep: 1.4, Hold: .5, Decay: 1.1, LowPass: 900, LowPassTo: 120, Drive: 2, Gain: 1.2, Voices: 2, Tremolo: .4, TremoloRate: 11),
+            new(Saw, Pitch: 180, PitchTo: 22, Sweep: 1.4, Hold: .5, Decay: 1.1, LowPass: 900, LowPassTo: 120, Drive: 2, Gain: 1.2, Voices: 2, Tremolo: .4,
+                TremoloRate: 11),
             new(Sine, Pitch: 520, PitchTo: 60, Sweep: 1.3, Hold: .3, Decay: .9, Gain: .4),
         ], Room: .25),
 
@@ -74,22 +75,24 @@ internal static class ClerkZeroSounds
         // Home, at last.
         new("clerk-thinkers",
         [
-            new(Sine, Pitch: 392, PitchTo: 784, Sweep: .5, Attack: .05, Hold: .1, Decay: .7, Bell: 1.5, BellRatio: 2, Gain: .8, Times: 4, Every: .17, Step: 3, Width: .6),
+            new(Sine, Pitch: 392, PitchTo: 784, Sweep: .5, Attack: .05, Hold: .1, Decay: .7, Bell: 1.5, BellRatio: 2, Gain: .8, Times: 4, Every: .17,
+                Step: 3, Width: .6),
             new(Noise, Attack: .2, Hold: .3, Decay: .8, BandPass: 2400, BandPassTo: 5200, Resonance: 3, Gain: .3, Width: .8),
         ], Room: .5),
 
         // What it thinks of us, in the voice of a large cupboard.
         new("clerk-mutter",
         [
-            new(Saw, Pitch: 58, PitchTo: 49, Sweep: .15, Attack: .03, Hold: .09, Decay: .14, BandPass: 520, BandPassTo: 300, Resonance: 2.5, Drive: 3, Gain: 1.3, Times: 5, Every: .24,
-                Step: -.7, Disorder: .25),
-            new(Saw, Pitch: 58, Attack: .03, Hold: .09, Decay: .14, BandPass: 1250, BandPassTo: 800, Resonance: 3, Gain: .6, Times: 5, Every: .24, Step: -.7, Disorder: .25),
+            new(Saw, Pitch: 58, PitchTo: 49, Sweep: .15, Attack: .03, Hold: .09, Decay: .14, BandPass: 520, BandPassTo: 300, Resonance: 2.5, Drive: 3,
+                Gain: 1.3, Times: 5, Every: .24, Step: -.7, Disorder: .25),
+            new(Saw, Pitch: 58, Attack: .03, Hold: .09, Decay: .14, BandPass: 1250, BandPassTo: 800, Resonance: 3, Gain: .6, Times: 5, Every: .24, Step: -.7,
+                Disorder: .25),
         ], Room: .25, Takes: 2),
 
         new("clerk-laugh",
         [
-            new(Saw, Pitch: 74, PitchTo: 52, Sweep: .16, Attack: .02, Hold: .06, Decay: .17, BandPass: 640, BandPassTo: 380, Resonance: 2.2, Drive: 3, Gain: 1.4, Times: 6, Every: .25,
-                Step: -1, Fall: .95),
+            new(Saw, Pitch: 74, PitchTo: 52, Sweep: .16, Attack: .02, Hold: .06, Decay: .17, BandPass: 640, BandPassTo: 380, Resonance: 2.2, Drive: 3,
+                Gain: 1.4, Times: 6, Every: .25, Step: -1, Fall: .95),
             new(Noise, Attack: .02, Decay: .12, BandPass: 900, Resonance: 1.5, Gain: .3, Times: 6, Every: .25),
         ], Room: .3),
 
@@ -102,7 +105,8 @@ internal static class ClerkZeroSounds
         // A ball the size of a tank goes round in its socket.
         new("clerk-roll-eye",
         [
-            new(Noise, Attack: .1, Hold: .9, Decay: .6, BandPass: 240, BandPassTo: 420, Sweep: 1.5, Resonance: 1.6, Tremolo: .7, TremoloRate: 6, Gain: 1.4, Width: .5),
+            new(Noise, Attack: .1, Hold: .9, Decay: .6, BandPass: 240, BandPassTo: 420, Sweep: 1.5, Resonance: 1.6, Tremolo: .7, TremoloRate: 6, Gain: 1.4,
+                Width: .5),
             new(Sine, Pitch: 150, PitchTo: 260, Sweep: 1.4, Attack: .1, Hold: .8, Decay: .6, Vibrato: 3, VibratoRate: 3, Gain: .5),
             ..Ring(700, .1, .25, Bar, times: 6, every: .21, hurry: .9),
         ], Room: .2),
@@ -111,8 +115,8 @@ internal static class ClerkZeroSounds
         [
             new(Sine, Pitch: 110, PitchTo: 44, Sweep: .12, Decay: .4, Gain: 1.4, Drive: 2),
             ..Ring(240, .4, .4, Plate, at: .02),
-            new(Saw, Pitch: 50, PitchTo: 100, At: .35, Sweep: 2, Attack: .3, Hold: 1.2, Decay: .9, BandPass: 400, BandPassTo: 900, Resonance: 1.5, Tremolo: .4, TremoloRate: 13, Gain: .8,
-                Voices: 2, Width: .4),
+            new(Saw, Pitch: 50, PitchTo: 100, At: .35, Sweep: 2, Attack: .3, Hold: 1.2, Decay: .9, BandPass: 400, BandPassTo: 900, Resonance: 1.5,
+                Tremolo: .4, TremoloRate: 13, Gain: .8, Voices: 2, Width: .4),
         ], Room: .2),
 
         new("clerk-unplug",

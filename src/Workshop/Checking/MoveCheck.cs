@@ -8,7 +8,7 @@ using Quellmarch.Workshop.Puppets;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds cut-out figures that lack a move which the code plays, moves that don't end as expected, and those that keep silent about an event.</summary>
-internal static class PuppetCheck
+internal static class MoveCheck
 {
     public static void AddTo(ContentRules rules)
     {
@@ -25,8 +25,10 @@ internal static class PuppetCheck
 
     public static IEnumerable<(string Field, string Message)> FindMistakes(Component component, IReadOnlyList<Puppet> puppets)
     {
-        foreach (var field in component.GetType().GetFields())
-            if (field.GetCustomAttribute<MoveOfAttribute>() is { } expected && PuppetOf(component.GetType().GetField(expected.Animator)!.GetValue(component), puppets) is { } puppet)
+        var type = component.GetType();
+        foreach (var field in type.GetFields())
+            if (field.GetCustomAttribute<MoveOfAttribute>() is { } expected
+                && PuppetOf(type.GetField(expected.Animator)!.GetValue(component), puppets) is { } puppet)
                 foreach (var name in NamesIn(field, component))
                     foreach (var message in FindMistakes(puppet, name, expected)) yield return (field.Name, message);
     }
