@@ -19,6 +19,9 @@ internal abstract class StagePlayer : Component
     /// <summary>What its way of playing must lead to.</summary>
     public abstract bool Wins { get; }
 
+    /// <summary>For the report.</summary>
+    public virtual IEnumerable<string> Notes => [];
+
     protected World World { get; private set; } = null!; // both from the start on
     protected ArmyPlayerController Player { get; private set; } = null!;
 
