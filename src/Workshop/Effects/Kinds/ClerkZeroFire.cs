@@ -14,9 +14,9 @@ internal static class ClerkZeroFire
     public static IReadOnlyList<Effect> All { get; } =
     [
         // A beam is thin while it heats, then it opens.
-        .. Rays.Laser("clerk_beam_heat", Thin, Light.Red),
-        new("clerk_beam_open", 7, 2, Rays.Length, static (brush, time) => Rays.Ray(brush, Thin + (Wide - Thin) * Ease(time) + 6 * Swell(time), Light.Red, time)),
-        Effect.Loop("clerk_beam_full", 5, 2, Rays.Length, static (brush, time) => Rays.Ray(brush, Wide + 1.6f * Sin(time * Tau), Light.Red, time)),
+        .. Rays.Laser("clerk_ray_heat", Thin, Light.Red),
+        new("clerk_ray_open", 7, 2, Rays.Length, static (brush, time) => Rays.Ray(brush, Thin + (Wide - Thin) * Ease(time) + 6 * Swell(time), Light.Red, time)),
+        Effect.Loop("clerk_ray_full", 5, 2, Rays.Length, static (brush, time) => Rays.Ray(brush, Wide + 1.6f * Sin(time * Tau), Light.Red, time)),
         Effect.Loop("clerk_beam_spot", 6, 2, 26, static (brush, time) =>
         {
             brush.Glow(0, 0, 24, Light.Red, .55f + .25f * Sin(time * Tau));
@@ -30,7 +30,7 @@ internal static class ClerkZeroFire
         Effect.Still("clerk_mark_cross", 30, static brush => Cross(brush)),
 
         Effect.Loop("clerk_tube", 10, 2, 30, static (brush, time) => brush.At(0, 0, () => Tube(brush), time * 360)),
-        new("clerk_tube_burst", 13, 2, 66, static (brush, time) =>
+        new("clerk_tube_burst", 13, 2, 84, static (brush, time) =>
         {
             brush.Flash(0, 0, time * 1.8f + .05f, 32, Light.Fire);
             brush.Debris(time, 6, 3, 50, 30, 7, Gold, Brush.Piece.Plate);

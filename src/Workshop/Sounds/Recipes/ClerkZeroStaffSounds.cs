@@ -34,15 +34,16 @@ internal static class ClerkZeroStaffSounds
 
         new("clerk-minion-dives",
         [
-            new(Saw, Pitch: 90, PitchTo: 560, Sweep: 2.8, Attack: .3, Hold: 2.3, Decay: .3, LowPass: 500, LowPassTo: 2600, Drive: 2, Tremolo: .6, TremoloRate: 9,
-                Gain: .9, Voices: 2),
+            new(Saw, Pitch: 90, PitchTo: 560, Sweep: 2.8, Attack: .3, Hold: 2.3, Decay: .3, LowPass: 500, LowPassTo: 2600, Drive: 2, Tremolo: .6,
+                TremoloRate: 9, Gain: .9, Voices: 2),
             new(Sine, Pitch: 180, PitchTo: 1100, Sweep: 2.8, Attack: .4, Hold: 2.2, Decay: .3, Gain: .5, Vibrato: .5, VibratoRate: 8),
         ], Room: .15),
 
         // He takes a breath, and dips his pen.
         new("clerk-beam-charge",
         [
-            new(Saw, Pitch: 36, PitchTo: 150, Sweep: 2.4, Attack: .6, Hold: 1.7, Decay: .3, LowPass: 260, LowPassTo: 2200, Drive: 3, Gain: 1.1, Voices: 3, Width: .5),
+            new(Saw, Pitch: 36, PitchTo: 150, Sweep: 2.4, Attack: .6, Hold: 1.7, Decay: .3, LowPass: 260, LowPassTo: 2200, Drive: 3, Gain: 1.1, Voices: 3,
+                Width: .5),
             new(Noise, Attack: 1.2, Hold: 1, Decay: .3, BandPass: 300, BandPassTo: 2600, Sweep: 2.4, Resonance: 2, Gain: .6, Width: .6),
         ], Room: .2),
         new("clerk-beam-start",

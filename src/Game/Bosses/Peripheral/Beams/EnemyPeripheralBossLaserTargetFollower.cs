@@ -78,7 +78,8 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
     {
         prepared = true;
         preparationCooldown.Deplete();
-        if (laserGun.LaserRay is var ray && ray != null && ray.Get<EnemyPeripheralBossBeamRayBehaviour>() is var beam && beam != null) beam.CompletePreparation();
+        var beam = laserGun.LaserRay == null ? null : laserGun.LaserRay.Get<EnemyPeripheralBossBeamRayBehaviour>();
+        if (beam != null) beam.CompletePreparation();
         laserGun.rateDamage!.EnableDamage(followerAttackTarget);
     }
 
