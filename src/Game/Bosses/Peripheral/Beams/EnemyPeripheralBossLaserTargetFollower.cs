@@ -101,6 +101,9 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
         targeting!.Init(visible: false);
     }
 
+    /// <summary>Its mark is an object of its own, and would stay.</summary>
+    protected override void OnDisable() => TurnOff();
+
     protected override void OnDestroy()
     {
         if (targeting != null) PoolManager.ReturnToPoolOrDestroy(targeting.Object);
