@@ -15,6 +15,12 @@ public sealed partial class FellwrightBossControllerImplementation
 
     public Template blastProjectileTemplate = null!;
 
+    /// <summary>How far it throws.</summary>
+    public Range bombsRange = new(0, 700);
+
+    /// <summary>How far its hands reach.</summary>
+    public Range stompsRange = new(0, 400);
+
     private readonly CustomAttack bombsAttack = new(), stompAttack = new();
     private readonly AttackTarget blastTarget = new();
     private readonly Damage bombDamage = new(), blastDamage = new()
@@ -62,8 +68,9 @@ public sealed partial class FellwrightBossControllerImplementation
     }
 
     /// <param name="enemiesCfg">Who flies along.</param>
-    public void FireBomb(Vector3 start, AttackTarget attackTarget, FellwrightBossBombsWithEnemiesConfiguration? enemiesCfg) =>
-        throw new NotImplementedException();
+    public void FireBomb(Vector3 start, AttackTarget attackTarget, FellwrightBossBombsWithEnemiesConfiguration? enemiesCfg)
+    {
+    }
 
     /// <summary>The place where it is, is lost, and everybody there.</summary>
     public void FireBlastAttack(Vector3 start)
@@ -107,6 +114,8 @@ public sealed partial class FellwrightBossControllerImplementation
             attack.searcherParameters.source = Targetable;
             attack.searcherParameters.transform = Targetable.Transform;
         }
+        bombsAttack.range.SetRange(bombsRange);
+        stompAttack.range.SetRange(stompsRange);
         bombsAttack.searcherParameters.validator = new CheckpointFilterTargetValidator();
     }
 

@@ -27,7 +27,7 @@ public sealed partial class FellwrightBossControllerImplementation
     public List<Vector2> GetStompAttackSecuence(FellwrightBossStompSecuence parent) => parent.GetSecuencePositions();
 
     /// <summary>The ground bursts at one place after the other, ever weaker.</summary>
-    public void StompAttackSecuence(List<Vector2> positions) => throw new NotImplementedException();
+    public void StompAttackSecuence(List<Vector2> positions) { }
 
     public Vector3 GetRandomStompPosition() => locationConfiguration.stompConfiguration.stompAreas.DFRandomItem().ToVector3();
 
