@@ -59,5 +59,14 @@ internal static class Cut
     /// <summary>0 before <paramref name="from"/>, 1 after <paramref name="to"/>, slow at both ends.</summary>
     public static float Phase(float t, float from, float to) => Ease((t - from) / (to - from));
 
+    /// <summary>The value at <paramref name="t"/> among keys in the order of their times, slow at each of them.</summary>
+    public static float Keys(float t, params ReadOnlySpan<(float At, float Value)> keys)
+    {
+        for (var i = 1; i < keys.Length; i++)
+            if (t < keys[i].At)
+                return keys[i - 1].Value + (keys[i].Value - keys[i - 1].Value) * Phase(t, keys[i - 1].At, keys[i].At);
+        return keys[^1].Value;
+    }
+
     public static Tone Flat(uint colour) => new(colour, colour, colour);
 }

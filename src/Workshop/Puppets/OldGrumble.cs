@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Workshop.Drawing;
-using SkiaSharp;
-using static Quellmarch.Workshop.Drawing.Tones;
 using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
@@ -10,10 +6,12 @@ namespace Quellmarch.Workshop.Puppets;
 /// The thing that digs under our bases: an old, cross mole of an insect with brows, a moustache of mandibles and shovels for
 /// hands. On its back grows a crystal, and in the crystal hums the receiver: there it can be hurt.
 /// </summary>
-internal static class OldGrumble
+internal static partial class OldGrumble
 {
-    private static readonly Tone Crystal = new(0x4fd2f0, 0xdcfcff, 0x2584bc), Hair = new(0xf2ecdf, 0xffffff, 0xc4b6a0),
-        Hide = Plum with { Light = 0x7a4fa8 }, Snout = new(0xd8749c, 0xffc0d8, 0x8c3f68);
+    private const float Second = 24; // drawings
+
+    /// <summary>How much of him is above the ground while he hides.</summary>
+    private const float Low = .34f;
 
     public static readonly Puppet Puppet = new Puppet("old_grumble",
         [
@@ -22,250 +20,133 @@ internal static class OldGrumble
             new("crystal", 124, 196, pencil => Crystals(pencil, whole: true)),
                 new("crystal_split", 128, 198, pencil => Crystals(pencil, whole: false)),
             new("head", 216, 134, Head), new("maw", 114, 92, Maw), new("jaw", 140, 74, Jaw), new("mandible", 156, 80, Mandible),
-                new("nose", 48, 38, Nose), new("wounds", 196, 132, Wounds),
+                new("nose", 48, 38, Nose),
+            new("wounds", 196, 132, pencil => Wounds(pencil, 0)), new("wounds_1", 196, 132, pencil => Wounds(pencil, 1)),
+                new("wounds_2", 196, 132, pencil => Wounds(pencil, 2)),
             new("eye", 54, 54, Eye), new("eye_out", 48, 42, Closed), new("brow", 156, 58, Eyebrow),
-            new("arm", 80, 172, Arm), new("claw", 102, 122, Claw), new("shadow", 100, 34, pencil => pencil.Shadow(0, 46, 13))
+            new("arm", 80, 172, Arm), new("claw", 102, 122, Claw), new("shadow", 100, 34, pencil => pencil.Shadow(0, 46, 13)),
+            new("ball", 240, 240, Ball),
+            new("mask", 330, 150, MineMask), new("mask_1", 330, 150, WoodMask), new("mask_2", 330, 150, BaseMask)
         ],
         [
-            new("Hidden", 40, 1 / 15f, t => Pose(new() { Up = .34f, Breath = Sin(t * Tau), Frown = 4 })),
-            new("Idle", 40, 1 / 15f, t => Pose(new() { Breath = Sin(t * Tau), Frown = 10 + 3 * Sin(t * Tau * 2) })),
-            new("LeftHandAttackStomp", 30, 1 / 24f, t => Pose(new() { Raise = Stomp(t), Frown = 22,
-                Jaw = .3f + .7f * Cut.Phase(t, .3f, .5f) * (1 - Cut.Phase(t, .7f, 1)) }))
+            new("Idle", 72, 1 / Second, t => Pose(Standing(t))) { Loops = true },
+            new("Hidden", 72, 1 / Second, t => Pose(Lurking(t))) { Loops = true },
+            new("Show", 62, 1 / Second, t => Pose(Rising(t))) { Next = "Idle", Events = At((27, "spawn_particles")) },
+            new("Hide", 40, 1 / Second, t => Pose(Digging(t))) { Next = "Hidden" },
+            new("HideAndDeactivate", 52, 1 / Second, t => Pose(Leaving(t))),
+            new("FireBomb", 30, 1 / Second, t => Pose(Coughing(t, Standing(0)))) { Next = "Idle", Events = At((14, "bomb_spawn")) },
+            new("FellwrightBossHiddenShot", 30, 1 / Second, t => Pose(Coughing(t, Lurking(0)))) { Next = "Hidden", Events = At((14, "hidden_bomb_spawn")) },
+            new("LeftHandAttackCharge", 96, 1 / Second, t => Pose(Reaching(t * 4, -1))),
+            new("RigthHandAttackCharge", 96, 1 / Second, t => Pose(Reaching(t * 4, 1))),
+            new("LeftHandAttackStomp", 34, 1 / Second, t => Pose(Striking(t, -1))) { Next = "Idle", Events = At((5, "left_hand_attack")) },
+            new("RightHandAttackStomp", 34, 1 / Second, t => Pose(Striking(t, 1))) { Next = "Idle", Events = At((5, "right_hand_attack")) },
+            new("BlastCharge", 36, 1 / Second, t => Pose(Gathering(t, 0))) { Next = "BlastGrowing" },
+            new("BlastGrowing", 24, 1 / Second, t => Pose(Gathering(1, t))) { Loops = true },
+            new("BlastAttack", 50, 1 / Second, t => Pose(Blasting(t))) { Next = "Idle", Events = At((12, "blast_attack")) },
+            new("Death", 130, 1 / Second, t => Pose(Dying(t)))
             {
-                Events = new Dictionary<int, string> { [18] = "left_hand_attack" }
-            },
-            new("BlastCharge", 20, 1 / 15f, t => Pose(new() { Jaw = 1, Frown = 26, Lean = -6, Breath = Sin(t * Tau * 4) * .6f, Split = true })),
-            new("Death", 50, 1 / 20f, t => Pose(new() { Fall = Cut.Ease(t * 1.3f), Jaw = .7f * (1 - t), Frown = -14, Split = true }))
+                Events = At((4, "Ray 0"), (10, "ExplosionMed 0"), (18, "Ray 1"), (26, "Explosion 1"), (34, "Ray 2"), (42, "ExplosionMed 2"), (50, "Ray 3"),
+                    (58, "Explosion 3"), (66, "ExplosionBig 4"), (74, "TurnOffRays"), (75, "DoEndFlash"), (80, "Smoke 0"), (86, "Smoke 1"), (92, "Smoke 2"))
+            }
         ]).Sized(.9f);
 
-    private readonly record struct Mood()
+    private static Dictionary<int, string> At(params ReadOnlySpan<(int Drawing, string Event)> events)
     {
-        /// <summary>How much of it is above the ground.</summary>
-        public float Up { get; init; } = 1;
-        public float Breath { get; init; }
-        public float Frown { get; init; }
-        public float Jaw { get; init; }
-        /// <summary>The left hand's way up.</summary>
-        public float Raise { get; init; }
-        public float Lean { get; init; }
-        public float Fall { get; init; }
-        public bool Split { get; init; }
+        var all = new Dictionary<int, string>();
+        foreach (var (drawing, happens) in events)
+            all.Add(drawing, happens);
+        return all;
     }
 
-    private static float Stomp(float t) => Cut.Phase(t, 0, .45f) * (1 - Cut.Phase(t, .52f, .62f));
-
-    private static IEnumerable<Placement> Pose(Mood mood)
+    private static Mood Standing(float t) => new()
     {
-        var (up, fall, breath) = (mood.Up, mood.Fall, mood.Breath);
-        yield return Cut.Put("pit", 0, 0);
-        var high = up * (1 + .012f * breath - .34f * fall);
-        yield return Cut.Put(mood.Split ? "crystal_split" : "crystal", -22, -146 * high + 4, mood.Lean * .4f - 8 + 16 * fall);
-        yield return Cut.Put("vent", 62, -136 * high + 8, 20 + mood.Lean + 10 * fall);
-        yield return Cut.Put("back", 0, 0, high: high);
-        yield return Cut.Point("bomb_spawn", 78, -176 * high + 8);
+        Breath = Sin(t * Tau), Frown = 10 + 3 * Sin(t * Tau * 2), Blink = Cut.Keys(t, (.6f, 0), (.63f, 1), (.67f, 0)),
+        Right = -.04f * Cut.Keys(t, (.2f, 0), (.24f, 1), (.28f, 0), (.32f, 1), (.36f, 0)) // he drums on the ground
+    };
 
-        float headY = up < .6f ? 2 : -68 + breath * 1.5f + 34 * fall - 8 * mood.Raise, headX = 12 * mood.Raise;
-        var tilt = mood.Lean * .4f + 5 * mood.Raise + 11 * fall;
-        var head = Cut.At(headX, headY, tilt);
-        yield return head.On(Cut.Put("head", 0, 0));
-        foreach (var side in Cut.Sides)
-            yield return head.On(Cut.Put(fall > .6f ? "eye_out" : "eye", side * 38, -14, side: side));
-        if (up > .6f)
+    private static Mood Lurking(float t) => new()
+    {
+        Up = Low, Breath = Sin(t * Tau), Frown = 4, Mask = 1, Look = Cut.Keys(t, (.1f, 0), (.18f, -5), (.42f, -5), (.52f, 5), (.8f, 5), (.9f, 0)),
+        Blink = Cut.Keys(t, (.44f, 0), (.47f, 1), (.51f, 0))
+    };
+
+    /// <summary>The ground bulges, one shovel comes over the edge, then the other, and he heaves himself up and roars.</summary>
+    private static Mood Rising(float t) => new()
+    {
+        Up = Cut.Keys(t, (0, Low), (.1f, .27f), (.36f, .4f), (.56f, 1.09f), (.66f, .95f), (.78f, 1.02f), (.9f, 1)),
+        RightOut = Cut.Phase(t, .08f, .26f), LeftOut = Cut.Phase(t, .2f, .38f),
+        Mask = 1 - Cut.Phase(t, .3f, .5f), Frown = Cut.Keys(t, (0, 4), (.1f, 22), (.8f, 24), (1, 10)),
+        Jaw = Cut.Keys(t, (.46f, 0), (.6f, 1), (.84f, .9f), (.98f, 0)), Sway = Sin(t * 50) * 2.5f * Cut.Keys(t, (.54f, 0), (.62f, 1), (.82f, 1), (.92f, 0))
+    };
+
+    /// <summary>He draws breath, and pulls what lies about over himself like a blanket.</summary>
+    private static Mood Digging(float t) => new()
+    {
+        Up = Cut.Keys(t, (0, 1), (.16f, 1.06f), (.6f, .27f), (.75f, Low)), LeftOut = 1 - Cut.Phase(t, .2f, .52f), RightOut = 1 - Cut.Phase(t, .3f, .62f),
+        Mask = Cut.Phase(t, .5f, .86f), Frown = Cut.Keys(t, (0, 10), (.2f, 24), (1, 4)), Jaw = Cut.Keys(t, (0, 0), (.14f, .3f), (.3f, 0))
+    };
+
+    /// <summary>He goes, and the pit falls in behind him.</summary>
+    private static Mood Leaving(float t) => new()
+    {
+        Up = Cut.Keys(t, (0, 1), (.14f, 1.06f), (.44f, .3f), (.52f, Low), (.74f, .02f)), LeftOut = 1 - Cut.Phase(t, .14f, .4f),
+        RightOut = 1 - Cut.Phase(t, .22f, .48f), Frown = 20, Pit = 1 - Cut.Phase(t, .72f, .97f)
+    };
+
+    /// <summary>His chimney swells, and out comes a bomb.</summary>
+    private static Mood Coughing(float t, Mood calm) => calm with
+    {
+        Swell = Cut.Keys(t, (0, 0), (.36f, 1), (.46f, 1.1f), (.5f, -.7f), (.62f, .25f), (.75f, 0)),
+        Up = calm.Up * Cut.Keys(t, (0, 1), (.4f, .95f), (.5f, 1.04f), (.62f, .99f), (.8f, 1)), Frown = calm.Frown + Cut.Keys(t, (0, 0), (.3f, 12), (.6f, 12), (1, 0)),
+        Blink = Cut.Keys(t, (.1f, 0), (.3f, .7f), (.5f, .7f), (.6f, 0))
+    };
+
+    /// <summary>One shovel goes up, slowly enough to run away from it, and trembles there.</summary>
+    private static Mood Reaching(float seconds, int side)
+    {
+        var up = Cut.Keys(seconds, (0, 0), (.18f, -.07f), (.9f, 1.03f), (1.1f, 1)) + Cut.Phase(seconds, .9f, 1.2f) * .012f * Sin(seconds * 34);
+        return new()
         {
-            yield return head.On(Cut.Put("maw", 0, 28, high: .5f + .6f * mood.Jaw));
-            yield return head.On(Cut.Put("jaw", 0, 34 + 26 * mood.Jaw));
-            yield return Cut.Point("blast_attack", headX, headY + 44);
-        }
-        foreach (var side in Cut.Sides)
+            Left = side < 0 ? up : 0, Right = side > 0 ? up : 0, Lean = -side * 7 * Math.Clamp(up, 0, 1), Frown = 10 + 14 * Cut.Phase(seconds, 0, .7f),
+            Jaw = .3f * Cut.Phase(seconds, .3f, 1), Up = Cut.Keys(seconds, (0, 1), (.2f, .97f), (1, 1.04f))
+        };
+    }
+
+    /// <summary>Down it comes in a fifth of a second, with all his weight behind it.</summary>
+    private static Mood Striking(float t, int side)
+    {
+        var up = Cut.Keys(t, (0, 1), (.05f, 1.08f), (.145f, -.1f), (.3f, -.1f), (.5f, .06f), (.64f, 0));
+        return new()
         {
-            yield return head.On(Cut.Put("mandible", side * 8, 17, side * (-16 * mood.Jaw + 3 * breath), side, high: up > .6f ? 1 : .6f));
-            yield return head.On(Cut.Put("brow", side * 15, -33 + mood.Frown * .2f, side * (mood.Frown * .8f - 8), side));
-        }
-        yield return head.On(Cut.Put("nose", 0, 8));
-        if (mood.Split)
-            yield return head.On(Cut.Put("wounds", 0, 0));
-        yield return Cut.Put("rim", 0, 0);
-        if (up < .6f)
-            yield break;
-        foreach (var side in Cut.Sides.Reverse())
-        {
-            var raise = side < 0 ? mood.Raise : 0;
-            Vector2 shoulder = new(side * 98, -78 * (1 - .4f * fall)), hand = new(side * (150 + 8 * fall - 16 * raise), 12 - 190 * raise + breath);
-            yield return Cut.Put("shadow", side * 150, 48, alpha: 1 - .5f * raise);
-            var elbow = (shoulder + hand) / 2 + new Vector2(side * 36, 30 * raise - 20);
-            yield return Cut.Bone("arm", 70, shoulder, elbow, side);
-            yield return Cut.Bone("arm", 70, elbow, hand, side);
-            yield return Cut.Put("claw", hand.X, hand.Y, side * (-24 * raise + 14 * fall), side);
-        }
+            Left = side < 0 ? up : 0, Right = side > 0 ? up : 0, Lean = side * Cut.Keys(t, (0, -7), (.145f, 9), (.34f, 8), (.8f, 0)),
+            Up = Cut.Keys(t, (0, 1.04f), (.05f, 1.06f), (.16f, .86f), (.36f, .9f), (.7f, 1.02f), (.9f, 1)), Frown = Cut.Keys(t, (0, 24), (.5f, 24), (1, 10)),
+            Jaw = Cut.Keys(t, (0, .3f), (.12f, 1), (.4f, .8f), (.7f, 0))
+        };
     }
 
-    private static void Pit(Pencil pencil)
+    /// <summary>He opens his mouth, and something grows in it.</summary>
+    private static Mood Gathering(float t, float beat) => new()
     {
-        pencil.Part(Shapes.Oval(0, 0, 146, 50), new Tone(0x5d4636, 0x7d6048, 0x3a2a26));
-        pencil.Inlay(Shapes.Oval(0, 4, 130, 40), Cut.Flat(0x241a20));
-        for (var i = 0; i < 13; i++)
-        {
-            var turn = PI + (i + .5f) * PI / 13;
-            pencil.Boulder(Cos(turn) * 142, Sin(turn) * 46 + 4, 12 + i * 7 % 9, Basalt, i + 3);
-        }
-    }
+        Jaw = Cut.Phase(t, .1f, .6f), Frown = 10 + 16 * Cut.Phase(t, 0, .4f), Lean = -6 * Cut.Phase(t, 0, .7f),
+        Ball = Cut.Phase(t, .35f, 1) * (.62f + .1f * Sin(beat * Tau * 2)), Spin = beat * 45,
+        Breath = Sin(beat * Tau * 4) * .6f * t, Sway = Sin(beat * Tau * 6) * 1.2f * t, Up = 1 + .04f * Cut.Phase(t, 0, .7f)
+    };
 
-    private static void Rim(Pencil pencil)
+    /// <summary>He swallows it almost, and spits it out.</summary>
+    private static Mood Blasting(float t) => new()
     {
-        Tone earth = new(0x84654a, 0xa9875f, 0x5a4334);
-        pencil.Soft(earth, -158, 2, -150, -12, -128, 14, -72, 28, 0, 34, 72, 28, 128, 14, 150, -12, 158, 2, 150, 28, 126, 34, 104, 50, 72, 48, 44, 60,
-            6, 54, -34, 62, -68, 50, -108, 50, -126, 34, -148, 28);
-        for (var i = 0; i < 12; i++)
-        {
-            var turn = (i + .5f) * PI / 12;
-            pencil.Boulder(Cos(turn) * 138, Sin(turn) * 36 + 8, 10 + i * 5 % 11, Basalt, i + 21);
-        }
-    }
+        Jaw = Cut.Keys(t, (0, 1), (.16f, .7f), (.26f, 1.15f), (.5f, 1), (.8f, 0)), Frown = Cut.Keys(t, (0, 26), (.5f, 26), (1, 10)),
+        Lean = Cut.Keys(t, (0, -6), (.16f, -14), (.26f, 10), (.5f, 6), (.9f, 0)), Up = Cut.Keys(t, (0, 1.04f), (.17f, 1.1f), (.27f, .86f), (.5f, .92f), (.8f, 1)),
+        Ball = t < .25f ? Cut.Keys(t, (0, .62f), (.2f, 1.1f)) : 0, Spin = t * 180
+    };
 
-    private static void Back(Pencil pencil)
+    /// <summary>He rears up, light breaks out of his crystal, he reels left and right and falls on his chin.</summary>
+    private static Mood Dying(float t) => new()
     {
-        foreach (var side in Cut.Sides)
-        {
-            pencil.Hard(Bone, side * 118, -34, side * 158, -62, side * 112, -70);
-            pencil.Hard(Bone, side * 106, -78, side * 148, -118, side * 92, -110);
-            pencil.Hard(Bone, side * 76, -112, side * 106, -156, side * 52, -134);
-        }
-        (float Wide, float Top, float Foot, Tone Tone)[] plates = [(86, -154, -90, Purple), (113, -124, -48, Purple), (126, -88, 34, Hide)];
-        foreach (var (wide, top, foot, tone) in plates)
-            pencil.Part(Shapes.Soft(-wide, foot, -wide * 1.06f, top + 42, -wide * .6f, top, wide * .6f, top, wide * 1.06f, top + 42, wide, foot),
-                tone, () =>
-            {
-                for (var k = -3; k < 4; k++)
-                    pencil.Mark(tone.Dark, 4, k * wide * .27f, top + 2 + k * k * 2.4f, k * wide * .285f, top + 20 + k * k * 2.4f);
-                for (var k = 0; k < 3 && tone == Hide; k++) // it has eaten well
-                    pencil.Mark(Plum.Base, 5, -104 + k * 10, -26 + k * 18, -40, -6 + k * 16, 40, -6 + k * 16, 104 - k * 10, -26 + k * 18);
-            });
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-94, -82, 15), (90, -98, 12), (112, -54, 16), (-114, -40, 12)])
-            pencil.Boulder(x, y, size, Basalt, (int)(x + 200));
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-98, -96), (88, -108), (24, -146)])
-            for (var blade = -2; blade < 3; blade++)
-                pencil.Mark(blade < 0 ? 0x5f7a3au : 0x8fae4fu, 3, x + blade * 3, y, x + blade * 6, y - 14 + Abs(blade) * 2);
-    }
-
-    /// <summary>Its chimney throws the bombs, also from below the ground.</summary>
-    private static void Vent(Pencil pencil)
-    {
-        pencil.Halo(0, -38, 34, Green, .5f);
-        pencil.Soft(Red, -22, 16, -15, -18, -21, -40, 21, -40, 15, -18, 22, 16);
-        pencil.Ball(0, -37, 21, 9, Flesh);
-        pencil.Ball(0, -37, 14, 5.5f, pencil.Lit(Green));
-        foreach (var side in Cut.Sides)
-            pencil.Ball(side * 12, -8, 4, 4, pencil.Lit(Green));
-    }
-
-    private static void Crystals(Pencil pencil, bool whole)
-    {
-        pencil.Halo(0, -36, 62, Cyan, whole ? .55f : .9f);
-        pencil.Gem(-24, 8, 12, 48, Crystal, -26);
-        pencil.Gem(25, 8, 13, 54, Crystal, 24);
-        pencil.Limb(new SKPoint(2, -70), new SKPoint(4, -84), 3.5f, Steel);
-        pencil.Ball(4, -86, 5.5f, 5.5f, pencil.Lit(Lens));
-        pencil.Gem(0, 10, 22, 84, Crystal, 2);
-        pencil.Plate(1, -28, 25, 25, 5, Shell);
-        pencil.Ball(1, -28, 8, 8, pencil.Lit(Lens));
-        pencil.Glow(1, -28, 20, Lens, .5f);
-        if (whole)
-            return;
-        pencil.Mark(Colour.Ink, 4, -14, -62, -4, -48, -13, -40, -8, -12, -18, 0);
-        pencil.Mark(Colour.Ink, 3.4f, 18, -54, 13, -46, 20, -20, 10, -4);
-        pencil.Mark(Colour.White, 1.6f, -13, -61, -3, -48, -12, -40);
-    }
-
-    private static void Head(Pencil pencil)
-    {
-        pencil.Soft(Plum, -106, 10, -96, -32, -62, -52, 62, -52, 96, -32, 106, 10, 84, 46, 30, 56, -30, 56, -84, 46);
-        pencil.Soft(Purple, -96, -4, -78, -46, -30, -62, 30, -62, 78, -46, 96, -4, 56, 20, -56, 20);
-        foreach (var side in Cut.Sides)
-        {
-            pencil.Ball(side * 72, 20, 20, 15, Flesh);
-            pencil.Mark(Plum.Dark, 3, side * 22, 2, side * 38, 6, side * 56, 0);
-            pencil.Ball(side * 74, -14, 8, 8, pencil.Lit(Green));
-            pencil.Mark(Purple.Dark, 3.5f, side * 10, -46, side * 34, -48);
-            pencil.Mark(Purple.Dark, 3.5f, side * 8, -54, side * 26, -56);
-        }
-    }
-
-    private static void Maw(Pencil pencil) => pencil.Part(Shapes.Soft(-54, -10, 0, -16, 54, -10, 50, 34, 0, 44, -50, 34),
-        new Tone(0x3b1430, 0x5c1f46, 0x220b1e), () =>
-        pencil.Ball(0, 34, 26, 14, Snout));
-
-    private static void Jaw(Pencil pencil)
-    {
-        foreach (var side in Cut.Sides)
-        {
-            pencil.Hard(Bone, side * 58, 4, side * 56, -32, side * 40, 6);
-            pencil.Hard(Bone, side * 36, 8, side * 30, -12, side * 22, 8);
-            pencil.Hard(Bone, side * 18, 8, side * 11, -10, side * 5, 8);
-        }
-        pencil.Soft(Plum, -70, -4, -40, 8, 40, 8, 70, -4, 58, 26, 0, 36, -58, 26);
-    }
-
-    private static void Mandible(Pencil pencil) => pencil.Part(Shapes.Soft(-4, -6, 24, -16, 56, -4, 72, 26, 76, 40, 58, 28, 36, 24, 30, 34, 20, 20, 4,
-        16), Hair, () =>
-    {
-        pencil.Mark(Hair.Dark, 2.5f, 8, 4, 34, 4, 58, 20);
-        pencil.Mark(Hair.Dark, 2.5f, 10, 12, 28, 14);
-    });
-
-    /// <summary>Green blood, and a plaster that it has found somewhere.</summary>
-    private static void Wounds(Pencil pencil)
-    {
-        pencil.Vein(Green, 4, 52, -50, 62, -38, 58, -30, 72, -22);
-        pencil.Vein(Green, 4, -84, -12, -92, 4, -84, 12);
-        pencil.At(-40, -50, -24, () =>
-        {
-            pencil.Box(0, 0, 34, 12, 5, Flesh);
-            pencil.Inlay(Shapes.Box(0, 0, 11, 10, 2), Cut.Flat(0xffe0ea));
-        });
-    }
-
-    private static void Nose(Pencil pencil)
-    {
-        pencil.Ball(0, 0, 18, 14, Snout);
-        pencil.Ball(-6, 4, 3, 3.6f, Night);
-        pencil.Ball(6, 4, 3, 3.6f, Night);
-    }
-
-    private static void Eye(Pencil pencil)
-    {
-        pencil.Ball(0, 0, 20, 18, pencil.Lit(Green));
-        pencil.Inlay(Shapes.Oval(-3, 3, 5.5f, 9), Cut.Flat(0x14301c));
-        pencil.Inlay(Shapes.Oval(-6, -4, 3.5f, 3.5f), Cut.Flat(Colour.White));
-        pencil.Glow(0, 0, 26, Green, .3f);
-    }
-
-    private static void Closed(Pencil pencil)
-    {
-        pencil.Ball(0, 0, 18, 16, Plum);
-        pencil.Mark(Colour.Ink, 4, -10, -8, 10, 8);
-        pencil.Mark(Colour.Ink, 4, -10, 8, 10, -8);
-    }
-
-    private static void Eyebrow(Pencil pencil) =>
-        pencil.Hard(Hair, -9, 8, -10, -5, 4, -12, 10, -22, 22, -13, 32, -24, 42, -13, 56, -21, 58, -8, 74, -8, 62, 5, 44, 4, 20, 5);
-
-    private static void Arm(Pencil pencil)
-    {
-        pencil.Hard(Bone, 14, 8, 36, 8, 18, 32);
-        pencil.Hard(Bone, 14, 36, 32, 40, 15, 58);
-        pencil.Part(Shapes.Soft(-20, -16, 20, -16, 26, 26, 17, 82, -17, 82, -26, 26), Hide, () =>
-        {
-            pencil.Mark(Plum.Dark, 4, -24, 22, 0, 30, 24, 22);
-            pencil.Mark(Plum.Dark, 4, -22, 46, 0, 54, 22, 46);
-        });
-    }
-
-    private static void Claw(Pencil pencil)
-    {
-        for (var k = 0; k < 4; k++)
-            pencil.At(-22 + k * 15, 6, 16 - k * 14, () => pencil.Soft(Bone, -10, -8, 10, -8, 13, 16, 4, 52, -3, 52, -12, 18));
-        pencil.Soft(Purple, -36, 4, -32, -26, 0, -34, 32, -26, 38, 4, 20, 18, -20, 18);
-        for (var k = 0; k < 3; k++)
-            pencil.Ball(-18 + k * 18, 2, 8, 7, Plum);
-    }
+        Up = Cut.Keys(t, (0, 1), (.07f, 1.1f), (.16f, 1), (.48f, 1.04f), (.56f, 1.1f), (.66f, .98f)), Split = true,
+        Fall = Cut.Keys(t, (.55f, 0), (.66f, 1.08f), (.71f, .94f), (.76f, 1)), Frown = Cut.Keys(t, (0, 10), (.05f, -12), (.5f, 24), (.7f, -14)),
+        Jaw = Cut.Keys(t, (0, 0), (.06f, 1), (.16f, .5f), (.3f, 1), (.4f, .5f), (.55f, 1), (.7f, .4f), (.95f, .1f)),
+        Lean = Cut.Keys(t, (0, 0), (.08f, -5), (.22f, 13), (.37f, -13), (.5f, 8), (.6f, 0)), Sway = Sin(t * 160) * 2 * (1 - Cut.Phase(t, .5f, .6f)),
+        Left = Cut.Keys(t, (.1f, 0), (.24f, .75f), (.34f, .1f), (.48f, .7f), (.62f, 0)), Right = Cut.Keys(t, (.04f, 0), (.12f, .7f), (.22f, .1f), (.38f, .8f), (.6f, 0))
+    };
 }

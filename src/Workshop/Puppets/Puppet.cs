@@ -24,6 +24,9 @@ public sealed record PuppetMove(string Name, int Frames, float SecondsPerFrame, 
     /// <summary>Begins anew until something else is played, so nobody may wait for its end.</summary>
     public bool Loops { get; init; }
 
+    /// <summary>What it goes on with when it has ended and nobody has played anything else.</summary>
+    public string Next { get; init; } = "";
+
     /// <summary>What the game is told when a frame is shown.</summary>
     public IReadOnlyDictionary<int, string> Events { get; init; } = new Dictionary<int, string>();
 }

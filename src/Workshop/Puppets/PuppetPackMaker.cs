@@ -24,6 +24,7 @@ public sealed class PuppetPackMaker : IPackMaker
     {
         name = move.Name,
         loops = move.Loops,
+        next = move.Next,
         frames = [.. Enumerable.Range(0, move.Frames).Select(f =>
         {
             var placements = move.Pose(f / (float)move.Frames).ToList();

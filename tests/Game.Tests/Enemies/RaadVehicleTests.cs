@@ -45,8 +45,7 @@ public sealed class RaadVehicleTests : HeroTest
         vehicle.Health.Kill();
         GameLoop.RunSeconds(0.3);
         Assert.Equal((true, false), (driver.ActiveInScene, driver.Get<TargetableBehaviour>()!.IsTargetable()));
-        GameLoop.RunSeconds(1.5);
-        AssertFree(driver);
+        WaitFor(() => IsFree(driver), 3); // an elite jumps away at once
         Assert.Equal(0.7f, Health(driver).GetFactor(), 0.02f);
     }
 
@@ -120,16 +119,70 @@ public sealed class RaadVehicleTests : HeroTest
     }
 
     [Fact]
-    public void Only_the_first_of_two_gets_it()
+    public void Only_the_first_of_two_gets_it_and_leaves_their_squad_to_the_other()
     {
         Raad("vehicle_inactive", 0);
         var (late, early) = (Raad("ion_trooper", 130), Raad("ion_trooper", -100));
+        var squad = new SquadImpl(new SquadFormationFixedProvider());
+        early.Get<SquadUnitScript>()!.Join(squad);
+        late.Get<SquadUnitScript>()!.Join(squad);
         WaitFor(() => Drivers().Count > 0, 9);
         GameLoop.RunSeconds(1);
         Assert.Equal((true, false), (late.ActiveInScene, early.ActiveInScene));
+        Assert.Equal(late.Get<SquadUnitScript>(), Assert.Single(squad.GetMembers()));
         AssertFree(late);
         Assert.Empty(complaints);
     }
+
+    [Fact]
+    public void After_a_minute_of_stuns_deaths_and_recalls_in_the_middle_of_everything_all_are_free_and_nobody_is_lost()
+    {
+        string[] kinds = ["ion_trooper", "pyron_guard", "geon_enforcer", "tachyon_elite", "vehicle_inactive", "vehicle_inactive", "vehicle_ion"];
+        var chance = new Random(5);
+        for (var i = 0; i < 600; i++)
+        {
+            var all = Living();
+            if (all.Count < 24) Raad(kinds[chance.Next(kinds.Length)], chance.Next(-200, 200));
+            if (i % 3 == 0 && all.Count > 0) Disturb(all[chance.Next(all.Count)], chance.Next(4));
+            GameLoop.RunSeconds(0.1);
+        }
+        foreach (var empty in All<EnemyRaadVehicleInactiveBehaviour>()) Health(empty.Object).ForceKill(); // nobody climbs in any more
+        var bound = Living(); // some jump, change their form or raise a shield just now
+        for (var i = 0; i < 100; i++)
+        {
+            GameLoop.RunSeconds(0.1);
+            bound.RemoveAll(static unit => !unit.ActiveInScene || IsFree(unit));
+        }
+        Assert.Empty(bound);
+        Assert.NotEmpty(Drivers());
+        Assert.Equal(0, ((GameObjectPool)PoolManager.GetPool(Assets.LoadTemplate("raad/boarding")!)).ObjectsInUse);
+        var drivers = Drivers().Select(static vehicle => vehicle.Pilot).OfType<EnemyRaadVehiclePilotBehaviour>().Select(static driver => driver.Object);
+        var accounted = Living().Concat(drivers).ToList();
+        foreach (var template in kinds.Distinct().Select(static kind => Assets.LoadTemplate("raad/" + kind)!))
+        {
+            var inUse = ((GameObjectPool)PoolManager.GetPool(template)).ObjectsInUse;
+            Assert.Equal((template.Name, accounted.Count(unit => unit.Name.StartsWith(template.Name, StringComparison.Ordinal))), (template.Name, inUse));
+        }
+    }
+
+    private static void Disturb(SceneObject unit, int how)
+    {
+        if (how == 0) Health(unit).Kill();
+        else if (how == 1) Health(unit).ForceKill();
+        else if (how == 2) PoolManager.ReturnToPoolOrDestroy(unit);
+        else
+        {
+            var stun = unit.Get<StunActionScript>()!;
+            stun.Stun();
+            Work.Call(stun, 0.8f, stun.RemoveStun);
+        }
+    }
+
+    private static List<SceneObject> Living() =>
+    [
+        .. All<TargetableBehaviour>().Where(static body => body.Object.ActiveInScene && body.IsAlive() && body.Get<StunActionScript>() != null)
+            .Select(static body => body.Object)
+    ];
 
     private static void End(SceneObject unit, string how)
     {
@@ -139,14 +192,20 @@ public sealed class RaadVehicleTests : HeroTest
 
     private static void AssertFree(SceneObject unit)
     {
+        Assert.True(IsFree(unit), unit.Path);
         var body = unit.Get<TargetableBehaviour>()!;
-        Assert.Equal((true, true, false, true, true),
-            (body.IsTargetable(), body.CanReceiveModifier, body.health!.Invulnerable, body.health.LifebarVisible, unit.Get<ActionsBehaviour>()!.Enabled));
-        Assert.True(body.NavMovementBehaviour == null || body.NavMovementBehaviour.CanMove);
-        Assert.Equal(Color.White, unit.Child("Model")!.Get<Engine.Sprites.Sprite>()!.Color);
         body.CanReceiveModifier = false; // had somebody allowed it twice, this wouldn't forbid it
         Assert.False(body.CanReceiveModifier);
         body.CanReceiveModifier = true;
+    }
+
+    /// <summary>Can be seen, hit and changed, and may walk and decide.</summary>
+    private static bool IsFree(SceneObject unit)
+    {
+        var body = unit.Get<TargetableBehaviour>()!;
+        return body.IsTargetable() && body.CanReceiveModifier && !body.health!.Invulnerable && body.health.LifebarVisible
+            && unit.Get<ActionsBehaviour>()!.Enabled && (body.NavMovementBehaviour == null || body.NavMovementBehaviour.CanMove)
+            && unit.Child("Model")!.Get<Engine.Sprites.Sprite>()!.Color == Color.White;
     }
 
     private static List<EnemyRaadVehicleActiveBehaviour> Drivers() =>

@@ -9,12 +9,15 @@ public sealed class Animation
     public AnimationFrame[] frames = [];
     public bool loopsByDefault;
 
+    /// <summary>What a controller plays after its end; nothing leaves the last pose.</summary>
+    public string next = "";
+
     /// <summary>Seconds.</summary>
     public float duration;
 
     public Animation Clone() => new()
     {
-        name = name, loopsByDefault = loopsByDefault, duration = duration, frames = Array.ConvertAll(frames, f => f.Clone())
+        name = name, loopsByDefault = loopsByDefault, next = next, duration = duration, frames = Array.ConvertAll(frames, f => f.Clone())
     };
 }
 

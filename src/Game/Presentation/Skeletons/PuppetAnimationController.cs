@@ -2,7 +2,8 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Lets the moves of a cut-out figure serve as states: their lengths, loops and events stand in the moves alone.</summary>
+/// <summary>Lets the moves of a cut-out figure serve as states: their lengths, loops, events and what
+/// follows them stand in the moves alone.</summary>
 public sealed class PuppetAnimationController : AnimationController
 {
     public ExoSkeletonAnimator figure = null!;
@@ -25,5 +26,12 @@ public sealed class PuppetAnimationController : AnimationController
 
     private void Tell(string text) => EventAnimation.Raise(figure.AnimationName, text);
 
-    private void Finish(string move, int index) => EventAnimationCompleted.Raise(this, move);
+    private void Finish(string move, int index)
+    {
+        EventAnimationCompleted.Raise(this, move);
+        // Who heard of the end may have played something else.
+        if (figure.playing || figure.AnimationId != index) return;
+        var next = figure.data.asset!.Animations[index].next;
+        if (next.Length > 0) figure.Play(next);
+    }
 }

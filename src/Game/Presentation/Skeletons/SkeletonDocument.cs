@@ -26,6 +26,10 @@ public sealed class SkeletonDocument
     {
         public string name = "";
         public bool loops;
+
+        /// <summary>What is played after its end.</summary>
+        public string next = "";
+
         public List<FrameEntry> frames = [];
     }
 

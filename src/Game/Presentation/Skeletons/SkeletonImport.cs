@@ -34,7 +34,7 @@ internal sealed class SkeletonImport(ExoSkeletonDataAsset asset, List<SpriteHand
     {
         var extraEvents = asset.FindOverridesForAnimation(entry.name);
         var frames = entry.frames.Select((frame, f) => ToFrame(frame, f, entry.name, parts, extraEvents));
-        return new Animation { name = entry.name, loopsByDefault = entry.loops, frames = [.. frames] };
+        return new Animation { name = entry.name, loopsByDefault = entry.loops, next = entry.next, frames = [.. frames] };
     }
 
     private AnimationFrame ToFrame(SkeletonDocument.FrameEntry entry, int number, string animation, List<Part> parts,

@@ -46,6 +46,7 @@ public sealed class EnemyRaadVehicleActiveBehaviour : EnemyRaadVehicleBehaviour,
         var health = driver.GetInChildren<HealthBehaviour>();
         pilotHealthFactor = health == null ? 1 : health.GetFactor();
         driver.StopRunning();
+        if (driver.Get<SquadUnitScript>() is var member && member != null) member.LeaveSquad(); // the others go on without him
         driver.Object.SetActive(false);
         if (spawnAbility != null) spawnAbility.StartSpawn();
     }

@@ -47,7 +47,7 @@ public sealed class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetS
         if (!base.Run()) return false;
         if (piloting) return true;
         var vehicle = FindVehicle(attackTarget.GetTarget());
-        if (vehicle == null || !vehicle.CanBePilot || !targetable!.CanAttack || !movement!.CanMove)
+        if (vehicle == null || !vehicle.CanBePilot || !vehicle.Targetable.IsAlive() || !targetable!.CanAttack || !movement!.CanMove)
         {
             StopRunning();
             return false;

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>A ball of power that a battery sends to the boss. It is in its pool again when it gets there.</summary>
+public class FellwrightBossChargeBallScript : Component
+{
+    public Easing easeX = Easing.Linear;
+    public Easing easeY = Easing.QuadOut;
+
+    /// <summary>The child that is seen.</summary>
+    public Transform projectile = null!;
+
+    public Sprite sprite = null!;
+    public ParticleSpawnerBehaviour? particleSpawner;
+
+    /// <summary>Seconds.</summary>
+    public float fadeInTime = 0.25f;
+
+    public float particleAlpha = 0.75f;
+
+    /// <summary>Places count from what the ball belongs to, times in seconds.</summary>
+    public void Init(float startX, float startY, float destinationX, float destinationY, float time)
+    {
+        Transform.LocalPosition = new Vector3(startX, startY, 0);
+        projectile.LocalPosition = Vector3.Zero;
+        if (particleSpawner != null) particleSpawner.Reset();
+        Tween.MoveLocalX(Object, destinationX, time).Ease(easeX);
+        Tween.MoveLocalY(projectile.Object, destinationY - startY, time).Ease(easeY);
+        SetAlpha(0);
+        Tween.Value(Object, 0, particleAlpha, fadeInTime, SetAlpha);
+        Work.Call(Object, time, PoolManager.ReturnToPoolOrDestroy, Object);
+    }
+
+    private void SetAlpha(float alpha)
+    {
+        sprite.Alpha = alpha;
+        if (particleSpawner != null) particleSpawner.SetParticlesAlpha(alpha);
+    }
+}

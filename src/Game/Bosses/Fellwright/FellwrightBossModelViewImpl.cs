@@ -1,0 +1,231 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Shows the boss as a figure. At which moment a bomb leaves or a hand lands, his moves say.</summary>
+public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
+{
+    private const string HiddenStateName = "Hidden";
+    private const float ChargeStep = 0.1f;
+
+    public string hidingAnimationStateName = "Hide";
+    public string hidingAndDeactivateAnimationStateName = "HideAndDeactivate";
+    public string showingAnimationStateName = "Show";
+    public string firingBombAnimationStateName = "FireBomb";
+    public string firingBombHiddenAnimationStateName = "FellwrightBossHiddenShot";
+    public string leftHandStompAnimationStateName = "LeftHandAttackStomp";
+    public string leftHandChargeAnimationStateName = "LeftHandAttackCharge";
+    public string rightHandStompAnimationStateName = "RightHandAttackStomp";
+    public string rightHandChargeAnimationStateName = "RigthHandAttackCharge";
+    public string blastChargeAnimationStateName = "BlastCharge";
+    public string blastAttackAnimationStateName = "BlastAttack";
+    public string deathAnimationStateName = "Death";
+
+    // The figure and places in it.
+    public AnimationController animator = null!;
+    public FellwrightBossModelHelper modelHelper = null!;
+    public Transform bombReference = null!;
+    public Transform bombWhileHiddenReference = null!;
+    public Transform blastReference = null!;
+    public Transform particlePositionReference = null!;
+
+    public Template? rocksExplosionTemplate;
+    public Vector3 rocksExplosionPositionOffset;
+
+    /// <summary>Nobody walks through him; he needs less room below the ground.</summary>
+    public SceneObject hiddenNavObstacles = null!;
+    public SceneObject visibleNavObstacles = null!;
+
+    private FellwrightBossCrystalExplosionScript? normalExplosion;
+
+    private bool performingAction, hidden, dying, showAnimationCompleted;
+    private float remainingChargingTime;
+    private Action<Vector3>? fireBombCallback, blastAttackCallback;
+    private Action? leftHandDamageAttackCallback, rigthHandDamageAttackCallback, stompChargedCallback;
+    private int handRoutine, blastRoutine;
+
+    public void SetHidden()
+    {
+        Object.SetActive(true);
+        hidden = true;
+        animator.PlayAnimation(HiddenStateName);
+    }
+
+    public void Show()
+    {
+        hidden = showAnimationCompleted = false;
+        Perform(showingAnimationStateName);
+        SetObstacles();
+    }
+
+    public void Hide() => Hide(hidingAnimationStateName);
+
+    public void HideAndDeactivate() => Hide(hidingAndDeactivateAnimationStateName);
+
+    public void FireBomb(Action<Vector3> callback)
+    {
+        fireBombCallback = callback;
+        Perform(hidden ? firingBombHiddenAnimationStateName : firingBombAnimationStateName);
+    }
+
+    public void LeftHandStompAttack(float chargeTime, Action onDamage, Action? onStompCharged)
+    {
+        leftHandDamageAttackCallback = Required(onDamage);
+        Raise(leftHandChargeAnimationStateName, leftHandStompAnimationStateName, chargeTime, onStompCharged);
+    }
+
+    public void RightHandStompAttack(float chargeTime, Action onDamage, Action? onStompCharged)
+    {
+        rigthHandDamageAttackCallback = Required(onDamage);
+        Raise(rightHandChargeAnimationStateName, rightHandStompAnimationStateName, chargeTime, onStompCharged);
+    }
+
+    public void BlastAttack(float chargeTime, Action<Vector3> callback)
+    {
+        blastAttackCallback = callback;
+        Perform(blastChargeAnimationStateName);
+        remainingChargingTime = chargeTime;
+        blastRoutine = Work.Start(this, Charge());
+    }
+
+    public void ChangeBlastRemainingChargingTime(float newTime) => remainingChargingTime = Math.Min(remainingChargingTime, newTime);
+
+    public bool IsPerformingAction() => performingAction;
+
+    public bool IsVisible() => !hidden && showAnimationCompleted;
+
+    public void Death()
+    {
+        StopCurrentAttack();
+        dying = true;
+        animator.PlayAnimation(deathAnimationStateName);
+    }
+
+    /// <summary>Nothing that was begun comes to its end later, when he is up again.</summary>
+    public void StopCurrentAttack()
+    {
+        if (Work.IsRunning(handRoutine) || Work.IsRunning(blastRoutine)) performingAction = false;
+        Work.Cancel(handRoutine);
+        Work.Cancel(blastRoutine);
+        stompChargedCallback = leftHandDamageAttackCallback = rigthHandDamageAttackCallback = null;
+        blastAttackCallback = fireBombCallback = null;
+    }
+
+    public void SetLocation(int location) => modelHelper.SetLocation(location);
+
+    public void EnterFinalState(HealthBehaviour healthProvider) { }
+
+    protected override void OnCreate()
+    {
+        animator.EventAnimation.Add(OnAnimationEvent);
+        animator.EventAnimationCompleted.Add(OnAnimationCompleted);
+        var rocks = rocksExplosionTemplate == null ? null : PoolManager.Spawn(rocksExplosionTemplate);
+        if (rocks != null) normalExplosion = rocks.Get<FellwrightBossCrystalExplosionScript>();
+        SetObstacles();
+    }
+
+    protected override void OnDestroy()
+    {
+        animator.EventAnimation.Remove(OnAnimationEvent);
+        animator.EventAnimationCompleted.Remove(OnAnimationCompleted);
+    }
+
+    private static Action Required(Action? callback) => callback ?? throw new ArgumentException("callback shoulndt be null");
+
+    private void Hide(string move)
+    {
+        if (hidden) return;
+        hidden = true;
+        showAnimationCompleted = false;
+        Perform(move);
+        SetObstacles();
+    }
+
+    private void Perform(string move)
+    {
+        performingAction = true;
+        animator.PlayAnimation(move);
+    }
+
+    private void SetObstacles()
+    {
+        hiddenNavObstacles.SetActive(hidden);
+        visibleNavObstacles.SetActive(!hidden);
+    }
+
+    private void Raise(string charge, string stomp, float chargeTime, Action? onStompCharged)
+    {
+        stompChargedCallback = onStompCharged;
+        Perform(charge);
+        handRoutine = Work.Start(this, Strike(stomp, chargeTime));
+    }
+
+    private IEnumerator<Wait> Strike(string stomp, float chargeTime)
+    {
+        yield return Wait.Seconds(chargeTime);
+        handRoutine = 0;
+        animator.PlayAnimation(stomp);
+        Tell(ref stompChargedCallback);
+    }
+
+    private IEnumerator<Wait> Charge()
+    {
+        while (remainingChargingTime > 0)
+        {
+            remainingChargingTime -= ChargeStep;
+            yield return Wait.Seconds(ChargeStep);
+        }
+        blastRoutine = 0;
+        if (!hidden && !dying) animator.PlayAnimation(blastAttackAnimationStateName);
+    }
+
+    private void OnAnimationCompleted(AnimationController controller, string move)
+    {
+        if (move == showingAnimationStateName) showAnimationCompleted = true;
+        // A raised hand and a blast that grows are not over by themselves.
+        if (move != leftHandChargeAnimationStateName && move != rightHandChargeAnimationStateName && move != blastChargeAnimationStateName)
+            performingAction = false;
+    }
+
+    private void OnAnimationEvent(string move, string text)
+    {
+        if (dying) return;
+        switch (text)
+        {
+            case "bomb_spawn": Tell(ref fireBombCallback, bombReference); break;
+            case "hidden_bomb_spawn": Tell(ref fireBombCallback, bombWhileHiddenReference); break;
+            case "blast_attack": Tell(ref blastAttackCallback, blastReference); break;
+            case "left_hand_attack": Tell(ref leftHandDamageAttackCallback); break;
+            case "right_hand_attack": Tell(ref rigthHandDamageAttackCallback); break;
+            case "spawn_particles": BurstOut(); break;
+        }
+    }
+
+    private void BurstOut()
+    {
+        if (normalExplosion == null) return;
+        normalExplosion.Transform.Place(particlePositionReference.Position + rocksExplosionPositionOffset);
+        normalExplosion.Explode();
+    }
+
+    // Who is told may ask for the next one at once, so the callback goes first.
+    private static void Tell(ref Action? callback)
+    {
+        var told = callback;
+        callback = null;
+        told?.Invoke();
+    }
+
+    /// <summary>With a point on the ground and the height above it.</summary>
+    private void Tell(ref Action<Vector3>? callback, Transform reference)
+    {
+        var told = callback;
+        callback = null;
+        Vector3 place = Transform.Position, point = reference.LocalPosition;
+        told?.Invoke(new Vector3(place.X + point.X, place.Y + point.Y - point.Z, point.Y));
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>One place where the ground bursts under the boss's blows, and hurts who stands there.</summary>
+[Requires(typeof(FellwrightBossDecal))]
+public class FellwrightBossStompAttack : Component
+{
+    private readonly Damage damage = new();
+    private readonly List<string> teams = [];
+    private FellwrightBossDecal decal = null!; // from its creation on
+
+    /// <summary>The controller's own: from the strongest blow to the weakest.</summary>
+    private float[] damageFactors = [];
+
+    public void Configure(Damage damage, List<string> teams, float[] damageFactors)
+    {
+        this.damage.SetDamage(damage);
+        this.teams.Clear();
+        this.teams.AddRange(teams);
+        this.damageFactors = damageFactors;
+    }
+
+    public void Attack(Vector3 position, float attackDelay, FellwrightBossDecalDamage level) => Work.Start(this, DelayedAttack(position, attackDelay, level));
+
+    protected override void OnCreate() => decal = Get<FellwrightBossDecal>()!;
+
+    private IEnumerator<Wait> DelayedAttack(Vector3 position, float attackDelay, FellwrightBossDecalDamage level)
+    {
+        yield return Wait.Seconds(attackDelay);
+        var factor = damageFactors[Array.IndexOf(FellwrightBossDecal.damageDecalTypes, level)];
+        damage.minDamage *= factor;
+        damage.maxDamage *= factor;
+        Utils.DoDamage(null, position, new DamageParameter { damage = damage, targetPlayers = teams });
+        decal.Explode(position.X, position.Y, level);
+    }
+}

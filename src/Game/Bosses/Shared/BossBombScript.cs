@@ -1,0 +1,91 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Controls;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>A boss throws it in an arc. The ground shows where it will land; the damage is its payload's.</summary>
+[Requires(typeof(ParabolaBehaviour), typeof(ProjectileDamageScript))]
+public class BossBombScript : Component, Poolable
+{
+    /// <summary>Its shadow appears when the bomb has left the thrower's back, which lies a little above his place.</summary>
+    private const float BackHeight = 25;
+
+    /// <summary>Nothing lands unannounced, unless this is missing.</summary>
+    public Template? bombWarningTemplate;
+
+    public ShakeCameraParameters shakeParameters;
+    public float minRadiusToAppear = 50;
+    [NameOf("sound")] public string bombImpactSoundName = "";
+
+    // From its creation on
+    protected ParabolaBehaviour parabolaBehaviour = null!;
+    protected ProjectileDamageScript damageScript = null!;
+    private IAudiable bombImpactSound = null!;
+
+    private readonly AttackTarget nobody = new();
+    private ProjectileWarningDecal? bombWarning;
+    private ShadowOwnerBehaviour? shadowOwner;
+    private Vector2 initPoint;
+
+    public virtual void OnSpawned() { }
+
+    /// <summary>Also when it was taken out of the air.</summary>
+    public virtual void OnPooled() => HideWarning();
+
+    public virtual void Fire(SceneObject? damageSource, Vector3 origin, Vector3 targetPosition, Damage damage, List<string> targetPlayers)
+    {
+        var landing = targetPosition with { Z = 0 };
+        ShowWarning(landing, origin);
+        parabolaBehaviour.Fire(origin, landing, nobody);
+        damageScript.Configure(damageSource, damage, targetPlayers, null);
+    }
+
+    /// <summary>For a boss who fires its arc himself.</summary>
+    public void ShowWarning(Vector3 position, Vector3 origin)
+    {
+        initPoint = origin.ToVector2();
+        HideWarning();
+        var warning = bombWarningTemplate == null ? null : PoolManager.Spawn(bombWarningTemplate);
+        if (warning == null) return;
+        bombWarning = warning.Get<ProjectileWarningDecal>()!;
+        bombWarning.ShowWarning(position.X, position.Y);
+    }
+
+    public void HideWarning()
+    {
+        if (bombWarning != null) bombWarning.HideWarning();
+        bombWarning = null;
+    }
+
+    protected override void OnCreate()
+    {
+        parabolaBehaviour = Get<ParabolaBehaviour>()!;
+        damageScript = Get<ProjectileDamageScript>()!;
+        shadowOwner = Get<ShadowOwnerBehaviour>();
+        bombImpactSound = new AudioHandlerSoundGroup(bombImpactSoundName);
+        parabolaBehaviour.EventDestinationReached.Add(HandleBombDestinationReached);
+    }
+
+    protected override void OnDestroy() => parabolaBehaviour.EventDestinationReached.Remove(HandleBombDestinationReached);
+
+    protected override void OnLateFrame()
+    {
+        if (shadowOwner == null) return;
+        if (Utils.IsInRange(initPoint with { Y = initPoint.Y + BackHeight }, Transform.Position.ToVector2(), minRadiusToAppear)) shadowOwner.Hide();
+        else shadowOwner.Show();
+    }
+
+    protected virtual void HandleBombDestinationReached(ProjectileBaseScript projectile, TargetableBehaviour? target)
+    {
+        bombImpactSound.Play(projectile.Transform);
+        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.ShakeCamera(shakeParameters, projectile.Transform.Position);
+        HideWarning();
+    }
+}
