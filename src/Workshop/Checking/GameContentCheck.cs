@@ -47,8 +47,11 @@ public static class GameContentCheck
         var drawnClips = PictureSources.All.SelectMany(static source => source.Clips()).ToList();
         InsectCheck.AddTo(rules, drawnClips);
         OverseerCheck.AddTo(rules, drawnClips);
+        RaadInfantryCheck.AddTo(rules, drawnClips);
+        AbilityCheck.AddTo(rules, drawnClips);
         ShockerCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
+        RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
         SupressorCheck.AddTo(rules, clips);
         PortalPackCheck.AddTo(rules, settings, hasUnit);

@@ -14,14 +14,20 @@ public static class EffectBook
         new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All]),
 
         // As a hero's, with the figures that need them.
+        new("figures_raad", RaadInfantryEffects.All),
         new("figures_peripheral", PeripheralEffects.All),
         new("structures_peripheral", PeripheralWorks.All),
         new("figures_peripheral", ShockerEffects.All),
         new("figures_peripheral", OculusEffects.All),
         new("figures_peripheral", SupressorEffects.All),
         new("figures_peripheral", OverseerEffects.All),
+        new("figures_raad", RaadWeaponEffects.All),
 
         new("figures_raad", RaadTravel.All),
+
+        // Apart from the boss himself: a puppet's parts must lie on one texture.
+        new("old_grumble_fellwright", GrumbleEffects.All),
+        new("old_grumble_fellwright", GrumbleCrystals.All),
 
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),

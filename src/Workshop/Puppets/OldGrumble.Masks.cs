@@ -67,13 +67,13 @@ internal static partial class OldGrumble
         });
         foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)
             [(-108, 46, 8), (118, 46, -10), (-64, 54, 4), (66, 56, -4), (-22, 60, 2), (24, 60, -2), (-42, 42, 6), (44, 44, -8), (2, 46, 1)])
-            pencil.At(x, y, turn, () => pencil.Part(Shapes.Soft(-23, 8, -24, -6, -12, -11, 12, -11, 24, -6, 23, 8), Leather with { Base = 0xb99a6c, Light = 0xe2cb9c,
-                Dark = 0x7d6444 }, () => pencil.Mark(0x7d6444, 2, -15, -10, -15, 9)));
+            pencil.At(x, y, turn, () => pencil.Part(Shapes.Soft(-23, 8, -24, -6, -12, -11, 12, -11, 24, -6, 23, 8), new Tone(0xb99a6c, 0xe2cb9c, 0x7d6444),
+                () => pencil.Mark(0x7d6444, 2, -15, -10, -15, 9)));
     }
 
     private static void Plank(Pencil pencil, float x, float y, float length, float turn) => pencil.At(x, y, turn, () =>
-        pencil.Part(Shapes.Hard(-length / 2, -8, length / 2 - 6, -9, length / 2, -2, length / 2 - 9, 2, length / 2 - 3, 9, -length / 2 + 5, 8, -length / 2 + 8, 1),
-            Wood, () =>
+        pencil.Part(Shapes.Hard(-length / 2, -8, length / 2 - 6, -9, length / 2, -2, length / 2 - 9, 2, length / 2 - 3, 9,
+            -length / 2 + 5, 8, -length / 2 + 8, 1), Wood, () =>
         {
             pencil.Mark(Wood.Dark, 2, -length * .4f, -2, length * .2f, -3);
             pencil.Mark(Wood.Dark, 2, -length * .1f, 4, length * .36f, 3);

@@ -48,7 +48,8 @@ internal static partial class OldGrumble
         var high = up * (1 + .012f * breath - .34f * fall);
         if (sink > .12f)
         {
-            yield return Cut.Put(mood.Split ? "crystal_split" : "crystal", -22 + mood.Sway, -146 * high + 4 + 22 * (1 - sink), mood.Lean * .4f - 8 + 16 * fall, high: sink);
+            yield return Cut.Put(mood.Split ? "crystal_split" : "crystal", -22 + mood.Sway, -146 * high + 4 + 22 * (1 - sink),
+                mood.Lean * .4f - 8 + 16 * fall, high: sink);
             yield return Cut.Put("vent", 62 + mood.Sway, -136 * high + 8 + 22 * (1 - sink), 20 + mood.Lean + 10 * fall, 1 + .22f * mood.Swell,
                 high: sink * (1 - .16f * mood.Swell));
             yield return Cut.Put("back", mood.Sway * .6f, 0, mood.Lean * .12f, high: high);

@@ -97,7 +97,8 @@ internal static partial class OldGrumble
     private static Mood Coughing(float t, Mood calm) => calm with
     {
         Swell = Cut.Keys(t, (0, 0), (.36f, 1), (.46f, 1.1f), (.5f, -.7f), (.62f, .25f), (.75f, 0)),
-        Up = calm.Up * Cut.Keys(t, (0, 1), (.4f, .95f), (.5f, 1.04f), (.62f, .99f), (.8f, 1)), Frown = calm.Frown + Cut.Keys(t, (0, 0), (.3f, 12), (.6f, 12), (1, 0)),
+        Up = calm.Up * Cut.Keys(t, (0, 1), (.4f, .95f), (.5f, 1.04f), (.62f, .99f), (.8f, 1)),
+        Frown = calm.Frown + Cut.Keys(t, (0, 0), (.3f, 12), (.6f, 12), (1, 0)),
         Blink = Cut.Keys(t, (.1f, 0), (.3f, .7f), (.5f, .7f), (.6f, 0))
     };
 
@@ -136,7 +137,8 @@ internal static partial class OldGrumble
     private static Mood Blasting(float t) => new()
     {
         Jaw = Cut.Keys(t, (0, 1), (.16f, .7f), (.26f, 1.15f), (.5f, 1), (.8f, 0)), Frown = Cut.Keys(t, (0, 26), (.5f, 26), (1, 10)),
-        Lean = Cut.Keys(t, (0, -6), (.16f, -14), (.26f, 10), (.5f, 6), (.9f, 0)), Up = Cut.Keys(t, (0, 1.04f), (.17f, 1.1f), (.27f, .86f), (.5f, .92f), (.8f, 1)),
+        Lean = Cut.Keys(t, (0, -6), (.16f, -14), (.26f, 10), (.5f, 6), (.9f, 0)),
+        Up = Cut.Keys(t, (0, 1.04f), (.17f, 1.1f), (.27f, .86f), (.5f, .92f), (.8f, 1)),
         Ball = t < .25f ? Cut.Keys(t, (0, .62f), (.2f, 1.1f)) : 0, Spin = t * 180
     };
 
@@ -147,6 +149,7 @@ internal static partial class OldGrumble
         Fall = Cut.Keys(t, (.55f, 0), (.66f, 1.08f), (.71f, .94f), (.76f, 1)), Frown = Cut.Keys(t, (0, 10), (.05f, -12), (.5f, 24), (.7f, -14)),
         Jaw = Cut.Keys(t, (0, 0), (.06f, 1), (.16f, .5f), (.3f, 1), (.4f, .5f), (.55f, 1), (.7f, .4f), (.95f, .1f)),
         Lean = Cut.Keys(t, (0, 0), (.08f, -5), (.22f, 13), (.37f, -13), (.5f, 8), (.6f, 0)), Sway = Sin(t * 160) * 2 * (1 - Cut.Phase(t, .5f, .6f)),
-        Left = Cut.Keys(t, (.1f, 0), (.24f, .75f), (.34f, .1f), (.48f, .7f), (.62f, 0)), Right = Cut.Keys(t, (.04f, 0), (.12f, .7f), (.22f, .1f), (.38f, .8f), (.6f, 0))
+        Left = Cut.Keys(t, (.1f, 0), (.24f, .75f), (.34f, .1f), (.48f, .7f), (.62f, 0)),
+        Right = Cut.Keys(t, (.04f, 0), (.12f, .7f), (.22f, .1f), (.38f, .8f), (.6f, 0))
     };
 }

@@ -3,5 +3,8 @@ namespace Quellmarch.Workshop.Puppets;
 /// <summary>Every puppet of the game.</summary>
 public static class PuppetBook
 {
-    public static IReadOnlyList<Puppet> All { get; } = [BroodWorm.Puppet, OldGrumble.Puppet, ClerkZero.Puppet, Karst.Puppet, Rarozira.Puppet];
+    public static IReadOnlyList<Puppet> All { get; } =
+    [
+        BroodWorm.Puppet, OldGrumble.Puppet, ClerkZero.Puppet, Karst.Puppet, Rarozira.Puppet, Extractor.Machine, Extractor.Blasts, Extractor.Wreck
+    ];
 }

@@ -30,10 +30,13 @@ internal static class SoundBook
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
         .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
+        .. GrumbleSounds.All,
+        .. RaadInfantrySounds.All,
 
         .. OverseerSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
+        .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
 
         .. SupressorSounds.All,

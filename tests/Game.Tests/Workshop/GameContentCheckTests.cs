@@ -42,14 +42,31 @@ public sealed class GameContentCheckTests
     [InlineData("packs/first.xml", "<packs>\n¤", "(2): ")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string place)
     {
-        var content = Directory.CreateTempSubdirectory("content").FullName;
-        var path = System.IO.Path.Combine(content, file);
-        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
-        if (file.StartsWith("templates")) text = $"{{ 'components': {text} }}";
-        File.WriteAllBytes(path, Encoding.Latin1.GetBytes(text.Replace('\'', '"')));
-        var problems = GameContentCheck.Run(content).Select(problem => problem.ToString()).ToList();
-        Directory.Delete(content, recursive: true);
-
+        var problems = Check((file, text));
         Assert.Contains(problems, problem => problem.StartsWith(file + place, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_vehicle_must_know_those_whom_it_has_set_on_fire()
+    {
+        var problems = Check(
+            ("templates/ground.json", "[{ 'type': 'FireAreaEffectDamageScript', 'modifierIdentifier': 'Fire' }]"),
+            ("templates/x.json", "[{ 'type': 'MechaFlamethrowerIgniterScript', 'fireFloorTemplate': 'ground' },\n{ 'type': 'EnemyRaadVehicleFireRangeAttackBehaviour' }]"));
+        Assert.Contains(problems, static problem => problem.StartsWith("templates/x.json(2)") && problem.Contains("puts \"Fire\" on them"));
+    }
+
+    private static List<string> Check(params ReadOnlySpan<(string Name, string Text)> files)
+    {
+        var content = Directory.CreateTempSubdirectory("content").FullName;
+        foreach (var (name, text) in files)
+        {
+            var path = System.IO.Path.Combine(content, name);
+            Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
+            var whole = name.StartsWith("templates") ? $"{{ 'components': {text} }}" : text;
+            File.WriteAllBytes(path, Encoding.Latin1.GetBytes(whole.Replace('\'', '"')));
+        }
+        var problems = GameContentCheck.Run(content).Select(static problem => problem.ToString()).ToList();
+        Directory.Delete(content, recursive: true);
+        return problems;
     }
 }

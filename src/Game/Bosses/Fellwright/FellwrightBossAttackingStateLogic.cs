@@ -196,7 +196,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
     {
         if (!blastAwaitsBody || View.IsPerformingAction()) return;
         blastAwaitsBody = false;
-        controller.PlayBlastChargeSound();
+        controller.AnnounceBlast();
         View.BlastAttack(blastChargingTime, blast);
     }
 
@@ -205,7 +205,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
         if (controller.Health.IsAlive())
         {
             controller.FireBlastAttack(start);
-            controller.StopBlastChargeSound();
+            controller.EndBlastAnnouncement();
             controller.PlayBlastShootSound();
         }
         (chargingBlast, blasting) = (false, true);

@@ -13,7 +13,11 @@ public sealed partial class FellwrightBossControllerImplementation
 {
     private const float SecondsToDestruction = 0.25f, SecondsAfterDestruction = 2, SecondsToHide = 0.75f;
 
+    private const float NearestMiss = 10, WidestMiss = 30, BombGravity = -420;
+
+    public Template bombTemplate = null!;
     public Template blastProjectileTemplate = null!;
+    public Template? blastWarningTemplate;
 
     /// <summary>How far it throws.</summary>
     public Range bombsRange = new(0, 700);
@@ -39,6 +43,7 @@ public sealed partial class FellwrightBossControllerImplementation
     };
     private readonly List<string> blastedPlayers = [Players.PLAYER_0, Players.PLAYER_1];
 
+    private FellwrightBossBlastWarning? blastWarning;
     private float bombTime;
 
     /// <summary>Seconds for which it raises a hand.</summary>
@@ -70,6 +75,17 @@ public sealed partial class FellwrightBossControllerImplementation
     /// <param name="enemiesCfg">Who flies along.</param>
     public void FireBomb(Vector3 start, AttackTarget attackTarget, FellwrightBossBombsWithEnemiesConfiguration? enemiesCfg)
     {
+        var bomb = PoolManager.Spawn(bombTemplate);
+        if (bomb == null) return;
+        bomb.Get<ProjectileDamageScript>()!.Configure(Object, bombDamage, Targetable.EnemyPlayers, null);
+        var landing = (attackTarget.GetTargetPosition().ToVector2() + Utils.RandomizePositionInCircle(NearestMiss, WidestMiss)).ToVector3();
+        var script = bomb.Get<FellwrightBossBombScript>()!;
+        script.ShowWarning(landing, start);
+        script.enemiesToSpawnCfg = enemiesCfg;
+        var arc = bomb.Get<ParabolaBehaviour>()!;
+        if (bombTime > 0) (arc.t1, arc.g) = (bombTime, BombGravity);
+        arc.Fire(start, landing, attackTarget);
+        bombShootSound.Play(Transform);
     }
 
     /// <summary>The place where it is, is lost, and everybody there.</summary>
@@ -86,6 +102,23 @@ public sealed partial class FellwrightBossControllerImplementation
             blast.Get<ParabolaBehaviour>()!.Fire(start, center, blastTarget);
         }
         Work.Start(this, DestroyLocation());
+    }
+
+    /// <summary>For as long as it charges, one hears it and sees how far it will reach.</summary>
+    public void AnnounceBlast()
+    {
+        PlayBlastChargeSound();
+        var warning = blastWarningTemplate == null ? null : PoolManager.Spawn(blastWarningTemplate);
+        if (warning == null) return;
+        blastWarning = warning.Get<FellwrightBossBlastWarning>()!;
+        blastWarning.Show(locationConfiguration.blastCenterPosition, blastDamage.areaDamageRange);
+    }
+
+    public void EndBlastAnnouncement()
+    {
+        StopBlastChargeSound();
+        if (blastWarning != null) blastWarning.Hide();
+        blastWarning = null;
     }
 
     private IEnumerator<Wait> DestroyLocation()

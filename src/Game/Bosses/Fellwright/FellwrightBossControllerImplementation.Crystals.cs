@@ -9,7 +9,16 @@ namespace Quellmarch.Bosses;
 // Where it comes up for the first time it breaks through a crystal. Some of it flies about and can be gathered.
 public sealed partial class FellwrightBossControllerImplementation
 {
-    private const float LongestPickupDelay = 0.4f;
+    private const float LongestPickupDelay = 0.4f, NextCave = 0.2f, NextPath = 0.1f;
+    private const int CavesLocation = 1, PathsLocation = 2;
+
+    public Template crystalExplosionTemplate = null!;
+    public Template crystalExplosionSmallTemplate = null!;
+    public Vector3 crystalExplosionPositionOffset;
+
+    // What else of crystal breaks: the caves with the second place, the trail to the third.
+    public SceneObject[] crystalCaves = [];
+    public SceneObject[] crystalPaths = [];
 
     public Template crystalPickupProjectile = null!;
     public ShakeCameraParameters crystalsShakeParameters;
@@ -18,6 +27,9 @@ public sealed partial class FellwrightBossControllerImplementation
     [Authored] private List<SceneObject?> CrystalPickupLanding = [];
     public int pickupsPerArea = 2;
 
+    private readonly List<FellwrightBossCrystalExplosionScript?> smallCrystalExplosions = [];
+    private FellwrightBossCrystalExplosionScript? crystalExplosion;
+
     /// <summary>Of the place that it is entering.</summary>
     private SceneObject? crystalInstance;
     private int currentPickupIndex, currentPickupLocation = -1;
@@ -25,10 +37,50 @@ public sealed partial class FellwrightBossControllerImplementation
     private void BreakCrystal(SceneObject crystal)
     {
         crystal.SetActive(false);
+        Explode(crystalExplosion, crystal.Transform.Position + crystalExplosionPositionOffset);
         if (crystalsShakeParameters.magnitude > 0) Shake(crystalsShakeParameters, crystal.Transform.Position);
+        if (currentLocation == CavesLocation) BreakCaves();
+        else if (currentLocation == PathsLocation) BreakPaths();
         LaunchPickupProjectiles();
         breakCrystalSound.Play(Transform);
         crystalInstance = null;
+    }
+
+    private void InitCrystals()
+    {
+        crystalExplosion = Take(crystalExplosionTemplate);
+        for (var i = Math.Max(crystalCaves.Length, crystalPaths.Length); i > 0; i--) smallCrystalExplosions.Add(Take(crystalExplosionSmallTemplate));
+    }
+
+    private void BreakCaves()
+    {
+        for (var i = 0; i < crystalCaves.Length; i++) Work.Call(this, NextCave * (i + 1), BreakSmall, (crystalCaves[^(i + 1)], i));
+    }
+
+    private void BreakPaths()
+    {
+        for (var i = 0; i < crystalPaths.Length; i++) Work.Call(this, NextPath * (i + 1), BreakSmall, (crystalPaths[i], i));
+        if (crystalPaths.Length > 0 && crystalPaths[0].Transform.Parent is var trail && trail != null)
+            Work.Call(this, NextPath * crystalPaths.Length, trail.Object.SetActive, false);
+    }
+
+    private void BreakSmall((SceneObject Crystal, int Explosion) one)
+    {
+        Explode(smallCrystalExplosions[one.Explosion], one.Crystal.Transform.Position);
+        one.Crystal.SetActive(false);
+    }
+
+    private static FellwrightBossCrystalExplosionScript? Take(Template template)
+    {
+        var explosion = PoolManager.Spawn(template);
+        return explosion == null ? null : explosion.Get<FellwrightBossCrystalExplosionScript>();
+    }
+
+    private static void Explode(FellwrightBossCrystalExplosionScript? explosion, Vector3 place)
+    {
+        if (explosion == null) return;
+        explosion.Transform.Place(place);
+        explosion.Explode();
     }
 
     private void LaunchPickupProjectiles()

@@ -8,6 +8,8 @@ namespace Quellmarch.Bosses;
 // What its hands do to the ground.
 public sealed partial class FellwrightBossControllerImplementation
 {
+    private static readonly Interval nextStomp = new(0.05f, 0.15f), firstRandomStomp = new(0, 0.1f);
+
     public Template stompAttackTemplate = null!;
 
     private readonly Damage stompDamage = new();
@@ -27,10 +29,38 @@ public sealed partial class FellwrightBossControllerImplementation
     public List<Vector2> GetStompAttackSecuence(FellwrightBossStompSecuence parent) => parent.GetSecuencePositions();
 
     /// <summary>The ground bursts at one place after the other, ever weaker.</summary>
-    public void StompAttackSecuence(List<Vector2> positions) { }
+    public void StompAttackSecuence(List<Vector2> positions)
+    {
+        var (level, left, delay) = (0, stompDamageSecuences[0], 0f);
+        foreach (var position in positions)
+        {
+            Stomp(position.ToVector3(), delay, FellwrightBossDecal.damageDecalTypes.GetItemOrLast(level));
+            PlayStompSounds();
+            // A count of 0 or less is never used up.
+            if (--left == 0) left = stompDamageSecuences.GetItemOrLast(++level);
+            delay += nextStomp.Random();
+        }
+    }
 
     public Vector3 GetRandomStompPosition() => locationConfiguration.stompConfiguration.stompAreas.DFRandomItem().ToVector3();
 
     /// <summary>The ground bursts here and there.</summary>
-    public void CreateRandomStompAttacks() => throw new NotImplementedException();
+    public void CreateRandomStompAttacks()
+    {
+        var delay = firstRandomStomp.Random();
+        for (var i = 0; i < GetAttackingConfiguration().stompExplosionsPerAttack; i++)
+        {
+            Stomp(GetRandomStompPosition(), delay, FellwrightBossDecalDamage.Medium);
+            delay += nextStomp.Random();
+        }
+    }
+
+    private void Stomp(Vector3 place, float delay, FellwrightBossDecalDamage level)
+    {
+        var stomp = PoolManager.Spawn(stompAttackTemplate);
+        if (stomp == null) return;
+        var attack = stomp.Get<FellwrightBossStompAttack>()!;
+        attack.Configure(stompDamage, Targetable.EnemyPlayers, stompDamageFactors);
+        attack.Attack(place, delay, level);
+    }
 }

@@ -138,7 +138,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
     public void EnterHiddenState()
     {
         PlayHideAndTaunt();
-        StopBlastChargeSound();
+        EndBlastAnnouncement();
         Work.Call(this, SecondsToHide, playHideSound);
         attackingState.AbortCurrentAttack();
         hiddenState.Configure(GetCurrentHiddenConfiguration(), health.initHealth * healthBarScript.regenerationFactor);
@@ -190,6 +190,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         travelingState = new FellwrightBossTravelingStateLogic(this);
         fellwrightBossModel = modelTemplate.Instantiate(Object).GetInChildren<FellwrightBossModelView>(includeInactive: true)!;
         InitAttacks();
+        InitCrystals();
         InitHealthBar();
     }
 
@@ -210,7 +211,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
     /// <summary>It begins to die.</summary>
     private void StartDeath()
     {
-        StopBlastChargeSound();
+        EndBlastAnnouncement();
         PlayDeathSound();
         attackingState.Death();
         fellwrightBossModel.Death();

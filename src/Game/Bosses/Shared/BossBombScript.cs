@@ -11,7 +11,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Bosses;
 
 /// <summary>A boss throws it in an arc. The ground shows where it will land; the damage is its payload's.</summary>
-[Requires(typeof(ParabolaBehaviour), typeof(ProjectileDamageScript))]
+[Requires(typeof(ParabolaBehaviour))]
+[Requires(typeof(ProjectileDamageScript))]
 public class BossBombScript : Component, Poolable
 {
     /// <summary>Its shadow appears when the bomb has left the thrower's back, which lies a little above his place.</summary>

@@ -20,6 +20,7 @@ public class AreaEffectBehaviour : Component, IConfigurationReceiver, Poolable
 
     private readonly List<AreaEffectDelegate> areaEffectDelegates = [];
     private Action<AreaEffectModel>? onHideComplete;
+    private bool showsWhenEnabled;
 
     /// <summary>Seconds; below 0 it never ends. Setting it starts the time anew.</summary>
     public float Duration
@@ -32,11 +33,13 @@ public class AreaEffectBehaviour : Component, IConfigurationReceiver, Poolable
         }
     }
 
+    /// <summary>One that rides on a projectile is switched off until that lands, and isn't seen before.</summary>
     public void Init()
     {
         areaEffect.Init();
         areaEffect.Active = true;
-        if (effectModel != null) effectModel.Show(this);
+        showsWhenEnabled = !Object.ActiveInScene;
+        if (effectModel != null && !showsWhenEnabled) effectModel.Show(this);
     }
 
     public void AddAreaEffectDelegate(AreaEffectDelegate areaEffectDelegate) => areaEffectDelegates.Add(areaEffectDelegate);
@@ -55,6 +58,7 @@ public class AreaEffectBehaviour : Component, IConfigurationReceiver, Poolable
     {
         areaEffect.Init();
         areaEffect.Active = true;
+        showsWhenEnabled = false;
     }
 
     public virtual void OnConfiguration(Configuration configuration) =>
@@ -71,6 +75,12 @@ public class AreaEffectBehaviour : Component, IConfigurationReceiver, Poolable
         if (areaEffect.Transform == null) areaEffect.Transform = Transform;
         areaEffect.Configure(ApplyEffect);
         onHideComplete = _ => PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    protected override void OnEnable()
+    {
+        if (showsWhenEnabled && effectModel != null) effectModel.Show(this);
+        showsWhenEnabled = false;
     }
 
     protected override void OnPhysicsStep()

@@ -12,7 +12,7 @@ namespace Quellmarch.Developer;
 /// <summary>Brings enemies, who go where the hero began.</summary>
 internal sealed class EnemiesPage : TrialPage
 {
-    private const float StunSeconds = 2;
+    private const float StunSeconds = 2, Wounded = 0.4f;
 
     public List<Crowd> crowds = [];
 
@@ -27,10 +27,9 @@ internal sealed class EnemiesPage : TrialPage
     public override IEnumerable<Trial> GetTrials()
     {
         foreach (var crowd in crowds) yield return new Trial(crowd.name, Tone.Red, () => Send(crowd));
-        yield return new Trial("Kill all", Tone.Gold, static () =>
-        {
-            foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList()) enemy.Object.GetHealthComponent()!.Kill();
-        });
+        yield return OfAll("Wound all", static health => health.SetFactor(Wounded));
+        yield return OfAll("Kill all", static health => health.Kill());
+        yield return OfAll("Kill all by force", static health => health.ForceKill());
         yield return new Trial("Stun all", Tone.Gold, static () =>
         {
             foreach (var stun in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Select(static enemy => enemy.Get<StunActionScript>()))
@@ -54,6 +53,12 @@ internal sealed class EnemiesPage : TrialPage
         }
         GenericLogic.SendLastAttackToPatrolZone(zone, Players.PLAYER_1);
     }
+
+    private static Trial OfAll(string name, Action<HealthBehaviour> deed) => new(name, Tone.Gold, () =>
+    {
+        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList())
+            if (enemy.health != null) deed(enemy.health);
+    });
 
     private static void SetAwake(bool awake)
     {

@@ -162,6 +162,7 @@ public class AnimationsMetadataProvider
             ["raad_unit_pyron_guard_shoot"] = At(3, 0, 45),
             ["raad_gravity_vehicle_idle"] = At(6, 0, 70),
             ["raad_gravity_vehicle_walk"] = At(6, 0, 70),
+            ["raad_gravity_vehicle_attack"] = At(6, 0, 70),
             ["raad_quantum_vehicle_idle"] = At(6, 0, 70),
             ["gaar_king_attack_ranged"] = At(0, 0, 42),
             ["hero_sparas_fire"] = At(36, 0, 17),

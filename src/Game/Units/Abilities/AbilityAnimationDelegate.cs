@@ -19,6 +19,11 @@ public class AbilityAnimationDelegateDataAsset : DataAsset
     /// <summary>One frame after the mark.</summary>
     public bool eventOnNextUpdate;
 
+    /// <summary>Of its beginning and its end. An ability may go on by itself from a middle without an end.</summary>
+    public IEnumerable<string> AwaitedClipNames => _startClip.Concat(_endClip).Select(static clip => clip.animationName);
+
+    public IEnumerable<string> ClipNames => AwaitedClipNames.Concat(_middleClip.Select(static clip => clip.animationName));
+
     /// <summary>The same ability in another skin.</summary>
     public AbilityAnimationDelegateDataAsset WithSkin(string postfix)
     {
@@ -44,6 +49,8 @@ public class AbilityAnimationDelegate : AbilityAnimationDelegateBase, Skinnable
     private Clip? lastAbilityClip;
 
     public SpriteAnimator? Animator => animator;
+
+    public AbilityAnimationDelegateDataAsset? Clips => _abilityDataAsset;
 
     public override void PlayStart(AnimatedAbility ability)
     {

@@ -55,7 +55,7 @@ internal static class Aids
         brush.Flash(hit.X, hit.Y, time * 1.6f + .05f, 10, light);
     }
 
-    private static void Broken(Brush brush, float time, float radius, Light light)
+    public static void Broken(Brush brush, float time, float radius, Light light)
     {
         var middle = -radius * .75f;
         brush.Glow(0, middle, radius * 1.3f, light, .9f - time * 1.4f);

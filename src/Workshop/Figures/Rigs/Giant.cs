@@ -10,7 +10,7 @@ internal sealed class Giant
     private readonly Pencil pencil;
     private readonly Figure figure;
     private readonly Pose pose;
-    private readonly float bob, lean;
+    private readonly float bob, lean, sink;
     private readonly bool grown;
 
     private Giant(Pencil pencil, Figure figure, Pose pose)
@@ -18,7 +18,8 @@ internal sealed class Giant
         this.pencil = pencil;
         this.figure = figure;
         this.pose = pose;
-        bob = -4 * pose.Bob + pose.Breath * 1.6f;
+        sink = 30 * pose.Kneel;
+        bob = -4 * pose.Bob + pose.Breath * 1.6f + sink;
         lean = -8 * pose.Wind + 16 * pose.Hit - 10 * pose.Hurt;
         grown = figure.Has(Gear.Growth);
     }
@@ -59,7 +60,7 @@ internal sealed class Giant
         var tone = Side(side, figure.Main);
         var step = figure.Step(pose, side * .5f, 11);
         var x = step.X + (side == 0 ? 17 : -17) * (1 - pose.Go);
-        Rock(side, (x + (side == 0 ? 10 : -10)) / 2, -34 + step.Y * .5f + bob, 27, 30, 0, tone);
+        Rock(side, (x + (side == 0 ? 10 : -10)) / 2, -34 + step.Y * .5f + bob - sink * .5f, 27, 30, 0, tone);
         Rock(2 + side, x + 3, -11 + step.Y, 37, 23, 0, tone);
         pencil.Pin("foot", x, step.Y);
     }

@@ -37,15 +37,16 @@ internal static class RaadUnits
         Size = .96f, Reach = 210,
         Motions =
         [
-            Idle(), Walk(1.8f, 7), Hit(), Death() with { Events = [new(4, "spawn_sphere")] }, Strike(drawings: 9, text: "fire"),
-            Dissolve("pilot"), Gather("eject")
+            Idle(), Walk(1.8f, 7), Hit(), Death() with { Events = [new(1, "floating_rocks_off"), new(4, "spawn_sphere")] }, Strike(drawings: 9, text: "fire"),
+            Dissolve("pilot") with { Events = [new(5, "floating_rocks_off")] }, Gather("eject") with { Events = [new(0, "floating_rocks_off")] }
         ]
     };
 
     /// <summary>Its alternate form: the stones have closed around it.</summary>
     private static readonly Figure GeonRock = new("raad_unit_geon_enforcer_rockmode", Giant.Draw, Night, Slate, Pale)
     {
-        Gear = Gear.Growth, Size = 1.08f, Head = .9f, Reach = 210, Motions = [Idle(), Walk(1.3f, 7), Hit(), Death(), Strike(drawings: 9), Rise("transform")]
+        Gear = Gear.Growth, Size = 1.08f, Head = .9f, Reach = 210,
+        Motions = [Idle(), Walk(1.3f, 7), Hit(), Death() with { Events = [new(4, "spawn_sphere")] }, Strike(drawings: 9)]
     };
 
     /// <summary>Its hull becomes that of whoever climbs in.</summary>
@@ -61,10 +62,21 @@ internal static class RaadUnits
 
     private static readonly Figure GravityVehicle = Driven("raad_gravity_vehicle", Vehicle.Gravity, Slate, Night, 0xa060ff, At(6, 70));
 
+    private static readonly Figure CastingTrooper = IonTrooper with { Motions = [.. RaadMotions.Casting("shield")] };
+
+    // Each sinks down as himself and gets up as the other.
+    private static readonly Figure ClosingEnforcer = GeonEnforcer with { Motions = [RaadMotions.Sink("sink", "floating_rocks_off")] };
+    private static readonly Figure ClosedEnforcer = GeonRock with { Name = GeonEnforcer.Name, Motions = [RaadMotions.Emerge("emerge", "floating_rocks_off")] };
+    private static readonly Figure OpeningRock = GeonRock with { Motions = [RaadMotions.Sink("sink")] };
+    private static readonly Figure OpenedRock = GeonEnforcer with { Name = GeonRock.Name, Motions = [RaadMotions.Emerge("emerge")] };
+
     private static readonly Figure QuantumVehicle = Driven("raad_quantum_vehicle", Vehicle.Quantum, Night, Slate, 0xff62c0, At(6, 70));
 
     public static IReadOnlyList<Figure> All { get; } =
-        [IonTrooper, PyronGuard, TachyonElite, GeonEnforcer, GeonRock, EmptyVehicle, QuantumVehicle, GravityVehicle, IonVehicle, PyronVehicle];
+    [
+        IonTrooper, PyronGuard, TachyonElite, GeonEnforcer, GeonRock, EmptyVehicle, QuantumVehicle, GravityVehicle, IonVehicle, PyronVehicle,
+        CastingTrooper, ClosingEnforcer, ClosedEnforcer, OpeningRock, OpenedRock
+    ];
 
     /// <summary>The game hangs them higher by what an empty one rises.</summary>
     private static Figure Driven(string name, Rig rig, Tone main, Tone trim, uint light, SKPoint muzzle) => new(name, rig, main, trim, light)

@@ -10,7 +10,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Bosses;
 
 /// <summary>Hangs for a while where a bomb has burst, and poisons who stands in it.</summary>
-[Requires(typeof(ProjectileDamageScript), typeof(RateDamageScript))]
+[Requires(typeof(ProjectileDamageScript))]
+[Requires(typeof(RateDamageScript))]
 public class FellwrightBossPoisionCloudScript : Component, Poolable
 {
     [NameOf("clip")] private const string SmokeClip = "fellwright_boss_bomb_smoke";

@@ -72,7 +72,7 @@ public class FellwrightBossDecal : Component, Poolable
 
     private static void Play(List<SpriteAnimator> animators, string[] names)
     {
-        foreach (var animator in animators) animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(names.DFRandomItem()!), 0);
+        foreach (var animator in animators) animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(names.Random()!), 0);
     }
 
     private void SetShown(bool shown)

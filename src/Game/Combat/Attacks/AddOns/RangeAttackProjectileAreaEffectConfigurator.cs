@@ -10,12 +10,14 @@ public class RangeAttackProjectileAreaEffectConfigurator : Component, IConfigura
 {
     /// <summary>The first on or below the object, if content names none.</summary>
     [Authored] private RangeAttackBehaviourWithReloadAndProjectile? rangeAttack;
-    [Authored] private Template? areaEffectTemplate;
+    public Template? areaEffectTemplate;
 
     /// <summary>The path of the block with its numbers.</summary>
     [Authored] private string areaEffectConfiguration = "areaEffect";
 
     private GenericAreaDamageConfiguration areaDamageConfiguration;
+
+    public Template? AreaEffectTemplate => areaEffectTemplate;
 
     public void OnConfiguration(Configuration configuration)
     {

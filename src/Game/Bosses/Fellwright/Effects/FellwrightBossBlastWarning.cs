@@ -1,0 +1,73 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>While the boss gathers a blast: arrows around everything that will be gone. Whoever stands inside has to leave.</summary>
+public class FellwrightBossBlastWarning : Component, Poolable
+{
+    private const float FadeTime = 0.5f, Swing = 14, BeatsPerSecond = 1.1f;
+
+    [NameOf("sprite")] public string arrowSpriteName = "";
+    public int count = 32;
+
+    private Sprite[] arrows = []; // from its creation on
+    private float range, time;
+
+    public void OnSpawned() => time = 0;
+
+    public void OnPooled() { }
+
+    public void Show(Vector3 center, float range)
+    {
+        this.range = range;
+        Transform.Place(center with { Z = 0 });
+        foreach (var arrow in arrows) Fade(arrow, 0, 1);
+        Arrange();
+    }
+
+    /// <summary>Then it goes back to its pool.</summary>
+    public void Hide()
+    {
+        foreach (var arrow in arrows) Fade(arrow, 1, 0);
+        Work.Call(Object, FadeTime, PoolManager.ReturnToPoolOrDestroy, Object);
+    }
+
+    protected override void OnCreate()
+    {
+        arrows = new Sprite[count];
+        for (var i = 0; i < count; i++)
+        {
+            arrows[i] = new SceneObject("Arrow", Object) { Layer = Object.Layer }.Add<Sprite>();
+            arrows[i].SetSprite(SpriteCache.Instance.GetSprite(arrowSpriteName));
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        time += Time.Delta;
+        Arrange();
+    }
+
+    private static void Fade(Sprite arrow, float from, float to)
+    {
+        Work.Cancel(arrow.Object);
+        Tween.Alpha(arrow.Object, to, FadeTime).From(from);
+    }
+
+    private void Arrange()
+    {
+        var far = range + Swing * MathF.Abs(MathF.Sin(time * BeatsPerSecond * MathF.PI));
+        for (var i = 0; i < arrows.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / arrows.Length);
+            var way = new Vector2(cos, sin * Utils.RANGE_MULTIPLIER);
+            arrows[i].Transform.LocalPosition = (way * far).ToVector3();
+            arrows[i].Transform.LocalAngle = float.RadiansToDegrees(MathF.Atan2(-way.Y, -way.X));
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Who blocks tower holders in this battle.</summary>
+public class EnemyPeripheralBlockerCache : ComponentSingleton<EnemyPeripheralBlockerCache>
+{
+    private readonly List<EnemyPeripheralBossTowerHolderBlocker> blockers = [];
+
+    public List<EnemyPeripheralBossTowerHolderBlocker> Blockers => blockers;
+
+    public void Add(EnemyPeripheralBossTowerHolderBlocker blocker) => blockers.Add(blocker);
+
+    public void Remove(EnemyPeripheralBossTowerHolderBlocker blocker) => blockers.Remove(blocker);
+
+    /// <summary>The one that has been there longest.</summary>
+    public EnemyPeripheralBossTowerHolderBlocker? GetNearBlocker(Vector2 position, float distance)
+    {
+        foreach (var blocker in blockers)
+            if (Utils.IsInRange(position, blocker.Transform.Position.ToVector2(), distance)) return blocker;
+        return null;
+    }
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>The children of an object. If heights count, a child hangs where it is seen, and its local z says how high above the ground that is.</summary>
+public sealed class PositionsReferenceGameObjectImpl(SceneObject reference, bool considerHeight) : PositionsReference
+{
+    public override int GetCount() => reference.Transform.ChildCount;
+
+    public override Vector3 GetPosition(int i)
+    {
+        var child = reference.Transform.Child(i);
+        if (!considerHeight) return child.Position;
+        var (place, height) = (child.Position, child.LocalPosition.Z);
+        return new Vector3(place.X, place.Y - height, height);
+    }
+
+    public override Vector3 GetRandomPosition() => GetPosition(Rng.Range(0, GetCount()));
+}

@@ -1,0 +1,20 @@
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Developer;
+
+/// <summary>A key lets all orbs fizzle out that are still on their way.</summary>
+internal sealed class TestQuantumProjectiles : Component
+{
+    public Key disableProjectilesKey = Key.Alpha1;
+
+    private readonly List<EnemyRaadQuantumProjectileController> orbs = [];
+
+    protected override void OnFrame()
+    {
+        if (!Input.Released(disableProjectilesKey)) return;
+        orbs.Clear();
+        SceneObject.FindAll(orbs);
+        foreach (var orb in orbs) orb.Disable();
+    }
+}

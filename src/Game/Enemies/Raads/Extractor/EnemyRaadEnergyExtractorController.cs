@@ -1,0 +1,102 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>
+/// A machine as large as a hill, which drinks a planet. It groans when the stage strikes it, and its end shakes the whole land. The
+/// wreck stays.
+/// </summary>
+[Requires(typeof(HealthBehaviour))]
+public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
+{
+    private static readonly float[] blasts = [0.2f, 0.7f, 1.1f, 1.4f, 2.7f, 2.8f]; // seconds after the death
+
+    public EnemyRaadEnergyExtractorModel model = null!;
+    public ShakeCameraParameters hitShakeParameters = new() { time = 1.5f, magnitude = 10 };
+    public ShakeCameraParameters deathShakeParameters = new() { time = 0.5f, magnitude = 10 };
+
+    /// <summary>From one shake to the next.</summary>
+    public readonly Accumulator deathShakeDelay = new() { total = 0.2f };
+    [NameOf("sound")] public string extractorSoundName = "", explosionSoundName = "";
+
+    private readonly Action playExplosion;
+    private HealthBehaviour health = null!; // these from its creation on
+    private IAudiable extractorSound = null!, explosionSound = null!;
+    private CameraScrollBehaviour? scrollManager;
+    private bool allowHit = true, playingDeathAnimation;
+
+    public EnemyRaadEnergyExtractorController() => playExplosion = () => explosionSound.Play(Transform);
+
+    /// <summary>Something of the stage strikes it. While it still groans, another blow is nothing to it.</summary>
+    public void Hit()
+    {
+        if (!allowHit) return;
+        allowHit = false;
+        model.PlayHit();
+        extractorSound.Play(Transform);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => (allowHit, playingDeathAnimation) = (true, false);
+
+    protected override void OnCreate()
+    {
+        extractorSound = new AudioHandlerSoundGroup(extractorSoundName);
+        explosionSound = new AudioHandlerSoundGroup(explosionSoundName);
+        scrollManager = UniqueGameObjects.GetScrollManager();
+        model.EventHit.Add(ShakeOnHit);
+        model.EventHitCompleted.Add(OnHitCompleted);
+        model.EventDeathEvent.Add(OnCollapsed);
+        health = Get<HealthBehaviour>()!;
+        health.EventDeath.Add(OnDeath);
+    }
+
+    protected override void OnDestroy()
+    {
+        model.EventHit.Remove(ShakeOnHit);
+        model.EventHitCompleted.Remove(OnHitCompleted);
+        model.EventDeathEvent.Remove(OnCollapsed);
+        health.EventDeath.Remove(OnDeath);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!playingDeathAnimation) return;
+        deathShakeDelay.Increase(Time.Delta);
+        if (!deathShakeDelay.IsFull()) return;
+        Shake(deathShakeParameters);
+        deathShakeDelay.Reset();
+    }
+
+    private void OnDeath(HealthBehaviour dead)
+    {
+        allowHit = false;
+        model.PlayDeath();
+        playingDeathAnimation = true;
+        deathShakeDelay.Fill();
+        extractorSound.Stop();
+        foreach (var delay in blasts) Work.Call(Object, delay, playExplosion);
+    }
+
+    /// <summary>The groan may end after its death.</summary>
+    private void OnHitCompleted() => allowHit = health.IsAlive();
+
+    private void OnCollapsed()
+    {
+        playingDeathAnimation = false;
+        Shake(deathShakeParameters);
+    }
+
+    private void ShakeOnHit() => Shake(hitShakeParameters);
+
+    private void Shake(ShakeCameraParameters parameters)
+    {
+        if (scrollManager != null) scrollManager.ShakeCamera(parameters, Transform.Position);
+    }
+}

@@ -1,0 +1,49 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Opens a vortex that draws his enemies in, and then crushes them.</summary>
+public sealed class EnemyRaadGeonEnforcerEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
+{
+    /// <summary>Draws them in.</summary>
+    public Template? areaEffectTemplate;
+
+    /// <summary>Is seen, lasts as long as they are drawn, and strikes at its end.</summary>
+    public Template? areaVisualEffectTemplate;
+
+    public readonly Damage damage = new();
+
+    private float outburstDuration = 1;
+
+    public override void DoEffect()
+    {
+        base.DoEffect();
+        var pull = Open<AreaEffectBehaviour>(areaEffectTemplate);
+        if (pull != null) pull.Init();
+        var vortex = Open<EnemyRaadGeonEnforcerVortex>(areaVisualEffectTemplate);
+        if (vortex == null) return;
+        vortex.Duration = outburstDuration;
+        vortex.Charge(Object, damage);
+        vortex.Init();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("energyOutburst", null) is not { } block) return;
+        ConfigurationUtils.ConfigureDamage(block, damage, null);
+        outburstDuration = block.GetConfigurationFromPath("areaEffect.vortexEffect", null)?.GetFloat("duration", outburstDuration) ?? outburstDuration;
+    }
+
+    private T? Open<T>(Template? template) where T : AreaEffectBehaviour
+    {
+        var opened = template == null ? null : PoolManager.Spawn(template);
+        if (opened == null) return null;
+        opened.Transform.Place(Transform.Position);
+        var area = opened.Get<T>()!;
+        area.areaEffect.TargetPlayerFlags = targetable!.targetPlayersFlags;
+        return area;
+    }
+}

@@ -1,0 +1,27 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Strikes the ground, and it breaks open where his enemy stands.</summary>
+public sealed class EnemyRaadGeonEnforcerRangeAttackBehaviour : RangeAttackBehaviour
+{
+    public Template projectileTemplate = null!;
+
+    public override bool Fire()
+    {
+        fireCount++;
+        FireProjectile();
+        return true;
+    }
+
+    private void FireProjectile()
+    {
+        var strike = PoolManager.Spawn(projectileTemplate);
+        if (strike == null) return;
+        var load = strike.Get<ProjectileDamageScript>();
+        if (load != null) load.Configure(Object, damage, searcherParams.GetTargetPlayers(), damageModifier);
+        strike.GetInChildren<ProjectileAnimated>()!.Fire(attackTarget);
+    }
+}

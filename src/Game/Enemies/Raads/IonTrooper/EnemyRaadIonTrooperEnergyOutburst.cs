@@ -1,0 +1,47 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Heals his own around him.</summary>
+public sealed class EnemyRaadIonTrooperEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
+{
+    /// <summary>Seen on each whom he heals.</summary>
+    public Template? healingEffectController;
+
+    private readonly Range range = new(50, 50);
+    private readonly List<TargetableBehaviour> healed = [];
+    private readonly Action<BaseHealingModifier> configureHealing;
+    private MovementSpaceType movementSpace = MovementSpaceType.All;
+    private float healingEffectDuration = 0.5f;
+    private float totalHealing = 50;
+
+    public EnemyRaadIonTrooperEnergyOutburst() => configureHealing = healing => healing.Configure(healingEffectController, healingEffectDuration, totalHealing);
+
+    public override void DoEffect()
+    {
+        base.DoEffect();
+        healed.Clear();
+        Utils.CollectTargetsInArea(targetable!.playerFlags, new TargetsFilter
+        {
+            areaCenter = targetable.GetPosition(),
+            range = range.maxRange,
+            targets = healed,
+            movementSpaceType = movementSpace,
+            targetType = TargetType.Unit,
+        });
+        foreach (var friend in healed) ModifierUtils.AddModifier(friend.modifiers, ModifierIdentifiers.RaadIonTrooperEffectHealingModifier, configureHealing);
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("healingOnDeath", null) is not { } block) return;
+        ConfigurationUtils.ConfigureRange(block, range);
+        movementSpace = (MovementSpaceType)block.GetInt("movementSpaceType", (int)movementSpace);
+        healingEffectDuration = block.GetFloat("duration", healingEffectDuration);
+        totalHealing = block.GetFloat("totalHealing", totalHealing);
+    }
+}

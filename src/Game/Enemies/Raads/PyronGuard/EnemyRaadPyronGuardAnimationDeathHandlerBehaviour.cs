@@ -1,0 +1,52 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>He burns for a while, and bursts when he falls.</summary>
+public sealed class EnemyRaadPyronGuardAnimationDeathHandlerBehaviour : LoopedAnimationDeathHandlerBehaviour, IConfigurationReceiver
+{
+    /// <summary>Seen on him until he falls.</summary>
+    public SceneObject? flames;
+
+    private EnemyRaadEnergyOutburst? deathAreaEffectScript;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("energy_outburst", null) is { } block)
+            loopAnimationTime.total = block.GetFloat("deathLoopAnimationTime", loopAnimationTime.total);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ShowFlames(false);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        ShowFlames(false);
+        deathAreaEffectScript = Get<EnemyRaadEnergyOutburst>();
+        if (deathAreaEffectScript != null) deathAreaEffectScript.doEffectOnDeathEvent = false;
+    }
+
+    protected override void HandleDeathEvent(HealthBehaviour dead)
+    {
+        base.HandleDeathEvent(dead);
+        if (isActive && Object.ActiveInScene) ShowFlames(true); // who went at once doesn't burn
+    }
+
+    protected override void PlayEnd()
+    {
+        base.PlayEnd();
+        ShowFlames(false);
+        if (deathAreaEffectScript != null) deathAreaEffectScript.DoEffect();
+    }
+
+    private void ShowFlames(bool shown)
+    {
+        if (flames != null) flames.SetActive(shown);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>
+/// Sends an orb to where the farthest of its enemies stands. It holds the orb for a while; interrupted in that time, it lets it fizzle out.
+/// </summary>
+public sealed class EnemyRaadQuantumProjectileAbility : PhasedAbility, IConfigurationReceiver
+{
+    public Template projectileTemplate = null!;
+
+    /// <summary>The light of its casting, seen only then.</summary>
+    public Sprite castSprite = null!;
+
+    /// <summary>How high above the ground the orb bursts.</summary>
+    public float projectileMovementHeight = 30;
+
+    /// <summary>Turns so much of the way on the ground into height.</summary>
+    public float projectileYAdjust = 5;
+
+    /// <summary>From the caster, if the orb flies to the right.</summary>
+    public Vector3 projectileSpawnOffset = new(6, 0, 70);
+
+    /// <summary>How long it holds the orb at most.</summary>
+    public readonly Accumulator castDuration = new();
+
+    private readonly ClosestTargetSearcher targetSearcher = new();
+    private readonly CustomAttack customAttack = new();
+    private readonly AttackTarget attackTarget = new();
+    private PoolableStructReference<EnemyRaadQuantumProjectileController> quantumProjectile;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
+
+    public override bool AbilityCondition() => attackTarget.HasTarget();
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        if (isActive || !cooldown.IsFull() || !customAttack.Update(Time.Delta)) return;
+        var targets = customAttack.Targets;
+        attackTarget.SetTarget(targets.Count > 0 ? targets[0] : null);
+    }
+
+    public override void OnStartRunning()
+    {
+        attackTarget.Update();
+        castSprite.Alpha = 1;
+        base.OnStartRunning();
+        abilityAnimation.SetLookingDirection((attackTarget.GetTargetPosition() - Transform.Position).ToVector2());
+    }
+
+    public override bool Run()
+    {
+        if (!base.Run()) return false;
+        var held = quantumProjectile.Reference;
+        if (held == null) return true;
+        castDuration.Increase(Time.Delta);
+        if (held.GetState() != EnemyRaadQuantumProjectileController.State.Traveling || castDuration.IsFull()) LetGo();
+        return true;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        if (quantumProjectile.Reference is var held && held != null) held.Disable();
+        LetGo();
+        attackTarget.LoseTarget();
+        castSprite.Alpha = 0;
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("quantumAbility", null) is not { } block) return;
+        abilityEnabled = block.GetBool("abilityEnabled", abilityEnabled);
+        cooldown.total = block.GetFloat("cooldown", cooldown.total);
+        checkMovementCondition = block.GetBool("checkMovementCondition", checkMovementCondition);
+        castDuration.total = block.GetFloat("castDuration", castDuration.total);
+        ConfigurationUtils.ConfigureRange(block, range);
+        ConfigurationUtils.ConfigureRange(block, customAttack.range);
+        if (block.GetConfiguration("targeting", null) is { } targeting) ConfigurationUtils.ConfigureSearcherParams(customAttack.searcherParameters, targeting);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        customAttack.Init(targetSearcher, Transform);
+        customAttack.searcherParameters.source = targetable;
+        customAttack.searcherParameters.transform = Transform;
+        customAttack.searcherParameters.sorter = new TargetComparerInverter(new TargetComparerByDistanceTransform(Transform));
+        castSprite.Alpha = 0;
+    }
+
+    /// <summary>Goes on casting while it holds the orb.</summary>
+    protected override void AfterMiddle()
+    {
+        if (quantumProjectile.Reference == null) abilityAnimation.PlayEnd(this);
+        else abilityAnimation.PlayMiddle(this);
+    }
+
+    protected override void TakeEffect()
+    {
+        var orb = PoolManager.Spawn(projectileTemplate);
+        if (orb == null) return;
+        attackTarget.Update();
+        attackTarget.LoseTarget(); // it flies to the place, not after him
+        attackTarget.SetTargetPosition(attackTarget.GetTargetPosition() with { Z = projectileMovementHeight });
+        var load = orb.Get<ProjectileDamageScript>();
+        if (load != null) load.Configure(Object, null, targetable!.EnemyPlayers, null);
+        orb.Get<MissileBehaviour>()!.Fire(GetLaunchPoint(), attackTarget);
+        castDuration.Deplete();
+        quantumProjectile.Reference = orb.GetInChildren<EnemyRaadQuantumProjectileController>();
+    }
+
+    private Vector3 GetLaunchPoint()
+    {
+        var place = Transform.Position with { Z = 0 };
+        var offset = projectileSpawnOffset;
+        if (attackTarget.GetTargetPosition().X < place.X) offset.X = -offset.X;
+        return place + offset + new Vector3(0, -projectileYAdjust, projectileYAdjust);
+    }
+
+    private void LetGo()
+    {
+        quantumProjectile.Reference = null;
+        castDuration.Deplete();
+    }
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>
+/// An orb that creeps to a place and hurts whatever it passes. There it charges, harmless and plain to see, and bursts. It may outlive
+/// whoever sent it; then it strikes in its own name.
+/// </summary>
+public sealed class EnemyRaadQuantumProjectileController : Component, Poolable, IConfigurationReceiver
+{
+    public enum State
+    {
+        Traveling = 0,
+        Charging = 1,
+        Exploding = 2,
+        Disabling = 3,
+    }
+
+    /// <summary>Moves it.</summary>
+    public MissileBehaviour projectile = null!;
+
+    /// <summary>Strikes on the way.</summary>
+    public RateDamageScript rateDamage = null!;
+    public ProjectileDamageScript projectileDamage = null!;
+    public EnemyRaadQuantumProjectileModel model = null!;
+    public Particle3dBehaviour particleBehaviour = null!;
+
+    public Damage explosionDamage = new();
+    public readonly Accumulator chargeCooldown = new() { total = 4 };
+
+    /// <summary>From its destination.</summary>
+    public float distanceToStartCharging = 50;
+
+    /// <summary>World units per second.</summary>
+    public float speed = 30;
+    [NameOf("sound")] public string preExplosionSoundName = "", explosionSoundName = "";
+
+    private readonly Action explode, leave;
+    private PoolableGameObjectStructReference source; // this one life of his
+    private IAudiable preExplosionSound = null!, explosionSound = null!; // these from its creation on
+    private State state;
+
+    public EnemyRaadQuantumProjectileController() => (explode, leave) = (Explode, Leave);
+
+    public State GetState() => state;
+
+    /// <summary>At once, wherever it is.</summary>
+    public void StartCharging()
+    {
+        state = State.Charging;
+        chargeCooldown.Deplete();
+        model.Charge();
+        rateDamage.DisableDamage();
+        preExplosionSound.Play(Transform);
+    }
+
+    /// <summary>Only on its way: then it fizzles out.</summary>
+    public void Disable()
+    {
+        if (state != State.Traveling) return;
+        state = State.Disabling;
+        rateDamage.DisableDamage();
+        model.Disable(leave);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        state = State.Traveling;
+        source.Reference = null;
+        preExplosionSound.Stop();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        ConfigurationUtils.ConfigureDamage(configuration, projectileDamage.Damage, null, "areaDamage");
+        ConfigurationUtils.ConfigureDamage(configuration, explosionDamage, null, "explosionDamage");
+        chargeCooldown.total = configuration.GetFloat("chargeTime", chargeCooldown.total);
+        distanceToStartCharging = configuration.GetFloat("distanceToStartCharging", distanceToStartCharging);
+        speed = particleBehaviour.maxSpeed = configuration.GetFloat("speed", speed);
+    }
+
+    protected override void OnCreate()
+    {
+        preExplosionSound = new AudioHandlerSoundGroup(preExplosionSoundName);
+        explosionSound = new AudioHandlerSoundGroup(explosionSoundName);
+        projectile.DestroyOnDestinationReached = false;
+        projectile.EventFired.Add(OnFired);
+        projectile.EventDestinationReached.Add(OnDestinationReached);
+        particleBehaviour.maxSpeed = speed;
+    }
+
+    protected override void OnDestroy()
+    {
+        projectile.EventFired.Remove(OnFired);
+        projectile.EventDestinationReached.Remove(OnDestinationReached);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (projectileDamage.DamageSource != Object && source.Reference == null) projectileDamage.DamageSource = Object;
+        if (state == State.Traveling && IsNearDestination()) StartCharging();
+        else if (state == State.Charging) Charge();
+    }
+
+    private bool IsNearDestination() =>
+        Vector3.Distance(projectile.GetPosition(), projectile.AttackTarget.GetTargetPosition()) < distanceToStartCharging;
+
+    private void Charge()
+    {
+        chargeCooldown.Increase(Time.Delta);
+        if (!chargeCooldown.IsFull()) return;
+        chargeCooldown.Deplete();
+        state = State.Exploding;
+        model.Explode(explode, leave);
+    }
+
+    private void Explode()
+    {
+        preExplosionSound.Stop();
+        explosionSound.Play(Transform);
+        Utils.DoDamage(projectileDamage.DamageSource, projectile.GetPosition(), new DamageParameter
+        {
+            damage = explosionDamage, target = projectile.AttackTarget.GetTarget(), targetPlayersFlags = projectileDamage.TargetPlayerFlags,
+        });
+    }
+
+    private void Leave()
+    {
+        state = State.Traveling;
+        projectile.PerformDestroy();
+    }
+
+    private void OnFired(ProjectileBaseScript fired)
+    {
+        source.Reference = projectileDamage.DamageSource;
+        state = State.Traveling;
+        projectile.Enabled = true;
+        model.Travel();
+        rateDamage.EnableDamage();
+    }
+
+    private void OnDestinationReached(ProjectileBaseScript arrived, Battlefield.TargetableBehaviour? target) => projectile.Enabled = false;
+}

@@ -1,0 +1,197 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Heroes;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Enemies;
+
+/// <summary>Troopers, guards and enforcers with their real templates and settings: how they protect themselves, and what they leave.</summary>
+public sealed class RaadInfantryTests() : HeroTest("raad")
+{
+    private const string Trooper = "raad/ion_trooper", Guard = "raad/pyron_guard", Enforcer = "raad/geon_enforcer", Rock = "raad/geon_enforcer_rockmode";
+
+    [Fact]
+    public void A_wounded_trooper_kneels_and_calls_a_shield_that_blades_pass()
+    {
+        var trooper = Raad(Trooper);
+        GameLoop.RunSeconds(1);
+        Assert.False(Has(trooper, ModifierIdentifiers.RaadIonTrooperPreShieldModifier));
+        trooper.SetFactor(0.5f);
+        GameLoop.RunSeconds(2);
+        Assert.Equal((true, false), (Has(trooper, ModifierIdentifiers.RaadIonTrooperPreShieldModifier), HasShield(trooper)));
+        GameLoop.RunSeconds(3);
+        Assert.Equal((false, true), (Has(trooper, ModifierIdentifiers.RaadIonTrooperPreShieldModifier), HasShield(trooper)));
+        Assert.Equal([false, false, true], new[] { RangeType.Ranged, RangeType.Area, RangeType.Melee }.Select(kind => Strike(trooper, 10, kind) > 0));
+
+        GameLoop.RunSeconds(1);
+        Strike(trooper, 3000, RangeType.Ranged); // more than it bears
+        GameLoop.RunSeconds(14);
+        trooper.SetFactor(0.3f);
+        Assert.False(HasShield(trooper) || Has(trooper, ModifierIdentifiers.RaadIonTrooperPreShieldModifier));
+        GameLoop.RunSeconds(6);
+        Assert.True(HasShield(trooper));
+    }
+
+    [Fact]
+    public void Who_stuns_him_in_time_saves_himself_the_shield()
+    {
+        var trooper = Raad(Trooper);
+        trooper.SetFactor(0.4f);
+        GameLoop.RunSeconds(2);
+        Stun(trooper, 1);
+        GameLoop.RunSeconds(14);
+        trooper.SetFactor(0.4f); // he has healed meanwhile
+        Assert.False(HasShield(trooper) || Has(trooper, ModifierIdentifiers.RaadIonTrooperPreShieldModifier));
+        GameLoop.RunSeconds(6);
+        Assert.True(HasShield(trooper));
+    }
+
+    [Fact]
+    public void A_damaged_gyrodrome_has_its_shield_at_once()
+    {
+        var gyrodrome = Raad("structures/raad_gyrodrome");
+        gyrodrome.SetFactor(0.95f);
+        GameLoop.RunSeconds(1);
+        Assert.False(HasShield(gyrodrome));
+        gyrodrome.SetFactor(0.85f);
+        GameLoop.RunSeconds(0.5);
+        Assert.True(HasShield(gyrodrome));
+    }
+
+    [Fact]
+    public void A_dying_trooper_heals_his_own_around_him()
+    {
+        HealthBehaviour near = Raad(Guard, 60), far = Raad(Guard, 150), soldier = Soldier(40), trooper = Raad(Trooper);
+        HealthBehaviour[] all = [near, far, soldier];
+        foreach (var unit in all) unit.currentHealth = 100;
+        trooper.Kill();
+        Assert.Equal([true, false, false], all.Select(static unit => Has(unit, ModifierIdentifiers.RaadIonTrooperEffectHealingModifier)));
+        GameLoop.RunSeconds(3.2);
+        Assert.InRange(near.currentHealth, 1000, 1300);
+
+        Raad(Trooper, 150).ForceKill();
+        Assert.False(Has(far, ModifierIdentifiers.RaadIonTrooperEffectHealingModifier));
+    }
+
+    [Fact]
+    public void A_guard_burns_for_three_seconds_and_then_the_ground_does()
+    {
+        HealthBehaviour guard = Raad(Guard), soldier = Soldier(70), friend = Raad(Guard, -50);
+        guard.Kill();
+        GameLoop.RunSeconds(2.8);
+        Assert.Equal(soldier.initHealth, soldier.currentHealth);
+        GameLoop.RunSeconds(0.4);
+        Assert.InRange(soldier.initHealth - soldier.currentHealth, 299, 520);
+        Assert.True(Has(soldier, ModifierIdentifiers.RaadFireEffectModifier));
+        Assert.Equal(friend.initHealth, friend.currentHealth);
+
+        foreach (var (kind, burns) in new[] { (DamageType.Fire, false), (DamageType.Normal, true) })
+        {
+            ModifierUtils.AddModifier<BaseDamageModifier>(friend.Object, $"{kind}", m => m.Configure(new() { duration = 5, totalDamage = 5, damageType = kind }));
+            Assert.Equal(burns, Has(friend, $"{kind}"));
+        }
+    }
+
+    [Fact]
+    public void An_enforcers_vortex_draws_enemies_in_and_crushes_them_though_he_lives_again_elsewhere()
+    {
+        HealthBehaviour enforcer = Raad(Enforcer), soldier = Soldier(60);
+        var (body, start) = (enforcer.Object, soldier.Transform.Position.X);
+        enforcer.Kill();
+        GameLoop.RunSeconds(0.7);
+        PoolManager.ReturnToPoolOrDestroy(body);
+        GameLoop.Run(3);
+        Assert.Equal(body, Raad(Enforcer, -400).Object);
+        var distant = Soldier(-390);
+        GameLoop.RunSeconds(1);
+        Assert.True(soldier.Transform.Position.X < start - 15);
+        Assert.Equal(soldier.initHealth, soldier.currentHealth);
+        GameLoop.RunSeconds(1);
+        Assert.InRange(soldier.initHealth - soldier.currentHealth, 300, 400);
+        Assert.Equal(distant.initHealth, distant.currentHealth);
+        GameLoop.RunSeconds(1);
+        Assert.DoesNotContain(All<AreaEffectBehaviour>(), static area => area.Object.ActiveInScene);
+    }
+
+    [Fact]
+    public void An_enforcer_closes_his_stones_when_wounded_and_opens_them_when_healed()
+    {
+        var enforcer = Raad(Enforcer);
+        GameLoop.RunSeconds(3);
+        enforcer.SetFactor(0.45f);
+        GameLoop.RunSeconds(2);
+        Assert.False(enforcer.Object.ActiveInScene);
+        var rock = Shown(Rock);
+        Assert.InRange(rock.GetFactor(), 0.44f, 0.6f);
+        Assert.Equal(place.X, rock.Transform.Position.X, 20f);
+        rock.SetToMax();
+        for (var i = 0; i < 20 && rock.Object.ActiveInScene; i++) GameLoop.RunSeconds(1); // he finishes what he does first
+        Assert.Equal(enforcer, Shown(Enforcer)); // from the pool, and as open to everything as before
+        AssertTouchable(enforcer);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Nobody_can_touch_him_while_he_changes_and_a_forced_death_ends_that()
+    {
+        var enforcer = Raad(Enforcer);
+        enforcer.SetFactor(0.45f);
+        for (var i = 0; i < 100 && !enforcer.invulnerable; i++) GameLoop.RunSeconds(0.05);
+        var targetable = enforcer.Targetable!;
+        Assert.Equal((true, false, false), (enforcer.invulnerable, targetable.CanBeTarget, targetable.CanReceiveModifier));
+        Stun(enforcer, 1);
+        Assert.False(Shown<EnemyRaadGeonEnforcerVortex>());
+        enforcer.ForceKill();
+        GameLoop.RunSeconds(5);
+        Assert.False(Shown<EnemyRaadGeonEnforcerVortex>());
+        Assert.Equal(enforcer, Raad(Enforcer));
+        AssertTouchable(enforcer);
+    }
+
+    private static void AssertTouchable(HealthBehaviour unit)
+    {
+        var targetable = unit.Targetable!;
+        Assert.Equal((false, true, true), (unit.invulnerable, targetable.CanBeTarget, targetable.CanReceiveModifier));
+        targetable.CanReceiveModifier = false; // one lock is enough
+        Assert.False(targetable.CanReceiveModifier);
+        targetable.CanReceiveModifier = true;
+    }
+
+    private static void Stun(HealthBehaviour unit, float seconds)
+    {
+        var stun = unit.Get<StunActionScript>()!;
+        stun.Stun();
+        Work.Call(stun, seconds, stun.RemoveStun);
+    }
+
+    private static float Strike(HealthBehaviour unit, float damage, RangeType kind)
+    {
+        var before = unit.currentHealth;
+        unit.doDamage(new DamageData(null, damage, DamageType.True, kind, 0, false, false));
+        return before - unit.currentHealth;
+    }
+
+    private static bool Has(HealthBehaviour unit, string modifier) => unit.Get<ModifiersBehaviour>()!.GetModifier(modifier) != null;
+
+    private static bool HasShield(HealthBehaviour unit) => Has(unit, ModifierIdentifiers.RaadIonTrooperShieldModifier);
+
+    private static bool Shown<T>() where T : Component => All<T>().Exists(static c => c.Object.ActiveInScene);
+
+    private static HealthBehaviour Shown(string template) => Assert.Single(All<RaadUnitScript>(),
+        unit => unit.Object.ActiveInScene && unit.Get<PoolableBehaviour>()!.SourceTemplate == Assets.LoadTemplate(template)).Get<HealthBehaviour>()!;
+
+    private HealthBehaviour Raad(string template, float x = 0)
+    {
+        var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;
+        unit.Transform.Place((place + new Vector2(x, 0)).ToVector3());
+        GameLoop.Run(2);
+        return unit.Get<HealthBehaviour>()!;
+    }
+
+    private HealthBehaviour Soldier(float x) => Enemy(new Vector2(x, 0), "army/recruit");
+}
