@@ -36,6 +36,7 @@ internal static class SoundBook
         .. OverseerSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
+        .. NativeSounds.All,
         .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
 

@@ -25,6 +25,9 @@ public sealed record Structure(string Name, Action<Pencil, Moment> Body)
     /// <summary>What the ruin is made of.</summary>
     public Tone Rubble { get; init; } = Tones.Steel;
 
+    /// <summary>Draws a ruin of its own while it grows from 0 to 1, in place of the heap of plates and girders.</summary>
+    public Action<Pencil, float>? Ruin { get; init; }
+
     /// <summary>Grown by itself, not put up by machines.</summary>
     public bool Alive { get; init; }
 
