@@ -21,6 +21,7 @@ public partial class NewFellwrightBossTestSceneScript
         Add("Kill him", () => Boss.Health.Kill());
         Add("To the east", () => Skip(1));
         Add("To my home", () => Skip(2));
+        panel.AddButton("Let somebody play", static _ => new SceneObject("Player of the stage").Add<GrumbleWinner>());
         panel.AddPanelLabel("", label =>
         {
             label.Text.Text = $"{Boss.CurrentState} {Boss.CurrentCycle}, place {CurrentLocation + 1}";

@@ -69,7 +69,7 @@ public partial class TriggerLogicFellwrightBoss
     protected void ShowBases(int objective)
     {
         for (var i = 0; i < bases.Length; i++)
-            indicators[i] = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(bases[i])!, Mission.GetObjective(objective), overFogOffset: new Vector3(0, 50, 0));
+            indicators[i] = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(bases[i])!, Mission.GetObjective(objective));
         SetCaptured(0, true, objective);
     }
 
