@@ -40,6 +40,7 @@ public static class FellwrightBossDocument
 
 /// <summary>By the names of the fields. What no field is called like is a mistake.</summary>
 [JsonSourceGenerationOptions(
-    IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]
+    IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip,
+    UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]
 [JsonSerializable(typeof(FellwrightBossConfiguration))]
 internal sealed partial class FellwrightBossJson : JsonSerializerContext;

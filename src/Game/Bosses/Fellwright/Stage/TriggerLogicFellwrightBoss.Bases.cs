@@ -40,7 +40,8 @@ public partial class TriggerLogicFellwrightBoss
         if (lost.blastCenterReferenceObject.Get<CheckpointScript>() is var point && point != null)
         {
             point.Disable();
-            if (point.GetStructure() is var structure && structure != null && structure.Get<HealthBehaviour>() is var health && health != null) health.ForceKill();
+            var structure = point.GetStructure();
+            if (structure != null && structure.Get<HealthBehaviour>() is var health && health != null) health.ForceKill();
             if (point.GetInChildren<CaptureIndicatorMultipleCanvasViewScript>() is var disc && disc != null) disc.Object.SetActive(false);
         }
         GenericLogic.KillAllLeftoverEnemies();

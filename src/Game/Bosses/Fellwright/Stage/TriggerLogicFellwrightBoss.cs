@@ -98,7 +98,11 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
         GenericLogic.BuildArmyRadar(MainRefinery);
         GenericLogic.BuildArmyTowerMinigun(MainRefinery);
         GenericLogic.BuildArmyTowerMinigun(MainRefinery);
-        GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.MECHA_BRAWLER, PlaceOf(MechaStart)) { rallyPoint = PlaceOf(MechaRallypoint), teleportAnimation = true });
+        GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.MECHA_BRAWLER, PlaceOf(MechaStart))
+        {
+            rallyPoint = PlaceOf(MechaRallypoint),
+            teleportAnimation = true,
+        });
         PatrolZonesManager.GetInstance().EnableReorder = false;
     }
 
