@@ -43,6 +43,7 @@ public static class GameContentCheck
         ContentNames.Check("question", texts.HasQuestion);
         var rules = new ContentRules();
         AnimatorCheck.AddTo(rules);
+        MoveCheck.AddTo(rules);
         MachineBuildingCheck.AddTo(rules);
         var drawnClips = PictureSources.All.SelectMany(static source => source.Clips()).ToList();
         InsectCheck.AddTo(rules, drawnClips);
@@ -54,6 +55,7 @@ public static class GameContentCheck
         WreckCheck.AddTo(rules);
         RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
+        PeripheralBossCheck.AddTo(rules, texts.Has);
         SupressorCheck.AddTo(rules, clips);
         PortalPackCheck.AddTo(rules, settings, hasUnit);
         RaadVehicleCheck.AddTo(rules, settings);

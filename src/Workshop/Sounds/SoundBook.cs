@@ -28,12 +28,14 @@ internal static class SoundBook
     [
         .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
+        .. FengarSounds.All,
         .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
         .. GrumbleSounds.All,
         .. RaadInfantrySounds.All,
 
         .. OverseerSounds.All,
+        .. ClerkZeroSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
         .. NativeSounds.All,

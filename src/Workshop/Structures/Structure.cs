@@ -33,6 +33,16 @@ public sealed record Structure(string Name, Action<Pencil, Moment> Body)
 
     public IReadOnlyList<Motion> Motions { get; init; } = [];
 
+    /// <summary>Bodies that lie on each other, the lowest first, for one that the game shows in parts. It falls as a whole.</summary>
+    public IReadOnlyList<Action<Pencil, Moment>> Layers { get; init; } = [];
+
+    /// <summary>What a clip shows on each of its layers; nothing for a plain one.</summary>
+    internal IReadOnlyList<Structure> LayersOf(Motion motion)
+    {
+        if (Layers.Count == 0) return [];
+        return motion.Drawing(motion.Drawings - 1).Fall > 0 ? [this] : [.. Layers.Select(layer => this with { Body = layer })];
+    }
+
     public void Draw(SKCanvas canvas, Moment moment, Action<string, SKPoint>? pins = null)
     {
         canvas.Save();
