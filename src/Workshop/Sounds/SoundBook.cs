@@ -43,6 +43,7 @@ internal static class SoundBook
         .. RaadPortalSounds.All,
 
         .. SupressorSounds.All,
+        .. ClerkZeroStaffSounds.All,
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         .. DrDiradSounds.All,

@@ -43,10 +43,13 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
         controller.BossFightView = bossFightView.Instantiate().Get<PeripheralBossFightView>()!;
         controller.dialog = dialog.Instantiate().Get<UnitDialog>()!;
         controller.dialog.SetTarget(boss.Transform);
-        foreach (var shown in (ReadOnlySpan<Component>)[controller.BossFightView, controller.dialog]) UniqueGameObjects.GetGameHud()!.AddElement(shown.Object);
+        var hud = UniqueGameObjects.GetGameHud()!;
+        hud.AddElement(controller.BossFightView.Object);
+        hud.AddElement(controller.dialog.Object);
         Clerk.EventThirdStateCompleted.Add(_ => Work.Start(this, Win()));
         controller.model.CinematicStart();
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.CenterOn(boss.Transform.Position.ToVector2() - BelowHim, SecondsToHim, block: false);
+        if (UniqueGameObjects.GetScrollManager() is var view && view != null)
+            view.CenterOn(boss.Transform.Position.ToVector2() - BelowHim, SecondsToHim, block: false);
         Work.Call(this, ArrivalTime, () => Clerk.Enabled = true);
     }
 

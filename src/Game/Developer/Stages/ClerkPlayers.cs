@@ -9,10 +9,8 @@ namespace Quellmarch.Developer;
 /// <summary>Calls Clerk Zero, and notes how long each of his acts takes.</summary>
 internal abstract class ClerkPlayer : StagePlayer
 {
-    private readonly List<string> notes = [];
-    private readonly double[] begin = new double[4];
-
-    public override IEnumerable<string> Notes => notes;
+    private int act;
+    private double begin;
 
     protected ClerkZeroArena Arena => (ClerkZeroArena)TriggerLogic.Current!;
     protected Vector2 Boss => Arena.boss.Transform.Position.ToVector2();
@@ -31,10 +29,9 @@ internal abstract class ClerkPlayer : StagePlayer
 
     protected override void OnPhysicsStep()
     {
-        var act = Arena.Act;
-        if (act == 0 || begin[act] > 0) return;
-        begin[act] = Time.Now;
-        notes.Add($"{StoryRecord.Clock} act {act} begins");
+        if (Arena.Act == act) return;
+        if (act > 0) Notes.Add($"Act {act} took {TimeSpan.FromSeconds(Time.Now - begin):mm\\:ss}");
+        (act, begin) = (Arena.Act, Time.Now);
     }
 }
 

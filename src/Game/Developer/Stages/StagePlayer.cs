@@ -19,8 +19,8 @@ internal abstract class StagePlayer : Component
     /// <summary>What its way of playing must lead to.</summary>
     public abstract bool Wins { get; }
 
-    /// <summary>For the report.</summary>
-    public virtual IEnumerable<string> Notes => [];
+    /// <summary>What it saw that the story doesn't tell.</summary>
+    public List<string> Notes { get; } = [];
 
     protected World World { get; private set; } = null!; // both from the start on
     protected ArmyPlayerController Player { get; private set; } = null!;

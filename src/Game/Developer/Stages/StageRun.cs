@@ -24,6 +24,11 @@ public static class StageRun
             (static o => o.Add<Stage1Patient>(), GameDifficulty.Impossible),
             (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
         ],
+        ["grumble"] =
+        [
+            (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
+            (static o => o.Add<GrumbleOnlooker>(), GameDifficulty.Normal),
+        ],
         ["clerk"] = [(static o => o.Add<ClerkWinner>(), GameDifficulty.Normal), (static o => o.Add<ClerkOnlooker>(), GameDifficulty.Normal)],
     };
 
