@@ -16,7 +16,7 @@ internal static partial class Karst
         Cave = new(0x4a1f22, 0x8a3f24, 0x2a1220);
 
     /// <summary>What ripens in his hands and in his charges.</summary>
-    public static readonly PuppetPart[] Powers = [new("rock", 104, 104, Rock), new("fire", 116, 116, Fire), new("orb", 114, 114, Orb)];
+    public static PuppetPart[] Powers => [new("rock", 104, 104, Rock), new("fire", 116, 116, Fire), new("orb", 114, 114, Orb)];
 
     /// <summary>What is left of him, for whoever grows grass around it.</summary>
     public static PuppetPart[] Ruins => [.. BodyParts.Where(static part => part.Name is "body" or "warmth_out"), .. HeadParts, .. HandParts];

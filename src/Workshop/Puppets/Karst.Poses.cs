@@ -45,8 +45,10 @@ internal static partial class Karst
         public float Fall { get; init; }
     }
 
-    /// <summary>All of him as he lies there.</summary>
-    public static IEnumerable<Placement> Rest => [.. Trunk(Lying(0)), .. Face(Lying(0)), .. Arm(Lying(0), -1), .. Arm(Lying(0), 1)];
+    /// <summary>As he lies there for ever.</summary>
+    public static IEnumerable<Placement> Rest => [.. Trunk(Lying(0)), .. Face(Lying(0))];
+
+    public static IEnumerable<Placement> RestingHands => [.. Arm(Lying(0), -1), .. Arm(Lying(0), 1)];
 
     private static Matrix3x2 Foot(Mood mood) => Cut.At(mood.Sway, Depth * (1 - mood.Up) + 2 * mood.Breath + 12 * mood.Fall, mood.Lean - 7 * mood.Fall);
 
@@ -63,7 +65,8 @@ internal static partial class Karst
         if (mood.Hurt > .02f && fall < .98f)
             yield return foot.On(Cut.Put("cracks", 0, 0, high: 1 - .36f * fall, alpha: mood.Hurt * (1 - fall)));
         if (mood.Sparks > .05f)
-            yield return foot.On(Cut.Put("sparks", 0, -90 + 12 * mood.SparkTurn, side: mood.SparkTurn == 1 ? -1 : 1, size: 1 - .1f * mood.SparkTurn, alpha: Min(1, mood.Sparks)));
+            yield return foot.On(Cut.Put("sparks", 0, -90 + 12 * mood.SparkTurn, side: mood.SparkTurn == 1 ? -1 : 1, size: 1 - .1f * mood.SparkTurn,
+                alpha: Min(1, mood.Sparks)));
         if (mood.Flare > .02f)
             yield return foot.On(Cut.Put("flare", 0, -66, size: .5f + .5f * mood.Flare, alpha: Min(1, mood.Flare)));
     }

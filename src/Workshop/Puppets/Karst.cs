@@ -39,7 +39,7 @@ internal static partial class Karst
     [
         new("Idle", Limbs.All, 96, Standing) { Loops = true },
         new("Dead", Limbs.All, 1, static _ => new() { Up = 0, LeftOut = 0, RightOut = 0 }) { Loops = true },
-        new("Spawn", Limbs.All, 86, Rising),
+        new("Spawn", Limbs.All, 86, Rising) { Events = new() { [14] = "left_lands", [25] = "right_lands" } },
         new("Death", Limbs.All, 56, Sinking),
         new("Charge_Damage", Limbs.Trunk, 32, Struck),
         new("Charge_damage", Limbs.Hands, 32, Struck),
@@ -68,7 +68,7 @@ internal static partial class Karst
         new("Rage_loop", Limbs.All, 24, static t => Raging(t, 1)) { Loops = true },
         new("Rage_end", Limbs.All, 40, static t => Raging(0, 1 - Cut.Phase(t, .15f, .8f)) with { Up = 1 - .05f * Bump(t, .5f, 1) }),
 
-        new("Death_final_start", Limbs.All, 138, Falling) { Events = new() { [70] = "death_spawn_glows" } },
+        new("Death_final_start", Limbs.All, 138, Falling) { Events = new() { [70] = "death_spawn_glows", [107] = "falls" } },
         new("Death_final_loop", Limbs.Head, 96, Lying) { Loops = true },
         new("Death_final_end", Limbs.Body | Limbs.Hands, 96, Lying) { Loops = true }
     ];
@@ -148,7 +148,8 @@ internal static partial class Karst
     /// <summary>It bursts in his hand.</summary>
     private static Mood Losing(float t, string power) => Both(Cut.Keys(t, (0, 1), (.12f, 1.2f), (.34f, 1.05f), (.8f, -.1f), (1, 0))) with
     {
-        Power = power, Charge = Cut.Keys(t, (0, 1), (.08f, 1.7f), (.2f, 0)), Wrist = Cut.Keys(t, (0, 0), (.12f, 34), (.4f, 20), (.8f, 0)), Spread = 22 * Bump(t, 0, .7f)
+        Power = power, Charge = Cut.Keys(t, (0, 1), (.08f, 1.7f), (.2f, 0)),
+        Wrist = Cut.Keys(t, (0, 0), (.12f, 34), (.4f, 20), (.8f, 0)), Spread = 22 * Bump(t, 0, .7f)
     };
 
     /// <summary>He reaches far back, and then comes all of it at once.</summary>

@@ -11,7 +11,9 @@ internal static class KarstEffects
     private const uint Cold = 0x7fcaff, Warm = 0xffb84a;
 
     /// <summary>A ring of fire while he rages. Behind him nobody sees it.</summary>
-    public static readonly Puppet Rage = new Puppet("karst_rage", [new("fire", 116, 116, Karst.Fire)], [new("Rage", 24, 1 / Second, Burn) { Loops = true }]).OnHisSheet();
+    public static readonly Puppet Rage = new Puppet("karst_rage",
+        [new("fire", 116, 116, Karst.Fire)],
+        [new("Rage", 24, 1 / Second, Burn) { Loops = true }]).OnHisSheet();
 
     public static readonly Puppet Death = new Puppet("karst_death",
         [
@@ -27,11 +29,11 @@ internal static class KarstEffects
 
     private static IEnumerable<Placement> Burn(float t)
     {
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < 26; i++)
         {
-            float turn = -PI / 2 + (i + .5f) * Tau / 20, x = Cos(turn) * 190, y = Sin(turn) * 66 + 8;
+            float turn = -PI / 2 + (i + .5f) * Tau / 26, x = Cos(turn) * 190, y = Sin(turn) * 66 + 8;
             if (y > 0 || Abs(x) > 110)
-                yield return Cut.Put("fire", x, y - 16, 5 * Sin(t * Tau + i), size: .72f + .08f * Sin(i * 2), high: 1 + .24f * Sin(t * Tau * 2 + i * 2.3f));
+                yield return Cut.Put("fire", x, y - 16, 5 * Sin(t * Tau + i), size: .5f + .1f * Sin(i * 2), high: 1.35f + .3f * Sin(t * Tau * 2 + i * 2.3f));
         }
     }
 

@@ -32,9 +32,11 @@ internal static class SoundBook
         .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
         .. GrumbleSounds.All,
+        .. KarstSounds.All,
         .. RaadInfantrySounds.All,
 
         .. OverseerSounds.All,
+        .. ClerkZeroSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
         .. NativeSounds.All,

@@ -6,8 +6,10 @@ namespace Quellmarch.Bosses;
 /// <summary>What is left on the ground of a portal, or of the boss himself. Hidden until then.</summary>
 public sealed class RaadBossDeathCrackModelScript : Component
 {
-    public const string PortalSpawnMove = "Portal_dead_pit_spawn", PortalLoopMove = "Portal_dead_pit_loop", BossSpawnMove = "Boss_dead_pit_spawn",
-        BossLoopMove = "Boss_dead_pit_loop";
+    [MoveOf(nameof(model))] public const string PortalSpawnMove = "Portal_dead_pit_spawn";
+    [MoveOf(nameof(model), Loops = true)] public const string PortalLoopMove = "Portal_dead_pit_loop";
+    [MoveOf(nameof(model))] public const string BossSpawnMove = "Boss_dead_pit_spawn";
+    [MoveOf(nameof(model), Loops = true)] public const string BossLoopMove = "Boss_dead_pit_loop";
 
     private const float PortalDelay = 0.1f;
 

@@ -8,42 +8,78 @@ namespace Quellmarch.Bosses;
 /// <summary>His moves by name, and what follows from each.</summary>
 public sealed partial class RaadBossModelImpl
 {
+    private const string Figure = nameof(model) + ".", Body = Figure + nameof(RaadBossExoSkeletonModel.body),
+        Head = Figure + nameof(RaadBossExoSkeletonModel.head), LeftHand = Figure + nameof(RaadBossExoSkeletonModel.leftHand),
+        RightHand = Figure + nameof(RaadBossExoSkeletonModel.rightHand), DeathEffect = Figure + nameof(RaadBossExoSkeletonModel.deathEffect);
+
+    [MoveOf(Body, Loops = true), MoveOf(Head, Loops = true), MoveOf(LeftHand, Loops = true), MoveOf(RightHand, Loops = true)]
     public const string ANIM_DEAD = "Dead";
+    [MoveOf(Body), MoveOf(Head), MoveOf(LeftHand), MoveOf(RightHand)]
     public const string ANIM_SPAWN = "Spawn";
+    [MoveOf(Body, Loops = true), MoveOf(Head, Loops = true), MoveOf(LeftHand, Loops = true), MoveOf(RightHand, Loops = true)]
     public const string ANIM_IDLE = "Idle";
+    [MoveOf(Body), MoveOf(Head), MoveOf(LeftHand), MoveOf(RightHand)]
     public const string ANIM_DEATH = "Death";
+    [MoveOf(Body), MoveOf(Head), MoveOf(LeftHand), MoveOf(RightHand)]
     public const string ANIM_TOTAL_RAGE_START = "Rage_start";
+    [MoveOf(Body, Loops = true), MoveOf(Head, Loops = true), MoveOf(LeftHand, Loops = true), MoveOf(RightHand, Loops = true)]
     public const string ANIM_TOTAL_RAGE_LOOP = "Rage_loop";
+    [MoveOf(Body), MoveOf(Head), MoveOf(LeftHand), MoveOf(RightHand)]
     public const string ANIM_TOTAL_RAGE_END = "Rage_end";
+    [MoveOf(Body), MoveOf(Head), MoveOf(LeftHand, Tells = [GlowsEvent]), MoveOf(RightHand, Tells = [GlowsEvent])]
     public const string ANIM_FINAL_DEATH_START = "Death_final_start";
+    [MoveOf(Head, Loops = true)]
     public const string ANIM_FINAL_DEATH_HEAD_LOOP = "Death_final_loop";
+    [MoveOf(Body, Loops = true), MoveOf(LeftHand, Loops = true), MoveOf(RightHand, Loops = true)]
     public const string ANIM_FINAL_DEATH_BODY_END = "Death_final_end";
 
+    [MoveOf(Body)]
     public const string BODY_ANIM_CHARGE_INTERRUPT = "Charge_Damage";
+    [MoveOf(Head)]
     public const string HEAD_ANIM_CHARGE_INTERRUPT = "Charge_Damage";
+    [MoveOf(Body, Tells = [RepulsionEvent])]
     public const string BODY_ANIM_REPULSION_SHOOT = "Repulsion_shoot";
+    [MoveOf(Body, Tells = [SparkEvent])]
     public const string BODY_ANIM_SPARK_SHOOT = "Spark_shoot";
 
+    [MoveOf(LeftHand), MoveOf(RightHand)]
     public const string HAND_ANIM_CHARGE_DAMAGE = "Charge_damage";
+    [MoveOf(LeftHand), MoveOf(RightHand)]
     public const string HAND_ANIM_FIRE_CHARGE_START = "Fire_charge_start";
+    [MoveOf(LeftHand, Loops = true), MoveOf(RightHand, Loops = true)]
     public const string HAND_ANIM_FIRE_CHARGE_LOOP = "Fire_charge_loop";
+    [MoveOf(LeftHand), MoveOf(RightHand)]
     public const string HAND_ANIM_FIRE_CHARGE_INTERRUPT = "Fire_charge_interrupt";
+    [MoveOf(LeftHand, Loops = true), MoveOf(RightHand, Loops = true)]
     public const string HAND_ANIM_FIRE_SHOOT_LOOP = "Fire_charge_shoot_loop";
+    [MoveOf(LeftHand), MoveOf(RightHand)]
     public const string HAND_ANIM_FIRE_SHOOT_END = "Fire_charge_end";
+    [MoveOf(LeftHand), MoveOf(RightHand)]
     public const string HAND_ANIM_ROCK_CHARGE_START = "Rock_charge_start";
+    [MoveOf(LeftHand, Loops = true), MoveOf(RightHand, Loops = true)]
     public const string HAND_ANIM_ROCK_CHARGE_LOOP = "Rock_charge_loop";
+    [MoveOf(LeftHand), MoveOf(RightHand)]
     public const string HAND_ANIM_ROCK_CHARGE_INTERRUPT = "Rock_charge_interrupt";
+    [MoveOf(LeftHand, Loops = true), MoveOf(RightHand, Loops = true)]
     public const string HAND_ANIM_ROCK_SHOOT_LOOP = "Rock_charge_shoot_loop";
+    [MoveOf(LeftHand), MoveOf(RightHand)]
     public const string HAND_ANIM_ROCK_SHOOT_END = "Rock_charge_end";
+    [MoveOf(LeftHand), MoveOf(RightHand)]
     public const string HAND_ANIM_QUANTUM_CHARGE_START = "Quantum_charge";
+    [MoveOf(LeftHand, Loops = true), MoveOf(RightHand, Loops = true)]
     public const string HAND_ANIM_QUANTUM_CHARGE_LOOP = "Quantum_charge_loop";
+    [MoveOf(LeftHand), MoveOf(RightHand)]
     public const string HAND_ANIM_QUANTUM_CHARGE_INTERRUPT = "Quantum_charge_interrupt";
+    [MoveOf(LeftHand, Tells = [QuantumEvent]), MoveOf(RightHand, Tells = [QuantumEvent])]
     public const string HAND_ANIM_QUANTUM_SHOOT_START = "Quantum_shoot_start";
+    [MoveOf(LeftHand), MoveOf(RightHand)]
     public const string HAND_ANIM_CHARGES_SPAWN_START = "Charges_spawn";
+    [MoveOf(LeftHand, Loops = true), MoveOf(RightHand, Loops = true)]
     public const string HAND_ANIM_CHARGES_SPAWN_LOOP = "Charges_spawn_loop";
+    [MoveOf(LeftHand), MoveOf(RightHand)]
     public const string HAND_ANIM_CHARGES_SPAWN_END = "Charges_spawn_endz";
 
-    public const string BossDeathEffect = "Boss_death_effect";
+    [MoveOf(DeathEffect)] public const string BossDeathEffect = "Boss_death_effect";
 
     private const string RepulsionEvent = "repulsion_spawn", SparkEvent = "spark_spawn", QuantumEvent = "quantum_spawn", GlowsEvent = "death_spawn_glows";
 

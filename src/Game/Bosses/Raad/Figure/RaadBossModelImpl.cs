@@ -152,8 +152,9 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
             hand.animationFinishedEvent.Add(OnHandFinished);
         }
         ShowRage(false);
-        LieDead();
     }
+
+    protected override void OnAssembled() => LieDead();
 
     protected override void OnDestroy()
     {

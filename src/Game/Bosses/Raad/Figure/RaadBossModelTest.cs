@@ -57,7 +57,7 @@ public sealed class RaadBossModelTest : RaadBossModel
     public override void Hit(Action hitCompleted)
     {
         Stop();
-        tweenId = Tween.Scale(sprite.Object, HitScale, RestTime).PingPong(1).Ease(Easing.OutQuad).OnComplete(hitCompleted);
+        tweenId = Tween.Scale(sprite.Object, HitScale, RestTime).PingPong(1).Ease(Easing.QuadOut).OnComplete(hitCompleted);
     }
 
     public override void StartTotalRage()

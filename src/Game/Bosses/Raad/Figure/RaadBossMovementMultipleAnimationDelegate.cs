@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 

@@ -9,8 +9,16 @@ namespace Quellmarch.Bosses;
 /// <summary>Shows the portal as a figure. Its stones rise, its light opens, and before somebody comes it warns.</summary>
 public sealed class RaadBossPortalModelImpl : RaadBossPortalModel
 {
-    public const string SpawningMove = "Portal_spawning", BackToIdleMove = "Portal_backtoIdle", IdleMove = "Portal_idle", AlertMove = "Portal_alert",
-        DeathMove = "Portal_death_loop", WrapMove = "effect_run", DeathEffectMove = "Portal_death_effect";
+    private const string Figure = nameof(model) + ".", Portal = Figure + nameof(RaadBossExoSkeletonModel.portal),
+        Wrap = Figure + nameof(RaadBossExoSkeletonModel.wrapEffect), DeathEffect = Figure + nameof(RaadBossExoSkeletonModel.deathEffect);
+
+    [MoveOf(Portal)] public const string SpawningMove = "Portal_spawning";
+    [MoveOf(Portal)] public const string BackToIdleMove = "Portal_backtoIdle";
+    [MoveOf(Portal, Loops = true)] public const string IdleMove = "Portal_idle";
+    [MoveOf(Portal, Loops = true)] public const string AlertMove = "Portal_alert";
+    [MoveOf(Portal, Loops = true)] public const string DeathMove = "Portal_death_loop";
+    [MoveOf(Wrap)] public const string WrapMove = "effect_run";
+    [MoveOf(DeathEffect)] public const string DeathEffectMove = "Portal_death_effect";
 
     [NameOf("sound")] private const string OpenSound = "RaadBossPortalOpensSound";
     [NameOf("sound")] private const string AlertStartSound = "RaadBossPortalPreAppearStartSound";
@@ -72,7 +80,14 @@ public sealed class RaadBossPortalModelImpl : RaadBossPortalModel
         model.deathEffect.Object.SetActive(false);
     }
 
-    protected override void OnDisable() => soundAlertLoop.Stop();
+    /// <summary>Its figure is seen as long as the portal is there.</summary>
+    protected override void OnEnable() => model.portal.Object.SetActive(true);
+
+    protected override void OnDisable()
+    {
+        soundAlertLoop.Stop();
+        if (model != null && model.portal != null) model.portal.Object.SetActive(false);
+    }
 
     protected override void OnDestroy()
     {

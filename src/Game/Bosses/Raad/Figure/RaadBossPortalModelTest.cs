@@ -28,7 +28,7 @@ public sealed class RaadBossPortalModelTest : RaadBossPortalModel
     public override void Alert()
     {
         Work.Cancel(tweenId);
-        tweenId = Tween.Value(Object, 0, 1, BlinkTime, light => sprite.Color = new Color(colorOpened.R * light, colorOpened.G * light, colorOpened.B * light)).PingPong();
+        tweenId = Tween.Value(Object, 0, 1, BlinkTime, Shine).PingPong();
     }
 
     public override void ShowDestroyed() => Object.SetActive(false);
@@ -36,6 +36,8 @@ public sealed class RaadBossPortalModelTest : RaadBossPortalModel
     public override void PlayWrapEffect(Vector2 position) { }
 
     public override void PlayDeathEffect() { }
+
+    private void Shine(float light) => sprite.Color = new Color(colorOpened.R * light, colorOpened.G * light, colorOpened.B * light);
 
     private void Show(Color colour)
     {
