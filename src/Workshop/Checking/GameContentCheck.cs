@@ -50,6 +50,7 @@ public static class GameContentCheck
         RaadInfantryCheck.AddTo(rules, drawnClips);
         AbilityCheck.AddTo(rules, drawnClips);
         ShockerCheck.AddTo(rules);
+        PuppetCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
         RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
