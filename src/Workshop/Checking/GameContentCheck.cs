@@ -51,9 +51,11 @@ public static class GameContentCheck
         AbilityCheck.AddTo(rules, drawnClips);
         ShockerCheck.AddTo(rules);
         PuppetCheck.AddTo(rules);
+        NativeCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
         RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
+        PeripheralBossCheck.AddTo(rules, texts.Has);
         SupressorCheck.AddTo(rules, clips);
         PortalPackCheck.AddTo(rules, settings, hasUnit);
         RaadVehicleCheck.AddTo(rules, settings);

@@ -22,7 +22,7 @@ internal static class RaadWeaponCheck
         rules.Add<RaadEnemyGravityVehicleRangeAttackBehaviour>(static (attack, review) =>
         {
             var ground = attack.Get<RangeAttackProjectileAreaEffectConfigurator>();
-            if (ground != null) Compare(ground.AreaEffectTemplate, ModifierIdentifiers.RaadGravityVehicleDamageModifier, review);
+            if (ground != null) Compare(ground.areaEffectTemplate, ModifierIdentifiers.RaadGravityVehicleDamageModifier, review);
         });
     }
 

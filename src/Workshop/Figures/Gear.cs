@@ -14,6 +14,7 @@ public enum Gear : ulong
     Coat = 1UL << 4,
     Sash = 1UL << 5,
     Banner = 1UL << 6, // on an aerial
+    Load = 1UL << 7, // a basket full of roots, higher than the head
     Shield = 1UL << 8,
     Drone = 1UL << 9,
     Fur = 1UL << 10,

@@ -160,6 +160,24 @@ public static class Weapons
 
     public static readonly Weapon SnowBall = new(WeaponUse.Throw, 0, new SKPoint(20, 15), static (pencil, _) => pencil.Stone(6, 15, 30, 28, Ice));
 
+    /// <summary>For both hands.</summary>
+    public static readonly Weapon Boulder = new(WeaponUse.Throw, 0, new SKPoint(0, 0), static (pencil, _) =>
+    {
+        pencil.Stone(0, 0, 58, 47, Pelt);
+        pencil.Mark(Pelt.Dark, 2, -6, -10, 2, -2, 2, -2, -2, 9, 2, -2, 13, 2);
+        pencil.Inlay(Shapes.Soft(-22, -15, -16, -24, 10, -24, 24, -13, 12, -16, 2, -11, -10, -16), Snow);
+    });
+
+    /// <summary>A leg of something large.</summary>
+    public static readonly Weapon Haunch = new(WeaponUse.Hold, 0, new SKPoint(30, 0), static (pencil, _) =>
+    {
+        pencil.Limb(new SKPoint(-9, 0), new SKPoint(14, 0), 6, Bone);
+        pencil.Ball(-11, -3, 4.5f, 4, Bone);
+        pencil.Ball(-11, 3, 4.5f, 4, Bone);
+        pencil.Part(Shapes.Soft(6, -3, 13, -11, 31, -12, 37, 0, 31, 12, 13, 11, 6, 3), new Tone(0xa8503a, 0xe89a6c, 0x6c2c28),
+            () => pencil.Mark(0x6c2c28, 2, 17, -5, 22, 2, 25, -6, 29, 1));
+    });
+
     /// <summary>Energy over an open hand, with sparks around it.</summary>
     public static readonly Weapon Orb = new(WeaponUse.Hold, 0, new SKPoint(0, -16), static (pencil, glow) =>
     {

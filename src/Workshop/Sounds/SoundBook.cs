@@ -28,6 +28,7 @@ internal static class SoundBook
     [
         .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
+        .. FengarSounds.All,
         .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
         .. GrumbleSounds.All,
@@ -36,6 +37,7 @@ internal static class SoundBook
         .. OverseerSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
+        .. NativeSounds.All,
         .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
 

@@ -25,10 +25,23 @@ public sealed record Structure(string Name, Action<Pencil, Moment> Body)
     /// <summary>What the ruin is made of.</summary>
     public Tone Rubble { get; init; } = Tones.Steel;
 
+    /// <summary>Draws a ruin of its own while it grows from 0 to 1, in place of the heap of plates and girders.</summary>
+    public Action<Pencil, float>? Ruin { get; init; }
+
     /// <summary>Grown by itself, not put up by machines.</summary>
     public bool Alive { get; init; }
 
     public IReadOnlyList<Motion> Motions { get; init; } = [];
+
+    /// <summary>Bodies that lie on each other, the lowest first, for one that the game shows in parts. It falls as a whole.</summary>
+    public IReadOnlyList<Action<Pencil, Moment>> Layers { get; init; } = [];
+
+    /// <summary>What a clip shows on each of its layers; nothing for a plain one.</summary>
+    internal IReadOnlyList<Structure> LayersOf(Motion motion)
+    {
+        if (Layers.Count == 0) return [];
+        return motion.Drawing(motion.Drawings - 1).Fall > 0 ? [this] : [.. Layers.Select(layer => this with { Body = layer })];
+    }
 
     public void Draw(SKCanvas canvas, Moment moment, Action<string, SKPoint>? pins = null)
     {

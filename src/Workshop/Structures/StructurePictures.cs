@@ -1,3 +1,4 @@
+using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Structures;
@@ -15,8 +16,12 @@ public sealed class StructurePictures(string sheet, IReadOnlyList<Structure> str
         from structure in Structures
         from motion in structure.Motions
         let name = ClipName(structure, motion)
-        select new Clip(name, [.. Enumerable.Range(1, motion.Drawings * motion.Hold).Select(frame => $"{name}_{frame:D4}")],
-            FramesPerSecond, motion.Wrap, [.. motion.Events.Select(action => action with { Frame = action.Frame * motion.Hold })]);
+        let layers = structure.LayersOf(motion).Count
+        select new Clip(name, [.. Enumerable.Range(1, motion.Drawings * motion.Hold).Select(frame => FrameName(name, frame, layers > 0 ? 1 : 0))],
+            FramesPerSecond, motion.Wrap, [.. motion.Events.Select(action => action with { Frame = action.Frame * motion.Hold })])
+        {
+            Layers = layers
+        };
 
     public static string ClipName(Structure structure, Motion motion) =>
         structure.Name + (structure.Name.Length > 0 && motion.Name.Length > 0 ? "_" : "") + motion.Name;
@@ -25,22 +30,33 @@ public sealed class StructurePictures(string sheet, IReadOnlyList<Structure> str
     private IEnumerable<Picture> Frames(Structure structure)
     {
         var side = 2 * (int)MathF.Ceiling(structure.Reach * structure.Size * Structure.Unit);
-        var drawn = new Dictionary<Moment, Picture>();
+        var drawn = new Dictionary<(Moment, Action<Pencil, Moment>), Picture>();
         foreach (var motion in structure.Motions)
+        {
+            var layers = structure.LayersOf(motion);
+            if (layers.Count == 0)
+                foreach (var picture in Layer(structure, motion, 0)) yield return picture;
+            for (var layer = 0; layer < layers.Count; layer++)
+                foreach (var picture in Layer(layers[layer], motion, layer + 1)) yield return picture;
+        }
+
+        IEnumerable<Picture> Layer(Structure looks, Motion motion, int layer)
         {
             var name = ClipName(structure, motion);
             for (var frame = 0; frame < motion.Drawings * motion.Hold; frame++)
             {
                 var moment = motion.Drawing(frame / motion.Hold);
-                if (!drawn.TryGetValue(moment, out var picture))
+                if (drawn.TryGetValue((moment, looks.Body), out var picture)) yield return picture.Again(FrameName(name, frame + 1, layer));
+                else
                 {
-                    picture = new Picture(sheet, $"{name}_{frame + 1:D4}", side, side, canvas => structure.Draw(canvas, moment));
-                    drawn.Add(moment, picture);
+                    picture = new Picture(sheet, FrameName(name, frame + 1, layer), side, side, canvas => looks.Draw(canvas, moment));
+                    drawn.Add((moment, looks.Body), picture);
                     yield return picture;
                 }
-                else
-                    yield return picture.Again($"{name}_{frame + 1:D4}");
             }
         }
     }
+
+    /// <summary>Frames and layers are counted from 1; layer 0 is a clip without any.</summary>
+    private static string FrameName(string clip, int frame, int layer) => $"{clip}_{(layer > 0 ? $"layer{layer}_" : "")}{frame:D4}";
 }

@@ -23,7 +23,7 @@ internal static class Wreck
         if (fall < .72f)
             Sink(canvas, structure, moment, scale);
         if (heap > 0)
-            Pencil.Draw(canvas, pencil => Heap(pencil, structure, heap), scale, 0);
+            Pencil.Draw(canvas, pencil => (structure.Ruin ?? ((p, size) => Heap(p, structure, size)))(pencil, heap), scale, 0);
         if (fall < 1)
             Blasts(canvas, structure, scale, fall);
     }

@@ -8,6 +8,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Presentation;
+using Quellmarch.Units;
 using State = Quellmarch.Enemies.EnemyRaadQuantumProjectileController.State;
 
 namespace Quellmarch.Game.Tests.Enemies;
@@ -123,6 +124,40 @@ public sealed class RaadWeaponTests() : HeroTest("raad/quantum_orbs")
         InputFeed.Tap(Key.Alpha1);
         GameLoop.RunSeconds(1);
         Assert.Empty(Orbs());
+        Assert.Empty(complaints);
+    }
+
+    /// <summary>Stuns, deaths and recalls come at any time, and nothing of them may stay.</summary>
+    [Theory]
+    [InlineData("ion", "Charge")]
+    [InlineData("pyron", "Model")]
+    [InlineData("gravity", "Blast")]
+    [InlineData("quantum", "Cast")]
+    public void However_its_life_goes_the_next_one_begins_as_new_and_shoots(string kind, string light)
+    {
+        var man = Man(new Vector2(60, 0));
+        var chance = new Random(7);
+        for (var life = 0; life < 20; life++)
+        {
+            var vehicle = Vehicle(kind);
+            var shown = vehicle.Object.Child(light)!.Get<Sprite>()!;
+            Assert.Equal(light == "Model", shown.Visible && shown.Alpha > 0);
+            var stun = vehicle.Get<StunActionScript>()!;
+            for (var i = 0; i < 3; i++)
+            {
+                GameLoop.RunSeconds(chance.NextDouble() * 3);
+                stun.Stun();
+                GameLoop.RunSeconds(chance.NextDouble() * 0.6);
+                stun.RemoveStun();
+            }
+            var before = taken[man];
+            Assert.True(WaitFor(8, () => taken[man] > before), $"life {life}");
+            GameLoop.RunSeconds(chance.NextDouble() * 4);
+            if (life % 2 == 0) PoolManager.ReturnToPoolOrDestroy(vehicle.Object);
+            else vehicle.ForceKill();
+            Assert.True(WaitFor(4, () => !vehicle.Object.ActiveInScene), $"life {life}");
+            GameLoop.Run(1);
+        }
         Assert.Empty(complaints);
     }
 

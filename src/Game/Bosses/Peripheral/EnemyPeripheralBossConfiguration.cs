@@ -1,3 +1,8 @@
+using System.IO;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Quellmarch.Engine.Content;
+
 namespace Quellmarch.Bosses;
 
 /// <summary>
@@ -6,6 +11,16 @@ namespace Quellmarch.Bosses;
 /// </summary>
 public class EnemyPeripheralBossConfiguration
 {
+    // A key that nobody knows is a slip of the pen.
+    private static readonly JsonSerializerOptions Format = new()
+    {
+        IncludeFields = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        RespectNullableAnnotations = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
     /// <summary>Seconds, before the first act and after the pauses before the others.</summary>
     public float transitionEndDuration;
 
@@ -21,6 +36,17 @@ public class EnemyPeripheralBossConfiguration
     public EnemyPeripheralBossStateConfiguration state1 = new();
     public EnemyPeripheralBossStateConfiguration state2 = new();
     public EnemyPeripheralBossBeamStateConfiguration state3 = new();
+
+    /// <summary>A mistake is reported with the file and its line.</summary>
+    public static EnemyPeripheralBossConfiguration Read(TextAsset document)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<EnemyPeripheralBossConfiguration>(document.Text, Format)
+                ?? throw new InvalidDataException($"{document.Name} is empty");
+        }
+        catch (JsonException e) { throw new InvalidDataException($"{document.Name}({e.LineNumber + 1}): {e.Message}", e); }
+    }
 }
 
 public class EnemyPeripheralBossDialogConfiguration

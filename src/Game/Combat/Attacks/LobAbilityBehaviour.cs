@@ -35,7 +35,7 @@ public abstract class LobAbilityBehaviour : PhasedAbility
     public override void OnStartRunning()
     {
         base.OnStartRunning();
-        sprite.FlipX = aim.Target.GetTargetPosition().X <= targetable!.GetPosition().X;
+        FaceTarget();
     }
 
     public override void OnStopRunning()
@@ -55,6 +55,8 @@ public abstract class LobAbilityBehaviour : PhasedAbility
         base.OnCreate();
         aim.Init(targetable!);
     }
+
+    protected void FaceTarget() => sprite.FlipX = aim.Target.GetTargetPosition().X <= targetable!.GetPosition().X;
 
     /// <summary>Before it flies.</summary>
     protected virtual void Prepare(SceneObject projectile) { }

@@ -45,13 +45,17 @@ internal sealed class EnemiesPage : TrialPage
 
     public void Send(Crowd crowd)
     {
-        for (var i = 0; i < crowd.count; i++)
-        {
-            var unit = PoolManager.Spawn(crowd.unit);
-            if (unit == null) return;
-            unit.Transform.Place(origin.Position + new Vector3(Rng.Range(-spread, spread), Rng.Range(-spread, spread), 0));
-        }
+        var units = new List<SceneObject>();
+        if (crowd.leader != null) Bring(crowd.leader, units);
+        for (var i = 0; i < crowd.count; i++) Bring(crowd.unit, units);
+        if (crowd.leader != null) TrialField.FormSquad(units);
         GenericLogic.SendLastAttackToPatrolZone(zone, Players.PLAYER_1);
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var crowd in crowds)
+            if (crowd.ready) Send(crowd);
     }
 
     private static Trial OfAll(string name, Action<HealthBehaviour> deed) => new(name, Tone.Gold, () =>
@@ -67,10 +71,24 @@ internal sealed class EnemiesPage : TrialPage
             else GenericLogic.DesactivateUnit(enemy.Object);
     }
 
+    private void Bring(Template kind, List<SceneObject> units)
+    {
+        var unit = PoolManager.Spawn(kind);
+        if (unit == null) return;
+        unit.Transform.Place(origin.Position + new Vector3(Rng.Range(-spread, spread), Rng.Range(-spread, spread), 0));
+        units.Add(unit);
+    }
+
     public sealed class Crowd
     {
         public string name = "";
         public Template unit = null!;
         public int count = 8;
+
+        /// <summary>With one, they march behind him in formation.</summary>
+        public Template? leader;
+
+        /// <summary>They come as soon as the scene begins.</summary>
+        public bool ready;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
@@ -16,6 +17,9 @@ internal sealed class SoldiersPage : TrialPage
     /// <summary>Those of them that are there from the start on.</summary>
     public int ready = 1;
 
+    /// <summary>Squads that no player can call; they too are there from the start on.</summary>
+    public List<Template> guests = [];
+
     public override string Title => "Soldiers";
 
     private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
@@ -23,12 +27,14 @@ internal sealed class SoldiersPage : TrialPage
     public override IEnumerable<Trial> GetTrials()
     {
         foreach (var squad in squads) yield return new Trial(GetName(squad), Tone.Blue, () => Bring(squad));
+        foreach (var guest in guests) yield return new Trial(guest.Get<SquadBehaviour>()!.squadType, Tone.Blue, () => Bring(guest));
         yield return new Trial("Energy", Tone.Green, static () => Player.GiveEnergyReward(100));
     }
 
     protected override void OnStart()
     {
         foreach (var squad in squads.Take(ready)) Bring(squad);
+        foreach (var guest in guests) Bring(guest);
     }
 
     private static string GetName(SquadType squad)
@@ -38,5 +44,13 @@ internal sealed class SoldiersPage : TrialPage
         return name[0] + name[1..].ToLowerInvariant();
     }
 
-    private void Bring(SquadType squad) => Player.SpawnSquad(squad, Transform.Position.ToVector2() + Rng.InUnitCircle() * Spread);
+    private void Bring(SquadType squad) => Player.SpawnSquad(squad, DrawPlace());
+
+    private void Bring(Template squad)
+    {
+        var place = DrawPlace();
+        Player.SpawnSquad(place, squad, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
+    }
+
+    private Vector2 DrawPlace() => Transform.Position.ToVector2() + Rng.InUnitCircle() * Spread;
 }

@@ -81,6 +81,9 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     /// <summary>The live list of the units that the stage marked as important.</summary>
     public List<TargetableBehaviour> GetPriorityUnits() => priorityUnits;
 
+    /// <summary>Around the first of them; null if it has none.</summary>
+    public PatrolZoneBehaviourBase? GetPriorityZone() => priorityUnits.Count > 0 ? priorityUnits[0].Get<PatrolZoneBehaviourBase>() : null;
+
     public bool IsVisible(Vector2 position) =>
         VisionSystemScript.Instance is var vision && (vision == null || vision.GetPlayerVision(player).InsideVision(position));
 

@@ -33,6 +33,25 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
         cooldown.Fill();
     }
 
+    /// <summary>The groups take turns. Where nobody is missing or may come, the next step asks again.</summary>
+    public void SpawnNextUnit()
+    {
+        if (spawnUnitsAction.HasPendingUnit) return;
+        for (var i = 1; i <= unitsGroups.Count; i++)
+        {
+            var number = (lastUnitGroup + i) % unitsGroups.Count;
+            var group = unitsGroups[number];
+            if (group.IsFull()) continue;
+            waveSpawn.creep = group.unitTemplate.Name;
+            var unit = spawner.SpawnUnit(waveSpawn);
+            if (unit == null) return;
+            group.units.Add(unit);
+            lastUnitGroup = number;
+            Send(unit);
+            return;
+        }
+    }
+
     public void Stun() => spawnDisabled = true;
 
     public void RemoveStun() => spawnDisabled = false;
@@ -76,25 +95,7 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
     {
         if (spawnDisabled) return;
         cooldown.Increase(Time.Delta);
-        if (cooldown.IsFull() && !spawnUnitsAction.HasPendingUnit) SpawnNext();
-    }
-
-    /// <summary>The groups take turns. Where nobody is missing or may come, the next step asks again.</summary>
-    private void SpawnNext()
-    {
-        for (var i = 1; i <= unitsGroups.Count; i++)
-        {
-            var number = (lastUnitGroup + i) % unitsGroups.Count;
-            var group = unitsGroups[number];
-            if (group.IsFull()) continue;
-            waveSpawn.creep = group.unitTemplate.Name;
-            var unit = spawner.SpawnUnit(waveSpawn);
-            if (unit == null) return;
-            group.units.Add(unit);
-            lastUnitGroup = number;
-            Send(unit);
-            return;
-        }
+        if (cooldown.IsFull()) SpawnNextUnit();
     }
 
     private void Send(SceneObject unit)

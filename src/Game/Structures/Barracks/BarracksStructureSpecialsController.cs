@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 /// <summary>Each special brings one unit more into its group.</summary>
-public sealed class BarracksStructureSpecialsController : TowerSpecialsController
+public class BarracksStructureSpecialsController : TowerSpecialsController
 {
     private BarracksStructure barracksStructure = null!; // from its creation on
 

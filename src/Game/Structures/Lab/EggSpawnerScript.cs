@@ -39,7 +39,6 @@ public sealed class EggSpawnerScript : Component
     /// <summary>From the egg to where he appears.</summary>
     public Vector3 offset = new(0, -15, 0);
 
-    private List<TargetableBehaviour>? listTargetable;
     private PatrolZoneBehaviourBase? defeatConditionPatrolZone;
 
     /// <summary>With what was in it.</summary>
@@ -51,9 +50,7 @@ public sealed class EggSpawnerScript : Component
         if (defeatConditionPatrolZone != null) return defeatConditionPatrolZone;
         var world = UniqueGameObjects.GetWorld();
         var player = world == null ? null : world.GetPlayerController(Players.PLAYER_0);
-        if (player == null) return null;
-        listTargetable = player.GetPriorityUnits();
-        if (listTargetable.Count > 0) defeatConditionPatrolZone = listTargetable[0].Get<PatrolZoneBehaviourBase>();
+        if (player != null) defeatConditionPatrolZone = player.GetPriorityZone();
         return defeatConditionPatrolZone;
     }
 
@@ -102,9 +99,6 @@ public sealed class EggSpawnerScript : Component
 
     private static void ReleaseGuardian(Vector2 place)
     {
-        if (UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController player || player.squadsData == null) return;
-        var squad = player.squadsData.GetSquadTemplate(SquadType.MASTER_GUARDIAN);
-        if (squad != null && player.GetSquadTemplate(squad.squadType) is { } template)
-            player.SpawnSquad(place, template, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
+        if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.SpawnSquad(SquadType.MASTER_GUARDIAN, place);
     }
 }

@@ -77,6 +77,7 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
             ConfigureUpgrade(block, special);
         }
         state.currentLevel++;
+        if (consumeEnergy) OnUpgraded();
     }
 
     public virtual void OnSpawned()
@@ -96,6 +97,9 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
         foreach (var state in specials)
             if (configuration.GetConfiguration(KeyOf(state.special), null) is { } block) Configure(state, block);
     }
+
+    /// <summary>The player has paid for one more level.</summary>
+    protected virtual void OnUpgraded() { }
 
     /// <summary>Makes the tower tougher; its health keeps its share. The weapons of each kind of tower add what is theirs.</summary>
     protected virtual void ConfigureUpgrade(Configuration special, int number)

@@ -53,6 +53,8 @@ internal static class Shots
         Effect.Loop("acid_ball", 6, 2, 20, static (brush, time) => Ball(brush, time, new Tone(0x9be03c, 0xe9ffa8, 0x4f9a2a), Light.Green)),
         Effect.Loop("energy_ball", 6, 2, 24, static (brush, time) => Energy(brush, time, Light.Violet)),
         Effect.Loop("thrown_rock", 8, 2, 16, static (brush, time) => Rock(brush, time)),
+        Effect.Loop("thrown_boulder", 10, 2, 66, static (brush, time) => Boulder(brush, time)),
+        Effect.Loop("gaar_ice_ball", 8, 2, 26, static (brush, time) => IceBall(brush, time)),
     ];
 
     private static Effect Muzzle(string name, float size, Light light, int seed) => new(name, 6, 1, size * 2.6f, (brush, time) =>
@@ -200,6 +202,27 @@ internal static class Shots
             brush.Dot(0, 0, 8 * layer.Size, layer.Colour, layer.Alpha);
     }
 
+    /// <summary>As the king of the Gaar tears it out of the ground.</summary>
+    private static void Boulder(Brush brush, float time) => brush.At(0, 0, () => brush.Solid(static pencil =>
+    {
+        pencil.Stone(0, 0, 48, 39, Tones.Pelt);
+        pencil.Mark(Tones.Pelt.Dark, 1.7f, -5, -8, 2, -2, 2, -2, -2, 7, 2, -2, 11, 2);
+        pencil.Inlay(Shapes.Soft(-18, -12, -13, -20, 8, -20, 20, -11, 10, -13, 2, -9, -8, -13), Tones.Snow);
+    }), time * 360);
+
     private static void Rock(Brush brush, float time) =>
         brush.At(0, 0, () => brush.Solid(static pencil => pencil.Stone(0, 0, 17, 15, Tones.Basalt)), time * 360);
+
+    /// <summary>Snow pressed around splinters, as large as a head.</summary>
+    private static void IceBall(Brush brush, float time)
+    {
+        brush.Glow(0, 0, 16, Light.Cyan, .55f);
+        brush.At(0, 0, () => brush.Solid(static pencil =>
+        {
+            foreach (var turn in (ReadOnlySpan<float>)[20, 75, 190, 265])
+                pencil.At(0, 0, turn, () => pencil.Gem(0, -4, 3, turn % 50 > 20 ? 8 : 5, Tones.Ice));
+            pencil.Ball(0, 0, 9, 8.5f, Tones.Snow);
+            pencil.Mark(Tones.Ice.Dark, 1.6f, -4, 3, 0, 5, 4, 2);
+        }), time * 360);
+    }
 }

@@ -186,6 +186,8 @@ internal sealed partial class Soldier
         var tone = turn.Back ? figure.Trim : figure.Trim.Far;
         if (Has(Gear.Pack))
             pencil.Box(behind, -23, 16 + 12 * Abs(turn.Sin), 32, 5, tone);
+        if (Has(Gear.Load))
+            Basket(turn.X(-26) * bulk);
         if (Has(Gear.Drum))
         {
             behind = turn.X(-25) * bulk;
@@ -193,6 +195,20 @@ internal sealed partial class Soldier
             pencil.Ball(behind, -22, 7, 9, Steel);
         }
         HeroBack();
+    }
+
+    /// <summary>Wicker, with more in it than it can hold.</summary>
+    private void Basket(float x)
+    {
+        var half = 15 + 5 * Abs(turn.Sin);
+        foreach (var (aside, up) in (ReadOnlySpan<(float, float)>)[(-.7f, 57), (.65f, 59), (0, 66), (-.3f, 54), (.35f, 53)])
+            pencil.Ball(x + aside * half, -up, 8, 8.5f, Orange);
+        pencil.Part(Shapes.Rounded(4, x - half * .75f, -4, x - half * 1.1f, -52, x + half * 1.1f, -52, x + half * .75f, -4), Wood, () =>
+        {
+            for (var row = 0; row < 3; row++)
+                pencil.Mark(Wood.Dark, 2.5f, x - half, -41 + row * 13, x, -38 + row * 13, x + half, -41 + row * 13);
+            pencil.Mark(Wood.Light, 3, x - half * 1.1f, -50, x + half * 1.1f, -50);
+        });
     }
 
     private void Chest()

@@ -30,14 +30,16 @@ internal static class NativeUnits
 
     private static readonly Figure Harvester = new("gaar_harvester", Soldier.Draw, Leather, Pelt, 0xc83c28)
     {
-        Weapon = Weapons.Axe, Gear = Gear.Fur | Gear.Pack, Size = .95f, Reach = 220, Motions = [Idle(), Walk(1.1f), Hit(), Death(), Strike("harvest")]
+        Weapon = Weapons.Axe, Gear = Gear.Fur | Gear.Load, Size = .95f, Reach = 220, Motions = [Idle(), Walk(1.1f), Hit(), Death(), Strike("harvest")]
     };
 
-    private static readonly Figure King = new("gaar_king", Soldier.Draw, Fur, Crimson, 0x6fc8ff)
+    private static readonly Figure King = new("gaar_king", Chieftain.Draw, Fur, Crimson, 0x6fc8ff)
     {
-        Weapon = Weapons.Mace, Gear = Gear.Fur | Gear.Horns | Gear.Cape, Size = 1.6f, Bulk = 1.3f, Reach = 230,
-        Motions = [Idle(), Walk(1.3f, 9), Hit(), Death(), Strike(drawings: 9), Raise("attack_ranged", At(0, 42), 9, text: "throw"), .. Phases("eat")]
+        Weapon = Weapons.Mace, Size = 1.38f, Reach = 285, Motions = [Idle(), Walk(1.3f, 11), Hit(), Death(), Strike(drawings: 10)]
     };
 
-    public static IReadOnlyList<Figure> All { get; } = [Wolf, Alpha, Warrior, IceThrower, Harvester, King];
+    private static readonly Figure Throwing = King with { Weapon = Weapons.Boulder, Motions = [FengarMotions.Heave("attack_ranged")] };
+    private static readonly Figure Eating = King with { Weapon = Weapons.Haunch, Motions = [.. FengarMotions.Meal("eat")] };
+
+    public static IReadOnlyList<Figure> All { get; } = [Wolf, Alpha, Warrior, IceThrower, Harvester, King, Throwing, Eating];
 }

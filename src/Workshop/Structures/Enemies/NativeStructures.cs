@@ -10,17 +10,115 @@ namespace Quellmarch.Workshop.Structures.Enemies;
 internal static class NativeStructures
 {
     private static readonly Tone Hide = new(0xb08658, 0xe6bc88, 0x755234);
+    private static readonly Tone Charred = new(0x5a4034, 0x8a6450, 0x33241e);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        Pitched("gaar_structure_house", static (pencil, moment) => Tent(pencil, moment, false)) with { Motions = [Loop("idle", 4, 5), .. Door(), .. Death()] },
+        Pitched("gaar_structure_house", static (pencil, moment) => Tent(pencil, moment, false)) with
+        {
+            Motions = [Loop("idle", 4, 5), .. Door(), .. Death()]
+        },
         Pitched("gaar_structure_barracks", static (pencil, moment) => Tent(pencil, moment, true)) with { Size = 1.5f,
             Motions = [Loop("idle", 4, 5), .. Door(), Preview(), .. Death()] },
+        Pitched("gaar_structure_harvester_house", Store) with { Size = 1.4f, Foot = 84, Motions = [Loop("idle", 4, 5)] },
+        new("gaar_barrier", static (pencil, _) => Palisade(pencil)) { Foot = 150, Height = 90, Motions = [Still()] },
         Pitched("gaar_tower_holder", static (pencil, _) => Ground(pencil)) with { Foot = 50,
             Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] }
     ];
 
-    private static Structure Pitched(string name, Action<Pencil, Moment> body) => new(name, body) { Size = 1.2f, Foot = 68, Height = 118, Rubble = Wood };
+    private static Structure Pitched(string name, Action<Pencil, Moment> body) => new(name, body)
+    {
+        Size = 1.2f, Foot = 68, Height = 118, Rubble = Wood, Ruin = Remains
+    };
+
+    /// <summary>Charred poles that lean on each other, torn hides over them, and a last glow.</summary>
+    private static void Remains(Pencil pencil, float size)
+    {
+        ReadOnlySpan<(float Foot, float Top, float Up)> poles = [(-52, -8, 54), (46, -14, 64), (-30, 34, 46), (14, 40, 58), (-62, -74, 30), (60, 78, 34)];
+        foreach (var (foot, top, up) in poles)
+            pencil.Limb(new SKPoint(foot, -4), new SKPoint(top, -up * size), 7, Charred);
+        for (var i = 0; i < 7; i++)
+            pencil.Boulder(-57 + i * 19, i % 2 * 9, 10, i % 3 == 0 ? Bone : Charred, i);
+        pencil.Halo(-4, -6, 40, Amber, .5f * size);
+        Torn(pencil, size, -66, 4, -56, -22, -38, -44, -8, -50, -2, -38, -14, -30, -8, -12, -20, -16, -24, 2, -34, -8, -42, 8, -50, -6);
+        Torn(pencil, size, 6, 10, 12, -12, 18, -50, 40, -46, 62, -22, 70, -2, 58, -8, 54, 10, 44, -2, 34, 12, 28, -4, 16, 14);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pencil.Limb(new SKPoint(side * 34 - 6, 12), new SKPoint(side * 12 - 4, 16), 6, Wood);
+    }
+
+    private static void Torn(Pencil pencil, float size, params ReadOnlySpan<float> corners)
+    {
+        var shape = corners.ToArray();
+        for (var i = 1; i < shape.Length; i += 2) shape[i] *= size;
+        pencil.Part(Shapes.Hard(shape), Hide, () =>
+        {
+            float left = shape[0], right = shape[10], edge = -17 * size;
+            pencil.Mark(0xc8452a, 8 * size, left, edge + 4, (left + right) / 2, edge - 4, right, edge + 4);
+            pencil.Mark(0xf0dcb0, 2, left, edge - 2, (left + right) / 2, edge - 10, right, edge - 2);
+            pencil.Mark(Hide.Dark, 3, shape[6], shape[7], shape[6] - 8, shape[7] + 30 * size);
+        });
+    }
+
+    /// <summary>Sharpened trunks, bound together: nobody gets through while their house stands.</summary>
+    private static void Palisade(Pencil pencil)
+    {
+        pencil.Shadow(0, 152, 20);
+        for (var i = 0; i < 13; i++)
+        {
+            float x = -138 + i * 23, top = -78 - i * 5 % 3 * 7 - (i % 4 == 0 ? 12 : 0);
+            pencil.Part(Shapes.Hard(x - 11, 4 + i % 2 * 5, x - 11, top + 16, x, top - 6, x + 11, top + 16, x + 11, 4 + i % 2 * 5), i % 4 == 0 ? Wood : Wood.Far,
+                () => pencil.Mark(Wood.Dark, 2.5f, x + 3, top + 20, x + 2, -4));
+        }
+        foreach (var up in (ReadOnlySpan<float>)[-24, -56])
+        {
+            pencil.Limb(new SKPoint(-146, up + 3), new SKPoint(146, up - 3), 8, Leather);
+            for (var i = 0; i < 7; i++) pencil.Mark(Bone.Base, 3, -130 + i * 43, up - 6, -122 + i * 43, up + 6);
+        }
+        pencil.Box(0, -44, 34, 36, 10, Bone);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pencil.Cable(new SKPoint(side * 13, -54), new SKPoint(side * 36, -58), new SKPoint(side * 32, -80), 8, Bone);
+            pencil.Ball(side * 7, -47, 4.5f, 5, pencil.Lit(0xff8a2a));
+        }
+    }
+
+    /// <summary>The harvesters' house: a round hut of hides on a ring of stones, with roots in baskets and more on a rack.</summary>
+    private static void Store(Pencil pencil, Moment moment)
+    {
+        pencil.At(6, 4, 0, () => pencil.Shadow(0, 104, 32));
+        Rack(pencil, moment, -84);
+        for (var i = 0; i < 9; i++)
+            pencil.Boulder(-56 + i * 14, -4 + 5 * Sin(i * PI / 8), 13, Pelt, i);
+        pencil.Part(Shapes.Soft(-62, -10, -64, -42, -44, -80, -14, -98, 14, -98, 44, -80, 64, -42, 62, -10, 0, -2), Hide, () =>
+        {
+            foreach (var x in (ReadOnlySpan<float>)[-46, -24, 24, 46])
+                pencil.Mark(Hide.Dark, 3, x * .3f, -96, x, -58, x * 1.15f, -8);
+            pencil.Mark(Orange.Base, 7, -64, -46, -32, -40, 0, -38, 32, -40, 64, -46);
+        });
+        pencil.Part(Shapes.Rounded(4, -20, -90, -12, -108, 12, -108, 20, -90), Wood);
+        Entrance(pencil, moment, 18, 46);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(62, 4), (88, 10), (74, 22)])
+        {
+            foreach (var aside in (ReadOnlySpan<float>)[-7, 7, 0])
+                pencil.Ball(x + aside, y - 23 - (aside == 0 ? 4 : 0), 6.5f, 6.5f, Orange);
+            pencil.Part(Shapes.Rounded(3, x - 10, y, x - 14, y - 20, x + 14, y - 20, x + 10, y), Wood,
+                () => pencil.Mark(Wood.Dark, 2.5f, x - 13, y - 11, x + 13, y - 11));
+        }
+    }
+
+    /// <summary>Roots hang there to dry, and sway.</summary>
+    private static void Rack(Pencil pencil, Moment moment, float x)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pencil.Limb(new SKPoint(x + side * 24, 6), new SKPoint(x + side * 20, -62), 6, Wood);
+        pencil.Limb(new SKPoint(x - 28, -58), new SKPoint(x + 28, -60), 6, Wood);
+        for (var i = -1; i < 2; i++)
+        {
+            var sway = moment.Sway * (2 + i);
+            pencil.Mark(Colour.Ink, 2, x + i * 14, -58, x + i * 14 + sway, -44);
+            pencil.Ball(x + i * 14 + sway, -37, 5.5f, 9, Orange);
+        }
+    }
 
     private static void Ground(Pencil pencil)
     {

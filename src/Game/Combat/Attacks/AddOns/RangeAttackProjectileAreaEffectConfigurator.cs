@@ -17,8 +17,6 @@ public class RangeAttackProjectileAreaEffectConfigurator : Component, IConfigura
 
     private GenericAreaDamageConfiguration areaDamageConfiguration;
 
-    public Template? AreaEffectTemplate => areaEffectTemplate;
-
     public void OnConfiguration(Configuration configuration)
     {
         var block = configuration.GetConfigurationFromPath(areaEffectConfiguration, null) ?? configuration.GetConfiguration(areaEffectConfiguration);

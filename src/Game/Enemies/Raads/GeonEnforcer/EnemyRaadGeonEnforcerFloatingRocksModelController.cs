@@ -29,8 +29,9 @@ public sealed class EnemyRaadGeonEnforcerFloatingRocksModelController : Componen
     protected override void OnLateFrame()
     {
         if (animator.CurrentClip == lastClip) return;
-        rocksModel.SetActive(true);
         lastClip = animator.CurrentClip;
+        // A clip that begins without them tells so a frame too late.
+        rocksModel.SetActive(lastClip == null || lastClip.Frames[0].EventInfo != OffEvent);
     }
 
     private void OnFrameEvent(SpriteAnimator from, Clip clip, int frame)

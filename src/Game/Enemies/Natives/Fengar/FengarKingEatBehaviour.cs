@@ -1,0 +1,54 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Whatever hurts the king, a meal helps.</summary>
+public class FengarKingEatBehaviour : PhasedAbility, IConfigurationReceiver
+{
+    [NameOf("sound")] public string soundName = "";
+    public Template? healModifierEffectTemplate;
+    public float healingEffectDuration = 1;
+
+    private readonly Action<BaseHealingModifier> healingConfiguration;
+    private float healthHealed = 50;
+    private IAudiable sound = null!; // from its creation on
+
+    public FengarKingEatBehaviour() =>
+        healingConfiguration = healing => healing.Configure(healModifierEffectTemplate, healingEffectDuration, healthHealed);
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_SPECIAL_ATTACK_1;
+
+    public override bool AbilityCondition() => !health!.IsFull();
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        cooldown.Reset();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("eat_heal");
+        healthHealed = block.GetFloat("healthHealed");
+        cooldown.total = block.GetFloat("cooldown");
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        sound = new AudioHandlerSoundGroup(soundName);
+    }
+
+    protected override void TakeEffect()
+    {
+        ModifierUtils.AddModifier(targetable!.modifiers, ModifierIdentifiers.FengarKingHealingModifier, healingConfiguration);
+        cooldown.Reset();
+        sound.Play(Transform);
+    }
+}

@@ -1,0 +1,45 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Tears a rock out of the ground and throws it, also at those who fly or hide behind walls.</summary>
+public class FengarKingThrowRockBehaviour : LobAbilityBehaviour, IConfigurationReceiver
+{
+    [NameOf("sound")] public string soundName = "";
+
+    private IAudiable sound = null!; // from its creation on
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_SPECIAL_ATTACK_1;
+
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        if (isActive) FaceTarget();
+    }
+
+    public override void OnStartRunning()
+    {
+        base.OnStartRunning();
+        sound.Play(Transform);
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var block = configuration.GetConfiguration("throw_rock");
+        cooldown.total = block.GetFloat("cooldown");
+        ConfigurationUtils.ConfigureRange(block, range);
+        ConfigurationUtils.ConfigureDamage(block, projectileDamage, Search);
+        Search.ignoreBarriers = true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        sound = new AudioHandlerSoundGroup(soundName);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Counts the harvesters who make it to its yard, and takes in those who come to its door.</summary>
+public class GaarHarvesterHouseStructure : Component
+{
+    /// <summary>Whose harvesters they are.</summary>
+    [NameOf("player")] public string playerName = "";
+
+    /// <summary>Around both places.</summary>
+    public float findTargetRange = 50;
+    public readonly Accumulator findTargetCooldown = new() { total = 2 * Utils.RATE_FIND_TARGETS_TIME };
+
+    public Transform destinationPoint = null!;
+    public Transform objectivePoint = null!;
+
+    /// <summary>Where the stage reads how many there were.</summary>
+    public ContainerValueEngine counter = new();
+    public int currentCount;
+
+    private readonly List<TargetableBehaviour> tempTargets = [];
+    private readonly List<GaarHarvesterScript> harvesters = [];
+
+    public Vector2 GetDestinationPoint() => destinationPoint.Position.ToVector2();
+
+    public Vector2 GetObjectivePoint() => objectivePoint.Position.ToVector2();
+
+    protected override void OnStart() => counter.SetFloat(currentCount);
+
+    protected override void OnPhysicsStep()
+    {
+        findTargetCooldown.Increase(Time.Delta);
+        if (!findTargetCooldown.IsFull()) return;
+        findTargetCooldown.Reset();
+        CountArrived();
+        TakeIn();
+    }
+
+    private void CountArrived()
+    {
+        FindHarvesters(GetObjectivePoint());
+        foreach (var harvester in harvesters)
+        {
+            if (harvester.IsCompleted()) continue;
+            harvester.MarkAsCompleted();
+            counter.SetFloat(++currentCount);
+        }
+    }
+
+    private void TakeIn()
+    {
+        FindHarvesters(GetDestinationPoint());
+        foreach (var harvester in harvesters) harvester.EnterHouse();
+    }
+
+    private void FindHarvesters(Vector2 place)
+    {
+        tempTargets.Clear();
+        harvesters.Clear();
+        Utils.CollectTargetsInArea(playerName, new TargetsFilter
+        {
+            areaCenter = place, range = findTargetRange, targets = tempTargets, movementSpaceType = MovementSpaceType.All, targetType = TargetType.All
+        });
+        foreach (var target in tempTargets)
+            if (target.IsAlive() && target.Get<GaarHarvesterScript>() is var harvester && harvester != null) harvesters.Add(harvester);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Enemies;
+
+/// <summary>Throws ice, which stuns for a while. Whoever isn't stunned yet comes first.</summary>
+public class GaarIceThrowerRangeAttack : RangeAttackBehaviourWithReloadAndProjectile
+{
+    /// <summary>Seconds.</summary>
+    private float stunDuration = .5f;
+
+    /// <summary>Only the one who is hit.</summary>
+    private readonly TargetsFilter targetsFilter = new() { movementSpaceType = MovementSpaceType.All, targetType = TargetType.All };
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        base.OnConfiguration(configuration);
+        stunDuration = configuration.GetConfiguration("stun").GetFloat("duration");
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        searcherParams.sorter = new TargetComparerSequence(
+            [new TargetComparerByModifier(ModifierIdentifiers.GaarIceThrowerStunModifier), new TargetComparerByDistanceTransform(Transform)]);
+    }
+
+    protected override void OnProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination)
+    {
+        base.OnProjectileFired(projectile, origin, destination);
+        var stun = projectile.Get<ProjectileStunModifierScript>();
+        if (stun != null) stun.Configure(stunDuration, targetsFilter);
+    }
+}

@@ -1,0 +1,49 @@
+using Quellmarch.Workshop.Pictures;
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Figures;
+
+/// <summary>What a king does with both hands.</summary>
+internal static class FengarMotions
+{
+    private const int Bends = 3, Lifts = 4, Aims = 2, Recovers = 5, Bites = 8; // drawings
+
+    /// <summary>Bends down, tears a rock out of the ground, lifts it over his head and throws it.</summary>
+    public static Motion Heave(string name)
+    {
+        const int thrown = Bends + Lifts + Aims, drawings = thrown + 1 + Recovers;
+        return new Motion(name, drawings, 3, ClipWrap.Once, static t => Heaving((int)Round(t * (drawings - 1)) - thrown))
+        {
+            Events = [new ClipEvent(thrown, "throw")]
+        };
+    }
+
+    /// <summary>A leg of meat comes out, is bitten twice, and is put away.</summary>
+    public static IEnumerable<Motion> Meal(string name) =>
+    [
+        new(name + "_start", 4, 3, ClipWrap.Once, static t => new Pose { Raise = Joints.Ease(t) }),
+        new(name + "_middle", Bites, 3, ClipWrap.Once, static t =>
+        {
+            var bite = (int)Round(t * (Bites - 1)) % (Bites / 2);
+            return new Pose { Raise = 1, Wind = bite is 0 or 1 ? 1 : .3f, Flash = bite == 1, Breath = bite == 2 ? 1 : 0 };
+        })
+        {
+            Events = [new ClipEvent(1, "eat")]
+        },
+        new(name + "_end", 4, 3, ClipWrap.Once, static t => new Pose { Raise = 1 - Joints.Ease(t) })
+    ];
+
+    /// <summary>Drawings are counted from the throw. Wind says that the rock is in his hands.</summary>
+    private static Pose Heaving(int drawing)
+    {
+        var lifting = drawing + Aims + Lifts;
+        return drawing switch
+        {
+            0 => new Pose { Raise = 1, Wind = .01f, Flash = true, Muzzle = Motions.At(0, 120) },
+            > 0 => new Pose { Hit = 1 - Joints.Ease((drawing - 1f) / Recovers) },
+            >= -Aims => new Pose { Raise = 1, Wind = .4f + .3f * (drawing + Aims) },
+            _ when lifting >= 0 => new Pose { Lift = 1 - Joints.Ease((lifting + 1f) / Lifts), Raise = Joints.Ease((lifting + 1f) / Lifts), Wind = .1f },
+            _ => new Pose { Lift = Joints.Ease((lifting + Bends + 1f) / Bends), Wind = lifting == -1 ? .01f : 0 }
+        };
+    }
+}
