@@ -218,7 +218,8 @@ internal static class GrumbleEffects
     private static void Smoke(Brush brush, float time) => brush.Cloud(Enumerable.Range(0, 15).Select(i =>
     {
         var way = Fraction(time + i / 15f);
-        return new Brush.Puff(30 * way * way + 22 * (Chance(i) - .5f) * way, -132 * way, (6 + 17 * Sqrt(way) * (.7f + .5f * Chance(i, 3))) * Min(1, 2.1f * (1 - way)));
+        return new Brush.Puff(30 * way * way + 22 * (Chance(i) - .5f) * way, -132 * way,
+            (6 + 17 * Sqrt(way) * (.7f + .5f * Chance(i, 3))) * Min(1, 2.1f * (1 - way)));
     }), new Tone(0x4a4248, 0x7a7076, 0x2e282e), .62f);
 
     /// <summary>Light breaks out upwards.</summary>
