@@ -21,6 +21,8 @@ public static class EffectBook
         new("figures_peripheral", OculusEffects.All),
         new("figures_peripheral", SupressorEffects.All),
         new("figures_peripheral", OverseerEffects.All),
+        new("figures_peripheral", ClerkZeroStaff.All),
+        new("structures_peripheral", ClerkZeroStation.All),
         new("figures_raad", RaadWeaponEffects.All),
 
         new("figures_raad", RaadTravel.All),

@@ -1,348 +1,253 @@
 using System.Numerics;
-using Quellmarch.Workshop.Drawing;
-using SkiaSharp;
-using static Quellmarch.Workshop.Drawing.Tones;
 using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
 /// <summary>
 /// The office that runs Tessera, and flies: a desk with one eye under an eyeshade, a stamp, a pen, a drawer full of minions and
-/// four thinkers under glass. Act by act it loses its shell, then its files, until only the eye is left.
+/// four thinkers under glass. Act by act it loses its shell, then what holds its files, until only the eye is left. Eye and drawer are figures
+/// of their own; the middle of all three is where the eye sits.
 /// </summary>
-internal static class ClerkZero
+internal static partial class ClerkZero
 {
-    private const float Height = 108;
+    private const float Second = 24; // drawings
+    private const float Size = 1.1f;
+    private const string Sheet = "clerk_zero_peripheral";
 
-    private static readonly Tone Shade = new(0x2fc08a, 0xb8ffe0, 0x17785c), Paper = new(0xf4f6fa, 0xffffff, 0xb9c4d4),
-        Glass = new(0x6fd8ee, 0xe8fdff, 0x2f8fb4), Thinker = new(0xf0d9c8, 0xffffff, 0xcaa6a8), Hair = new(0xf0f0f4, 0xffffff, 0xc4c4d0);
-
-    public static readonly Puppet Puppet = new Puppet("clerk_zero",
+    public static readonly Puppet Body = new Puppet("clerk_zero",
         [
-            new("shadow", 180, 60, pencil => pencil.Shadow(0, 86, 26, .26f)),
-            new("files", 186, 104, Files), new("shell", 214, 128, Casing), new("skirt", 138, 46, Skirt),
-            new("eye", 82, 80, Eye), new("lens", 84, 84, Pupil), new("lens_out", 52, 52, PupilOut), new("lid", 90, 96, Lid),
-                new("eyeshade", 152, 42, Eyeshade), new("emitter", 130, 146, Emitter),
+            new("files", 186, 104, Files), new("collar", 112, 106, Collar), new("clamp", 108, 66, Clamp),
+            .. Enumerable.Range(0, 4).Select(static which => new PuppetPart("shell_" + which, 214, 128, pencil => Shard(pencil, which))),
+                new("cracks", 220, 220, Cracks),
+            new("eye_out", 82, 80, DeadEye), new("emitter", 130, 146, Emitter),
             .. Enumerable.Range(0, 4).Select(static who => new PuppetPart("jar_" + who, 46, 124, pencil => Jar(pencil, who))),
                 new("jar_open", 46, 58, OpenJar),
-            .. Enumerable.Range(0, 4).Select(static who => new PuppetPart("free_" + who, 90, 100, pencil => Free(pencil, who))),
-            new("pod", 62, 82, Pod), new("flame", 72, 90, Flame), new("arm", 24, 90, Arm), new("stamp", 58, 86, Stamp), new("pen", 24, 104, Pen),
-            new("drawer", 80, 42, Drawer), new("slip", 28, 140, Slip), new("number", 50, 32, Number), new("leg", 66, 96, Leg),
-                new("sheet", 24, 32, Sheet)
+            .. Enumerable.Range(0, 4).Select(static who => new PuppetPart("free_" + who, 90, 100, pencil => Free(pencil, who))), new("beam", 40, 304, Beam),
+            new("pod", 62, 82, Pod), new("arm", 24, 90, Arm), new("stamp", 58, 86, Stamp), new("pen", 24, 104, Pen), new("cup", 46, 40, Cup),
+                new("steam", 24, 36, Steam),
+            new("slip", 28, 140, Slip), new("number", 50, 32, Number), new("leg", 66, 96, Leg), new("sheet", 24, 32, Form), new("bolt", 64, 64, Bolt),
+            new("flame", 72, 90, Flame), new("shadow", 180, 60, static pencil => pencil.Shadow(0, 86, 26, .3f)) // shown apart, below him
         ],
         [
-            new("Idle", 40, 1 / 15f, t => Pose(new() { Time = t, Lid = .42f })),
-            new("Spawn", 24, 1 / 20f, t => Pose(new() { Time = t, Lid = .12f, Drawer = Sin(PI * t),
-                Stamp = .4f * Sin(PI * t) })) { Events = new Dictionary<int, string> { [12] = "spawn" } },
-            new("IdleBare", 40, 1 / 15f, t => Pose(new() { Time = t, Act = 1, Lid = .2f, Stamp = .8f })),
-            new("Beaming", 20, 1 / 20f, t => Pose(new() { Time = t, Act = 2, Stamp = 1 })),
-            new("Charging", 30, 1 / 15f, t => Pose(new() { Time = t, Act = 2, Landed = 1 })),
-            new("Death", 40, 1 / 20f, t => Pose(new() { Time = .25f, Act = 2, Landed = Cut.Ease(t * 1.6f), Fall = Cut.Phase(t, .3f, .8f) }))
-        ]).Sized(1.1f);
+            new("Idle", 96, 1 / Second, static t => Pose(Working(t))) { Loops = true },
+            new("Spawn", 36, 1 / Second, static t => Pose(Approving(t))) { Events = new Dictionary<int, string> { [18] = "Stamp" } },
+            new("DestroyArmor", 64, 1 / Second, static t => Pose(LosingShell(t))) { Events = new Dictionary<int, string> { [13] = "ShellBreaks" } },
+            new("DestroyCore", 64, 1 / Second, static t => Pose(LosingCore(t))) { Events = new Dictionary<int, string> { [13] = "CoreBreaks" } },
+            new("Beaming", 24, 1 / Second, static t => Pose(Signing(t))) { Loops = true },
+            new("Charging", 120, 1 / Second, static t => Pose(Pausing(t))) { Loops = true },
+            new("Death", 168, 1 / Second, static t => Pose(Closing(t)))
+            {
+                Events = new Dictionary<int, string> { [20] = "LaserOff", [21] = "EyeOff", [26] = "Fall", [38] = "Crash", [136] = "Home" }
+            }
+        ]) { Sheet = Sheet }.Sized(Size);
 
     private readonly record struct Mood()
     {
+        /// <summary>Of what never stands still: from 0 to 1 and on from there.</summary>
         public float Time { get; init; }
-        /// <summary>0 in full dress, 1 without its shell, 2 nothing but files and eye.</summary>
-        public int Act { get; init; }
-        /// <summary>How far the eyelid hangs: it is bored.</summary>
-        public float Lid { get; init; }
-        public float Drawer { get; init; }
+
+        /// <summary>How high each hand is: 0 at rest, 1 above the head.</summary>
         public float Stamp { get; init; }
-        public float Landed { get; init; }
-        public float Fall { get; init; }
+        public float Pen { get; init; }
+        public float Lean { get; init; }
+        public float Shake { get; init; }
+        public float Sink { get; init; }
+
+        /// <summary>How far shell and collar have come off: 0 not, 1 gone.</summary>
+        public float Shell { get; init; }
+        public float Core { get; init; }
+        public float Crack { get; init; }
+
+        /// <summary>Forms that fly about: nobody will ever find them again.</summary>
+        public float Sheets { get; init; }
+
+        /// <summary>Its own eye, dead, in place of the living one.</summary>
+        public bool Dark { get; init; }
+        public float Sparks { get; init; }
+        public float Broken { get; init; }
+
+        /// <summary>How far the thinkers are on their way home.</summary>
+        public float Free { get; init; }
+
+        /// <summary>Takes the pen's place from 0 on; 1 is drained.</summary>
+        public float Cup { get; init; } = -1;
+    }
+
+    /// <summary>It taps its stamp on a desk that isn't there, and signs.</summary>
+    private static Mood Working(float t) => new()
+    {
+        Time = t, Stamp = .14f * Cut.Keys(t, (.1f, 0), (.2f, 1), (.23f, -.3f), (.29f, .8f), (.32f, -.3f), (.4f, 0)),
+        Pen = .1f * Sin(t * Tau * 5) * Cut.Keys(t, (.5f, 0), (.58f, 1), (.8f, 1), (.88f, 0))
+    };
+
+    /// <summary>Nobody leaves without a stamp.</summary>
+    private static Mood Approving(float t) => new()
+    {
+        Stamp = Cut.Keys(t, (0, 0), (.36f, 1.15f), (.42f, 1.2f), (.5f, -.45f), (.62f, -.4f), (.9f, 0)), Pen = Cut.Keys(t, (0, 0), (.4f, .3f), (.9f, 0)),
+        Lean = Cut.Keys(t, (0, 0), (.4f, 4), (.5f, -5), (.66f, 2), (.9f, 0)), Sink = Cut.Keys(t, (0, 0), (.4f, -5), (.5f, 9), (.7f, -2), (.9f, 0))
+    };
+
+    private static Mood LosingShell(float t) => new()
+    {
+        Time = Wound(t), Crack = Cut.Phase(t, 0, .2f) * (1 - Cut.Phase(t, .2f, .26f)), Shell = Max(0, (t - .2f) / .8f), Sheets = Max(0, (t - .2f) / .8f),
+        Shake = Shiver(t, .22f), Stamp = Startled(t), Pen = Startled(t) * .9f, Lean = Reeling(t, 9),
+        Sink = Cut.Keys(t, (.18f, 0), (.27f, 20), (.46f, -9), (.66f, 3), (.85f, 0))
+    };
+
+    private static Mood LosingCore(float t) => new()
+    {
+        Time = Wound(t), Shell = 1, Core = Max(0, (t - .2f) / .8f), Sheets = Max(0, (t - .18f) / .82f), Shake = Shiver(t, .24f),
+        Sparks = Cut.Keys(t, (0, 0), (.1f, 1), (.5f, 1), (.7f, 0)),
+        Stamp = Startled(t), Pen = Startled(t) * .9f, Lean = Reeling(t, -11), Sink = Cut.Keys(t, (.18f, 0), (.27f, 24), (.48f, -10), (.68f, 4), (.85f, 0))
+    };
+
+    private static float Wound(float t) => t * .6f + .4f * t * t; // ends where the idle begins
+
+    private static float Shiver(float t, float until) => 4 * Cut.Keys(t, (0, 0), (until, 1), (until + .2f, .2f), (.7f, 0));
+
+    private static float Startled(float t) => Cut.Keys(t, (.16f, 0), (.25f, 1.1f), (.5f, .8f), (.9f, 0));
+
+    private static float Reeling(float t, float far) => far * Cut.Keys(t, (.18f, 0), (.3f, 1), (.5f, -.6f), (.7f, .25f), (.88f, 0));
+
+    /// <summary>It signs with fire, and has to hold on to itself.</summary>
+    private static Mood Signing(float t) => new()
+    {
+        Time = t, Stamp = .75f + .05f * Sin(t * Tau * 2), Pen = .75f + .05f * Cos(t * Tau * 2), Shake = 1.3f, Sink = 2 * Sin(t * Tau), Shell = 1, Core = 1
+    };
+
+    private static Mood Pausing(float t) => new()
+    {
+        Time = t, Shell = 1, Core = 1, Sink = 1.5f * Sin(t * Tau * 2), Cup = Cut.Keys(t, (.3f, 0), (.45f, 1), (.62f, 1), (.75f, 0)),
+        Pen = Cut.Keys(t, (.2f, 0), (.42f, .62f), (.64f, .62f), (.8f, 0)), Stamp = .05f * Sin(t * Tau)
+    };
+
+    /// <summary>Its lamps go out, it drops like a cupboard, the jars break, and the thinkers dance before they go home.</summary>
+    private static Mood Closing(float t)
+    {
+        var drawing = t * 168;
+        return new()
+        {
+            Time = t * 4, Shell = 1, Core = 1, Shake = drawing < 26 ? 3.5f : 0, Sparks = 1 - Cut.Phase(drawing, 60, 110), Dark = drawing >= 21,
+            Stamp = Cut.Keys(drawing, (0, 0), (8, 1), (16, .5f), (24, 1), (38, 1.2f), (44, -.5f)),
+            Pen = Cut.Keys(drawing, (0, 0), (10, .9f), (18, .4f), (25, 1), (38, 1.1f), (45, -.5f)),
+            Lean = Cut.Keys(drawing, (0, 0), (12, -4), (24, 5), (38, 9), (42, 16), (48, 11), (54, 13)),
+            Sink = Cut.Keys(drawing, (36, 0), (39, 12), (44, 4), (50, 10)), Sheets = Math.Clamp((drawing - 37) / 90, 0, 1),
+            Broken = drawing >= 38 ? 1 : 0, Free = Math.Clamp((drawing - 40) / 124, 0, 1)
+        };
     }
 
     private static IEnumerable<Placement> Pose(Mood mood)
     {
-        var (act, fall, wave) = (mood.Act, mood.Fall, mood.Time * Tau);
-        yield return Cut.Put("shadow", 0, 0);
-        var y = -Height + 4 * Sin(wave) * (1 - mood.Landed) + 46 * mood.Landed + 10 * fall;
-        var body = Cut.At(0, y, 2 * Sin(wave + 1) * (1 - mood.Landed) + 13 * fall);
-
-        if (mood.Landed > 0)
+        var wave = mood.Time * Tau;
+        var body = Cut.At(mood.Shake * Sin(mood.Time * 190), mood.Sink + mood.Shake * .5f * Cos(mood.Time * 230), mood.Lean);
+        if (mood.Broken > 0)
             foreach (var side in Cut.Sides)
-                yield return body.On(Cut.Put("leg", side * 52, 26, side * 16 * fall, side, high: mood.Landed * (1 - .7f * fall)));
+                yield return body.On(Cut.Put("leg", side * 52, 26, side * 20, side, high: .36f));
         foreach (var side in Cut.Sides)
-        {
-            if (mood.Landed < .5f)
-                yield return body.On(Cut.Put("flame", side * 104, 34, high: .85f + .2f * Sin(wave * 5 + side)));
-            yield return body.On(Cut.Put("pod", side * 104, 4, side * 26 * fall, side));
-        }
+            yield return body.On(Cut.Put("pod", side * 104, 4 + 1.5f * Sin(wave + side), side * 22 * mood.Broken, side));
         for (var i = 0; i < 4; i++)
-            yield return body.On(Cut.Put(fall > .6f ? "jar_open" : "jar_" + i, -72 + i * 48, i is 1 or 2 ? -58 : -49, -12 + i * 8));
+            yield return body.On(Cut.Put(mood.Broken > 0 ? "jar_open" : "jar_" + i, -72 + i * 48, (i is 1 or 2 ? -58 : -49) - 1.5f * Sin(wave * 2 + i),
+                -12 + i * 8 + 2 * Sin(wave + i * 1.7f) - mood.Lean * .5f));
         yield return body.On(Cut.Put("files", 0, 0));
-        for (var i = 0; i < 4 && fall > .9f; i++)
-            yield return Cut.Put("free_" + i, -75 + i * 50, y - 108 - 12 * Abs(Sin(wave * 2 + i)) - i * 7 % 12, 9 * Sin(wave * 2 + i * 2));
-        if (act == 0)
+        if (mood.Core < 1)
+            foreach (var part in FallingCore(mood.Core))
+                yield return body.On(part);
+        if (mood.Shell < 1)
+            foreach (var part in FallingShell(mood.Shell, wave))
+                yield return body.On(part);
+        if (mood.Crack > 0)
+            yield return body.On(Cut.Put("cracks", 0, 0, alpha: mood.Crack));
+        if (mood.Dark)
         {
-            yield return body.On(Cut.Put("skirt", 0, 46));
-            yield return body.On(Cut.Put("shell", 0, 0));
-            if (mood.Drawer > .05f)
-                yield return body.On(Cut.Put("drawer", 0, 48 + 10 * mood.Drawer, size: .85f + .2f * mood.Drawer));
-            yield return body.On(Cut.Put("slip", 60, 30, 5 * Sin(wave)));
+            yield return body.On(Cut.Put("emitter", 0, -4, 24));
+            yield return body.On(Cut.Put("eye_out", 0, -4, size: Bare));
         }
-        if (act == 2)
-            yield return body.On(Cut.Put("emitter", 0, -4, mood.Time * 120));
-        var swell = act switch { 0 => 1.1f, 1 => 1.14f, _ => 1.26f };
-        yield return body.On(Cut.Put("eye", 0, -4, size: swell));
-        var look = act == 2 ? new Vector2(7 * Cos(wave * 2), 7 * Sin(wave * 2)) : new Vector2(5 * Sin(wave), 3);
-        yield return body.On(Cut.Put(fall > .6f ? "lens_out" : "lens", look.X, look.Y - 4, size: act == 2 ? 1.1f : 1));
-        if (act < 2)
-        {
-            yield return body.On(Cut.Put("lid", 0, -4, size: swell * 1.02f, high: .25f + .75f * mood.Lid));
-            yield return body.On(Cut.Put("eyeshade", 0, -38, act == 1 ? -7 : 0));
-        }
-        if (act == 0)
-            yield return body.On(Cut.Put("number", 0, -57));
-        foreach (var side in Cut.Sides)
-        {
-            var up = side < 0 ? mood.Stamp : mood.Stamp * .3f;
-            Vector2 shoulder = new(side * 66, 44), hand = new(side * (100 + 24 * up), 66 - 66 * up + 3 * Sin(wave + side) - 24 * fall);
-            var elbow = Cut.Elbow(shoulder, hand, 34, -side);
-            yield return body.On(Cut.Bone("arm", 36, shoulder, elbow, side));
-            yield return body.On(Cut.Bone("arm", 36, elbow, hand, side));
-            yield return body.On(Cut.Put(side < 0 ? "stamp" : "pen", hand.X, hand.Y, side < 0 ? 24 * up - 70 * fall : -18 - 20 * up - 60 * fall));
-        }
-        for (var i = 0; i < act * 4 && fall < 1; i++) // nobody will ever find these forms again
-            yield return Cut.Put("sheet", 130 * Sin(i * 2.1f + wave * .3f), y + 60 * Cos(i * 1.7f) + 26, i * 50 + 20 * Sin(wave + i), size: .8f);
-        yield return body.On(Cut.Point("beam", 0, 8));
+        for (var i = 0; i < 5 * mood.Sparks; i++)
+            if (Sin(mood.Time * 90 + i * 2.3f) > .2f)
+                yield return body.On(Cut.Put("bolt", 74 * Sin(i * 2.6f + Floor(mood.Time * 40)), 34 * Cos(i * 1.9f + Floor(mood.Time * 40)),
+                    i * 70 + mood.Time * 900));
+        foreach (var part in Hands(mood, wave))
+            yield return body.On(part);
+        foreach (var part in Flying(mood.Sheets))
+            yield return part;
+        foreach (var part in Thinkers(mood.Free, mood.Time * 2))
+            yield return part;
     }
 
-    /// <summary>Under the shell: pigeonholes.</summary>
-    private static void Files(Pencil pencil)
+    private static IEnumerable<Placement> Hands(Mood mood, float wave)
     {
-        pencil.Plate(0, 0, 178, 96, 20, Iron);
+        foreach (var side in Cut.Sides)
+        {
+            var up = side < 0 ? mood.Stamp : mood.Pen;
+            Vector2 shoulder = new(side * 66, 44), hand = new(side * (100 + 24 * up), 66 - 66 * up + 3 * Sin(wave + side));
+            if (side > 0 && mood.Cup >= 0)
+                hand.X -= 26 * mood.Cup;
+            var elbow = Cut.Elbow(shoulder, hand, 34, -side);
+            yield return Cut.Bone("arm", 36, shoulder, elbow, side);
+            yield return Cut.Bone("arm", 36, elbow, hand, side);
+            if (side > 0 && mood.Cup >= 0)
+            {
+                for (var i = 0; i < 2; i++)
+                    yield return Cut.Put("steam", hand.X - 4 + i * 8, hand.Y - 30 - 4 * Sin(wave * 3 + i), 8 * Sin(wave * 2 + i),
+                        alpha: .5f + .4f * Sin(wave * 4 + i * 3));
+                yield return Cut.Put("cup", hand.X, hand.Y, -38 * mood.Cup);
+            }
+            else
+                yield return Cut.Put(side < 0 ? "stamp" : "pen", hand.X, hand.Y, side < 0 ? 24 * up : -18 - 20 * up);
+        }
+    }
+
+    /// <summary>What flies off begins slowly, turns, and falls.</summary>
+    private static Placement Off(string part, float x, float y, float way, float right, float up, float turn, float side = 1, float high = 1)
+    {
+        var gone = Math.Clamp(way, 0, 1);
+        return Cut.Put(part, x + right * gone, y - up * gone + 330 * gone * gone, turn * gone, side, 1 + .16f * gone, high, 1 - Cut.Phase(gone, .6f, .95f));
+    }
+
+    private static IEnumerable<Placement> FallingShell(float off, float wave)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            int right = i % 2 * 2 - 1, low = i / 2;
+            yield return Off("shell_" + i, 0, 0, off == 0 ? 0 : off * 1.5f - (1 - low) * .12f - i % 2 * .07f, right * 190, 150 - 90 * low,
+                right * (70 + 50 * low));
+        }
+        yield return off == 0 ? Cut.Put("slip", 60, 30, 5 * Sin(wave)) : Off("slip", 60, 30, off * 1.4f, 90, 40, 200);
+        yield return Off("number", 0, -63, off * 1.5f - .42f, -14, 70, -260); // it hangs there for a moment
+    }
+
+    private static IEnumerable<Placement> FallingCore(float off)
+    {
+        foreach (var side in Cut.Sides)
+            foreach (var low in Cut.Sides)
+                yield return Off("clamp", side * 42, -4 + low * 24, off * 1.6f - (side + 1) * .05f - (low + 1) * .07f, side * 200, 150, side * 300, side, low);
+        yield return Off("collar", 0, -4, off * 1.5f - .2f, 30, 110, 80);
+    }
+
+    /// <summary>Out of the files, up, and slowly down on all sides.</summary>
+    private static IEnumerable<Placement> Flying(float time)
+    {
+        if (time is <= 0 or >= 1)
+            yield break;
         for (var i = 0; i < 14; i++)
         {
-            float x = -72 + i % 7 * 24, y = i < 7 ? -24 : 22;
-            if (Abs(x) < 30)
-                continue;
-            pencil.Box(x, y, 20, 30, 3, Cut.Flat(0x1c2032));
-            for (var k = 0; k < 3; k++)
-                pencil.Inlay(Shapes.Box(x - 5 + k * 5, y + 3 + k * i % 3, 4, 20, 1), (k + i) % 4 == 0 ? Cut.Flat(0x2fc0a0) : Paper);
+            float far = Sin(i * 2.4f) * 190, swing = Sin(time * 14 + i * 1.3f), rise = 1 - Pow(1 - Min(1, time * 2), 3);
+            yield return Cut.Put("sheet", far * Sqrt(time) + 12 * swing, -20 - rise * (90 + i * 31 % 60) + time * time * 190, i * 50 + 46 * swing, size: .95f,
+                high: .5f + .5f * Abs(swing), alpha: Cut.Phase(time, 0, .05f) * (1 - Cut.Phase(time, .8f, 1)));
         }
-        pencil.Mark(pencil.Lit(Cyan).Base, 4, -82, -2, -44, -2);
-        pencil.Mark(pencil.Lit(Cyan).Base, 4, 44, -2, 82, -2);
     }
 
-    private static void Casing(Pencil pencil)
+    private static IEnumerable<Placement> Thinkers(float way, float beat)
     {
-        foreach (var side in Cut.Sides)
-            pencil.Hard(Teal, side * 60, -56, side * 92, -34, side * 102, 4, side * 88, 40, side * 62, 48);
-        pencil.Part(Shapes.Rounded(14, -84, -28, -58, -60, 58, -60, 84, -28, 84, 26, 58, 50, -58, 50, -84, 26), Shell, () =>
+        for (var i = 0; i < 4 && way > 0; i++)
         {
-            using var seam = Colour.Line(Shell.Dark, 3);
-            pencil.Canvas.DrawLine(-84, 14, 84, 14, seam);
-            pencil.Canvas.DrawLine(-50, 14, -50, 50, seam);
-            pencil.Canvas.DrawLine(50, 14, 50, 50, seam);
-        });
-        pencil.Plate(-66, -16, 18, 9, 3, Teal);
-        pencil.Plate(66, -16, 18, 9, 3, Teal);
-        for (var k = 0; k < 3; k++)
-            pencil.Ball(-74 + k * 9, 30, 3, 3, pencil.Lit(k == 1 ? Lens : Cyan));
-        pencil.Ball(0, -4, 50, 48, Teal);
-        pencil.Ball(0, -4, 44, 42, Night);
-    }
-
-    /// <summary>The drawer is also its mouth, and the corners hang.</summary>
-    private static void Skirt(Pencil pencil)
-    {
-        pencil.Hard(Teal, -64, -8, 64, -8, 46, 20, -46, 20);
-        pencil.Part(Shapes.Hard(-40, 12, -34, -1, 34, -1, 40, 12, 30, 14, 26, 8, -26, 8, -30, 14), Shell);
-        pencil.Box(0, 3, 18, 4, 2, Steel);
-    }
-
-    private static void Eye(Pencil pencil) => pencil.Part(Shapes.Oval(0, 0, 36, 35), new Tone(0xf3f6fa, 0xffffff, 0xb4c0d4), () =>
-    {
-        foreach (var side in Cut.Sides)
-        {
-            pencil.Mark(0xe8808a, 2, side * 35, 4, side * 27, 2, side * 23, 8);
-            pencil.Mark(0xe8808a, 2, side * 31, -14, side * 25, -10);
+            float up = Cut.Phase(way, .05f + i * .04f, .3f + i * .04f), home = Cut.Phase(way, .78f + i * .04f, .88f + i * .04f);
+            var dance = up * (1 - home);
+            var place = new Vector2(-75 + i * 50, -44 - 66 * up - 12 * Abs(Sin(beat * Tau + i)) * dance - i * 7 % 12 - 130 * home * home);
+            if (home > 0)
+                yield return Cut.Put("beam", place.X, -100, alpha: Sin(PI * home));
+            yield return Cut.Put("free_" + i, place.X, place.Y, 9 * Sin(beat * Tau + i * 2) * dance, size: .5f + .5f * up, high: 1 + home,
+                alpha: Min(1, up * 3) * (1 - home));
         }
-    });
-
-    private static void Pupil(Pencil pencil)
-    {
-        pencil.Ball(0, 0, 21, 21, Night);
-        pencil.Ball(0, 0, 15, 15, pencil.Lit(Lens));
-        pencil.Inlay(Shapes.Oval(0, 0, 6, 6), Cut.Flat(0x7a1020));
-        pencil.Inlay(Shapes.Oval(-6, -7, 4, 4), Cut.Flat(Colour.White));
-        pencil.Glow(0, 0, 42, Lens, .45f);
-    }
-
-    private static void PupilOut(Pencil pencil)
-    {
-        pencil.Ball(0, 0, 21, 21, Night);
-        pencil.Mark(0x6c7390, 4, -9, -9, 9, 9);
-        pencil.Mark(0x6c7390, 4, -9, 9, 9, -9);
-    }
-
-    /// <summary>Hangs from the top of the eye.</summary>
-    private static void Lid(Pencil pencil) => pencil.Part(Shapes.Soft(-40, -2, -40, -34, 0, -46, 40, -34, 40, -2, 0, 4), Teal, () =>
-        pencil.Mark(Teal.Light, 3, -30, -8, 30, -8));
-
-    /// <summary>One sees the eye through it.</summary>
-    private static void Eyeshade(Pencil pencil)
-    {
-        using var brim = Shapes.Soft(-58, -12, 58, -12, 76, -2, 52, 11, 0, 17, -52, 11, -76, -2);
-        using (SKPaint line = Colour.Line(Colour.Ink, 2.4f), green = Colour.Fill(Shade.Base, .8f), light = Colour.Line(Shade.Light, 4, .9f))
-        {
-            pencil.Canvas.DrawPath(brim, line);
-            if (!pencil.Inking)
-            {
-                pencil.Canvas.DrawPath(brim, green);
-                pencil.Canvas.DrawArc(new SKRect(-54, -18, 54, 11), 100, 52, false, light);
-            }
-        }
-        pencil.Box(0, -11, 112, 10, 4, Teal);
-    }
-
-    private static void Emitter(Pencil pencil)
-    {
-        for (var i = 0; i < 3; i++)
-            pencil.At(0, 0, i * 120, () =>
-            {
-                pencil.Hard(Steel, -13, -44, 13, -44, 8, -64, -8, -64);
-                pencil.Ball(0, -62, 7, 7, pencil.Lit(Lens));
-            });
-        pencil.Ball(0, 0, 51, 51, Steel);
-        pencil.Ball(0, 0, 45, 45, Night);
-    }
-
-    private static void Jar(Pencil pencil, int who)
-    {
-        pencil.Box(0, 6, 38, 14, 3, Teal);
-        pencil.Part(Shapes.Rounded(10, -19, 2, -19, -46, 19, -46, 19, 2), Glass, () =>
-        {
-            Face(pencil, who);
-            pencil.Mark(Colour.White, 3.4f, -15, -40, -15, -12);
-        });
-        pencil.Box(0, -47, 30, 8, 3, Steel);
-        pencil.Ball(0, -53, 4, 4, pencil.Lit(Cyan));
-    }
-
-    /// <summary>A professor, a great thinker, a singer, and somebody who was only visiting.</summary>
-    private static void Face(Pencil pencil, int who)
-    {
-        var brow = who == 1 ? 34 : 28;
-        pencil.Soft(Thinker, -13, -8, -15, -brow, 0, -brow - 8, 15, -brow, 13, -8, 0, -1);
-        if (who == 0)
-            pencil.Inlay(Shapes.Oval(0, -5, 11, 6), Hair);
-        if (who == 2)
-            pencil.Ball(0, -33, 14, 6, Flesh);
-        if (who == 3)
-            pencil.Hard(Orange, -17, -25, -10, -28, -8, -38, 8, -38, 10, -28, 17, -25);
-        foreach (var side in Cut.Sides)
-        {
-            if (who == 0)
-                pencil.Inlay(Shapes.Oval(side * 6, -18, 5.5f, 5.5f), Cut.Flat(0x5a78a0));
-            pencil.Inlay(Shapes.Oval(side * 6, -18, who == 0 ? 4 : 3, who == 1 ? 1.2f : 4), Cut.Flat(who == 0 ? Colour.White : Colour.Ink));
-            if (who == 0)
-                pencil.Inlay(Shapes.Oval(side * 6, -18, 2, 2), Cut.Flat(Colour.Ink));
-        }
-        if (who > 1)
-            pencil.Inlay(Shapes.Oval(0, -9, 3, who == 2 ? 4 : 1.5f), Cut.Flat(0x8c3040));
-    }
-
-    /// <summary>They dance before they beam home.</summary>
-    private static void Free(Pencil pencil, int who)
-    {
-        pencil.Halo(0, -4, 44, Cyan, .7f);
-        foreach (var side in Cut.Sides)
-            pencil.Limb(new SKPoint(side * 7, 5), new SKPoint(side * 19, who % 2 == 0 ? -8 : side * 8), 5, Blue);
-        pencil.Hard(Blue, -8, -2, 8, -2, 13, 24, -13, 24);
-        pencil.Mark(Gold.Base, 3, -12, 21, 12, 21);
-        Face(pencil, who);
-    }
-
-    private static void OpenJar(Pencil pencil)
-    {
-        pencil.Box(0, 6, 38, 14, 3, Teal);
-        pencil.Hard(Glass, -19, 1, -19, -18, -11, -8, -4, -24, 5, -6, 12, -20, 19, -12, 19, 1);
-    }
-
-    private static void Pod(Pencil pencil)
-    {
-        pencil.Box(-16, 0, 20, 16, 3, Steel);
-        pencil.Part(Shapes.Rounded(8, -17, -28, 17, -28, 21, 18, 11, 32, -11, 32, -21, 18), Teal);
-        pencil.Part(Shapes.Rounded(6, -14, -36, 14, -36, 18, -12, -18, -12), Shell);
-        pencil.Box(0, 30, 26, 8, 2, Night);
-    }
-
-    private static void Flame(Pencil pencil)
-    {
-        if (pencil.Inking)
-            return;
-        pencil.Glow(0, 10, 34, 0x3fc8ff, .8f);
-        using SKPath wide = Shapes.Soft(-11, -2, 11, -2, 8, 22, 0, 44, -8, 22), core = Shapes.Soft(-6, -2, 6, -2, 4, 14, 0, 28, -4, 14);
-        using SKPaint blue = Colour.Fill(0x6fe4ff, .9f), white = Colour.Fill(Colour.White);
-        pencil.Canvas.DrawPath(wide, blue);
-        pencil.Canvas.DrawPath(core, white);
-    }
-
-    private static void Arm(Pencil pencil)
-    {
-        pencil.Limb(new SKPoint(0, 0), new SKPoint(0, 36), 11, Steel);
-        pencil.Ball(0, 0, 8, 8, Shell);
-    }
-
-    private static void Stamp(Pencil pencil)
-    {
-        pencil.Ball(0, 0, 11, 10, Wood);
-        pencil.Limb(new SKPoint(0, 6), new SKPoint(0, 18), 9, Wood);
-        pencil.Box(0, 26, 44, 15, 4, Wood);
-        pencil.Box(0, 36, 48, 8, 2, Crimson);
-    }
-
-    private static void Pen(Pencil pencil)
-    {
-        pencil.Limb(new SKPoint(0, -26), new SKPoint(0, 22), 13, Teal);
-        pencil.Box(0, 18, 16, 5, 2, Gold);
-        pencil.Hard(Gold, -7, 22, 7, 22, 0, 48);
-        pencil.Mark(Colour.Ink, 1.6f, 0, 30, 0, 46);
-    }
-
-    private static void Drawer(Pencil pencil)
-    {
-        pencil.Box(0, 0, 66, 24, 4, Steel);
-        for (var k = -1; k < 2; k++)
-        {
-            pencil.Ball(k * 19, -7, 9, 9, Shell);
-            pencil.Ball(k * 19, -6, 4, 4, pencil.Lit(Lens));
-        }
-        pencil.Box(0, 8, 70, 18, 4, Shell);
-        pencil.Box(0, 8, 20, 5, 2, Steel);
-    }
-
-    /// <summary>A form, to be filled in three times.</summary>
-    private static void Slip(Pencil pencil) => pencil.Part(Shapes.Soft(-9, 0, 9, 0, 11, 26, 5, 46, 12, 64, -4, 68, -10, 48, -7, 26), Paper, () =>
-    {
-        for (var k = 0; k < 6; k++)
-            pencil.Mark(0x8b96ac, 2, -4, 9 + k * 8, 5 - k % 2 * 3, 9 + k * 8);
-    });
-
-    private static void Sheet(Pencil pencil)
-    {
-        pencil.Hard(Paper, -8, -11, 5, -11, 9, -6, 8, 11, -8, 11);
-        for (var k = 0; k < 3; k++)
-            pencil.Mark(0x8b96ac, 1.6f, -4, -4 + k * 5, 4, -4 + k * 5);
-    }
-
-    private static void Number(Pencil pencil)
-    {
-        pencil.Box(0, 0, 40, 22, 4, Steel);
-        pencil.Box(0, 0, 32, 15, 2, Night);
-        if (pencil.Inking)
-            return;
-        using var amber = Colour.Line(Amber, 2.6f);
-        for (var k = -1; k < 2; k++)
-            pencil.Canvas.DrawRoundRect(k * 10 - 2.6f, -4.6f, 5.2f, 9.2f, 2, 2, amber);
-    }
-
-    private static void Leg(Pencil pencil)
-    {
-        pencil.Limb(new SKPoint(0, 0), new SKPoint(12, 28), 10, Steel);
-        pencil.Hard(Teal, 0, 26, 22, 26, 30, 44, -6, 44);
     }
 }

@@ -6,8 +6,11 @@ namespace Quellmarch.Workshop.Puppets;
 /// <summary>A large figure cut out of flat parts, which its animations place anew in every frame.</summary>
 public sealed record Puppet(string Name, IReadOnlyList<PuppetPart> Parts, IReadOnlyList<PuppetMove> Moves)
 {
-    /// <summary>All parts lie on a sheet of their own.</summary>
-    public string Sheet => "puppet_" + Name;
+    /// <summary>All parts lie on one sheet, alone or with those of figures that belong to them.</summary>
+    public string Sheet { get; init; } = "puppet_" + Name;
+
+    /// <summary>Where the game finds how it moves.</summary>
+    public string Document => "skeletons/" + Name;
 
     public string PictureOf(string part) => Name + "_" + part;
 }

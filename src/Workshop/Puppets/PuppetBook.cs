@@ -5,6 +5,7 @@ public static class PuppetBook
 {
     public static IReadOnlyList<Puppet> All { get; } =
     [
-        BroodWorm.Puppet, OldGrumble.Puppet, ClerkZero.Puppet, Karst.Puppet, Rarozira.Puppet, Extractor.Machine, Extractor.Blasts, Extractor.Wreck
+        BroodWorm.Puppet, OldGrumble.Puppet, ClerkZero.Body, ClerkZero.EyeFigure, ClerkZero.Hatch, Karst.Puppet, Rarozira.Puppet,
+        Extractor.Machine, Extractor.Blasts, Extractor.Wreck
     ];
 }

@@ -12,7 +12,7 @@ public sealed class PuppetPackMaker : IPackMaker
     public string Fingerprint => new Fingerprint().Code("Puppets").ToString();
 
     public IEnumerable<PackPart> Parts() => PuppetBook.All.Select(puppet => new PackPart("puppet " + puppet.Name, Fingerprint,
-        files => File.WriteAllText(files.PathOf("texts", $"skeletons/{puppet.Name}.json"), Document(puppet).Write())));
+        files => File.WriteAllText(files.PathOf("texts", puppet.Document + ".json"), Document(puppet).Write())));
 
     public static SkeletonDocument Document(Puppet puppet) => new()
     {

@@ -35,6 +35,7 @@ internal static class SoundBook
         .. RaadInfantrySounds.All,
 
         .. OverseerSounds.All,
+        .. ClerkZeroSounds.All,
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
         .. NativeSounds.All,

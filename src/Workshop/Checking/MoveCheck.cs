@@ -1,0 +1,67 @@
+using System.Reflection;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
+using Quellmarch.Workshop.Puppets;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds cut-out figures that lack a move which the code plays, moves that don't end as expected, and those that keep silent about an event.</summary>
+internal static class MoveCheck
+{
+    public static void AddTo(ContentRules rules)
+    {
+        rules.Add<Component>(static (component, review) =>
+        {
+            foreach (var (field, message) in FindMistakes(component, PuppetBook.All)) review.Report(message, field);
+        });
+        rules.Add<FigureMoment>(static (moment, review) =>
+        {
+            if (PuppetOf(moment.figure, PuppetBook.All) is { } puppet && !puppet.Moves.Any(move => move.Events.Values.Contains(moment.eventName)))
+                review.Report($"no move of {puppet.Name} tells \"{moment.eventName}\"", nameof(moment.eventName));
+        });
+    }
+
+    public static IEnumerable<(string Field, string Message)> FindMistakes(Component component, IReadOnlyList<Puppet> puppets)
+    {
+        var type = component.GetType();
+        foreach (var field in type.GetFields())
+            if (field.GetCustomAttribute<MoveOfAttribute>() is { } expected
+                && PuppetOf(type.GetField(expected.Animator)!.GetValue(component), puppets) is { } puppet)
+                foreach (var name in NamesIn(field, component))
+                    foreach (var message in FindMistakes(puppet, name, expected)) yield return (field.Name, message);
+    }
+
+    private static IEnumerable<string> FindMistakes(Puppet puppet, string name, MoveOfAttribute expected)
+    {
+        if (puppet.Moves.FirstOrDefault(move => move.Name == name) is not { } found)
+        {
+            yield return $"the figure {puppet.Name} has no move \"{name}\"";
+            yield break;
+        }
+        if (found.Loops && !expected.Loops) yield return $"the move \"{name}\" of {puppet.Name} never ends, and the code waits for its end";
+        if (!found.Loops && expected.Loops) yield return $"the move \"{name}\" of {puppet.Name} ends, and the code counts on its going on";
+        foreach (var text in expected.Tells)
+            if (!found.Events.Values.Contains(text)) yield return $"the move \"{name}\" of {puppet.Name} never tells \"{text}\", for which the code waits";
+    }
+
+    private static Puppet? PuppetOf(object? animator, IReadOnlyList<Puppet> puppets)
+    {
+        var figure = animator switch
+        {
+            ExoSkeletonAnimator own => own,
+            PuppetAnimationController controller => controller.figure,
+            _ => null
+        };
+        if (figure == null || figure.data == null || figure.data.asset is not { } asset) return null;
+        return puppets.FirstOrDefault(puppet => puppet.Document == asset.document);
+    }
+
+    private static IEnumerable<string> NamesIn(FieldInfo field, Component component) => field.GetValue(component) switch
+    {
+        string name => [name],
+        IEnumerable<string> names => names,
+        _ => []
+    };
+}
