@@ -15,7 +15,7 @@ internal static class GrumbleCrystals
         Effect.Still("grumble_crystal_0", 150, static brush => Cluster(brush, 3, Props)),
         Effect.Still("grumble_crystal_1", 150, static brush => Cluster(brush, 11, Mushrooms)),
         Effect.Still("grumble_crystal_2", 150, static brush => Cluster(brush, 19, Sandbags)),
-        new("grumble_crystal_burst", 9, 3, 140, static (brush, time) => Burst(brush, time)),
+        new("grumble_crystal_burst", 9, 3, 156, static (brush, time) => Burst(brush, time)),
         Effect.Still("grumble_cave", 104, static brush => Cave(brush)),
         Effect.Still("grumble_path", 54, static brush => Sprout(brush)),
         .. Enumerable.Range(1, 4).Select(static i => Effect.Still($"grumble_shard_{i}", 26, brush => Shard(brush, i)))
@@ -25,7 +25,7 @@ internal static class GrumbleCrystals
     private static void Cluster(Brush brush, int seed, Action<Pencil> around)
     {
         brush.Shadow(0, 8, 96);
-        brush.Glow(0, -50, 130, Light.Cyan, .5f);
+        brush.Glow(0, -46, 100, Light.Cyan, .55f);
         var rough = new Rough(seed);
         brush.Solid(pencil =>
         {

@@ -195,7 +195,7 @@ internal static class GrumbleEffects
         {
             float angle = i * .37f + rough.Next() * .2f, far = rough.Between(16, 70);
             var last = Brush.Polar(0, 0, far, angle);
-            for (var width = rough.Between(5, 8); width > 1; width *= .74f)
+            for (var width = rough.Between(5, 8); width > 1 && far < 196; width *= .74f)
             {
                 far += rough.Between(16, 34);
                 angle += rough.Between(-.17f, .17f);
