@@ -37,7 +37,8 @@ internal static partial class WarBenchmark
         var (seeing, seeingBytes) = Measure(4, withFog: true);
         Console.WriteLine(FormattableString.Invariant(
             $"The same with sight and fog: {seeing:0.00} ms; ratio {seeing / middle:0.00}, {(seeing <= 1.25 * middle ? "within" : "MISSES")} 1.25; {seeingBytes / Frames} bytes a frame"));
-        MeasureMachines();
+        MeasureOthers("machine_war", "machines", PlayerRace.Peripheroid);
+        MeasureOthers("raad_war", "Raad", PlayerRace.Raad);
         // A hundred units stay in the processor's cache, and would seem cheaper than they are.
         StepClock.Instance.EmptiesCaches = true;
         var (many, _) = Measure(16);
@@ -80,9 +81,9 @@ internal static partial class WarBenchmark
     }
 
     private static (double Step, long Bytes) Measure(
-        int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false, Template[]? machines = null)
+        int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false, Others? others = null)
     {
-        Begin(arenas, withFog, soldiers, upgraded, machines);
+        Begin(arenas, withFog, soldiers, upgraded, others);
         GameLoop.RunSeconds(WarmUpSeconds);
         var clock = StepClock.Instance;
         clock.Steps.Clear();
@@ -94,13 +95,13 @@ internal static partial class WarBenchmark
     }
 
     /// <summary>Those of their war, in place of insects. Now and then a pool still grows; all other frames must allocate nothing.</summary>
-    private static void MeasureMachines()
+    private static void MeasureOthers(string war, string name, PlayerRace race)
     {
-        Scenes.Load("machine_war");
+        Scenes.Load(war);
         GameLoop.Run(1);
-        var machines = SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds;
+        var others = new Others(SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds, race);
         var (insects, _) = Measure(4); // once more, as the first battle of a run is the slowest
-        var (step, _) = Measure(4, machines: machines);
+        var (step, _) = Measure(4, others: others);
         GameLoop.RunSeconds(SecondsToFillPools);
         var allocating = 0;
         for (var i = 0; i < Frames; i++)
@@ -110,7 +111,7 @@ internal static partial class WarBenchmark
             if (GC.GetAllocatedBytesForCurrentThread() != bytes) allocating++;
         }
         Console.WriteLine(FormattableString.Invariant(
-            $"Against machines: {step:0.00} ms, against insects {insects:0.00}; ratio {step / insects:0.00}, {(step <= 1.5 * insects ? "within" : "MISSES")} 1.5; {allocating} of {Frames} frames allocate"));
+            $"Against {name}: {step:0.00} ms, against insects {insects:0.00}; ratio {step / insects:0.00}, {(step <= 1.5 * insects ? "within" : "MISSES")} 1.5; {allocating} of {Frames} frames allocate"));
     }
 
     /// <summary>The HUD and a bar over everybody, beside a physics step of the same battle.</summary>
@@ -227,18 +228,18 @@ internal static partial class WarBenchmark
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 
-    private static void Begin(int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false, Template[]? machines = null)
+    private static void Begin(int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false, Others? others = null)
     {
         GameLoop.Reset();
         GameQuality.GameDifficulty = GameDifficulty.Normal;
         StepClock.Instance.Join();
         var rows = (int)Math.Sqrt(arenas);
-        Scenes.Register("arenas", () => Build(rows, withFog, soldiers, upgraded, machines));
+        Scenes.Register("arenas", () => Build(rows, withFog, soldiers, upgraded, others));
         Scenes.Load("arenas");
         GameLoop.Run(1);
     }
 
-    private static void Build(int rows, bool withFog, string[]? soldiers, bool upgraded, Template[]? machines)
+    private static void Build(int rows, bool withFog, string[]? soldiers, bool upgraded, Others? others)
     {
         ModifiersPoolSingleton.Init(); // as in every stage
         if (upgraded) new SceneObject("Upgrades").Add<EverythingBought>();
@@ -250,14 +251,17 @@ internal static partial class WarBenchmark
         Assets.LoadTemplate("effects/EffectsController")!.Instantiate();
         var world = new SceneObject("World");
         world.Add<World>();
-        if (machines != null) world.Add<PeripheralsDeadBodiesManager>();
+        if (others is { Race: PlayerRace.Peripheroid }) world.Add<PeripheralsDeadBodiesManager>();
         world.Add<ArenaBounds>().size = new Vector2(Arena.Width, Arena.Height) * rows;
         var (right, top) = (Arena.Width * (rows - .5f), Arena.Height * (rows - .5f));
         new SceneObject("Ground", world).Add<GroundArea>().Points.AddRange(
             [new(-Arena.Width / 2, -Arena.Height / 2), new(right, -Arena.Height / 2), new(right, top), new(-Arena.Width / 2, top)]);
         new SceneObject("Player").Add<ArmyPlayerController>().playerName = "Soldiers";
         var enemies = new SceneObject("Enemies").Add<PlayerControllerBase>();
-        (enemies.playerName, enemies.race) = ("Enemies", machines == null ? PlayerRace.Fell : PlayerRace.Peripheroid);
+        (enemies.playerName, enemies.race) = ("Enemies", others?.Race ?? PlayerRace.Fell);
+        if (others is { Race: PlayerRace.Raad }) // some come through portals
+            new SceneObject(UniqueGameObjects.CREEP_SPAWNER_ID).Add<CreepSpawnerBehaviour>().unitTemplateProvider =
+                new UnitTemplateProviderFromResourcesAsset();
         if (withFog) Assets.LoadTemplate("fog/FogOfWar")!.Instantiate();
         for (var i = 0; i < rows * rows; i++)
         {
@@ -265,9 +269,12 @@ internal static partial class WarBenchmark
             arena.Transform.Position = new Vector3(i % rows * Arena.Width, i / rows * Arena.Height, 0);
             arena.count = UnitsPerArena / 2;
             if (soldiers != null) arena.soldierKinds = soldiers;
-            arena.machines = machines;
+            (arena.others, arena.mostOthers) = (others?.Kinds, rows * rows * arena.count);
         }
     }
+
+    /// <summary>Who fights in place of insects.</summary>
+    private sealed record Others(Template[] Kinds, PlayerRace Race);
 
     /// <summary>Takes the time of each physics step: it is the last to hear that the frame began and that the step is over.</summary>
     private sealed class StepClock : EngineSystem
@@ -321,7 +328,8 @@ public sealed class Arena : Component
         ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/grimcrusher"];
 
     public int count;
-    public Template[]? machines; // in place of insects
+    public Template[]? others; // in place of insects
+    public int mostOthers; // on all fields together
     public string[] soldierKinds = ["army/recruit", "army/ranger", "army/recruit", "army/gunner", "army/sniper"];
 
     private readonly List<SceneObject?> soldiers = [], insects = [];
@@ -331,7 +339,7 @@ public sealed class Arena : Component
     protected override void OnStart()
     {
         ours = Array.ConvertAll(soldierKinds, name => Assets.LoadTemplate(name)!);
-        theirs = machines ?? Array.ConvertAll(Insects, name => Assets.LoadTemplate(name)!);
+        theirs = others ?? Array.ConvertAll(Insects, name => Assets.LoadTemplate(name)!);
         for (var i = 0; i < count; i++)
         {
             var middle = Transform.Position.ToVector2() + new Vector2(0, (i % Lanes + 0.5f) / Lanes * 600 - 300);
@@ -346,7 +354,7 @@ public sealed class Arena : Component
     protected override void OnPhysicsStep()
     {
         Fill(soldiers, ours, -Line, east);
-        Fill(insects, theirs, Line - Depth, west);
+        Fill(insects, theirs, Line - Depth, west, others == null ? int.MaxValue : mostOthers);
     }
 
     private static Subpath Loop(Vector2 from, Vector2 to)
@@ -356,11 +364,21 @@ public sealed class Arena : Component
         return lane;
     }
 
-    private void Fill(List<SceneObject?> army, Template[] kinds, float line, List<SubpathNavigator> lanes)
+    /// <summary>Some don't fall but change into somebody else, who fights on in their place: that is one less to come.</summary>
+    private static bool IsFull(int most)
+    {
+        if (most == int.MaxValue) return false;
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))
+            if (unit.IsAlive()) most--;
+        return most <= 0;
+    }
+
+    private void Fill(List<SceneObject?> army, Template[] kinds, float line, List<SubpathNavigator> lanes, int most = int.MaxValue)
     {
         for (var i = 0; i < army.Count; i++)
         {
             if (army[i] != null && army[i]!.ActiveSelf) continue;
+            if (IsFull(most)) return;
             var unit = army[i] = PoolManager.Spawn(kinds[i % kinds.Length]);
             unit!.Transform.Place(Transform.Position + new Vector3(line + Rng.Range(0f, Depth), Rng.Range(-300f, 300f), 0));
             GetFollowPath(unit).SetNavigator(lanes[i]);

@@ -13,6 +13,7 @@ public sealed class WarTests : SceneTest
     [Theory]
     [InlineData("war")]
     [InlineData("machine_war")]
+    [InlineData("raad_war")]
     public void Two_armies_fight_on_and_on(string scene)
     {
         Play(scene);

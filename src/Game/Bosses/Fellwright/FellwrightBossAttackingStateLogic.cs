@@ -40,6 +40,9 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
 
     public FellwrightBossAttackingConfiguration Configuration => configuration;
 
+    /// <summary>Whoever stays near the base will fall.</summary>
+    public bool IsChargingBlast => chargingBlast;
+
     /// <summary>Below this it may hide.</summary>
     public float HealthToHide => healthToHide;
 

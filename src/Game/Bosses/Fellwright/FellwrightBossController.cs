@@ -47,6 +47,9 @@ public interface FellwrightBossController : IEngineObject
 
     /// <summary>It heals until it comes up at the next place.</summary>
     void StartTraveling(float travelTime);
+
+    /// <summary>For each step of its way.</summary>
+    void PlayUndergroundMoveSound();
 }
 
 /// <summary>Told what the boss does.</summary>

@@ -19,6 +19,12 @@ public sealed partial class FellwrightBossControllerImplementation
     public Template blastProjectileTemplate = null!;
     public Template? blastWarningTemplate;
 
+    /// <summary>How far it throws.</summary>
+    public Range bombsRange = new(0, 700);
+
+    /// <summary>How far its hands reach.</summary>
+    public Range stompsRange = new(0, 400);
+
     private readonly CustomAttack bombsAttack = new(), stompAttack = new();
     private readonly AttackTarget blastTarget = new();
     private readonly Damage bombDamage = new(), blastDamage = new()
@@ -141,6 +147,8 @@ public sealed partial class FellwrightBossControllerImplementation
             attack.searcherParameters.source = Targetable;
             attack.searcherParameters.transform = Targetable.Transform;
         }
+        bombsAttack.range.SetRange(bombsRange);
+        stompAttack.range.SetRange(stompsRange);
         bombsAttack.searcherParameters.validator = new CheckpointFilterTargetValidator();
     }
 

@@ -98,6 +98,6 @@ public sealed partial class FellwrightBossControllerImplementation
         var pickup = PoolManager.Spawn(crystalPickupProjectile);
         if (pickup == null) return;
         pickup.Transform.Place(Transform.Position);
-        pickup.Get<ParabolaBehaviour>()!.Fire(Transform.Position, landing.Transform.LocalPosition, new Battlefield.AttackTarget());
+        pickup.Get<ParabolaBehaviour>()!.Fire(Transform.Position, landing.Transform.Position, new Battlefield.AttackTarget());
     }
 }

@@ -19,6 +19,9 @@ internal abstract class StagePlayer : Component
     /// <summary>What its way of playing must lead to.</summary>
     public abstract bool Wins { get; }
 
+    /// <summary>What it saw that the story doesn't tell.</summary>
+    public List<string> Notes { get; } = [];
+
     protected World World { get; private set; } = null!; // both from the start on
     protected ArmyPlayerController Player { get; private set; } = null!;
 

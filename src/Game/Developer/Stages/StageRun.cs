@@ -24,6 +24,11 @@ public static class StageRun
             (static o => o.Add<Stage1Patient>(), GameDifficulty.Impossible),
             (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
         ],
+        ["grumble"] =
+        [
+            (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
+            (static o => o.Add<GrumbleOnlooker>(), GameDifficulty.Normal),
+        ],
     };
 
     /// <summary>Those for which there are players.</summary>
@@ -63,6 +68,7 @@ public static class StageRun
         var end = scene.Outcome == null ? "no end" : scene.Outcome.Successful ? "victory" : "defeat";
         report.WriteLine($"{stage}, {player.GetType().Name}, {difficulty}");
         foreach (var line in record.Lines) report.WriteLine(line);
+        foreach (var note in player.Notes) report.WriteLine(note);
         report.WriteLine($"{StoryRecord.Clock} {end}{(asExpected ? "" : ", which is wrong")}");
         return asExpected;
     }

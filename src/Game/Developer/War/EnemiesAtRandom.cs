@@ -5,12 +5,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stuns enemies or calls them home, whatever they are doing.</summary>
+/// <summary>Stuns enemies, kills them by force or calls them home, whatever they are doing, and most of all in the middle of a change.</summary>
 internal sealed class EnemiesAtRandom : Component
 {
     private const float StunSeconds = 2;
 
     private readonly Accumulator pause = new() { total = .3f };
+    private readonly List<TargetableBehaviour> changing = [];
 
     protected override void OnPhysicsStep()
     {
@@ -19,10 +20,28 @@ internal sealed class EnemiesAtRandom : Component
         pause.Reset();
         var enemies = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1);
         if (enemies.Count == 0) return;
-        var enemy = enemies[Rng.Range(0, enemies.Count)];
+        changing.Clear();
+        foreach (var unit in enemies)
+            if (IsChanging(unit)) changing.Add(unit);
+        var chosen = changing.Count > 0 && Rng.Range(0, 5) > 0 ? changing : enemies;
+        Disturb(chosen[Rng.Range(0, chosen.Count)]);
+    }
+
+    /// <summary>Who boards, jumps, appears or takes another form can't be touched meanwhile.</summary>
+    private static bool IsChanging(TargetableBehaviour unit) =>
+        unit.targetType == TargetType.Unit && unit.IsAlive() && (!unit.CanBeTarget || !unit.CanReceiveModifier || unit.health is { invulnerable: true });
+
+    private static void Disturb(TargetableBehaviour enemy)
+    {
         if (enemy.targetType != TargetType.Unit) return;
-        if (Rng.Range(0, 4) == 0) PoolManager.ReturnToPoolOrDestroy(enemy.Object);
-        else if (enemy.Get<StunActionScript>() is var stun && stun != null) Stun(stun);
+        switch (Rng.Range(0, 6))
+        {
+            case 0: PoolManager.ReturnToPoolOrDestroy(enemy.Object); break;
+            case 1: enemy.health!.ForceKill(); break;
+            default:
+                if (enemy.Get<StunActionScript>() is var stun && stun != null) Stun(stun);
+                break;
+        }
     }
 
     private static void Stun(StunActionScript stun)

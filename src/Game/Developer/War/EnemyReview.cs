@@ -25,18 +25,28 @@ internal static class EnemyReview
 
     public static List<string> Run()
     {
-        var pools = PoolManager.GetAllPools().OfType<GameObjectPool>().Where(static pool => pool.Template.Get<EnemyUnitScript>() != null).ToList();
+        var pools = PoolManager.GetAllPools().OfType<GameObjectPool>().ToList();
+        var harm = Review(pools.Where(static pool => pool.Template.Get<EnemyUnitScript>() != null));
+        harm.AddRange(Review(pools.Where(static pool => pool.Template.Get<EnemyRaadVehicleInactiveBehaviour>() != null))); // or somebody would climb in
+        return harm;
+    }
+
+    private static List<string> Review(IEnumerable<GameObjectPool> pools)
+    {
         var enemies = pools.SelectMany(static pool => Enumerable.Range(0, pool.PooledObjectsCount()).Select(_ => pool.Get()).ToList()).ToList();
         for (var i = 0; i < enemies.Count; i++) enemies[i].Transform.Place(new Vector3(300 + i % Row * Apart, 200 + i / Row * Apart, 0));
         GameLoop.RunSeconds(SecondsToArrive);
         var harm = enemies.SelectMany(static enemy => FindHarm(enemy).Select(harm => $"{enemy.Name} {harm}")).ToList();
         foreach (var enemy in enemies) PoolManager.ReturnToPoolOrDestroy(enemy);
+        GameLoop.Run(2);
         return harm;
     }
 
     private static IEnumerable<string> FindHarm(SceneObject enemy)
     {
-        foreach (var harm in UnitReview.FindHarm(enemy)) yield return harm;
+        if (enemy.Get<EnemyRaadTachyonEliteTeleportBehaviour>() is var jump && jump != null && jump.IsJumping) yield break; // the first one comes at any time
+        var lurks = enemy.Get<EnemyFenrirWolfAlphaScript>() is var alpha && alpha != null && alpha.IsHidden;
+        foreach (var harm in UnitReview.FindHarm(enemy, mayBeFaint: lurks)) yield return harm;
         if (enemy.Get<MovementBehaviour>() is var movement && movement != null && !movement.CanMove) yield return "can't walk";
         var effect = enemy.Get<PeripheralUnitScript>() is var machine && machine != null ? machine.GetMovementEffect() : null;
         if (effect != null && !effect.Object.ActiveInScene) yield return "is buried";

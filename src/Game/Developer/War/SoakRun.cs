@@ -15,10 +15,12 @@ namespace Quellmarch.Developer;
 public static class SoakRun
 {
     private const int SecondsToLand = 3;    // whatever is falling
+    private const int Stragglers = 5;       // so often they are looked for
     private const int SecondsToSettle = 60; // the longest effects of the last fights
 
     /// <summary>With somebody on whom heroes can try their powers.</summary>
-    private static readonly (string Scene, string Enemy)[] wars = [("war", "fellwright/grimcrusher"), ("machine_war", "peripheral/access_control")];
+    private static readonly (string Scene, string Enemy)[] wars =
+        [("war", "fellwright/grimcrusher"), ("machine_war", "peripheral/access_control"), ("raad_war", "raad/pyron_guard")];
 
     /// <summary>True when nothing is missing.</summary>
     public static bool Run(int minutes, TextWriter report)
@@ -54,6 +56,7 @@ public static class SoakRun
         SendEverybodyHome();
         GameLoop.Run(2);
         var faults = EnemyReview.FindReservedWrecks().ToList();
+        SendStragglersHome();
         GameLoop.RunSeconds(SecondsToSettle);
         faults.AddRange(HeroReview.Run(heroes.Squads, Assets.LoadTemplate(enemy)!));
         SendEverybodyHome();
@@ -79,6 +82,16 @@ public static class SoakRun
                 sum = (sum ^ BitConverter.SingleToUInt32Bits(number)) * 1099511628211;
         }
         return $"{units.Count} units, {sum:x16}";
+    }
+
+    /// <summary>The last of the dead may have left an egg or a portal, out of which somebody comes later.</summary>
+    private static void SendStragglersHome()
+    {
+        for (var i = 0; i < Stragglers; i++)
+        {
+            GameLoop.RunSeconds(SecondsToLand);
+            SendEverybodyHome();
+        }
     }
 
     private static void SendEverybodyHome()

@@ -9,9 +9,9 @@ namespace Quellmarch.Developer;
 /// <summary>Says what is wrong with a unit that stands about and has nothing to do.</summary>
 internal static class UnitReview
 {
-    private const float Opaque = .99f;
+    private const float Opaque = .99f, Faint = .49f;
 
-    public static IEnumerable<string> FindHarm(SceneObject o)
+    public static IEnumerable<string> FindHarm(SceneObject o, bool mayBeFaint = false)
     {
         var (unit, health) = (o.Get<TargetableBehaviour>()!, o.GetHealthComponent()!);
         if (!o.ActiveInScene || !health.IsAlive())
@@ -20,7 +20,7 @@ internal static class UnitReview
             yield break;
         }
         var sprite = o.GetInChildren<Sprite>(includeInactive: true)!;
-        if (!sprite.Object.ActiveInScene || !sprite.Visible || sprite.Color.A < Opaque) yield return "is invisible";
+        if (!sprite.Object.ActiveInScene || !sprite.Visible || sprite.Color.A < (mayBeFaint ? Faint : Opaque)) yield return "is invisible";
         if (!unit.CanBeTarget || health.invulnerable) yield return "is untouchable";
         if (!unit.CanAttack) yield return "can't attack";
         if (!unit.CanReceiveModifier) yield return "bears no modifiers";

@@ -71,6 +71,8 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
 
     public EnemyRaadTachyonEliteTeleportBehaviour() => (onCompleted, onFrameEvent, onDamage) = (OnCompleted, OnFrameEvent, OnDamage);
 
+    public bool IsJumping => untouchable.IsOn;
+
     private Vector2 Place => Transform.Position.ToVector2();
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;

@@ -7,7 +7,7 @@ namespace Quellmarch.Combat;
 /// <summary>How an area looks. It tells once when it is there and once when it is gone, to whoever asks.</summary>
 public abstract class AreaEffectModel : Component
 {
-    private readonly Action report; // made once: areas come and go all the time
+    protected readonly Action report; // made once: areas come and go all the time
     private Action<AreaEffectModel>? onComplete;
 
     protected AreaEffectModel() => report = Report;

@@ -44,7 +44,7 @@ public class AreaEffectModelDecalWithAnimInOut : AreaEffectModel, Poolable
         else
         {
             awaited = null;
-            Tween.Alpha(animator.Object, 0, fadeOut).OnComplete(Report);
+            Tween.Alpha(animator.Object, 0, fadeOut).OnComplete(report);
         }
     }
 

@@ -1,0 +1,46 @@
+using System.IO;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>The files that say how the boss of the Fellwright fights. Every battle with him reads the same.</summary>
+public static class FellwrightBossDocument
+{
+    public const string Configuration = "FellwrightBossControllerConfiguration", Settings = "Settings/FellwrightBossSettings";
+
+    /// <summary>Always a new one: the scene adds its places to it.</summary>
+    public static FellwrightBossConfiguration Load() => Parse(SettingsFile.PathOf(Configuration), SettingsFile.Read(Configuration));
+
+    /// <summary>A mistake is reported with the file, and with its line if there is one.</summary>
+    public static FellwrightBossConfiguration Parse(string file, ReadOnlySpan<byte> text)
+    {
+        FellwrightBossConfiguration document;
+        try { document = JsonSerializer.Deserialize(text, FellwrightBossJson.Default.FellwrightBossConfiguration) ?? new(); }
+        catch (JsonException e) { throw new InvalidDataException($"{file}({e.LineNumber + 1}): {e.Message}", e); }
+        return FindMistake(document) is { } mistake ? throw new InvalidDataException($"{file}: {mistake}") : document;
+    }
+
+    private static string? FindMistake(FellwrightBossConfiguration document)
+    {
+        if (document.locationConfigurations is not { Length: > 0 } places) return "he has nowhere to come up";
+        for (var i = 0; i < places.Length; i++)
+        {
+            if (places[i] is not { hiddenStateConfigurations: { Length: > 0 } hidden, attackingStateConfigurations: { Length: > 0 } attacking })
+                return $"place {i} needs one stay above the ground at least, and one below";
+            if (hidden.Contains(null) || attacking.Contains(null)) return $"a stay at place {i} is empty";
+            if (hidden.Any(static stay => stay.bombs == null || stay.bombsWithEnemies == null || stay.bombsWithEnemies.Contains(null))
+                || attacking.Any(static stay => stay.bombs == null || stay.bombsWithEnemies == null || stay.bombsWithEnemies.Contains(null)))
+                return $"the bombs of a stay at place {i} are empty";
+        }
+        return null;
+    }
+}
+
+/// <summary>By the names of the fields. What no field is called like is a mistake.</summary>
+[JsonSourceGenerationOptions(
+    IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip,
+    UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]
+[JsonSerializable(typeof(FellwrightBossConfiguration))]
+internal sealed partial class FellwrightBossJson : JsonSerializerContext;

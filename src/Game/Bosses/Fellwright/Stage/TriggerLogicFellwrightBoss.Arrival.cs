@@ -1,0 +1,123 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Bosses;
+
+// It comes: the ground bursts along its way, the camera goes with it, and beside the base it breaks through its crystal.
+public partial class TriggerLogicFellwrightBoss
+{
+    // Seconds
+    private const float ZoomTime = 3, BackTime = 2, DelayAfterBlast = 1.6f, PauseAfterStomp = 0.2f, LastShakePause = 0.375f, TimeToAppear = 1;
+
+    /// <summary>Between two bursts, by place, where their own delay is negative.</summary>
+    private static readonly float[] stompDelays = [0.75f, 0.25f, 0.2f];
+
+    public ShakeCameraParameters bossTravelShakeCameraParameters = new() { time = 5 };
+
+    private readonly List<FellwrightStompAreaCinematic> stompPositions = [];
+
+    /// <summary>The first time. Later it comes by itself.</summary>
+    public void ActivateBoss(float initialDelay = 0)
+    {
+        if (!bossControllerObject.ActiveSelf && fellwrightBossConfiguration != null) Work.Start(this, LocationInitialCinematic(initialDelay, 0));
+    }
+
+    /// <summary>For trying one place without those before it.</summary>
+    protected void SkipTo(int location)
+    {
+        CurrentLocation = location;
+        MoveBossToCurrentLocation();
+    }
+
+    protected void MoveBossToCurrentLocation(float initialDelay = 0) => Work.Start(this, LocationInitialCinematic(initialDelay, DelayAfterBlast));
+
+    protected virtual IEnumerator<Wait> LocationInitialCinematic(float initialDelay, float delayAfterCameraMovement)
+    {
+        var isFirst = CurrentLocation == 0;
+        var stompDelay = stompDelays[Math.Min(CurrentLocation, stompDelays.Length - 1)];
+        SetPlayerWatching(true);
+        if (initialDelay > 0) yield return Wait.Seconds(initialDelay);
+
+        Location.cinematicVision.Enabled = true;
+        if (isFirst) scrollManager.TweenCameraPositionAndZoom(Location.Position, scrollManager.maxZoomFactor, ZoomTime);
+        else scrollManager.TweenCameraPosition(bossLocations[CurrentLocation - 1].Position, round: true, BackTime, Easing.QuadOut);
+        yield return Wait.Seconds(isFirst ? ZoomTime : BackTime);
+        if (delayAfterCameraMovement > 0) yield return Wait.Seconds(delayAfterCameraMovement);
+
+        CollectStomps();
+        if (!isFirst) bossController.StartTraveling(stompPositions.Sum(static stomp => stomp.stompDelay));
+        FollowStomps(stompDelay);
+        foreach (var stomp in stompPositions)
+        {
+            stomp.Explode(stomp.Transform.Position.X, stomp.Transform.Position.Y, FellwrightBossDecalDamage.Medium);
+            ShakeAt(stomp.Transform.Position, isFirst ? 2 : 1);
+            var pause = stomp.stompDelay < 0 ? stompDelay * Rng.Range(0.5f, 1.25f) : stomp.stompDelay;
+            if (pause > 0) yield return Wait.Seconds(pause);
+        }
+        for (var i = 0; i < 2 && !isFirst; i++)
+        {
+            ShakeAt(Location.Transform.Position, 1);
+            yield return Wait.Seconds(LastShakePause);
+        }
+        yield return Wait.Seconds(isFirst ? 0.5f : 1);
+        if (GenericLogic.IsGameFinished) yield break;
+
+        bossControllerObject.SetActive(true);
+        bossController.InitLocation(Location.Transform.Position, fellwrightBossConfiguration!, CurrentLocation, Location.bossCrystal, Location.stompAttacks);
+        Location.cinematicVision.Enabled = false;
+        yield return Wait.Seconds(TimeToAppear);
+        if (bossFightView != null) bossFightView.Object.SetActive(true);
+        SetPlayerWatching(false);
+        if (bossFightView != null) bossFightView.SetHudAnimationEnabled(false);
+    }
+
+    /// <summary>Without HUD and controls, until he is given them back.</summary>
+    protected static void SetPlayerWatching(bool watching)
+    {
+        if (watching)
+        {
+            CinematicHelperMethods.HideHud(0.3f);
+            CinematicHelperMethods.BlockInput();
+            return;
+        }
+        CinematicHelperMethods.ShowHud();
+        CinematicHelperMethods.UnblockInput();
+    }
+
+    private void CollectStomps()
+    {
+        stompPositions.Clear();
+        foreach (var place in Location.initialCinematicStomps.Transform.GetChildren(false))
+            if (place.Object.Get<FellwrightStompAreaCinematic>() is var stomp && stomp != null) stompPositions.Add(stomp);
+    }
+
+    /// <summary>The camera goes from one to the next and is back when the last one has burst.</summary>
+    private void FollowStomps(float stompDelay)
+    {
+        var time = stompPositions.Where(static stomp => stomp.stompDelay > 0).Sum(static stomp => stomp.stompDelay + PauseAfterStomp);
+        if (time <= 0) time = (stompDelay + PauseAfterStomp) * stompPositions.Count;
+        var delay = 0f;
+        foreach (var stomp in stompPositions)
+        {
+            if (!stomp.moveCameraToThisPosition) continue;
+            var (place, seconds) = (stomp.Transform.Position.ToVector2(), stomp.cameraMovementTime);
+            Work.Call(this, delay, () => scrollManager.TweenCameraPosition(place, round: true, seconds, Easing.QuadInOut));
+            delay += seconds;
+        }
+        var end = Location.Position;
+        if (delay > 0) Work.Call(this, delay, () => scrollManager.TweenCameraPosition(end, round: true, Math.Max(time - delay, 0), Easing.QuadOut));
+        else scrollManager.TweenCameraPosition(end, round: true, time, Easing.QuadInOut);
+    }
+
+    private void ShakeAt(Vector3 place, float strength)
+    {
+        var shake = bossTravelShakeCameraParameters;
+        shake.magnitude *= strength;
+        scrollManager.ShakeCamera(shake, place);
+        bossController.PlayUndergroundMoveSound();
+    }
+}

@@ -1,0 +1,152 @@
+using System.IO;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+using Quellmarch.Units;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>
+/// Directs a battle with the boss of the Fellwright. The player holds up to three bases; the boss comes up beside one after the other,
+/// the player's home last, and wrecks them. What else happens there, the stage adds.
+/// </summary>
+public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign, FellwrightBossObserver
+{
+    [NameOf("object")] protected const string Home = "Checkpoint0", MechaStart = "MechaStartPosition", MechaRallypoint = "MechaRallypointPosition";
+    [NameOf("object")] private const string FirstEnergy = "EnergyPickup1";
+
+    private const string MainRefinery = "MainRefinery";
+    private const float FirstEnergyDelay = 5; // seconds
+
+    private static readonly float[] bossResistances = [1.2f, 1, 0.9f, 0.8f]; // by difficulty
+
+    /// <summary>Off until the boss is there.</summary>
+    public SceneObject bossControllerObject = null!;
+
+    /// <summary>The boss's panel.</summary>
+    public Template bossViewTemplate = null!;
+
+    /// <summary>Where it comes up, in this order.</summary>
+    public List<FellwrightBossLocation> bossLocations = [];
+
+    // What is beamed in for the player.
+    public Template commandPointTemplate = null!;
+    public Template vozovaduPickupTemplate = null!;
+
+    protected FellwrightBossController bossController = null!; // these from the stage's start on
+    protected CameraScrollBehaviour scrollManager = null!;
+    protected TeleportableObjectSpawner commandPointSpawner = null!, vozovaduPickupSpawner = null!;
+
+    /// <summary>Null if its document is damaged: then it doesn't come.</summary>
+    protected FellwrightBossConfiguration? fellwrightBossConfiguration;
+    protected FellwrightBossFightView? bossFightView;
+
+    /// <summary>The place where it is, or to which it comes next. Past the last one all is lost.</summary>
+    public int CurrentLocation { get; private set; }
+
+    public bool BossIsHidden => bossController.CurrentState == FellwrightBossStates.Hidden;
+    public bool BossIsAttacking => bossController.CurrentState == FellwrightBossStates.Attacking;
+    public bool BossIsCharging => bossController.CurrentState == FellwrightBossStates.Charging;
+
+    protected FellwrightBossLocation Location => bossLocations[CurrentLocation];
+
+    public bool IsBossCycle(int cycle) => bossController.CurrentCycle == cycle;
+
+    public abstract void OnBossHidden(FellwrightBossController controller);
+    public abstract void OnBossShown(FellwrightBossController controller);
+
+    /// <summary>It is dead.</summary>
+    protected abstract void StartEndCinematic();
+
+    protected override void ConfigureStageGameSettings(Configuration settings)
+    {
+        base.ConfigureStageGameSettings(settings);
+        settings.SetValue("player.startCommandPoints", 2);
+        settings.SetValue("player.totalCommandPoints", 2);
+        settings.SetValue("player.energy.startEnergy", 0f);
+        settings.SetValue("checkpoint_small.energySource.total", 150f);
+        settings.SetValue("army_gunner.rayAttack.damage.maxDamage", 150 * Utils.RATE_DAMAGE_TIME);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        scrollManager = UniqueGameObjects.GetScrollManager()!;
+        commandPointSpawner = new TeleportableObjectSpawner(commandPointTemplate, world!.EffectsController!);
+        vozovaduPickupSpawner = new TeleportableObjectSpawner(vozovaduPickupTemplate, world.EffectsController!);
+        foreach (var location in bossLocations)
+            if (location.blastDamageZone != null) location.blastDamageZone.Object.SetActive(false);
+        InitBoss();
+        GenericLogic.SetArmyUnitsEnabled(player, true);
+        GenericLogic.SetMechasEnabled(player, true);
+        foreach (var action in (ReadOnlySpan<string>)["TowerMinigun", "TowerRocket", "MasterDiplomatSquad", "MasterGuardianSquad"])
+            GenericLogic.SetPlayerEnabledAction(player, action, true);
+        Work.Call(this, FirstEnergyDelay, vozovaduPickupSpawner.TeleportInLocation, FirstEnergy);
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        GenericLogic.RenameRefineryInCheckpoint(Home, MainRefinery);
+        GenericLogic.BuildArmyRadar(MainRefinery);
+        GenericLogic.BuildArmyTowerMinigun(MainRefinery);
+        GenericLogic.BuildArmyTowerMinigun(MainRefinery);
+        GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.MECHA_BRAWLER, PlaceOf(MechaStart))
+        {
+            rallyPoint = PlaceOf(MechaRallypoint),
+            teleportAnimation = true,
+        });
+        PatrolZonesManager.GetInstance().EnableReorder = false;
+    }
+
+    private void InitBoss()
+    {
+        bossController = bossControllerObject.Get<FellwrightBossController>()!;
+        try { fellwrightBossConfiguration = FellwrightBossDocument.Load(); }
+        catch (InvalidDataException e)
+        {
+            Log.Error($"The boss doesn't come: {e.Message}", this);
+            return;
+        }
+        var places = fellwrightBossConfiguration.locationConfigurations;
+        if (places.Length != bossLocations.Count)
+        {
+            Log.Error($"The boss doesn't come: his document has {places.Length} places, the stage {bossLocations.Count}", this);
+            fellwrightBossConfiguration = null;
+            return;
+        }
+        for (var i = 0; i < places.Length; i++)
+        {
+            places[i].stompConfiguration = bossLocations[i].GetStomps();
+            places[i].blastCenterPosition = bossLocations[i].blastCenterReferenceObject.Transform.Position;
+            if (fellwrightBossConfiguration.regenerationTime <= 0) continue;
+            foreach (var rest in places[i].hiddenStateConfigurations) rest.regenerationTime = fellwrightBossConfiguration.regenerationTime;
+        }
+        bossFightView = CreateBossView();
+        bossController.Configure(ConfigurationFactory.createConfigurationFromJSON(FellwrightBossDocument.Settings), bossFightView);
+        bossController.Health.EventDeath.Add(_ =>
+        {
+            bossController.DisableForEndCinematic();
+            StartEndCinematic();
+        });
+        bossController.Health.SetDifficultyDamageResistanceMultipliers(bossResistances);
+        bossController.Register(this);
+    }
+
+    private FellwrightBossFightView? CreateBossView()
+    {
+        if (UniqueGameObjects.GetGameHud() is var hud && hud == null) return null;
+        var view = bossViewTemplate.Instantiate();
+        hud.AddElement(view);
+        if (view.Get<HideableView>() is var hideable && Exists(hideable)) hideable.Hide(animate: false);
+        view.SetActive(false);
+        return view.Get<FellwrightBossFightView>();
+    }
+}

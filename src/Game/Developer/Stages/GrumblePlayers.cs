@@ -1,0 +1,93 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Meets Old Grumble, and notes how long he stays at each base.</summary>
+internal abstract class GrumblePlayer : StagePlayer, FellwrightBossObserver
+{
+    private float begin;
+
+    protected TriggerLogicFellwrightBoss Stage { get; private set; } = null!; // both from the start on
+    protected FellwrightBossControllerImplementation Boss { get; private set; } = null!;
+
+    public void OnBossShown(FellwrightBossController controller)
+    {
+        if (controller.CurrentCycle == 0) begin = Stage.PlayedTime;
+        Note("is up");
+    }
+
+    public void OnBossHidden(FellwrightBossController controller) => Note("hides");
+
+    public void OnLocationDestroyed(FellwrightBossController controller) => Note("has blasted the base");
+
+    protected override void OnStart()
+    {
+        Stage = (TriggerLogicFellwrightBoss)TriggerLogic.Current!;
+        Boss = Stage.bossControllerObject.Get<FellwrightBossControllerImplementation>()!;
+        Boss.Register(this);
+        Boss.Health.EventDeath.Add(_ => Note("is beaten"));
+        base.OnStart();
+    }
+
+    private void Note(string what) =>
+        Notes.Add($"{StoryRecord.Clock} place {Boss.CurrentLocation + 1}, {Stage.PlayedTime - begin:0} s: Old Grumble {what}, with {Boss.Health.currentHealth:0}");
+}
+
+/// <summary>Hurts him wherever he comes up, runs from his blasts, and builds all that he can pay at home, where he waits for him in the end.</summary>
+internal sealed class GrumbleWinner : GrumblePlayer
+{
+    private static readonly string[] Army = ["ArmyMarine", "ArmyGunner", "ArmySniper"];
+    private static readonly Vector2 Home = new(-600, -400);
+
+    private int deployed;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            Build();
+            while (Deploy(Army[deployed % Army.Length], Home)) deployed++;
+            if (Stage.CurrentLocation < Stage.bossLocations.Count) SendAll(NextPlace());
+            yield return Wait.Seconds(0.5f); // a look around
+        }
+    }
+
+    private Vector2 NextPlace()
+    {
+        if (!Boss.Object.ActiveSelf || Boss.CurrentState == FellwrightBossStates.Traveling) return Home;
+        var place = Stage.bossLocations[Stage.CurrentLocation];
+        var (boss, wrecked) = (place.Position, place.blastCenterReferenceObject.Transform.Position.ToVector2());
+        if (Boss.AttackingState.IsChargingBlast && Stage.CurrentLocation < 2) return wrecked + Vector2.Normalize(Home - wrecked) * 470;
+        return boss + Vector2.Normalize(wrecked - boss) * 120;
+    }
+
+    private void Build()
+    {
+        var sites = new List<TowerHolderScript>();
+        SceneObject.FindAll(sites);
+        foreach (var site in sites)
+            if (site.CanFortify && Vector2.Distance(site.Transform.Position.ToVector2(), PlaceOf("Checkpoint0")) < 300 && Player.CanFortifyTowerHolder(TowerType.MINIGUN))
+                Player.BuildTower(TowerType.MINIGUN, site);
+    }
+}
+
+/// <summary>Stands there and watches.</summary>
+internal sealed class GrumbleOnlooker : GrumblePlayer
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield break;
+    }
+}

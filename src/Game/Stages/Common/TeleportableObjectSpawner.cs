@@ -1,0 +1,33 @@
+using System.Numerics;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Beams objects of one kind into a stage, such as command points.</summary>
+public sealed class TeleportableObjectSpawner(Template objectTemplate, EffectsController effectsController)
+{
+    private const float delay = 1; // seconds
+
+    /// <summary>To where the active object of that name is.</summary>
+    public void TeleportInLocation(string referenceObject) => TeleportInLocation(SceneObject.Find(referenceObject)!.Transform.Position.ToVector2());
+
+    public void TeleportInLocation(float x, float y) => TeleportInLocation(new Vector2(x, y));
+
+    public void TeleportInLocation(Vector2 position)
+    {
+        var spawned = PoolManager.Spawn(objectTemplate);
+        if (spawned == null) return; // the scene is being left
+        spawned.Transform.Place(position.ToVector3());
+        var teleport = effectsController.CreateTeleportBig();
+        teleport.EventTeleportEffectSwitch.Add(Show);
+        spawned.SetActive(false);
+        teleport.TeleportIn(spawned, delay, withEffect: true);
+    }
+
+    private static void Show(TeleportEffectScript teleport)
+    {
+        if (teleport.GetEffectTarget() is var target && target != null) target.SetActive(true);
+    }
+}

@@ -1,0 +1,141 @@
+using System.IO;
+using System.Numerics;
+using System.Text;
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Heroes;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Game.Tests.Bosses;
+
+/// <summary>The boss of the Fellwright with his real body on an empty field, at places of 1000 health that he leaves quickly.</summary>
+public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
+{
+    private const float Health = 1000;
+
+    private readonly FellwrightBossControllerImplementation boss;
+    private readonly FellwrightBossConfiguration document;
+    private readonly SceneObject hands;
+    private int shown, hidden, destroyed;
+
+    public OldGrumbleTests()
+    {
+        boss = Assets.LoadTemplate("bosses/grumble/boss")!.Instantiate().Get<FellwrightBossControllerImplementation>()!;
+        boss.Configure(ConfigurationFactory.createConfigurationFromJSON(FellwrightBossDocument.Settings), null);
+        boss.Health.initHealth = boss.Health.currentHealth = Health;
+        boss.Register(this);
+        hands = Assets.LoadTemplate("bosses/grumble/location")!.Instantiate().Child("StompAttacks")!;
+        document = new FellwrightBossConfiguration { locationConfigurations = [Place(), Place()] };
+        document.locationConfigurations[1].isLastLocation = true;
+    }
+
+    void FellwrightBossObserver.OnBossHidden(FellwrightBossController controller) => hidden++;
+    void FellwrightBossObserver.OnBossShown(FellwrightBossController controller) => shown++;
+    void FellwrightBossObserver.OnLocationDestroyed(FellwrightBossController controller) => destroyed++;
+
+    [Theory]
+    [InlineData(0, 950, 7, 0, 0)]
+    [InlineData(0, 950, 10, 1, 0)] // his first stay is over
+    [InlineData(0, 850, 4, 0, 0)]  // hurt, but he has only just come
+    [InlineData(0, 850, 6, 1, 0)]
+    [InlineData(0, 250, 6, 0, 1)]  // nearly beaten he takes the place with him
+    [InlineData(1, 250, 10, 1, 0)] // but not the last one, where he stays as long as he can
+    [InlineData(1, 50, 6, 0, 1)]
+    public void How_he_leaves_depends_on_his_wounds(int place, float health, float seconds, int hides, int blasts)
+    {
+        ComeUp(place);
+        boss.Health.currentHealth = health;
+        GameLoop.RunSeconds(seconds);
+        Assert.Equal((1, hides, blasts), (shown, hidden, destroyed));
+    }
+
+    [Fact]
+    public void Below_the_ground_he_heals_a_little_and_cant_be_hurt_and_the_next_time_he_blasts()
+    {
+        ComeUp(0);
+        boss.Health.currentHealth = 800;
+        GameLoop.RunSeconds(6);
+        Assert.Equal(FellwrightBossStates.Hidden, boss.CurrentState);
+        GameLoop.RunSeconds(1);
+        boss.Health.doDamage(new DamageData { damage = 500 });
+        Assert.Equal(900, boss.Health.currentHealth);
+        GameLoop.RunSeconds(4);
+        Assert.Equal((FellwrightBossStates.Attacking, 1, 2), (boss.CurrentState, boss.CurrentCycle, shown));
+        GameLoop.RunSeconds(14);
+        Assert.Equal((1, 1), (hidden, destroyed));
+    }
+
+    [Fact]
+    public void He_throws_as_soon_as_somebody_is_there_and_then_keeps_his_pace()
+    {
+        foreach (var stay in document.locationConfigurations[0].attackingStateConfigurations)
+            (stay.time, stay.bombs, stay.bombsCooldown) = (60, [1], 6);
+        foreach (var other in All<TargetableBehaviour>().Where(static other => other.playerName == Players.PLAYER_0)) other.Object.Destroy();
+        boss.Health.currentHealth = boss.Health.initHealth = Health * 1000;
+        ComeUp(0);
+        GameLoop.RunSeconds(20);
+        Assert.Equal(0, Bombs());
+
+        Bring("heroes/marine").invulnerable = true;
+        var (thrown, flying) = (new List<double>(), 0);
+        for (var start = Time.Now; Time.Now < start + 16;)
+        {
+            GameLoop.Run(1);
+            if (Bombs() > flying) thrown.Add(Time.Now - start);
+            flying = Bombs();
+        }
+        Assert.Equal(3, thrown.Count);
+        Assert.InRange(thrown[0], 0, 2);
+        Assert.InRange(thrown[2] - thrown[1], 5.5, 7);
+    }
+
+    [Fact]
+    public void A_forced_blast_comes_from_below_the_ground_too_but_not_while_he_digs_on()
+    {
+        ComeUp(0);
+        boss.EnterHiddenState();
+        boss.ForceBlast(1);
+        GameLoop.RunSeconds(6);
+        Assert.Equal((2, 1), (shown, destroyed));
+        boss.StartTraveling(3);
+        boss.ForceBlast(1);
+        GameLoop.RunSeconds(5);
+        Assert.Equal((FellwrightBossStates.Traveling, 1), (boss.CurrentState, destroyed));
+        ComeUp(1);
+        GameLoop.RunSeconds(3);
+        Assert.Equal((3, 1), (shown, destroyed));
+        Assert.True(boss.Model.IsVisible());
+    }
+
+    [Theory]
+    [InlineData("{\n \"locationConfigurations\": [ { \"minHelth\": 3 } ] }", "(2)", "minHelth")]
+    [InlineData("{ \"locationConfigurations\": [] }", "", "nowhere")]
+    [InlineData("{ \"locationConfigurations\": [{ \"attackingStateConfigurations\": [{}] }] }", "", "place 0")]
+    public void A_damaged_document_is_named(string text, string line, string reason)
+    {
+        var mistake = Assert.Throws<InvalidDataException>(() => FellwrightBossDocument.Parse("grumble.json", Encoding.UTF8.GetBytes(text)));
+        Assert.StartsWith("grumble.json" + line, mistake.Message);
+        Assert.Contains(reason, mistake.Message);
+    }
+
+    private static int Bombs() => All<FellwrightBossBombScript>().Count(static bomb => bomb.IsActiveAndEnabled);
+
+    private static FellwrightBossCurrentLocationConfiguration Place() => new()
+    {
+        minHealth = 300,
+        minHealthBlastTime = 1,
+        criticalHealth = 100,
+        attackingStateConfigurations = [new() { time = 8, bombsCooldown = 100, damageFactorToHide = 0.1f, minTimeToHide = 5, blastTime = 2 }],
+        hiddenStateConfigurations = [new() { time = 4, regeneration = 100, regenerationMaxHealth = Health, bombsCooldown = 100 }],
+    };
+
+    private void ComeUp(int location)
+    {
+        boss.InitLocation((place + new Vector2(0, 150)).ToVector3(), document, location, null, hands);
+        GameLoop.Run(1);
+    }
+}
