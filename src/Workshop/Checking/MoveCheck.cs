@@ -25,12 +25,17 @@ internal static class MoveCheck
 
     public static IEnumerable<(string Field, string Message)> FindMistakes(Component component, IReadOnlyList<Puppet> puppets)
     {
-        var type = component.GetType();
-        foreach (var field in type.GetFields())
-            if (field.GetCustomAttribute<MoveOfAttribute>() is { } expected
-                && PuppetOf(type.GetField(expected.Animator)!.GetValue(component), puppets) is { } puppet)
-                foreach (var name in NamesIn(field, component))
-                    foreach (var message in FindMistakes(puppet, name, expected)) yield return (field.Name, message);
+        foreach (var field in component.GetType().GetFields())
+            foreach (var expected in field.GetCustomAttributes<MoveOfAttribute>())
+                if (PuppetOf(Follow(component, expected.Animator), puppets) is { } puppet)
+                    foreach (var name in NamesIn(field, component))
+                        foreach (var message in FindMistakes(puppet, name, expected)) yield return (field.Name, message);
+    }
+
+    private static object? Follow(object? value, string path)
+    {
+        foreach (var name in path.Split('.')) value = value?.GetType().GetField(name)!.GetValue(value);
+        return value;
     }
 
     private static IEnumerable<string> FindMistakes(Puppet puppet, string name, MoveOfAttribute expected)

@@ -39,7 +39,7 @@ internal static class FengarMotions
         var lifting = drawing + Aims + Lifts;
         return drawing switch
         {
-            0 => new Pose { Raise = 1, Wind = .01f, Flash = true, Muzzle = Motions.At(0, 120) },
+            0 => new Pose { Raise = 1, Wind = .01f, Flash = true, Muzzle = Motions.At(0, 128) },
             > 0 => new Pose { Hit = 1 - Joints.Ease((drawing - 1f) / Recovers) },
             >= -Aims => new Pose { Raise = 1, Wind = .4f + .3f * (drawing + Aims) },
             _ when lifting >= 0 => new Pose { Lift = 1 - Joints.Ease((lifting + 1f) / Lifts), Raise = Joints.Ease((lifting + 1f) / Lifts), Wind = .1f },

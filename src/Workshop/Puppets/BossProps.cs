@@ -26,7 +26,7 @@ internal static class BossProps
                 pencil.Hard(Slate, -19, -14, 19, -14, 12, 4, -12, 4);
                 pencil.Vein(Pale, 2.6f, -8, -8, 0, -4, 6, -9);
             });
-            foreach (var part in Karst.Puppet.Parts.Where(part => part.Name == power))
+            foreach (var part in Karst.Powers.Where(part => part.Name == power))
                 brush.At(0, -30, () => brush.Solid(part.Draw), 0, .42f + .2f * ripe);
         });
     }

@@ -1,263 +1,205 @@
 using System.Numerics;
-using Quellmarch.Workshop.Drawing;
-using SkiaSharp;
-using static Quellmarch.Workshop.Drawing.Tones;
 using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
 /// <summary>
 /// The lord of the Raad: a hollow mountain with a crown of dripstone, and in its chest the warmth of the planets it has drunk
-/// empty. That is where it can be hurt. Its hands float; each calls another power.
+/// empty. That is where it can be hurt. Its hands float; each calls another power. Body, head and hands are figures of their own:
+/// all take the same pose, and each shows its parts of it.
 /// </summary>
-internal static class Karst
+internal static partial class Karst
 {
-    private const uint Cold = 0x7fcaff, Warm = 0xffb84a;
+    private const float Second = 24, Size = .85f; // drawings
 
-    public static readonly Tone Honey = new(0xffb84a, 0xfff2c0, 0xd8701c);
+    public static readonly Puppet BodyFigure = Figure("body", Limbs.Body, BodyParts, Trunk), HeadFigure = Figure("head", Limbs.Head, HeadParts, Face),
+        LeftHand = Figure("left_hand", Limbs.Hands, HandParts, mood => Arm(mood, -1)),
+        RightHand = Figure("right_hand", Limbs.Hands, HandParts, mood => Arm(mood, 1));
 
-    private static readonly Tone Stone = new(0x5a4a6c, 0xa48cc0, 0x33283f), Deep = new(0x3c3050, 0x7a68a0, 0x221a30),
-        Cave = new(0x4a1f22, 0x8a3f24, 0x2a1220);
+    [Flags]
+    private enum Limbs { Body = 1, Head = 2, Hands = 4, Trunk = Body | Head, All = Trunk | Hands }
 
-    public static readonly Puppet Puppet = new Puppet("karst",
-        [
-            new("portal", 320, 170, Portal), new("portal_front", 320, 132, PortalFront), new("portal_dead", 320, 170, DeadPortal),
-                new("portal_light", 182, 182, pencil => pencil.Glow(0, 0, 90, Cold, .8f)),
-            new("body", 262, 422, Body), new("ribs", 102, 130, Ribs), new("warmth", 150, 168, Warmth), new("warmth_out", 116, 130, WarmthOut),
-            new("head", 100, 210, Head), new("eyes", 84, 48, Eyes), new("beard", 78, 104, Beard), new("cracks", 238, 332, Cracks),
-            new("link", 40, 38, Link), new("hand", 88, 118, Hand), new("hand_down", 88, 116, HandDown), new("rock", 104, 104, Rock),
-                new("fire", 116, 116, Fire), new("orb", 114, 114, Orb)
-        ],
-        [
-            new("Idle", 50, 1 / 15f, t => Pose(new() { Time = t })),
-            new("Rock_charge_loop", 30, 1 / 20f, t => Pose(new() { Time = t, Left = 1, Power = "rock" })),
-            new("Fire_charge_loop", 30, 1 / 20f, t => Pose(new() { Time = t, Left = 1, Right = .2f, Power = "fire" })),
-            new("Quantum_charge_loop", 30, 1 / 20f, t => Pose(new() { Time = t, Right = 1, Power = "orb" })),
-            new("Rage_loop", 20, 1 / 20f, t => Pose(new() { Time = t, Left = 1.15f, Right = 1.15f, Hurt = 1, Rage = 1 })),
-            new("Death_final_start", 60, 1 / 20f, t => Pose(new() { Time = t, Hurt = 1, Fall = Cut.Ease(t * 1.2f) }))
-        ]).Sized(.85f);
-
-    private readonly record struct Mood()
+    /// <summary>A move of his, and who takes part in it.</summary>
+    private sealed record Move(string Name, Limbs Limbs, int Frames, Func<float, Mood> Mood)
     {
-        public float Time { get; init; }
-        public float Left { get; init; }
-        public float Right { get; init; }
-        public string Power { get; init; } = "";
-        /// <summary>1 when warmth shines through its cracks.</summary>
-        public float Hurt { get; init; }
-        public float Rage { get; init; }
-        public float Fall { get; init; }
+        public bool Loops { get; init; }
+        public Dictionary<int, string> Events { get; init; } = [];
     }
 
-    private static IEnumerable<Placement> Pose(Mood mood)
+    /// <summary>All figures of his lie on one sheet.</summary>
+    public static Puppet OnHisSheet(this Puppet puppet) => (puppet with { Sheet = "puppet_karst", Family = "karst" }).Sized(Size);
+
+    private static Puppet Figure(string name, Limbs limb, PuppetPart[] parts, Func<Mood, IEnumerable<Placement>> pose) => new Puppet("karst_" + name, parts,
+    [
+        .. Moves().Where(move => move.Limbs.HasFlag(limb)).Select(move =>
+            new PuppetMove(move.Name, move.Frames, 1 / Second, time => pose(move.Mood(time))) { Loops = move.Loops, Events = move.Events })
+    ]).OnHisSheet();
+
+    private static IEnumerable<Move> Moves() =>
+    [
+        new("Idle", Limbs.All, 96, Standing) { Loops = true },
+        new("Dead", Limbs.All, 1, static _ => new() { Up = 0, LeftOut = 0, RightOut = 0 }) { Loops = true },
+        new("Spawn", Limbs.All, 86, Rising) { Events = new() { [14] = "left_lands", [25] = "right_lands" } },
+        new("Death", Limbs.All, 56, Sinking),
+        new("Charge_Damage", Limbs.Trunk, 32, Struck),
+        new("Charge_damage", Limbs.Hands, 32, Struck),
+        new("Repulsion_shoot", Limbs.Body, 36, Repelling) { Events = new() { [17] = "repulsion_spawn" } },
+        new("Spark_shoot", Limbs.Body, 34, Sparking) { Events = new() { [17] = "spark_spawn" } },
+
+        new("Rock_charge_start", Limbs.Hands, 40, static t => Calling(t, "rock")),
+        new("Rock_charge_loop", Limbs.Hands, 36, static t => Holding(t, "rock")) { Loops = true },
+        new("Rock_charge_shoot_loop", Limbs.Hands, 16, static t => Throwing(t, "rock")) { Loops = true },
+        new("Rock_charge_end", Limbs.Hands, 30, static t => Lowering(t, "rock")),
+        new("Rock_charge_interrupt", Limbs.Hands, 30, static t => Losing(t, "rock")),
+        new("Fire_charge_start", Limbs.Hands, 40, static t => Calling(t, "fire")),
+        new("Fire_charge_loop", Limbs.Hands, 36, static t => Holding(t, "fire")) { Loops = true },
+        new("Fire_charge_shoot_loop", Limbs.Hands, 16, static t => Throwing(t, "fire")) { Loops = true },
+        new("Fire_charge_end", Limbs.Hands, 30, static t => Lowering(t, "fire")),
+        new("Fire_charge_interrupt", Limbs.Hands, 30, static t => Losing(t, "fire")),
+        new("Quantum_charge", Limbs.Hands, 40, static t => Calling(t, "orb")),
+        new("Quantum_charge_loop", Limbs.Hands, 36, static t => Holding(t, "orb")) { Loops = true },
+        new("Quantum_charge_interrupt", Limbs.Hands, 30, static t => Losing(t, "orb")),
+        new("Quantum_shoot_start", Limbs.Hands, 44, Hurling) { Events = new() { [19] = "quantum_spawn" } },
+        new("Charges_spawn", Limbs.Hands, 34, static t => Kneading(0, Cut.Phase(t, .1f, .9f), -.15f * Bump(t, 0, .3f))),
+        new("Charges_spawn_loop", Limbs.Hands, 36, static t => Kneading(t, 1, 0)) { Loops = true },
+        new("Charges_spawn_endz", Limbs.Hands, 30, static t => Kneading(0, 1 - Cut.Phase(t, .2f, .8f), .2f * Bump(t, 0, .3f) - .12f * Bump(t, .7f, .96f))),
+
+        new("Rage_start", Limbs.All, 44, Gathering),
+        new("Rage_loop", Limbs.All, 24, static t => Raging(t, 1)) { Loops = true },
+        new("Rage_end", Limbs.All, 40, static t => Raging(0, 1 - Cut.Phase(t, .15f, .8f)) with { Up = 1 - .05f * Bump(t, .5f, 1) }),
+
+        new("Death_final_start", Limbs.All, 138, Falling) { Events = new() { [70] = "death_spawn_glows", [107] = "falls" } },
+        new("Death_final_loop", Limbs.Head, 96, Lying) { Loops = true },
+        new("Death_final_end", Limbs.Body | Limbs.Hands, 96, Lying) { Loops = true }
+    ];
+
+    /// <summary>Up and down again between two moments.</summary>
+    private static float Bump(float t, float from, float to) => Sin(PI * Math.Clamp((t - from) / (to - from), 0, 1));
+
+    private static float Tremble(float t, float often) => Sin(t * Tau * often);
+
+    /// <summary>He breathes as slowly as a mountain does.</summary>
+    private static Mood Standing(float t) => new() { Breath = Sin(t * Tau), Drift = t, Tilt = 1.5f * Sin(t * Tau + 1) };
+
+    /// <summary>One hand comes down on the ring of stones, then the other, and he heaves himself up between them, in two goes.</summary>
+    private static Mood Rising(float t) => new()
     {
-        var (fall, wave) = (mood.Fall, mood.Time * Tau);
-        var breath = Sin(wave) * (1 - fall);
-        yield return Cut.Put(fall > .7f ? "portal_dead" : "portal", 0, 0);
-        float y = 2 * breath + 12 * fall, lean = -7 * fall + mood.Rage * 2 * Sin(wave * 4);
-        yield return Cut.Put("body", 0, y, lean, high: 1 - .36f * fall);
-        if (fall < .7f)
-            yield return Cut.Put("warmth", 0, y - 66, size: 1 + .04f * breath, alpha: .9f + .1f * Sin(wave * 2));
-        yield return Cut.Put(fall < .7f ? "ribs" : "warmth_out", 0, y - 66 + 24 * fall, lean, high: 1 - .3f * fall);
-        if (mood.Hurt > 0)
-            yield return Cut.Put("cracks", 0, y, lean, alpha: mood.Hurt * (1 - fall));
-        float headX = -84 * fall, headY = -160 + y + breath + 106 * fall - 8 * mood.Rage;
-        yield return Cut.Put("beard", headX, headY + 34 + breath, -52 * fall);
-        yield return Cut.Put("head", headX, headY, -52 * fall);
-        yield return Cut.Put("eyes", headX, headY - 2, -52 * fall, size: 1 + .25f * mood.Rage, alpha: 1 - fall);
-        if (fall < .7f)
-            yield return Cut.Put("portal_light", 0, 16, high: .36f);
-        yield return Cut.Put("portal_front", 0, 0);
-        foreach (var side in Cut.Sides)
+        LeftOut = Cut.Phase(t, 0, .16f), RightOut = Cut.Phase(t, .13f, .29f),
+        Left = Cut.Keys(t, (.08f, .5f), (.16f, -.42f), (.62f, -.42f), (.74f, .95f), (.86f, .9f), (.98f, 0)),
+        Right = Cut.Keys(t, (.21f, .5f), (.29f, -.42f), (.62f, -.42f), (.74f, .95f), (.86f, .9f), (.98f, 0)),
+        Up = Cut.Keys(t, (.24f, 0), (.42f, .52f), (.49f, .46f), (.66f, 1.05f), (.74f, .98f), (.8f, 1)),
+        Lean = Cut.Keys(t, (.24f, 0), (.4f, -4), (.5f, -3), (.62f, 3), (.72f, 0)), Glare = .5f * Bump(t, .6f, .98f), Nod = -9 * Bump(t, .64f, .96f),
+        Jaw = Bump(t, .66f, .96f), Sway = 2 * Tremble(t, 26) * Bump(t, .68f, .9f), Warmth = 1 + .25f * Bump(t, .64f, .94f)
+    };
+
+    /// <summary>What holds him in the world lets go. He claws at the stones, and it pulls him down.</summary>
+    private static Mood Sinking(float t) => new()
+    {
+        Up = Cut.Keys(t, (0, 1), (.14f, 1.03f), (.36f, .62f), (.48f, .68f), (.78f, 0)), Lean = Cut.Keys(t, (0, 0), (.16f, 7), (.4f, -6), (.6f, 2)),
+        Left = Cut.Keys(t, (0, 0), (.16f, .9f), (.3f, -.42f)), Right = Cut.Keys(t, (.04f, 0), (.2f, 1), (.36f, -.42f)),
+        LeftOut = 1 - Cut.Phase(t, .72f, .92f), RightOut = 1 - Cut.Phase(t, .78f, .98f), Hurt = 1 - Cut.Phase(t, .5f, .8f), Jaw = Bump(t, 0, .6f),
+        Tilt = Cut.Keys(t, (0, 0), (.16f, -12), (.45f, 10)), Nod = -10 * Bump(t, 0, .4f), Sway = 1.6f * Tremble(t, 18) * (1 - t)
+    };
+
+    /// <summary>A charge that breaks breaks something in him.</summary>
+    private static Mood Struck(float t)
+    {
+        var blow = Cut.Keys(t, (0, 0), (.1f, 1), (.3f, .8f), (.62f, -.12f), (.8f, 0));
+        return new()
         {
-            var up = side < 0 ? mood.Left : mood.Right;
-            Vector2 shoulder = new(side * 104, -112 + y), hand = new(side * (140 + 6 * up),
-                -44 - 104 * up + 5 * Sin(wave + side) * (1 - fall) + 56 * fall);
-            for (var k = 1; k < 3 && fall < .6f; k++)
-            {
-                var place = Vector2.Lerp(shoulder, hand, k * .3f) + new Vector2(side * 12, 2 * Sin(wave + k));
-                yield return Cut.Put("link", place.X, place.Y, k * 50, side, 1 - k * .12f);
-            }
-            if (up >= 1 && mood.Power.Length > 0)
-                yield return Cut.Put(mood.Power, hand.X, hand.Y - 50, size: .95f + .08f * Sin(wave * 3));
-            yield return Cut.Put(up > .5f ? "hand" : "hand_down", hand.X, hand.Y, side * (up > .5f ? 8 : -10 - 30 * fall), side);
-        }
+            Lean = 8 * blow, Sway = 9 * blow + 3 * Tremble(t, 9) * (1 - Cut.Phase(t, 0, .5f)), Up = 1 - .06f * blow, Tilt = 16 * blow, Nod = -7 * blow,
+            Left = .42f * blow, Right = .62f * blow, Hurt = Cut.Keys(t, (0, 0), (.05f, 1), (.4f, 1), (.9f, 0)), Flare = .7f * Bump(t, 0, .3f), Jaw = blow,
+            Warmth = 1 - .2f * blow
+        };
     }
 
-    private static void Portal(Pencil pencil) => Portal(pencil, open: true);
-
-    private static void DeadPortal(Pencil pencil) => Portal(pencil, open: false);
-
-    private static void Portal(Pencil pencil, bool open)
+    /// <summary>Only the chest moves: it draws everything in, and throws it out. Head and hands go on with what they do.</summary>
+    private static Mood Repelling(float t) => new()
     {
-        pencil.Part(Shapes.Oval(0, 0, 134, 46), open ? new Tone(0x1c4a8a, 0x3f9fff, 0x10203c) : Cut.Flat(0x221a30), () =>
+        Warmth = Cut.Keys(t, (0, 1), (.42f, .45f), (.5f, 1.6f), (.66f, 1.3f), (.95f, 1)), Flare = Cut.Keys(t, (.42f, 0), (.49f, 1.5f), (.9f, 0)),
+        Sway = 2 * Tremble(t, 16) * Bump(t, .1f, .55f), Hurt = .8f * Bump(t, .1f, .8f)
+    };
+
+    private static Mood Sparking(float t) => new()
+    {
+        Sparks = Cut.Phase(t, 0, .3f) * (1 - Cut.Phase(t, .6f, .95f)) * (.7f + .3f * Tremble(t, 9)), SparkTurn = (int)(t * 17) % 3,
+        Sway = 1.4f * Tremble(t, 16) * Bump(t, .1f, .7f), Warmth = 1 - .25f * Bump(t, 0, .7f)
+    };
+
+    /// <summary>The hand dips for it, as if it lay deep, and carries it up.</summary>
+    private static Mood Calling(float t, string power) => Both(Cut.Keys(t, (0, 0), (.24f, -.34f), (.72f, 1.07f), (.86f, .98f), (1, 1))) with
+    {
+        Power = power, Charge = Cut.Keys(t, (.26f, 0), (.7f, .7f), (.84f, 1.12f), (1, 1))
+    };
+
+    private static Mood Holding(float t, string power) => Both(1 + .035f * Sin(t * Tau)) with { Power = power, Charge = 1 + .08f * Sin(t * Tau * 2) };
+
+    /// <summary>Again and again a piece of it flies off, and each costs him a jerk.</summary>
+    private static Mood Throwing(float t, string power) => Both(Cut.Keys(t, (0, 1), (.3f, 1.16f), (.5f, .8f), (1, 1))) with
+    {
+        Power = power, Charge = Cut.Keys(t, (0, .9f), (.3f, 1.2f), (.5f, .55f), (1, .9f)), Wrist = Cut.Keys(t, (0, 0), (.3f, -12), (.5f, 22), (1, 0))
+    };
+
+    private static Mood Lowering(float t, string power) => Both(Cut.Keys(t, (0, 1), (.12f, 1.04f), (.7f, -.12f), (1, 0))) with
+    {
+        Power = power, Charge = .9f * (1 - Cut.Phase(t, 0, .34f))
+    };
+
+    /// <summary>It bursts in his hand.</summary>
+    private static Mood Losing(float t, string power) => Both(Cut.Keys(t, (0, 1), (.12f, 1.2f), (.34f, 1.05f), (.8f, -.1f), (1, 0))) with
+    {
+        Power = power, Charge = Cut.Keys(t, (0, 1), (.08f, 1.7f), (.2f, 0)),
+        Wrist = Cut.Keys(t, (0, 0), (.12f, 34), (.4f, 20), (.8f, 0)), Spread = 22 * Bump(t, 0, .7f)
+    };
+
+    /// <summary>He reaches far back, and then comes all of it at once.</summary>
+    private static Mood Hurling(float t) => Both(Cut.Keys(t, (0, 1), (.3f, 1.28f), (.38f, 1.28f), (.48f, -.3f), (.64f, -.34f), (.92f, 0))) with
+    {
+        Power = t < .43f ? "orb" : "", Charge = Cut.Keys(t, (0, 1), (.34f, 1.35f)), Wrist = Cut.Keys(t, (0, 0), (.32f, 26), (.46f, -18), (.9f, 0))
+    };
+
+    /// <summary>Both hands pull something out of the ground that isn't near them.</summary>
+    private static Mood Kneading(float t, float up, float push) => new()
+    {
+        Left = up * (.72f + .09f * Sin(t * Tau)) + push, Right = up * (.72f + .09f * Sin(t * Tau + PI)) + push, Spread = 12 * up,
+        Wrist = up * 14 * Sin(t * Tau), Power = "fire", Charge = .5f * up * (1 + .12f * Sin(t * Tau * 2))
+    };
+
+    private static Mood Both(float up) => new() { Left = up, Right = up };
+
+    /// <summary>He bends over what is left in him, and then it breaks out.</summary>
+    private static Mood Gathering(float t)
+    {
+        var burst = Cut.Phase(t, .58f, .74f);
+        return Raging(0, burst) with
         {
-            for (var i = 0; i < 5 && open; i++)
-            {
-                using var streak = Colour.Line(i % 2 == 0 ? Colour.White : Cold, 5 - i * .5f, .8f);
-                pencil.Canvas.DrawArc(new SKRect(-122 + i * 20, -40 + i * 6.5f, 122 - i * 20, 40 - i * 6.5f), i * 74 + 20, 110, false, streak);
-            }
-        });
-        for (var i = 0; i < 9; i++)
-            Menhir(pencil, PI + (i + .5f) * PI / 9, 30 + i * 5 % 13, i);
+            Up = Cut.Keys(t, (0, 1), (.5f, .86f), (.7f, 1.06f), (.86f, 1)), Left = Cut.Keys(t, (0, 0), (.5f, -.4f), (.72f, 1.28f), (.9f, 1.15f)),
+            Right = Cut.Keys(t, (0, 0), (.5f, -.4f), (.72f, 1.28f), (.9f, 1.15f)), Nod = Cut.Keys(t, (0, 0), (.5f, 14), (.72f, -14), (.95f, -8)),
+            Hurt = Cut.Phase(t, .1f, .6f), Sway = 2.4f * Tremble(t, 13) * Bump(t, .2f, 1), Flare = 1.2f * Bump(t, .58f, .95f)
+        };
     }
 
-    private static void PortalFront(Pencil pencil)
+    private static Mood Raging(float t, float much) => new()
     {
-        for (var i = 0; i < 9; i++)
-            Menhir(pencil, (8.5f - i) * PI / 9, 22 + i * 7 % 11, i + 3);
-    }
+        Left = much * (1.15f + .1f * Tremble(t, 2)), Right = much * (1.15f - .1f * Tremble(t, 2)), Hurt = much, Glare = much, Nod = -8 * much, Jaw = much,
+        Lean = 2.4f * much * Tremble(t, 2), Sway = 1.6f * much * Tremble(t, 6), Breath = much * Tremble(t, 2), Warmth = 1 + .15f * much
+    };
 
-    private static void Menhir(Pencil pencil, float turn, float high, int number)
+    /// <summary>
+    /// Something in the depth throws him up once more. He reels, he holds on to the stones, and what he has drunk goes home. Without it he is only
+    /// a hill, and sits down like one.
+    /// </summary>
+    private static Mood Falling(float t) => new()
     {
-        float x = Cos(turn) * 140, y = Sin(turn) * 47 + 6;
-        pencil.Hard(number % 2 == 0 ? Stone : Deep, x - 17, y + 4, x - 15, y - high * .7f, x - 3, y - high, x + 13, y - high * .8f, x + 17, y + 4, x,
-            y + 9);
-        if (number % 2 == 0)
-            pencil.Vein(Cold, 3, x - 5, y - 4, x + 3, y - high * .35f, x - 2, y - high * .65f);
-    }
+        LeftOut = Cut.Phase(t, .02f, .1f), RightOut = Cut.Phase(t, .04f, .12f),
+        Up = Cut.Keys(t, (0, 0), (.1f, 1.1f), (.16f, .95f), (.26f, 1), (.4f, .95f), (.54f, 1.05f), (.66f, 1)),
+        Lean = Cut.Keys(t, (0, 0), (.14f, 8), (.26f, -8), (.4f, 6), (.5f, 0)),
+        Left = Cut.Keys(t, (0, 1), (.14f, .9f), (.26f, -.4f), (.46f, -.3f), (.57f, .9f), (.72f, 0)),
+        Right = Cut.Keys(t, (0, 1), (.14f, .8f), (.26f, .7f), (.4f, -.4f), (.46f, -.3f), (.57f, .9f), (.72f, 0)),
+        Hurt = 1, Sway = 2.4f * Tremble(t, 50) * Bump(t, .1f, .66f), Tilt = Cut.Keys(t, (0, 0), (.14f, 16), (.28f, -12), (.41f, 8), (.5f, 0)),
+        Nod = -14 * Bump(t, .46f, .7f), Jaw = Bump(t, .04f, .26f) + Bump(t, .44f, .72f), Flare = Cut.Keys(t, (.46f, 0), (.53f, 1.5f), (.64f, .8f), (.82f, 0)),
+        Warmth = Cut.Keys(t, (0, 1), (.46f, 1.2f), (.53f, 1.5f), (.69f, .4f)), Fall = Cut.Keys(t, (.65f, 0), (.78f, 1.06f), (.83f, .96f), (.88f, 1))
+    };
 
-    private static void Body(Pencil pencil)
-    {
-        foreach (var side in Cut.Sides)
-        {
-            pencil.Hard(Deep, side * 62, -150, side * 84, -206, side * 96, -146);
-            pencil.Hard(Deep, side * 88, -140, side * 122, -184, side * 118, -128);
-        }
-        pencil.Hard(Stone, -66, 24, -58, -34, -86, -76, -78, -146, -30, -160, 30, -160, 78, -146, 86, -76, 58, -34, 66, 24, 0, 36);
-        pencil.Part(Shapes.Hard(-42, -18, -56, -66, -38, -112, 0, -124, 38, -112, 56, -66, 42, -18, 0, -6), Cave);
-        foreach (var side in Cut.Sides)
-        {
-            pencil.Hard(side < 0 ? Stone : Deep, side * 58, -152, side * 96, -158, side * 126, -128, side * 120, -92, side * 84, -80, side * 60,
-                -106);
-            pencil.Vein(Pale, 4, side * 72, -140, side * 88, -122, side * 84, -106, side * 100, -92);
-            pencil.Vein(Pale, 3, side * 88, -122, side * 106, -128);
-            pencil.Vein(Pale, 4, side * 58, -30, side * 50, -8, side * 56, 12);
-        }
-    }
-
-    /// <summary>Dripstone grows over the hollow like teeth.</summary>
-    private static void Ribs(Pencil pencil)
-    {
-        foreach (var (x, top, length) in (ReadOnlySpan<(float, float, float)>)[(-36, -42, 36), (-14, -54, 28), (12, -54, 40), (35, -42, 30)])
-            pencil.Hard(Stone, x - 10, top - 6, x + 10, top - 6, x + 1, top + length);
-        foreach (var (x, foot, length) in (ReadOnlySpan<(float, float, float)>)[(-26, 52, 34), (1, 60, 28), (27, 52, 38)])
-            pencil.Hard(Stone, x - 10, foot, x + 10, foot, x - 1, foot - length);
-    }
-
-    /// <summary>What it has drunk.</summary>
-    private static void Warmth(Pencil pencil)
-    {
-        pencil.Halo(0, 10, 74, Warm, .9f);
-        pencil.Inlay(Shapes.Soft(-44, 10, -20, 2, 0, 8, 24, 0, 46, 10, 38, 44, 0, 54, -38, 44), Honey);
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-16, -14, 8), (14, -22, 6), (4, -6, 5), (-2, -38, 4)])
-            pencil.Inlay(Shapes.Oval(x, y, size, size), Honey);
-        pencil.Glow(0, 16, 56, Warm, .7f);
-    }
-
-    /// <summary>Empty, and the dripstone broken.</summary>
-    private static void WarmthOut(Pencil pencil)
-    {
-        pencil.Glow(0, 8, 56, Warm, .8f);
-        foreach (var (x, top, length) in (ReadOnlySpan<(float, float, float)>)[(-36, -40, 12), (-12, -50, 20), (14, -50, 9), (36, -40, 16)])
-            pencil.Hard(Stone, x - 9, top - 6, x + 9, top - 6, x + 6, top + length * .6f, x - 2, top + length);
-    }
-
-    private static void Head(Pencil pencil)
-    {
-        foreach (var (x, high, wide) in (ReadOnlySpan<(float, float, float)>)[(-32, 64, 11), (32, 68, 11), (-17, 82, 12), (17, 80, 12), (0, 100, 13)])
-            pencil.Hard(Abs(x) > 20 ? Deep : Stone, x - wide, -26, x * 1.3f, -high, x + wide, -26);
-        pencil.Hard(Stone, -38, -30, -44, -4, -30, 30, -14, 46, 14, 46, 30, 30, 44, -4, 38, -30, 0, -42);
-        pencil.Hard(Deep, -40, -14, -8, -4, 0, -12, 8, -4, 40, -14, 36, -30, 0, -40, -36, -30);
-        pencil.Part(Shapes.Soft(-11, 18, 0, 10, 11, 18, 10, 40, 0, 46, -10, 40), Cave, () => pencil.Ball(0, 42, 9, 8, pencil.Lit(Warm)));
-        pencil.Vein(Pale, 3, 0, -36, -4, -26, 2, -18);
-    }
-
-    private static void Eyes(Pencil pencil)
-    {
-        foreach (var side in Cut.Sides)
-        {
-            pencil.Hard(pencil.Lit(Pale), side * 8, 4, side * 30, -6, side * 27, 7, side * 12, 10);
-            pencil.Glow(side * 19, 3, 20, Pale, .6f);
-        }
-    }
-
-    private static void Beard(Pencil pencil)
-    {
-        foreach (var (x, length) in (ReadOnlySpan<(float, float)>)[(-26, 22), (26, 24), (-13, 36), (13, 32), (0, 48)])
-            pencil.Hard(Abs(x) > 20 ? Deep : Stone, x - 8, -6, x + 8, -6, x * .9f, length);
-    }
-
-    private static void Cracks(Pencil pencil)
-    {
-        pencil.Vein(Warm, 5, -42, -116, -62, -132, -58, -150);
-        pencil.Vein(Warm, 5, 44, -104, 70, -112, 92, -140, 108, -134);
-        pencil.Vein(Warm, 5, -50, -40, -64, -52, -78, -46);
-        pencil.Vein(Warm, 4, 36, -14, 46, 4, 38, 20);
-        pencil.Vein(Warm, 4, -20, -10, -26, 10);
-        pencil.Glow(-60, -134, 30, Warm, .5f);
-        pencil.Glow(84, -124, 34, Warm, .5f);
-    }
-
-    private static void Link(Pencil pencil)
-    {
-        pencil.Stone(0, 0, 30, 28, Deep);
-        pencil.Vein(Pale, 3, -6, -6, 2, 0, -2, 8);
-    }
-
-    /// <summary>Open and upwards; mirrored it hangs.</summary>
-    private static void Hand(Pencil pencil)
-    {
-        foreach (var (x, turn, length) in (ReadOnlySpan<(float, float, float)>)[(-20, -20, 34), (-6, -6, 42), (9, 6, 40), (24, 24, 32)])
-            pencil.At(x, -8, turn, () =>
-            {
-                pencil.Hard(Deep, -8, 0, -8, -length * .6f, 7, -length * .6f, 8, 0);
-                pencil.Hard(Stone, -8, -length * .55f, -5, -length, 2, -length * 1.1f, 7, -length * .55f);
-            });
-        pencil.Hard(Stone, -32, -4, -24, -20, 22, -20, 34, -4, 24, 22, -18, 24);
-        pencil.Vein(Pale, 4, -16, -8, -4, 2, -8, 14);
-        pencil.Vein(Pale, 3, -4, 2, 14, -4);
-    }
-
-    private static void HandDown(Pencil pencil)
-    {
-        foreach (var (x, turn, length) in (ReadOnlySpan<(float, float, float)>)[(-20, 16, 32), (-6, 4, 40), (9, -8, 38), (24, -26, 28)])
-            pencil.At(x, 10, turn, () =>
-            {
-                pencil.Hard(Deep, -8, 0, -8, length * .6f, 7, length * .6f, 8, 0);
-                pencil.Hard(Stone, -8, length * .5f, -4, length, 3, length * 1.1f, 7, length * .5f);
-            });
-        pencil.Hard(Stone, -32, 8, -24, -18, 20, -22, 34, 2, 26, 20, -20, 22);
-        pencil.Vein(Pale, 4, -14, -8, -2, 2, -8, 14);
-        pencil.Vein(Pale, 3, -2, 2, 14, -4);
-    }
-
-    private static void Rock(Pencil pencil)
-    {
-        pencil.Halo(0, 0, 50, Pale, .7f);
-        pencil.Stone(0, 0, 52, 48, Deep);
-        pencil.Vein(Pale, 4, -14, -10, 0, 0, -4, 16);
-        pencil.Vein(Pale, 3, 0, 0, 16, -8);
-    }
-
-    private static void Fire(Pencil pencil)
-    {
-        if (pencil.Inking)
-            return;
-        pencil.Glow(0, 0, 56, Pale, .8f);
-        foreach (var (size, colour) in (ReadOnlySpan<(float, uint)>)[(1, 0x8a3ff0), (.72f, Pale), (.4f, Colour.White)])
-        {
-            using var flame = Shapes.Soft(-24 * size, 8 * size, -26 * size, -14 * size, -8 * size, -30 * size, -4 * size, -58 * size, 14 * size,
-                -32 * size, 26 * size, -12 * size, 22 * size, 10 * size, 0, 26 * size);
-            using var paint = Colour.Fill(colour);
-            pencil.Canvas.DrawPath(flame, paint);
-        }
-    }
-
-    private static void Orb(Pencil pencil)
-    {
-        pencil.Halo(0, 0, 54, Cold, .9f);
-        pencil.Ball(0, 0, 22, 22, pencil.Lit(Cold));
-        pencil.Inlay(Shapes.Oval(0, 0, 11, 11), Cut.Flat(Colour.White));
-    }
+    private static Mood Lying(float t) => new() { Hurt = 1, Fall = 1, Warmth = .4f, Drift = t, Breath = .5f * Sin(t * Tau) };
 }

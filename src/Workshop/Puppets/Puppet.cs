@@ -12,7 +12,10 @@ public sealed record Puppet(string Name, IReadOnlyList<PuppetPart> Parts, IReadO
     /// <summary>Where the game finds how it moves.</summary>
     public string Document => "skeletons/" + Name;
 
-    public string PictureOf(string part) => Name + "_" + part;
+    /// <summary>Figures of one family may wear the same parts.</summary>
+    public string Family { get; init; } = Name;
+
+    public string PictureOf(string part) => Family + "_" + part;
 }
 
 /// <summary>One image, drawn around the point about which it turns.</summary>

@@ -7,9 +7,10 @@ namespace Quellmarch.Workshop.Puppets;
 public sealed class PuppetPictures : IPictureSource
 {
     public IEnumerable<Picture> Pictures() =>
-        from puppet in PuppetBook.All
+        (from puppet in PuppetBook.All
         from part in puppet.Parts
-        select new Picture(puppet.Sheet, puppet.PictureOf(part.Name), part.Width, part.Height, canvas => Pencil.Draw(canvas, part.Draw));
+        select new Picture(puppet.Sheet, puppet.PictureOf(part.Name), part.Width, part.Height, canvas => Pencil.Draw(canvas, part.Draw)))
+        .DistinctBy(static picture => picture.Name);
 
     public IEnumerable<Clip> Clips() => [];
 }

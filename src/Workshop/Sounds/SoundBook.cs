@@ -32,6 +32,7 @@ internal static class SoundBook
         .. PeripheralWorkSounds.All,
         .. ShockerSounds.All,
         .. GrumbleSounds.All,
+        .. KarstSounds.All,
         .. RaadInfantrySounds.All,
 
         .. OverseerSounds.All,

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Presentation;
@@ -8,6 +9,12 @@ namespace Quellmarch.Presentation;
 public sealed class ExoSkeletonRenderer : Renderer
 {
     public ExoSkeletonData exoSkeletonData = null!;
+
+    /// <summary>Draws only these parts of the figure, so that somebody can stand between them and the others. All if empty.</summary>
+    [NameOf("sprite")] public List<string> onlyParts = [];
+
+    /// <summary>In the figure's own space. What is below isn't seen, as if it were in the ground.</summary>
+    public float ground = float.NegativeInfinity;
 
     public override Rect WorldBounds
     {
@@ -36,14 +43,45 @@ public sealed class ExoSkeletonRenderer : Renderer
         var place = Transform.ShownMatrix;
         for (var i = 0; i < data.renderOrder.Length; i++)
         {
-            if (PartOf(i) is not { } part) continue;
+            if (PartOf(i) is not { } part || onlyParts.Count > 0 && !onlyParts.Contains(part.name)) continue;
             var matrix = data.matrices[i] * place;
             var v = part.vertices;
             var color = part.color;
             var alpha = (byte)((data.alphas.Length > 0 ? data.alphas[i] : 1) * color.A);
             var light = new Color(color.R / 255f, color.G / 255f, color.B / 255f, alpha / 255f).Premultiplied();
-            list.Quad(texture, Vector2.Transform(v[0], matrix), Vector2.Transform(v[1], matrix), Vector2.Transform(v[2], matrix),
-                Vector2.Transform(v[3], matrix), part.uvs[0], part.uvs[1], part.uvs[2], part.uvs[3], light);
+            if (IsCut(v, data.matrices[i])) DrawAboveGround(list, texture, part, data.matrices[i], place, light);
+            else
+                list.Quad(texture, Vector2.Transform(v[0], matrix), Vector2.Transform(v[1], matrix), Vector2.Transform(v[2], matrix),
+                    Vector2.Transform(v[3], matrix), part.uvs[0], part.uvs[1], part.uvs[2], part.uvs[3], light);
+        }
+    }
+
+    private bool IsCut(Vector2[] corners, in Matrix3x2 matrix)
+    {
+        if (float.IsNegativeInfinity(ground)) return false;
+        foreach (var corner in corners)
+            if (Vector2.Transform(corner, matrix).Y < ground) return true;
+        return false;
+    }
+
+    /// <summary>A line cuts a corner off, or two, so that three to five are left.</summary>
+    private void DrawAboveGround(DrawList list, Texture texture, Part part, in Matrix3x2 matrix, in Matrix3x2 place, Color32 light)
+    {
+        Span<Vector2> corners = stackalloc Vector2[6], points = stackalloc Vector2[6];
+        var count = 0;
+        for (var i = 0; i < 4; i++)
+        {
+            var next = (i + 1) % 4;
+            Vector2 from = Vector2.Transform(part.vertices[i], matrix), to = Vector2.Transform(part.vertices[next], matrix);
+            if (from.Y >= ground) (corners[count], points[count++]) = (Vector2.Transform(from, place), part.uvs[i]);
+            if (from.Y >= ground == to.Y >= ground) continue;
+            var way = (ground - from.Y) / (to.Y - from.Y);
+            (corners[count], points[count++]) = (Vector2.Transform(Vector2.Lerp(from, to, way), place), Vector2.Lerp(part.uvs[i], part.uvs[next], way));
+        }
+        for (var i = 1; i + 1 < count; i += 2)
+        {
+            var last = Math.Min(i + 2, count - 1);
+            list.Quad(texture, corners[0], corners[i], corners[i + 1], corners[last], points[0], points[i], points[i + 1], points[last], light);
         }
     }
 

@@ -36,8 +36,8 @@ internal static class ClerkZeroStaff
             var up = Part(time, .25f, .8f);
             Crawler(brush, new() { Rise = Ease(up) * (1 + .2f * Swell(up)), Barrier = Part(time, .7f, 1) * .5f });
         }),
-        Effect.Loop("clerk_crawler_idle", 8, 4, 48, static (brush, time) => Crawler(brush, new() { Rise = 1 + .06f * Sin(time * Tau), Barrier = .5f })),
-        Effect.Loop("clerk_crawler_walk", 10, 2, 48, static (brush, time) => Crawler(brush,
+        Effect.Loop("clerk_crawler_idle", 8, 4, 60, static (brush, time) => Crawler(brush, new() { Rise = 1 + .06f * Sin(time * Tau), Barrier = .5f })),
+        Effect.Loop("clerk_crawler_walk", 10, 2, 60, static (brush, time) => Crawler(brush,
             new() { Step = time, Rise = 1 + .07f * Sin(time * Tau * 2), Barrier = .5f })),
         new("clerk_crawler_shoot", 10, 2, 60, static (brush, time) =>
         {

@@ -12,10 +12,10 @@ internal static class GrumbleCrystals
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        Effect.Still("grumble_crystal_0", 150, static brush => Cluster(brush, 3, Props)),
-        Effect.Still("grumble_crystal_1", 150, static brush => Cluster(brush, 11, Mushrooms)),
-        Effect.Still("grumble_crystal_2", 150, static brush => Cluster(brush, 19, Sandbags)),
-        new("grumble_crystal_burst", 9, 3, 156, static (brush, time) => Burst(brush, time)),
+        Effect.Still("grumble_crystal_0", 190, static brush => Cluster(brush, 3, Props)),
+        Effect.Still("grumble_crystal_1", 190, static brush => Cluster(brush, 11, Mushrooms)),
+        Effect.Still("grumble_crystal_2", 190, static brush => Cluster(brush, 19, Sandbags)),
+        new("grumble_crystal_burst", 9, 3, 190, static (brush, time) => Burst(brush, time)),
         Effect.Still("grumble_cave", 104, static brush => Cave(brush)),
         Effect.Still("grumble_path", 54, static brush => Sprout(brush)),
         .. Enumerable.Range(1, 4).Select(static i => Effect.Still($"grumble_shard_{i}", 26, brush => Shard(brush, i)))

@@ -135,7 +135,7 @@ internal static class NativeStructures
     {
         if (large)
         {
-            Hall(pencil, moment);
+            pencil.At(0, 0, 0, () => Hall(pencil, moment));
             return;
         }
         pencil.At(6, 4, 0, () => pencil.Shadow(0, 78, 27));

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>A stand-in for the portal: red when it is closed, blue when it is open, and it blinks before somebody comes.</summary>
+public sealed class RaadBossPortalModelTest : RaadBossPortalModel
+{
+    private const float BlinkTime = 0.25f;
+
+    public Sprite sprite = null!;
+    public Color colorClosed = new(1, 0.33f, 0.33f);
+    public Color colorOpened = new(0, 1, 1);
+
+    private int tweenId = -1;
+
+    public override void Spawn(Action spawnEvent)
+    {
+        Close();
+        spawnEvent();
+    }
+
+    public override void Open() => Show(colorOpened);
+
+    public override void Close() => Show(colorClosed);
+
+    public override void Alert()
+    {
+        Work.Cancel(tweenId);
+        tweenId = Tween.Value(Object, 0, 1, BlinkTime, Shine).PingPong();
+    }
+
+    public override void ShowDestroyed() => Object.SetActive(false);
+
+    public override void PlayWrapEffect(Vector2 position) { }
+
+    public override void PlayDeathEffect() { }
+
+    private void Shine(float light) => sprite.Color = new Color(colorOpened.R * light, colorOpened.G * light, colorOpened.B * light);
+
+    private void Show(Color colour)
+    {
+        Work.Cancel(tweenId);
+        tweenId = -1;
+        sprite.Color = colour;
+    }
+}
