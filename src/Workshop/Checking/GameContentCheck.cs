@@ -50,7 +50,9 @@ public static class GameContentCheck
         OverseerCheck.AddTo(rules, drawnClips);
         RaadInfantryCheck.AddTo(rules, drawnClips);
         AbilityCheck.AddTo(rules, drawnClips);
+        GrumbleCheck.AddTo(rules, folder, hasUnit);
         ShockerCheck.AddTo(rules);
+        PuppetCheck.AddTo(rules);
         NativeCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
         RaadWeaponCheck.AddTo(rules);

@@ -50,6 +50,9 @@ public interface FellwrightBossController : IEngineObject
 
     /// <summary>For each step of its way.</summary>
     void PlayUndergroundMoveSound();
+
+    /// <summary>Just before it breaks through.</summary>
+    void PlayPreBreakCrystalSound();
 }
 
 /// <summary>Told what the boss does.</summary>

@@ -19,10 +19,8 @@ public sealed partial class FellwrightBossControllerImplementation
     private readonly AudioHandlerSoundGroup regenerationLoopSound = new(), regenerationLoopEndSound = new();
     private Action playHideSound = null!; // from its beginning on
 
-    /// <summary>For the stage, while the ground above it still holds.</summary>
     public void PlayPreBreakCrystalSound() => prebreakCrystalSound.Play(Transform);
 
-    /// <summary>For the stage, at each step of its way below the ground.</summary>
     public void PlayUndergroundMoveSound() => undergroundMoveSound.Play(Transform);
 
     public void PlayBlastChargeSound()

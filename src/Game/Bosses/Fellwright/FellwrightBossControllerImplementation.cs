@@ -215,6 +215,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         PlayDeathSound();
         attackingState.Death();
         fellwrightBossModel.Death();
+        FeedHealthBar();
         Enabled = false; // who is killed below the ground doesn't come up again
     }
 }

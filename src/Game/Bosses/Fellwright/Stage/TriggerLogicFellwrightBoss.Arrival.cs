@@ -63,6 +63,7 @@ public partial class TriggerLogicFellwrightBoss
             ShakeAt(Location.Transform.Position, 1);
             yield return Wait.Seconds(LastShakePause);
         }
+        bossController.PlayPreBreakCrystalSound();
         yield return Wait.Seconds(isFirst ? 0.5f : 1);
         if (GenericLogic.IsGameFinished) yield break;
 

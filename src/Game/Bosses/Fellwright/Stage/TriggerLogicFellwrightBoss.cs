@@ -133,6 +133,7 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
         bossController.Configure(ConfigurationFactory.createConfigurationFromJSON(FellwrightBossDocument.Settings), bossFightView);
         bossController.Health.EventDeath.Add(_ =>
         {
+            if (bossFightView != null) bossFightView.SetHudAnimationEnabled(true); // now it goes with the rest
             bossController.DisableForEndCinematic();
             StartEndCinematic();
         });
