@@ -52,6 +52,7 @@ public static class GameContentCheck
         AbilityCheck.AddTo(rules, drawnClips);
         GrumbleCheck.AddTo(rules, folder, hasUnit);
         ShockerCheck.AddTo(rules);
+        PuppetCheck.AddTo(rules);
         NativeCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
         RaadWeaponCheck.AddTo(rules);

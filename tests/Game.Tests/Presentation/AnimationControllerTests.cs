@@ -47,7 +47,7 @@ public sealed class AnimationControllerTests
               "parts": [],
               "animations": [
                 { "name": "Idle", "loops": true, "frames": [{ "duration": 0.1 }, { "duration": 0.1 }] },
-                { "name": "Strike", "frames": [{ "duration": 0.1 }, { "duration": 0.1, "events": ["hit"] }] }
+                { "name": "Strike", "next": "Idle", "frames": [{ "duration": 0.1 }, { "duration": 0.1, "events": ["hit"] }] }
               ]
             }
             """), []);
@@ -69,6 +69,6 @@ public sealed class AnimationControllerTests
         controller.PlayAnimation("Strike");
         GameLoop.RunSeconds(1);
         Assert.Equal(["Strike hit", "Strike done"], heard);
-        Assert.False(controller.IsPlayingAnimation("Strike"));
+        Assert.True(controller.IsPlayingAnimation("Idle"));
     }
 }

@@ -55,6 +55,21 @@ public sealed class GameContentCheckTests
         Assert.Contains(problems, static problem => problem.StartsWith("templates/x.json(2)") && problem.Contains("puts \"Fire\" on them"));
     }
 
+    [Fact]
+    public void A_boss_plays_only_what_his_puppet_can_do()
+    {
+        var problems = Check(
+            ("data/old_grumble.json", "{ 'type': 'ExoSkeletonDataAsset', 'document': 'skeletons/old_grumble' }"),
+            ("templates/x.json", "[{ 'type': 'ExoSkeletonData', 'asset': 'old_grumble' }, { 'type': 'ExoSkeletonAnimator', 'data': '.' },"
+                + "{ 'type': 'PuppetAnimationController', 'figure': '.' }, { 'type': 'FellwrightBossModelHelper' },\n"
+                + "{ 'type': 'FellwrightBossModelViewImpl', 'animator': '.', 'modelHelper': '.', 'bombReference': '.', 'bombWhileHiddenReference': '.',"
+                + "'blastReference': '.', 'particlePositionReference': '.', 'hiddenNavObstacles': '.', 'visibleNavObstacles': '.',"
+                + "'showingAnimationStateName': 'Dance', 'hidingAnimationStateName': 'Idle', 'firingBombAnimationStateName': 'Hide' }]"));
+        Assert.Contains(problems, static problem => problem.StartsWith("templates/x.json(2)") && problem.Contains("has no move \"Dance\""));
+        Assert.Contains(problems, static problem => problem.Contains("\"Idle\" never ends"));
+        Assert.Contains(problems, static problem => problem.Contains("\"Hide\" lacks the event \"bomb_spawn\""));
+    }
+
     private static List<string> Check(params ReadOnlySpan<(string Name, string Text)> files)
     {
         var content = Directory.CreateTempSubdirectory("content").FullName;

@@ -9,7 +9,8 @@ namespace Quellmarch.Bosses;
 /// <summary>Shows the boss as a figure. At which moment a bomb leaves or a hand lands, his moves say.</summary>
 public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
 {
-    private const string HiddenStateName = "Hidden";
+    public const string HiddenStateName = "Hidden";
+
     private const float ChargeStep = 0.1f;
 
     public string hidingAnimationStateName = "Hide";

@@ -2,8 +2,9 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Lets the moves of a cut-out figure serve as states: their lengths, loops, events and what
-/// follows them stand in the moves alone.</summary>
+/// <summary>
+/// Lets the moves of a cut-out figure serve as states: their lengths, loops and events, and what follows them, stand in the moves alone.
+/// </summary>
 public sealed class PuppetAnimationController : AnimationController
 {
     public ExoSkeletonAnimator figure = null!;

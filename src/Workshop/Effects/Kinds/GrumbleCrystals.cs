@@ -25,7 +25,7 @@ internal static class GrumbleCrystals
     private static void Cluster(Brush brush, int seed, Action<Pencil> around)
     {
         brush.Shadow(0, 8, 96);
-        brush.Glow(0, -50, 130, Light.Cyan, .5f);
+        brush.Glow(0, -46, 100, Light.Cyan, .55f);
         var rough = new Rough(seed);
         brush.Solid(pencil =>
         {
@@ -76,7 +76,7 @@ internal static class GrumbleCrystals
     private static void Burst(Brush brush, float time)
     {
         float rest = 1 - time, spread = Ease(time);
-        brush.Glow(0, -40, 138 * rest, Light.Cyan, rest);
+        brush.Glow(0, -30, 108 * rest, Light.Cyan, rest);
         brush.Ring(0, 0, 128 * spread, 12 * rest, Light.Cyan, rest);
         brush.Sparks(time, 16, 5, 130, 90, 7, Light.Cyan);
         if (time < .4f) brush.Star(0, -40, 110 * Ease(time * 2.5f), 11, Light.White, 12, .3f);

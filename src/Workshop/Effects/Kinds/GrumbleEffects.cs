@@ -24,7 +24,7 @@ internal static class GrumbleEffects
         new("grumble_blast_wave", 9, 4, 130, static (brush, time) => Wave(brush, time)),
         Effect.Still("grumble_blast_arrow", 26, static brush => Arrow(brush)),
         Effect.Still("grumble_scorch", 240, static brush => Scorch(brush)),
-        Effect.Loop("grumble_smoke", 16, 3, 100, static (brush, time) => Smoke(brush, time)),
+        Effect.Loop("grumble_smoke", 15, 3, 146, static (brush, time) => Smoke(brush, time)),
 
         Effect.Loop("grumble_ray", 10, 3, 190, static (brush, time) => Ray(brush, time)),
         Effect.Still("grumble_drop", 18, static brush => Drop(brush)),
@@ -159,13 +159,14 @@ internal static class GrumbleEffects
         brush.Glow(0, -6, 128 * rest, Light.Green, rest);
         brush.Ring(0, 0, far, 16 * rest, Light.Green, rest);
         brush.Ring(0, 0, far * .72f, 9 * rest, Light.White, .8f * rest);
-        brush.Faded(Min(1, 1.6f * rest), () => brush.Cloud(Enumerable.Range(0, 22).Select(i =>
+        // It is shown more than twice as large, so its balls are small and many.
+        brush.Faded(Min(1, 1.6f * rest), () => brush.Cloud(Enumerable.Range(0, 90).Select(i =>
         {
-            var place = Brush.Polar(0, 0, far * (i < 8 ? .4f : .84f), i * 2.4f);
-            return new Brush.Puff(place.X, place.Y * Brush.Slant - (i < 8 ? 50 : 16) * Ease(time) * (.5f + .5f * Chance(i)),
-                (10 + 13 * Chance(i, 2)) * (1 - .5f * time));
+            var place = Brush.Polar(0, 0, far * (i < 40 ? .62f * Sqrt(i / 40f) : .78f + .18f * Chance(i, 4)), i * 2.4f);
+            return new Brush.Puff(place.X, place.Y * Brush.Slant - (i < 40 ? 54 : 13) * Ease(time) * (.3f + .7f * Chance(i)),
+                (5 + 7 * Chance(i, 2)) * (1 - .5f * time));
         }), new Tone(0x5c4c50, 0x9a8a86, 0x372c34), .95f));
-        brush.Debris(time, 14, 8, 124, 74, 8, Tones.Basalt);
+        brush.Debris(time, 26, 8, 124, 74, 4, Tones.Basalt);
     }
 
     /// <summary>One of a ring that points at what will be gone.</summary>
@@ -190,16 +191,21 @@ internal static class GrumbleEffects
         using (var paint = new SKPaint { IsAntialias = true, Shader = soot })
         using (var patch = rough.Blob(0, 0, 226, 226, 19, .1f))
             brush.Canvas.DrawPath(patch, paint);
-        for (var i = 0; i < 15; i++)
+        for (var i = 0; i < 17; i++)
         {
-            float angle = i * .42f + rough.Next() * .2f, length = rough.Between(110, 214);
-            SKPoint start = Brush.Polar(0, 0, length * .3f, angle), middle = Brush.Polar(0, 0, length * .62f, angle + rough.Between(-.2f, .2f)),
-                end = Brush.Polar(0, 0, length, angle);
-            using var crack = Shapes.Open(false, start.X, start.Y, middle.X, middle.Y, end.X, end.Y);
-            using var dark = Colour.Line(0x0f0c10, 4.6f, .75f);
-            brush.Canvas.DrawPath(crack, dark);
-            if (i % 2 == 0)
-                brush.Glint(Shapes.Open(false, start.X, start.Y, middle.X, middle.Y, end.X, end.Y), 1.8f, Light.Green, .8f);
+            float angle = i * .37f + rough.Next() * .2f, far = rough.Between(16, 70);
+            var last = Brush.Polar(0, 0, far, angle);
+            for (var width = rough.Between(5, 8); width > 1 && far < 196; width *= .74f)
+            {
+                far += rough.Between(16, 34);
+                angle += rough.Between(-.17f, .17f);
+                var next = Brush.Polar(0, 0, far, angle);
+                using (var dark = Colour.Line(0x0f0c10, width, .8f))
+                    brush.Canvas.DrawLine(last, next, dark);
+                if (i % 3 == 0 && width > 2)
+                    brush.Glint(Shapes.Open(false, last.X, last.Y, next.X, next.Y), width * .3f, Light.Green, .6f);
+                last = next;
+            }
         }
         for (var i = 0; i < 40; i++)
         {
@@ -209,11 +215,12 @@ internal static class GrumbleEffects
     });
 
     /// <summary>It rises, leans in the wind and thins out, again and again.</summary>
-    private static void Smoke(Brush brush, float time) => brush.Cloud(Enumerable.Range(0, 9).Select(i =>
+    private static void Smoke(Brush brush, float time) => brush.Cloud(Enumerable.Range(0, 15).Select(i =>
     {
-        var way = Fraction(time + i / 9f);
-        return new Brush.Puff(26 * way * way + 5 * Sin(i * 2.1f + way * 4), -88 * way, (5 + 15 * Swell(way)) * Min(1, 3.4f * (1 - way)));
-    }), new Tone(0x4a4248, 0x7a7076, 0x2e282e), .72f);
+        var way = Fraction(time + i / 15f);
+        return new Brush.Puff(30 * way * way + 22 * (Chance(i) - .5f) * way, -132 * way,
+            (6 + 17 * Sqrt(way) * (.7f + .5f * Chance(i, 3))) * Min(1, 2.1f * (1 - way)));
+    }), new Tone(0x4a4248, 0x7a7076, 0x2e282e), .62f);
 
     /// <summary>Light breaks out upwards.</summary>
     private static void Ray(Brush brush, float time)
