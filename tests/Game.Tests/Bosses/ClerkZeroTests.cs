@@ -1,6 +1,7 @@
 using Quellmarch.Bosses;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
@@ -27,11 +28,15 @@ public sealed class ClerkZeroTests : SceneTest
         Clerk.FirstState.StartWave(); // the act ends while it is under way
         Body.health.Kill();
         WaitFor(static () => Staff == 0);
+        var bubble = Body.dialog!.GetInChildren<CanvasGroup>()!;
+        var spoke = false;
         while (Clerk.IsCinematic)
         {
             Assert.Equal(0, Staff);
+            spoke |= bubble.Alpha == 1;
             GameLoop.Run(1);
         }
+        Assert.True(spoke);
 
         Assert.Equal(2, Arena.Act);
         Assert.Equal(2, Body.Crawlers.Count);

@@ -92,10 +92,11 @@ public sealed partial class EnemyPeripheralBossAI
     {
         if (dialogs.Length == 0) yield break;
         var dialog = controller.dialog!;
-        dialog.Show();
-        foreach (var key in dialogs[Rng.Range(0, dialogs.Length)].dialogSecuence)
+        var lines = dialogs[Rng.Range(0, dialogs.Length)].dialogSecuence;
+        for (var i = 0; i < lines.Length; i++)
         {
-            dialog.SetText(Localization.GetLocalizedString(key));
+            dialog.SetText(Localization.GetLocalizedString(lines[i]));
+            if (i == 0) dialog.Show(); // a change of its text would break off how it opens
             yield return Wait.Seconds(configuration.dialogDuration);
         }
         dialog.Hide();

@@ -13,7 +13,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
 {
     private const float SecondsToHim = 1, ArrivalTime = 5, AfterFall = 3;
 
-    private static readonly Vector2 BelowHim = new(0, 40);
+    private static readonly Vector2 BelowHim = new(0, 20), BesideHim = new(-250, 170);
 
     /// <summary>Switched off.</summary>
     public SceneObject boss = null!;
@@ -43,6 +43,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
         controller.BossFightView = bossFightView.Instantiate().Get<PeripheralBossFightView>()!;
         controller.dialog = dialog.Instantiate().Get<UnitDialog>()!;
         controller.dialog.SetTarget(boss.Transform);
+        controller.dialog.SetPositionOffset(BesideHim);
         var hud = UniqueGameObjects.GetGameHud()!;
         hud.AddElement(controller.BossFightView.Object);
         hud.AddElement(controller.dialog.Object);
