@@ -20,6 +20,7 @@ public static class EffectBook
         new("figures_peripheral", ShockerEffects.All),
         new("figures_peripheral", OculusEffects.All),
         new("figures_peripheral", SupressorEffects.All),
+        new("figures_peripheral", ClerkZeroFire.All),
         new("figures_peripheral", OverseerEffects.All),
         new("figures_peripheral", ClerkZeroStaff.All),
         new("structures_peripheral", ClerkZeroStation.All),

@@ -44,6 +44,7 @@ internal static class SoundBook
         .. RaadPortalSounds.All,
 
         .. SupressorSounds.All,
+        .. ClerkZeroStaffSounds.All,
         .. GunslingerSounds.All,
         .. MercenarySounds.All,
         .. DrDiradSounds.All,

@@ -41,14 +41,14 @@ internal static class Rays
     ];
 
     /// <summary>Turned on, burning, turned off.</summary>
-    private static Effect[] Laser(string name, float width, Light light) =>
+    internal static Effect[] Laser(string name, float width, Light light) =>
     [
         new(name + "_start", 4, 2, Length, (brush, time) => Ray(brush, width * Ease(time), light, time)),
         Effect.Loop(name + "_loop", 4, 2, Length, (brush, time) => Ray(brush, width * (1 + .14f * Sin(time * Tau)), light, time)),
         new(name + "_end", 4, 2, Length, (brush, time) => Ray(brush, width * (1 - time) * .8f, light, time))
     ];
 
-    private static void Ray(Brush brush, float width, Light light, float time) => Within(brush, b =>
+    internal static void Ray(Brush brush, float width, Light light, float time) => Within(brush, b =>
     {
         b.Beam(new SKPoint(-20, 0), new SKPoint(Length + 20, 0), width, light);
         for (var i = 0; i < 3; i++) // brighter knots run along it

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>One beam of a turning gun. It burns its target while its end moves about.</summary>
+/// <summary>One beam. It burns its target while its end moves about, and begins at a turning gun, if it is configured with one, or at itself.</summary>
 public class LaserGunScript : GunScript
 {
     /// <summary>With a <see cref="LaserRayBehaviour"/>.</summary>
@@ -15,8 +15,8 @@ public class LaserGunScript : GunScript
     /// <summary>From the axis of the gun when it points straight down, with the height of the muzzle.</summary>
     public Vector3 laserSourceOffset;
 
-    private RotationTrackingBehaviour rotationTracking = null!; // these from its configuration on
-    private SceneObject gun = null!, axis = null!;
+    private RotationTrackingBehaviour? rotationTracking;
+    private SceneObject? gun, axis;
     private SceneObject? laserRay;
     private RayTrackerBehaviour rayTracker = null!; // these with the ray
     private LaserRayBehaviour laser = null!;
@@ -61,7 +61,8 @@ public class LaserGunScript : GunScript
             laser.TurnOff();
             return;
         }
-        LaserMuzzle.Attach(rayTracker, gun, axis, rotationTracking, laserSourceOffset);
+        if (rotationTracking != null) LaserMuzzle.Attach(rayTracker, gun!, axis!, rotationTracking, laserSourceOffset);
+        else (rayTracker.parent, rayTracker.parentOffset) = (Object, laserSourceOffset);
         rayTracker.target = endPosition.ToVector3();
         laser.TurnOn();
     }

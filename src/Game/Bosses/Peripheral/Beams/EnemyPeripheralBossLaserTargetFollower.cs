@@ -1,0 +1,132 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>The end of a beam on the ground. It jumps to its first target, heats up, and chases people from then on.</summary>
+public sealed class EnemyPeripheralBossLaserTargetFollower : Component
+{
+    public NavMovementSimpleImplementation navMovement = null!;
+    public LaserGunScript laserGun = null!;
+
+    /// <summary>Marks on the ground where the beam is heading.</summary>
+    public Template? targetingTemplate;
+
+    /// <summary>It heats for so long before it burns.</summary>
+    public Accumulator preparationCooldown = new() { total = 3 };
+
+    private readonly AttackTarget attackTarget = new(), followerAttackTarget = new();
+    private EnemyPeripheralBossTargeting? targeting;
+    private bool prepared, isActivated = true;
+
+    /// <summary>It takes part in the salvo.</summary>
+    public bool IsActivated => isActivated;
+
+    public TargetableBehaviour? GetTarget() => attackTarget.GetTarget();
+
+    public void Activate() => isActivated = true;
+
+    public void Deactivate()
+    {
+        isActivated = false;
+        TurnOff();
+    }
+
+    /// <summary>World units in a thirtieth of a second.</summary>
+    public void SetSpeed(float speed) => Get<MovementBehaviour>()!.Speed = speed;
+
+    public void SetPosition(Vector3 position) => Transform.Place(position);
+
+    public void TurnOff()
+    {
+        if (targeting != null) targeting.Hide();
+        laserGun.StopFiring();
+        navMovement.Stop();
+        PrepareLaser();
+    }
+
+    /// <summary>Whom it chases from now on.</summary>
+    public void UpdateTarget(TargetableBehaviour? target)
+    {
+        if (!isActivated) return;
+        attackTarget.SetTarget(target);
+        if (targeting != null)
+        {
+            if (target != null) targeting.Show(GetTargetingPosition());
+            else targeting.Hide();
+        }
+        if (laserGun.IsFiring) return;
+        laserGun.StartFiring(followerAttackTarget);
+        if (target != null) SetPosition(attackTarget.GetGroundTargetPosition());
+        PrepareLaser();
+        Aim();
+    }
+
+    public void PrepareLaser()
+    {
+        prepared = false;
+        preparationCooldown.Deplete();
+        laserGun.rateDamage!.DisableDamage();
+    }
+
+    public void CompletePrepareLaser()
+    {
+        prepared = true;
+        preparationCooldown.Deplete();
+        var beam = laserGun.LaserRay == null ? null : laserGun.LaserRay.Get<EnemyPeripheralBossBeamRayBehaviour>();
+        if (beam != null) beam.CompletePreparation();
+        laserGun.rateDamage!.EnableDamage(followerAttackTarget);
+    }
+
+    /// <summary>Its squad, if it has one.</summary>
+    public Vector2 GetTargetingPosition()
+    {
+        var target = attackTarget.GetTarget();
+        if (target != null && target.Get<SquadMemberBehaviour>() is var member && member != null && member.Squad is var squad && squad != null)
+            return squad.Transform.Position.ToVector2();
+        return attackTarget.GetGroundTargetPosition().ToVector2();
+    }
+
+    protected override void OnCreate()
+    {
+        if (targetingTemplate == null) return;
+        var marker = PoolManager.Spawn(targetingTemplate);
+        if (marker == null) return;
+        targeting = marker.Get<EnemyPeripheralBossTargeting>();
+        targeting!.Init(visible: false);
+    }
+
+    /// <summary>Its mark is an object of its own, and would stay.</summary>
+    protected override void OnDisable() => TurnOff();
+
+    protected override void OnDestroy()
+    {
+        if (targeting != null) PoolManager.ReturnToPoolOrDestroy(targeting.Object);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!isActivated) return;
+        attackTarget.Update();
+        preparationCooldown.Increase(Time.Delta);
+        if (!attackTarget.HasTarget()) return;
+        if (!prepared && preparationCooldown.IsFull()) CompletePrepareLaser();
+        Aim();
+        navMovement.SetDestination(attackTarget.GetGroundTargetPosition().ToVector2());
+        if (targeting != null) targeting.SetPosition(GetTargetingPosition());
+    }
+
+    /// <summary>Ray and damage go where it is.</summary>
+    private void Aim()
+    {
+        var place = Transform.Position with { Z = 0 };
+        followerAttackTarget.SetTargetPosition(place);
+        laserGun.rateDamage!.AttackTarget.SetTargetPosition(place);
+        laserGun.SetEndLaserPosition(place.ToVector2());
+    }
+}

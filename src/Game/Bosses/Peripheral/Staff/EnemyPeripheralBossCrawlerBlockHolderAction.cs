@@ -1,0 +1,175 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>
+/// Walks to tower holders, and stops every now and then to let the crawler fight. Once there it settles for good, and nothing can hurt it
+/// any more.
+/// </summary>
+public sealed class EnemyPeripheralBossCrawlerBlockHolderAction : ActionBehaviour, Poolable, IConfigurationReceiver
+{
+    public enum State { MovingToHolder, BlockingHolder }
+
+    private const float SettlingSpeed = 4;
+
+    public UnitModelSprite2dAnimator crawlerModel = null!;
+
+    /// <summary>An <see cref="EnemyPeripheralBossBlocker"/>.</summary>
+    public Template blockerTemplate = null!;
+
+    /// <summary>A blocker so near to its destination has done its work.</summary>
+    public float checkForBlockerDistance = 25;
+
+    /// <summary>So near it has arrived.</summary>
+    public float startBlockingHolderDistance = 50;
+
+    [NameOf("sound")] public string blockHolderSoundName = "";
+
+    private readonly Accumulator movementRechargeCooldown = new() { total = 8 }, movementTime = new() { total = 5 };
+
+    private TargetableBehaviour targetable = null!; // these from its creation on
+    private NavMovementBehaviour movement = null!;
+    private IAudiable blockHolderSound = null!;
+    private State state;
+    private Vector2 destination;
+    private bool destinationSet;
+
+    public Vector2 Destination => destination;
+    public bool IsBlockingHolder => state == State.BlockingHolder;
+
+    private bool IsTaken => EnemyPeripheralBlockerCache.Instance is var blockers && blockers != null
+        && blockers.GetNearBlocker(destination, checkForBlockerDistance) != null;
+
+    public void MoveTo(Vector2 destination)
+    {
+        LeavePlace();
+        this.destination = destination;
+        destinationSet = true;
+        movementRechargeCooldown.Fill();
+    }
+
+    public void TowerHolderReached()
+    {
+        var blocker = PoolManager.Spawn(blockerTemplate);
+        if (blocker != null)
+        {
+            blocker.Transform.Place(destination.ToVector3());
+            blocker.Get<EnemyPeripheralBossBlocker>()!.Init();
+        }
+        state = State.BlockingHolder;
+        SetOnBattlefield(false);
+        movement.SetDestination(destination);
+        if (movement.movement != null) movement.movement.SpeedMultiplier = SettlingSpeed;
+    }
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public override void RunPassive() => (isActive ? movementTime : movementRechargeCooldown).Increase(Time.Delta);
+
+    public override bool Run()
+    {
+        if (state == State.BlockingHolder) return Settle();
+        return isActive ? Walk() : SetOut();
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        movement.StandStill();
+    }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("special_attack", null) is not { } block) return;
+        movementRechargeCooldown.total = block.GetFloat("attackTime");
+        movementTime.total = block.GetFloat("movementTime");
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        LeavePlace();
+        destinationSet = false;
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>()!;
+        movement = Get<NavMovementBehaviour>()!;
+        blockHolderSound = new AudioHandlerSoundGroup(blockHolderSoundName);
+        crawlerModel.Get<SpriteAnimator>()!.Completed.Add(OnClipCompleted);
+    }
+
+    /// <summary>What it planted there stays.</summary>
+    private void LeavePlace()
+    {
+        if (state != State.BlockingHolder) return;
+        state = State.MovingToHolder;
+        SetOnBattlefield(true);
+        if (movement.movement != null) movement.movement.SpeedMultiplier = 1;
+    }
+
+    private bool SetOut()
+    {
+        if (!destinationSet || !targetable.IsAlive() || !movementRechargeCooldown.IsFull() || !movement.CanMove || IsTaken) return false;
+        movement.SetDestination(destination);
+        movementRechargeCooldown.Reset();
+        isActive = true;
+        return true;
+    }
+
+    private bool Walk()
+    {
+        if (movementTime.IsFull())
+        {
+            movementTime.Reset();
+            StopRunning();
+            return false;
+        }
+        if (IsTaken)
+        {
+            StopRunning();
+            return false;
+        }
+        if (!movement.Move() && Utils.IsInRange(destination, Transform.Position.ToVector2(), startBlockingHolderDistance)) TowerHolderReached();
+        return true;
+    }
+
+    private bool Settle()
+    {
+        if (IsPlaying(EnemyPeripheralBossCrawlerController.AnimationBlockHolder)
+            || IsPlaying(EnemyPeripheralBossCrawlerController.AnimationBlockingHolder) || movement.Move()) return true;
+        crawlerModel.Play(EnemyPeripheralBossCrawlerController.AnimationBlockHolder);
+        crawlerModel.LookRight();
+        blockHolderSound.Play(Transform);
+        return true;
+    }
+
+    private bool IsPlaying(int animation) => crawlerModel.IsPlaying(animation);
+
+    private void SetOnBattlefield(bool on)
+    {
+        targetable.CanBeTarget = targetable.CanAttack = on;
+        targetable.CanReceiveModifier = on;
+        targetable.Enabled = on;
+        targetable.health!.Invulnerable = !on;
+        targetable.health.LifebarVisible = on;
+        var walker = movement.GetNavMovement();
+        walker.PathfindingEnabled = walker.RelocateEnabled = on;
+    }
+
+    private void OnClipCompleted(SpriteAnimator animator, Clip clip)
+    {
+        if (state == State.BlockingHolder && ReferenceEquals(clip, crawlerModel.GetAnimation(EnemyPeripheralBossCrawlerController.AnimationBlockHolder)))
+            crawlerModel.Play(EnemyPeripheralBossCrawlerController.AnimationBlockingHolder);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Walks to a group of tower holders and blocks them.</summary>
+public sealed class EnemyPeripheralBossCrawlerController : Component
+{
+    // Clips of its figure
+    public const int AnimationBlockHolder = 0, AnimationBlockingHolder = 1, AnimationSpawn = 2;
+
+    public UnitModelSprite2dAnimator model = null!;
+
+    private EnemyPeripheralBossCrawlerBlockHolderAction blockHolderAction = null!; // these from its creation on
+    private EnemyPeripheralCrawlerSpawn spawnAction = null!;
+    private ActionsBehaviour actions = null!;
+
+    /// <summary>It arrives.</summary>
+    public void Spawn() => spawnAction.Spawn();
+
+    public void MoveTo(Vector2 destination)
+    {
+        model.LookAt(destination);
+        actions.StopRunningAction();
+        blockHolderAction.MoveTo(destination);
+    }
+
+    public bool IsMovingTo(Vector2 point) => Vector2.DistanceSquared(blockHolderAction.Destination, point) < 0.1f;
+
+    /// <summary>Unless it blocks holders already.</summary>
+    public void Explode()
+    {
+        if (blockHolderAction.IsBlockingHolder) return;
+        actions.StopRunningAction();
+        Get<HealthBehaviour>()!.ForceKill();
+    }
+
+    public Vector3 GetPosition3d() => Transform.Position with { Z = 0 };
+
+    protected override void OnCreate()
+    {
+        blockHolderAction = Get<EnemyPeripheralBossCrawlerBlockHolderAction>()!;
+        spawnAction = Get<EnemyPeripheralCrawlerSpawn>()!;
+        actions = Get<ActionsBehaviour>()!;
+    }
+}

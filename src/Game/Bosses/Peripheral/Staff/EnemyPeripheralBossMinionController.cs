@@ -1,0 +1,166 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>One of the flying minions around the boss of the Peripherals. It shoots from its place, changes places, and in the end dives at people.</summary>
+public sealed class EnemyPeripheralBossMinionController : Component, Poolable, IConfigurationReceiver
+{
+    private enum Flight { None, Swap, Dive }
+
+    // World units per second with which it sets out
+    public float swapFormationInitialSpeed = 500;
+    public float sacrificeInitialSpeed;
+
+    public EnemyPeripheralBossMinionModel model = null!;
+    public EnemyPeripheralCrawlerSpawn spawnAction = null!;
+    public IdleBehaviour idle = null!;
+
+    /// <summary>Shows where it will fall.</summary>
+    public Template? warningTemplate;
+
+    [NameOf("sound")] public string sacrificeSoundName = "";
+
+    private readonly Damage damage = new();
+    private readonly Action<EnemyPeripheralBossMinionMovement> swapCompleted, sacrificeCompleted;
+
+    private TargetableBehaviour targetable = null!; // these from its creation on
+    private HealthBehaviour health = null!;
+    private EnemyPeripheralBossMinionMovement movement = null!;
+    private ActionsBehaviour? actions;
+    private IAudiable sacrificeSound = null!;
+    private ProjectileWarningDecal? warning;
+    private Flight flight;
+
+    public EnemyPeripheralBossMinionController() => (swapCompleted, sacrificeCompleted) = (_ => EndSwap(), _ => Burst());
+
+    /// <summary>It arrives.</summary>
+    public void Spawn() => spawnAction.Spawn();
+
+    public void Explode()
+    {
+        if (actions != null) actions.StopRunningAction();
+        health.ForceKill();
+    }
+
+    /// <summary>From now on nothing can stop it. Who has not landed yet is spared.</summary>
+    public void PrepareForSacrifice()
+    {
+        if (!Object.ActiveInScene) return;
+        EndSwap();
+        health.LifebarVisible = false;
+        targetable.CanBeTarget = targetable.CanAttack = false;
+        if (targetable.modifiers != null) targetable.modifiers.RemoveAllModifiers();
+        health.Invulnerable = true;
+        movement.initialSpeed = sacrificeInitialSpeed;
+    }
+
+    /// <summary>After so many seconds it dives there and explodes.</summary>
+    public void Sacrifice(Vector3 destination, float windUp)
+    {
+        if (!Object.ActiveInScene) return;
+        if (actions != null) actions.StopRunningAction();
+        PrepareForSacrifice();
+        Work.Start(this, Dive(destination, windUp));
+    }
+
+    /// <summary>On its way it neither shoots nor takes modifiers.</summary>
+    public void SwapFormation(Vector3 destination)
+    {
+        EndSwap();
+        if (actions != null) actions.StopRunningAction();
+        flight = Flight.Swap;
+        targetable.CanAttack = false;
+        if (targetable.modifiers != null) targetable.modifiers.RemoveAllModifiers();
+        targetable.CanReceiveModifier = false;
+        movement.initialSpeed = swapFormationInitialSpeed;
+        movement.MoveTo(destination with { Z = movement.GetPosition3d().Z }, swapCompleted);
+    }
+
+    public Vector3 GetPosition3d() => movement.GetPosition3d();
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.GetConfiguration("sacrifice", null) is { } block) ConfigurationUtils.ConfigureDamage(block, damage, null);
+    }
+
+    public void OnSpawned() => model.Idle();
+
+    public void OnPooled()
+    {
+        EndSwap();
+        flight = Flight.None;
+        HideWarning();
+        health.LifebarVisible = true;
+        health.Invulnerable = false;
+        targetable.CanBeTarget = targetable.CanAttack = true;
+        idle.Enabled = true;
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>()!;
+        health = Get<HealthBehaviour>()!;
+        movement = Get<EnemyPeripheralBossMinionMovement>()!;
+        actions = Get<ActionsBehaviour>();
+        sacrificeSound = new AudioHandlerSoundGroup(sacrificeSoundName);
+    }
+
+    // Somebody may have stopped it on its way.
+    protected override void OnPhysicsStep()
+    {
+        if (flight == Flight.None || movement.IsMoving) return;
+        if (flight == Flight.Swap) EndSwap();
+        else Burst();
+    }
+
+    private void EndSwap()
+    {
+        if (flight != Flight.Swap) return;
+        flight = Flight.None;
+        targetable.CanAttack = true;
+        targetable.CanReceiveModifier = true;
+    }
+
+    private IEnumerator<Wait> Dive(Vector3 destination, float windUp)
+    {
+        idle.Enabled = false;
+        model.PreSacrifice();
+        ShowWarning(destination);
+        sacrificeSound.Play(Transform);
+        if (windUp > 0) yield return Wait.Seconds(windUp);
+        movement.MoveTo(destination, sacrificeCompleted);
+        flight = Flight.Dive;
+    }
+
+    private void ShowWarning(Vector3 place)
+    {
+        var sign = warningTemplate == null ? null : PoolManager.Spawn(warningTemplate);
+        if (sign == null) return;
+        warning = sign.Get<ProjectileWarningDecal>()!;
+        warning.ShowWarning(place.X, place.Y);
+    }
+
+    private void HideWarning()
+    {
+        if (warning != null) warning.HideWarning();
+        warning = null;
+    }
+
+    private void Burst()
+    {
+        if (flight != Flight.Dive) return;
+        flight = Flight.None;
+        HideWarning();
+        Utils.DoDamage(Object, GetPosition3d(), new DamageParameter { damage = damage, targetPlayersFlags = targetable.targetPlayersFlags });
+        Explode();
+    }
+}

@@ -1,0 +1,101 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Shoots the staff of the Peripherals' boss to where it shall fight. Who is sent waits, hidden, until the hatch is open.</summary>
+public sealed class EnemyPeripheralBossSpawnerController : Component
+{
+    private const float FlightTime = 1.1f, Gravity = -700;
+
+    public EnemyPeripheralBossModel bossModel = null!;
+    public Template projectileTemplate = null!;
+    [NameOf("sound")] public string crawlerSpawnSoundName = "";
+    [NameOf("sound")] public string minionSpawnSoundName = "";
+
+    private readonly BoolCounter canSpawn = new(true);
+    private readonly List<SceneObject> unitsToSpawn = [];
+    private readonly PoolableReferenceList<EnemyPeripheralBossSpawnerProjectile> projectilesList = new();
+    private readonly AttackTarget nobody = new();
+
+    /// <summary>One of the children, if content names none.</summary>
+    [Authored] private EnemyPeripheralBossSpawnerModel? model;
+
+    private bool spawning;
+
+    public EnemyPeripheralBossSpawnerModel Model { get => model!; set => model = value; }
+
+    /// <summary>Somebody waits for the hatch to open.</summary>
+    public bool IsSpawning => spawning;
+
+    /// <summary>Counted.</summary>
+    public bool CanSpawn { get => canSpawn.Value; set => canSpawn.Value = value; }
+
+    /// <summary>It is hidden until it lands where it stands now.</summary>
+    public void SpawnMinion(SceneObject unit) => Queue(unit);
+
+    /// <inheritdoc cref="SpawnMinion"/>
+    public void SpawnCrawler(SceneObject unit) => Queue(unit);
+
+    /// <summary>Whoever has not landed yet never will.</summary>
+    public void StopSpawning()
+    {
+        for (var i = 0; i < projectilesList.Count; i++)
+            if (projectilesList.Get(i) is var projectile && projectile != null) projectile.Explode();
+        foreach (var unit in unitsToSpawn) PoolManager.ReturnToPoolOrDestroy(unit);
+        unitsToSpawn.Clear();
+        spawning = false;
+    }
+
+    protected override void OnCreate()
+    {
+        if (model == null) model = GetInChildren<EnemyPeripheralBossSpawnerModel>(includeInactive: true);
+    }
+
+    protected override void OnPhysicsStep() => projectilesList.RemoveUnreferenced();
+
+    private void Queue(SceneObject unit)
+    {
+        spawning = true;
+        unit.SetActive(false);
+        unitsToSpawn.Add(unit);
+        if (Model.IsSpawning()) return;
+        bossModel.Spawn();
+        Model.Spawn(OnSpawn);
+    }
+
+    private void OnSpawn()
+    {
+        foreach (var unit in unitsToSpawn) SpawnUnit(unit);
+        unitsToSpawn.Clear();
+        spawning = false;
+    }
+
+    private void SpawnUnit(SceneObject unit)
+    {
+        var minion = unit.Get<EnemyPeripheralBossMinionController>();
+        var destination = minion != null ? minion.GetPosition3d() : unit.Get<EnemyPeripheralBossCrawlerController>()!.GetPosition3d();
+        var projectile = PoolManager.Spawn(projectileTemplate);
+        if (projectile == null)
+        {
+            PoolManager.ReturnToPoolOrDestroy(unit);
+            return;
+        }
+        var passenger = projectile.Get<ProjectileActivateObjectOnHit>()!;
+        var sound = minion != null ? minionSpawnSoundName : crawlerSpawnSoundName;
+        if (passenger.soundOnHitName != sound)
+        {
+            passenger.soundOnHitName = sound;
+            passenger.InitSound();
+        }
+        passenger.UseProjectilePosition = false;
+        passenger.AddObjectToActivate(unit);
+        projectilesList.Add(projectile.Get<EnemyPeripheralBossSpawnerProjectile>()!);
+        var flight = projectile.Get<ParabolaBehaviour>()!;
+        (flight.t1, flight.g) = (FlightTime, Gravity);
+        flight.Fire(Model.GetSpawnPosition(), destination, nobody);
+    }
+}

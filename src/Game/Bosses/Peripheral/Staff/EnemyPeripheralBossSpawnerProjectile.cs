@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Carries somebody from the hatch of the Peripherals' boss to the battlefield.</summary>
+public sealed class EnemyPeripheralBossSpawnerProjectile : Component
+{
+    public ParticleConfigurationAsset? explosionConfiguration;
+
+    /// <summary>What is seen of it, as high as it flies.</summary>
+    public Transform projectile = null!;
+
+    /// <summary>Whoever is inside never arrives.</summary>
+    public void Explode()
+    {
+        if (explosionConfiguration != null) ParticleSystem.Instance.Spawn(null, GetPosition3d(), Vector3.UnitZ, explosionConfiguration);
+        Get<ProjectileActivateObjectOnHit>()!.DestroyActivateOnHitObjects();
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
+    public Vector3 GetPosition3d() => new(Transform.Position.ToVector2(), projectile.LocalPosition.Y);
+}

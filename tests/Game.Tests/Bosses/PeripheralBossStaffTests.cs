@@ -1,0 +1,157 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Bosses;
+
+/// <summary>Minions, crawlers, the tubes in which they come, and beams, on the ground where developers try them.</summary>
+public sealed class PeripheralBossStaffTests : SceneTest
+{
+    private const string Minion = "bosses/clerk_zero/minion", Crawler = "bosses/clerk_zero/crawler";
+
+    public PeripheralBossStaffTests()
+    {
+        Play("machines/clerk_staff");
+        GameLoop.RunSeconds(0.5f);
+    }
+
+    [Fact]
+    public void A_minion_that_falls_while_it_changes_places_is_not_deaf_in_its_next_life()
+    {
+        var minion = Bring(Minion, 400, 200);
+        GameLoop.RunSeconds(1);
+        var targetable = minion.Get<TargetableBehaviour>()!;
+        minion.Get<EnemyPeripheralBossMinionController>()!.SwapFormation(new Vector3(700, 400, 0));
+        GameLoop.RunSeconds(0.1f);
+        Assert.False(targetable.CanReceiveModifier || targetable.CanAttack);
+        minion.Get<EnemyPeripheralBossMinionController>()!.Explode();
+        GameLoop.RunSeconds(0.5f);
+
+        Assert.Same(minion, Bring(Minion, 400, 200));
+        Assert.True(targetable.CanReceiveModifier && targetable.CanAttack);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_minion_changes_places_at_its_height()
+    {
+        var minion = Bring(Minion, 400, 200).Get<EnemyPeripheralBossMinionController>()!;
+        GameLoop.RunSeconds(1);
+        var height = minion.GetPosition3d().Z;
+        minion.SwapFormation(new Vector3(520, 260, 0));
+        GameLoop.RunSeconds(2);
+        Assert.Equal(new Vector3(520, 260, height), minion.GetPosition3d());
+        Assert.True(minion.Get<TargetableBehaviour>() is { CanReceiveModifier: true, CanAttack: true });
+    }
+
+    [Fact]
+    public void Where_a_minion_will_fall_the_ground_says_so_until_it_has()
+    {
+        var minion = Bring(Minion, 500, 200).Get<EnemyPeripheralBossMinionController>()!;
+        GameLoop.RunSeconds(1);
+        var victim = All<HealthBehaviour>().First(static health => health.initHealth == 1_000_000);
+        var place = victim.Transform.Position.ToVector2();
+        var blows = 0f;
+        minion.Sacrifice(place.ToVector3(), 1);
+        GameLoop.RunSeconds(0.8f);
+        Assert.Equal(place, Assert.Single(All<ProjectileWarningDecal>()).Transform.Position.ToVector2());
+        victim.EventDamageReceived.Add((_, blow) => blows = Math.Max(blows, blow.damage));
+        GameLoop.RunSeconds(6);
+        Assert.True(blows >= 500, $"{blows}");
+        Assert.False(minion.Object.ActiveInScene);
+        Assert.Empty(All<ProjectileWarningDecal>());
+    }
+
+    [Fact]
+    public void A_crawler_closes_its_site_for_as_long_as_it_is_there()
+    {
+        var site = All<TowerHolderScript>()[0];
+        var place = site.Transform.Position.ToVector2();
+        var crawler = Bring(Crawler, place.X + 70, place.Y);
+        crawler.Get<EnemyPeripheralBossCrawlerController>()!.MoveTo(place);
+        GameLoop.RunSeconds(14);
+        var targetable = crawler.Get<TargetableBehaviour>()!;
+        Assert.True(site.IsBlocked);
+        Assert.False(targetable.CanReceiveModifier);
+        crawler.Get<EnemyPeripheralBossCrawlerController>()!.Explode();
+        GameLoop.RunSeconds(0.1f);
+        Assert.True(crawler.ActiveInScene); // nothing removes it
+
+        var blocker = Assert.Single(EnemyPeripheralBlockerCache.Instance!.Blockers);
+        PoolManager.ReturnToPoolOrDestroy(blocker.Object);
+        PoolManager.ReturnToPoolOrDestroy(crawler);
+        GameLoop.RunSeconds(0.1f);
+        Assert.False(site.IsBlocked);
+        Assert.Null(EnemyPeripheralBlockerCache.Instance.GetNearBlocker(place, 25));
+        Assert.Same(crawler, Bring(Crawler, 400, 200));
+        Assert.True(targetable is { CanReceiveModifier: true, CanBeTarget: true, Enabled: true });
+    }
+
+    [Fact]
+    public void Staff_leaves_when_the_hatch_is_open_and_who_is_in_the_air_when_it_closes_never_lands()
+    {
+        var post = new SceneObject("Post").Add<EnemyPeripheralBossSpawnerController>();
+        post.Model = All<EnemyPeripheralBossSpawnerModel>()[0];
+        post.bossModel = All<EnemyPeripheralBossModel>()[0];
+        post.projectileTemplate = Assets.LoadTemplate("bosses/clerk_zero/pod")!;
+        SceneObject[] landed = [Bring(Minion, 300, 200), Bring(Crawler, 420, 140)];
+        post.SpawnMinion(landed[0]);
+        post.SpawnCrawler(landed[1]);
+        Assert.True(post.IsSpawning);
+        Assert.DoesNotContain(landed, static unit => unit.ActiveInScene);
+        GameLoop.RunSeconds(4);
+        Assert.False(post.IsSpawning);
+        Assert.All(landed, static unit => Assert.True(unit.ActiveInScene));
+
+        var late = Bring(Crawler, 460, 120);
+        post.SpawnCrawler(late);
+        for (var i = 0; i < 60 && post.IsSpawning; i++) GameLoop.RunSeconds(0.1f);
+        post.StopSpawning();
+        GameLoop.RunSeconds(3);
+        Assert.False(late.ActiveInScene);
+        Assert.True(late.Get<PoolableBehaviour>()!.isPooled);
+        Assert.Empty(All<EnemyPeripheralBossSpawnerProjectile>());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Beams_keep_apart_and_leave_nobody_for_his_equal()
+    {
+        var beams = All<EnemyPeripheralBossLaserTargetFollower>();
+        var targeting = new EnemyPeripheralBeamAIBeamStateTargeting();
+        targeting.searcherParameters.checkInsideVision = false;
+        targeting.Init();
+        targeting.SetBeamGuns(beams);
+        var chased = Choose();
+        Assert.True(Vector2.Distance(chased[0].GetPosition(), chased[1].GetPosition()) > targeting.avoidTargetRange);
+        GameLoop.RunSeconds(1);
+        Assert.Equal(chased, Choose());
+
+        List<TargetableBehaviour> Choose()
+        {
+            targeting.Reload();
+            targeting.Retarget(0);
+            return beams.ConvertAll(static beam => beam.GetTarget()!);
+        }
+    }
+
+    private static SceneObject Bring(string template, float x, float y)
+    {
+        var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;
+        unit.Transform.Place(new Vector3(x, y, 0));
+        return unit;
+    }
+
+    private static List<T> All<T>() where T : class
+    {
+        var all = new List<T>();
+        SceneObject.FindAll(all);
+        return all;
+    }
+}
