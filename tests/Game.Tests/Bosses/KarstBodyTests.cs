@@ -53,6 +53,30 @@ public sealed class KarstBodyTests : HeroTest
     }
 
     [Fact]
+    public void Who_dies_while_he_calls_charges_calls_no_more()
+    {
+        Come();
+        boss.CastPower(Say("cast"), Say("cast over"), RaadBossPowerType.LASERS, RaadBossPowerPosition.RIGHT, 1);
+        GameLoop.RunSeconds(1);
+        boss.Death(Say("dead"));
+        GameLoop.RunSeconds(8);
+        Assert.Equal(["dead"], heard);
+        Assert.Equal(("Dead", "Dead"), (figure.leftHand.AnimationName, figure.rightHand.AnimationName));
+    }
+
+    [Fact]
+    public void His_last_death_is_seen_though_his_unit_is_gone()
+    {
+        boss.Object.SetActive(false);
+        boss.PlayFinalDeath();
+        Assert.True(WaitFor(5, () => figure.deathEffect.Object.ActiveSelf));
+        Assert.True(WaitFor(5, () => figure.head.AnimationName == "Death_final_loop" && figure.rightHand.AnimationName == "Death_final_end"));
+        GameLoop.RunSeconds(3);
+        Assert.False(figure.deathEffect.Object.ActiveSelf);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void He_fires_for_so_long_and_rests()
     {
         Come();

@@ -215,7 +215,7 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
             RaadBossPowerType.ROCK => HAND_ANIM_ROCK_CHARGE_INTERRUPT,
             RaadBossPowerType.FIRE => HAND_ANIM_FIRE_CHARGE_INTERRUPT,
             RaadBossPowerType.QUANTUM => HAND_ANIM_QUANTUM_CHARGE_INTERRUPT,
-            _ => activeHand.AnimationName == ANIM_IDLE ? HAND_ANIM_CHARGE_DAMAGE : "" // what both hands do goes on
+            _ => dead || activeHand.AnimationName == ANIM_IDLE ? HAND_ANIM_CHARGE_DAMAGE : "" // what both hands do goes on, unless he dies
         };
         foreach (var hand in (ReadOnlySpan<ExoSkeletonAnimator>)[model.leftHand, model.rightHand])
         {
@@ -250,12 +250,12 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
     private void ReportPowerFired()
     {
         Work.Cancel(powerFireDelay);
-        powerFireDelay = Work.Call(this, DELAY_AFTER_ATTACK, () => Call(ref powerFireCompletedCallback));
+        powerFireDelay = Work.Call(this, DELAY_AFTER_ATTACK, static view => Call(ref view.powerFireCompletedCallback), this);
     }
 
     private void ReportSpecialOver()
     {
         Work.Cancel(specialDelay);
-        specialDelay = Work.Call(this, DELAY_AFTER_ATTACK, () => Call(ref specialCompletedCallback));
+        specialDelay = Work.Call(this, DELAY_AFTER_ATTACK, static view => Call(ref view.specialCompletedCallback), this);
     }
 }
