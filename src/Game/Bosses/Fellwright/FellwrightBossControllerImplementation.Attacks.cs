@@ -107,6 +107,7 @@ public sealed partial class FellwrightBossControllerImplementation
     /// <summary>For as long as it charges, one hears it and sees how far it will reach.</summary>
     public void AnnounceBlast()
     {
+        EndBlastAnnouncement();
         PlayBlastChargeSound();
         var warning = blastWarningTemplate == null ? null : PoolManager.Spawn(blastWarningTemplate);
         if (warning == null) return;

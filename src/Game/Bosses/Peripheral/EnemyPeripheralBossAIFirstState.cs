@@ -26,6 +26,9 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
 
     public int CurrentCycle => currentCycle;
 
+    /// <summary>His minions wind up to dive at people.</summary>
+    public bool IsSacrificing => isSacrificingMinions;
+
     public bool IsBusy => isSacrificingMinions || isSpawning || isSwappingFormation || isChangingCycle;
 
     public void SetConfiguration(EnemyPeripheralBossStateConfiguration configuration)

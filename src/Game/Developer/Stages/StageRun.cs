@@ -29,6 +29,7 @@ public static class StageRun
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
             (static o => o.Add<GrumbleOnlooker>(), GameDifficulty.Normal),
         ],
+        ["clerk"] = [(static o => o.Add<ClerkWinner>(), GameDifficulty.Normal), (static o => o.Add<ClerkOnlooker>(), GameDifficulty.Normal)],
     };
 
     /// <summary>Those for which there are players.</summary>

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>The whole fight with Clerk Zero. He comes when he is called.</summary>
+public sealed partial class ClerkZeroArena : TriggerLogicCampaign
+{
+    private const float SecondsToHim = 1, ArrivalTime = 5, AfterFall = 3;
+
+    private static readonly Vector2 BelowHim = new(0, 40);
+
+    /// <summary>Switched off.</summary>
+    public SceneObject boss = null!;
+
+    public Template bossFightView = null!;
+    public Template dialog = null!;
+
+    /// <summary>With the button that calls him.</summary>
+    public SceneObject bell = null!;
+
+    /// <summary>They stand at the hero's side.</summary>
+    public List<SquadType> squads = [SquadType.ARMY_RANGER, SquadType.ARMY_GUNNER];
+
+    private bool hasFallen;
+
+    /// <summary>Null until he is called.</summary>
+    public EnemyPeripheralBossAI? Clerk { get; private set; }
+
+    public void CallBoss()
+    {
+        if (Clerk != null) return;
+        bell.SetActive(false);
+        boss.SetActive(true);
+        if (!boss.ActiveSelf) return; // something is missing, and he has said what
+        Clerk = boss.Get<EnemyPeripheralBossAI>()!;
+        var controller = Clerk.controller;
+        controller.BossFightView = bossFightView.Instantiate().Get<PeripheralBossFightView>()!;
+        controller.dialog = dialog.Instantiate().Get<UnitDialog>()!;
+        controller.dialog.SetTarget(boss.Transform);
+        var hud = UniqueGameObjects.GetGameHud()!;
+        hud.AddElement(controller.BossFightView.Object);
+        hud.AddElement(controller.dialog.Object);
+        Clerk.EventThirdStateCompleted.Add(_ => Work.Start(this, Win()));
+        controller.model.CinematicStart();
+        if (UniqueGameObjects.GetScrollManager() is var view && view != null)
+            view.CenterOn(boss.Transform.Position.ToVector2() - BelowHim, SecondsToHim, block: false);
+        Work.Call(this, ArrivalTime, () => Clerk.Enabled = true);
+    }
+
+    protected override void Init()
+    {
+        var start = SceneObject.Find("HeroStartPosition")!.Transform.Position.ToVector2();
+        base.Init();
+        for (var i = 0; i < squads.Count; i++) player!.SpawnSquad(squads[i], start + new Vector2(i % 2 == 0 ? -110 : 110, 0));
+        if (UniqueGameObjects.GetDebugPanel() is var panel && panel != null) AddTo(panel);
+    }
+
+    private IEnumerator<Wait> Win()
+    {
+        hasFallen = true;
+        yield return Wait.While(() => Clerk!.IsCinematic);
+        yield return Wait.Seconds(AfterFall);
+        GenericLogic.Victory();
+    }
+}

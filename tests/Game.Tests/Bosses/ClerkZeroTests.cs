@@ -1,0 +1,98 @@
+using Quellmarch.Bosses;
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Game.Tests.Bosses;
+
+/// <summary>Clerk Zero in his arena, act by act.</summary>
+public sealed class ClerkZeroTests : SceneTest
+{
+    private const float Longest = 60;
+
+    private static ClerkZeroArena Arena => (ClerkZeroArena)TriggerLogic.Current!;
+    private static EnemyPeripheralBossAI Clerk => Arena.Clerk!;
+    private static EnemyPeripheralBossController Body => Clerk.controller;
+    private static int Staff => Body.Minions.Count + Body.Crawlers.Count;
+
+    [Fact]
+    public void He_loses_a_part_of_himself_with_each_act_and_falls_with_the_last()
+    {
+        Call();
+        WaitFor(static () => Arena.Act == 1);
+        Assert.Equal(2, Body.Minions.Count);
+        Clerk.FirstState.StartWave(); // the act ends while it is under way
+        Body.health.Kill();
+        WaitFor(static () => Staff == 0);
+        while (Clerk.IsCinematic)
+        {
+            Assert.Equal(0, Staff);
+            GameLoop.Run(1);
+        }
+
+        Assert.Equal(2, Arena.Act);
+        Assert.Equal(2, Body.Crawlers.Count);
+        Body.health.Kill();
+        WaitFor(static () => Arena.Act == 3);
+        Assert.Equal(0, Staff);
+        Assert.Equal(3, Body.BeamGuns.Count);
+
+        WaitFor(static () => Clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams);
+        Body.health.Kill();
+        GameLoop.RunSeconds(0.5f);
+        Assert.All(Body.BeamGuns, static gun => Assert.False(gun.IsActivated));
+        WaitFor(static () => GameSceneScript.GetInstance().Outcome != null);
+        Assert.True(GameSceneScript.GetInstance().Outcome!.Successful);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Between_two_salvos_he_stands_on_a_station_and_can_be_hit_from_the_ground_only()
+    {
+        Call();
+        Arena.SkipTo(3);
+        WaitFor(static () => Arena.Act == 3 && !Clerk.IsTransitioning);
+        GameLoop.RunSeconds(0.5f);
+        Assert.True(Body.airTargets.ActiveSelf);
+        Clerk.ThirdState.EndSalvo();
+        WaitFor(static () => Body.groundTargets.ActiveSelf);
+        Assert.False(Body.airTargets.ActiveSelf);
+        Assert.True(Clerk.ThirdState.IsInChargeStation);
+        Clerk.ThirdState.LoadBeams();
+        WaitFor(static () => Clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams);
+        Assert.Equal(1, Clerk.ThirdState.Cycle);
+
+        // With so little left he fires until he falls.
+        Body.health.SetFactor(0.1f);
+        Clerk.ThirdState.EndSalvo();
+        GameLoop.RunSeconds(5);
+        Assert.Equal(EnemyPeripheralBossAIBeamState.State.FiringBeams, Clerk.ThirdState.Doing);
+    }
+
+    [Fact]
+    public void Without_a_place_for_his_crawlers_he_does_not_appear()
+    {
+        Play("clerk");
+        GameLoop.RunSeconds(1);
+        SceneObject.Find("Crawler ways")!.Transform.Child(0).Child(0).Object.DestroyNow();
+        Arena.CallBoss();
+        Assert.Null(Arena.Clerk);
+        Assert.False(Arena.boss.ActiveSelf);
+        Assert.Contains(complaints, static complaint => complaint.Contains("West has no child"));
+    }
+
+    private void Call()
+    {
+        Play("clerk");
+        GameLoop.RunSeconds(1);
+        Arena.CallBoss();
+    }
+
+    private static void WaitFor(Func<bool> condition)
+    {
+        for (var end = Time.Now + Longest; !condition(); GameLoop.Run(1)) Assert.True(Time.Now < end, "he never did");
+    }
+}
