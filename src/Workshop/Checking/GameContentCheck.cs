@@ -52,7 +52,6 @@ public static class GameContentCheck
         AbilityCheck.AddTo(rules, drawnClips);
         GrumbleCheck.AddTo(rules, folder, hasUnit);
         ShockerCheck.AddTo(rules);
-        PuppetCheck.AddTo(rules);
         NativeCheck.AddTo(rules);
         WreckCheck.AddTo(rules);
         RaadWeaponCheck.AddTo(rules);

@@ -16,6 +16,13 @@ internal static class MoveCheck
         {
             foreach (var (field, message) in FindMistakes(component, PuppetBook.All)) review.Report(message, field);
         });
+        rules.Add<PuppetAnimationController>(static (controller, review) =>
+        {
+            if (PuppetOf(controller, PuppetBook.All) is not { } puppet) return;
+            foreach (var move in puppet.Moves.Where(static move => move.Next.Length > 0))
+                if (move.Loops || !puppet.Moves.Any(next => next.Name == move.Next))
+                    review.Report($"the move \"{move.Name}\" of {puppet.Name} can't go on with \"{move.Next}\"");
+        });
         rules.Add<FigureMoment>(static (moment, review) =>
         {
             if (PuppetOf(moment.figure, PuppetBook.All) is { } puppet && !puppet.Moves.Any(move => move.Events.Values.Contains(moment.eventName)))

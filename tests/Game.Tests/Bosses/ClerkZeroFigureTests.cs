@@ -54,6 +54,19 @@ public sealed class ClerkZeroFigureTests() : HeroTest("boulders")
     }
 
     [Fact]
+    public void He_keeps_his_place_among_the_pictures_wherever_he_hangs()
+    {
+        var clerk = Clerk();
+        GameLoop.Run(2);
+        var depth = clerk.Transform.Position.Z;
+        var carrier = new SceneObject("boss");
+        carrier.Transform.Place(new(place, 3000));
+        clerk.Transform.SetParent(carrier.Transform);
+        GameLoop.Run(2);
+        Assert.Equal(depth, clerk.Transform.Position.Z);
+    }
+
+    [Fact]
     public void The_eye_taunts_until_it_gets_another_mood()
     {
         var eye = Clerk().GetInChildren<EnemyPeripheralBossEyeExoSkeletonModel>()!;

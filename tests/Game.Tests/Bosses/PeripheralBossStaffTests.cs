@@ -1,12 +1,14 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
+using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
@@ -138,6 +140,60 @@ public sealed class PeripheralBossStaffTests : SceneTest
             targeting.Reload();
             targeting.Retarget(0);
             return beams.ConvertAll(static beam => beam.GetTarget()!);
+        }
+    }
+
+    /// <summary>Stunned, killed, sent away or ordered about at any moment, and then back from the pool.</summary>
+    [Fact]
+    public void Whatever_happened_to_one_of_the_staff_his_next_life_knows_nothing_of_it()
+    {
+        var chance = new Random(25);
+        var site = All<TowerHolderScript>()[0].Transform.Position.ToVector2();
+        var staff = new HashSet<SceneObject>();
+        for (var i = 0; i < 400; i++)
+        {
+            Vector3 place = new(chance.Next(200, 600), chance.Next(100, 400), 0);
+            if (i % 3 == 0)
+            {
+                var unit = Bring(chance.Next(2) == 0 ? Minion : Crawler, place.X, place.Y);
+                staff.Add(unit);
+                if (unit.Get<EnemyPeripheralBossMinionController>() is var minion && minion != null) minion.Spawn();
+                else
+                {
+                    unit.Get<EnemyPeripheralBossCrawlerController>()!.Spawn();
+                    unit.Get<EnemyPeripheralBossCrawlerController>()!.MoveTo(site);
+                }
+            }
+            var alive = staff.Where(static unit => unit.ActiveInScene).OrderBy(static unit => unit.InstanceId).ToList();
+            if (alive.Count > 0) Disturb(alive[chance.Next(alive.Count)], chance.Next(8), place);
+            GameLoop.RunSeconds(0.2f);
+        }
+        foreach (var unit in staff.Where(static unit => unit.ActiveInScene)) PoolManager.ReturnToPoolOrDestroy(unit);
+        GameLoop.RunSeconds(1);
+        var again = staff.Select(static unit => Bring(unit.Get<EnemyPeripheralBossMinionController>() == null ? Crawler : Minion, 400, 200)).ToHashSet();
+        Assert.Equal(staff, again);
+        Assert.All(again, static unit =>
+        {
+            Assert.True(unit.Get<TargetableBehaviour>() is { CanReceiveModifier: true, CanBeTarget: true, CanAttack: true, Enabled: true });
+            Assert.True(unit.Get<HealthBehaviour>() is { Enabled: true, Invulnerable: false, LifebarVisible: true } health && health.IsFull());
+            var walk = unit.Get<NavMovementBehaviour>();
+            if (walk == null) return;
+            Assert.True(walk is { CanMove: true, movement.SpeedMultiplier: 1 } && walk.GetNavMovement() is { PathfindingEnabled: true, RelocateEnabled: true });
+        });
+        Assert.Empty(complaints);
+    }
+
+    private static void Disturb(SceneObject unit, int mishap, Vector3 place)
+    {
+        var minion = unit.Get<EnemyPeripheralBossMinionController>();
+        switch (mishap)
+        {
+            case 0: PoolManager.ReturnToPoolOrDestroy(unit); break;
+            case 1: unit.Get<HealthBehaviour>()!.ForceKill(); break;
+            case 2: ModifierUtils.AddModifier<BaseStunModifier>(unit, "Stun", static stun => stun.Configure(null, 1)); break;
+            case 3: unit.Get<ActionsBehaviour>()!.StopRunningAction(); break;
+            case 4 when minion != null: minion.Sacrifice(place, 0.5f); break;
+            case > 3 when minion != null: minion.SwapFormation(place); break;
         }
     }
 

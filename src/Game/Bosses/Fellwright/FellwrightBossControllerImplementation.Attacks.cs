@@ -99,7 +99,9 @@ public sealed partial class FellwrightBossControllerImplementation
         if (PoolManager.Spawn(blastProjectileTemplate) is var blast && blast != null)
         {
             blast.Get<ProjectileDamageScript>()!.Configure(Object, blastDamage, blastedPlayers, null);
-            blast.Get<ParabolaBehaviour>()!.Fire(start, center, blastTarget);
+            var arc = blast.Get<ParabolaBehaviour>()!;
+            arc.t1 = SecondsToDestruction; // it arrives when the place is lost
+            arc.Fire(start, center, blastTarget);
         }
         Work.Start(this, DestroyLocation());
     }
@@ -107,6 +109,7 @@ public sealed partial class FellwrightBossControllerImplementation
     /// <summary>For as long as it charges, one hears it and sees how far it will reach.</summary>
     public void AnnounceBlast()
     {
+        EndBlastAnnouncement();
         PlayBlastChargeSound();
         var warning = blastWarningTemplate == null ? null : PoolManager.Spawn(blastWarningTemplate);
         if (warning == null) return;

@@ -108,6 +108,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
 
     public void StartTraveling(float travelTime)
     {
+        EndBlastAnnouncement();
         var ceiling = health.initHealth * healthBarScript.regenerationFactor;
         travelingState.Configure(ceiling, FellwrightBossStateLogic.GetRegeneration(ceiling - health.currentHealth, Math.Max(travelTime, 1)));
         state = FellwrightBossStates.Traveling;

@@ -9,22 +9,22 @@ namespace Quellmarch.Bosses;
 /// <summary>Shows the boss as a figure. At which moment a bomb leaves or a hand lands, his moves say.</summary>
 public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
 {
-    public const string HiddenStateName = "Hidden";
+    [MoveOf(nameof(animator), Loops = true)] public const string HiddenStateName = "Hidden";
 
     private const float ChargeStep = 0.1f;
 
-    public string hidingAnimationStateName = "Hide";
-    public string hidingAndDeactivateAnimationStateName = "HideAndDeactivate";
-    public string showingAnimationStateName = "Show";
-    public string firingBombAnimationStateName = "FireBomb";
-    public string firingBombHiddenAnimationStateName = "FellwrightBossHiddenShot";
-    public string leftHandStompAnimationStateName = "LeftHandAttackStomp";
-    public string leftHandChargeAnimationStateName = "LeftHandAttackCharge";
-    public string rightHandStompAnimationStateName = "RightHandAttackStomp";
-    public string rightHandChargeAnimationStateName = "RigthHandAttackCharge";
-    public string blastChargeAnimationStateName = "BlastCharge";
-    public string blastAttackAnimationStateName = "BlastAttack";
-    public string deathAnimationStateName = "Death";
+    [MoveOf(nameof(animator))] public string hidingAnimationStateName = "Hide";
+    [MoveOf(nameof(animator))] public string hidingAndDeactivateAnimationStateName = "HideAndDeactivate";
+    [MoveOf(nameof(animator))] public string showingAnimationStateName = "Show";
+    [MoveOf(nameof(animator), Tells = ["bomb_spawn"])] public string firingBombAnimationStateName = "FireBomb";
+    [MoveOf(nameof(animator), Tells = ["hidden_bomb_spawn"])] public string firingBombHiddenAnimationStateName = "FellwrightBossHiddenShot";
+    [MoveOf(nameof(animator), Tells = ["left_hand_attack"])] public string leftHandStompAnimationStateName = "LeftHandAttackStomp";
+    [MoveOf(nameof(animator))] public string leftHandChargeAnimationStateName = "LeftHandAttackCharge";
+    [MoveOf(nameof(animator), Tells = ["right_hand_attack"])] public string rightHandStompAnimationStateName = "RightHandAttackStomp";
+    [MoveOf(nameof(animator))] public string rightHandChargeAnimationStateName = "RigthHandAttackCharge";
+    [MoveOf(nameof(animator))] public string blastChargeAnimationStateName = "BlastCharge";
+    [MoveOf(nameof(animator), Tells = ["blast_attack"])] public string blastAttackAnimationStateName = "BlastAttack";
+    [MoveOf(nameof(animator))] public string deathAnimationStateName = "Death";
 
     // The figure and places in it.
     public AnimationController animator = null!;

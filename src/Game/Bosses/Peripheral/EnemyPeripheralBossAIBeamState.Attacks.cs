@@ -88,7 +88,9 @@ public sealed partial class EnemyPeripheralBossAIBeamState
         state = State.None;
     }
 
-    private void FlyTo(Transform place) => flight = Tween.Move(bossController.Object, place.Position, moveTime).Ease(Easing.QuadInOut);
+    /// <summary>To the place on the ground: its depth among the pictures isn't his.</summary>
+    private void FlyTo(Transform place) =>
+        flight = Tween.Move(bossController.Object, place.Position.ToVector2().ToVector3(), moveTime).Ease(Easing.QuadInOut);
 
     private void FireBlast(int position, TargetableBehaviour target)
     {

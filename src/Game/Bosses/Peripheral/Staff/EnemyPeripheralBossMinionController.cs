@@ -14,7 +14,7 @@ namespace Quellmarch.Bosses;
 /// <summary>One of the flying minions around the boss of the Peripherals. It shoots from its place, changes places, and in the end dives at people.</summary>
 public sealed class EnemyPeripheralBossMinionController : Component, Poolable, IConfigurationReceiver
 {
-    private enum Flight { None, Swap, Dive }
+    private enum Task { Fight, ChangePlaces, AwaitSacrifice, WindUp, Dive }
 
     // World units per second with which it sets out
     public float swapFormationInitialSpeed = 500;
@@ -38,7 +38,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
     private ActionsBehaviour? actions;
     private IAudiable sacrificeSound = null!;
     private ProjectileWarningDecal? warning;
-    private Flight flight;
+    private Task task;
 
     public EnemyPeripheralBossMinionController() => (swapCompleted, sacrificeCompleted) = (_ => EndSwap(), _ => Burst());
 
@@ -56,6 +56,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
     {
         if (!Object.ActiveInScene) return;
         EndSwap();
+        if (task == Task.Fight) task = Task.AwaitSacrifice;
         health.LifebarVisible = false;
         targetable.CanBeTarget = targetable.CanAttack = false;
         if (targetable.modifiers != null) targetable.modifiers.RemoveAllModifiers();
@@ -66,18 +67,20 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
     /// <summary>After so many seconds it dives there and explodes.</summary>
     public void Sacrifice(Vector3 destination, float windUp)
     {
-        if (!Object.ActiveInScene) return;
+        if (!Object.ActiveInScene || task >= Task.WindUp) return;
         if (actions != null) actions.StopRunningAction();
         PrepareForSacrifice();
+        task = Task.WindUp;
         Work.Start(this, Dive(destination, windUp));
     }
 
-    /// <summary>On its way it neither shoots nor takes modifiers.</summary>
+    /// <summary>On its way it neither shoots nor takes modifiers. Who is to be sacrificed stays.</summary>
     public void SwapFormation(Vector3 destination)
     {
         EndSwap();
+        if (task != Task.Fight) return;
         if (actions != null) actions.StopRunningAction();
-        flight = Flight.Swap;
+        task = Task.ChangePlaces;
         targetable.CanAttack = false;
         if (targetable.modifiers != null) targetable.modifiers.RemoveAllModifiers();
         targetable.CanReceiveModifier = false;
@@ -97,7 +100,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
     public void OnPooled()
     {
         EndSwap();
-        flight = Flight.None;
+        task = Task.Fight;
         HideWarning();
         health.LifebarVisible = true;
         health.Invulnerable = false;
@@ -117,15 +120,15 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
     // Somebody may have stopped it on its way.
     protected override void OnPhysicsStep()
     {
-        if (flight == Flight.None || movement.IsMoving) return;
-        if (flight == Flight.Swap) EndSwap();
-        else Burst();
+        if (movement.IsMoving) return;
+        if (task == Task.ChangePlaces) EndSwap();
+        else if (task == Task.Dive) Burst();
     }
 
     private void EndSwap()
     {
-        if (flight != Flight.Swap) return;
-        flight = Flight.None;
+        if (task != Task.ChangePlaces) return;
+        task = Task.Fight;
         targetable.CanAttack = true;
         targetable.CanReceiveModifier = true;
     }
@@ -138,7 +141,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
         sacrificeSound.Play(Transform);
         if (windUp > 0) yield return Wait.Seconds(windUp);
         movement.MoveTo(destination, sacrificeCompleted);
-        flight = Flight.Dive;
+        task = Task.Dive;
     }
 
     private void ShowWarning(Vector3 place)
@@ -157,8 +160,8 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
 
     private void Burst()
     {
-        if (flight != Flight.Dive) return;
-        flight = Flight.None;
+        if (task != Task.Dive) return;
+        task = Task.AwaitSacrifice; // nothing else may come
         HideWarning();
         Utils.DoDamage(Object, GetPosition3d(), new DamageParameter { damage = damage, targetPlayersFlags = targetable.targetPlayersFlags });
         Explode();
