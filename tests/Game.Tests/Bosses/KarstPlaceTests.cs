@@ -26,7 +26,7 @@ public sealed class KarstPlaceTests() : HeroTest("karst_place")
         GameLoop.RunSeconds(0.3);
         var last = barriers.Select(Bursts).ToList();
         Assert.All(barriers, static barrier => Assert.False(barrier.model.ActiveSelf));
-        Assert.All(All<NamedAnimationPlayer>().Where(player => player.Object.GetInParents<RaadBossWallScript>() == wall), static player => Assert.False(player.looped));
+        Assert.DoesNotContain(All<NamedAnimationPlayer>(), player => player.looped && player.Object.GetInParents<RaadBossWallScript>() == wall);
         GameLoop.RunSeconds(2.7);
         Assert.True(wall.Object.ActiveSelf);
         Assert.Equal(last, barriers.Select(Bursts));
