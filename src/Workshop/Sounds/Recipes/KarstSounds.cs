@@ -9,6 +9,21 @@ internal static class KarstSounds
 {
     public static readonly Effect[] All =
     [
+        // A ratchet, for as long as somebody is repaired.
+        new("karst-repair",
+        [
+            new(Dust, Pitch: 46, Hold: 1.1, Decay: .1, BandPass: 3100, Resonance: 2, Gain: .8, Width: .4),
+            .. Ring(620, .12, .45, Plate, times: 8, every: .14, step: .4),
+        ]),
+
+        // Every bolt is tight, and she says so.
+        new("karst-repaired",
+        [
+            .. Ring(392, .35, .6, Plate),
+            .. Ring(588, .5, .6, Plate, at: .14),
+            new(Saw, Pitch: 98, PitchTo: 196, Sweep: .5, At: .2, Attack: .05, Hold: .25, Decay: .5, LowPass: 1500, Gain: .6, Voices: 2, Width: .3),
+        ], Room: .15),
+
         // Rock grinds upwards, and then he roars.
         new("karst-appears",
         [
