@@ -57,6 +57,7 @@ public static class GameContentCheck
         RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
         PeripheralBossCheck.AddTo(rules, texts.Has);
+        KarstCheck.AddTo(rules, texts.Has);
         SupressorCheck.AddTo(rules, clips);
         PortalPackCheck.AddTo(rules, settings, hasUnit);
         RaadVehicleCheck.AddTo(rules, settings);

@@ -62,7 +62,7 @@ internal static class Rarozira
 
     private static void Shin(Pencil pencil) => pencil.Limb(new SKPoint(0, 4), new SKPoint(0, 26), 10, Teal);
 
-    private static void Boot(Pencil pencil)
+    internal static void Boot(Pencil pencil)
     {
         pencil.Soft(Leather, -23, -24, 8, -24, 14, -15, 38, -15, 42, 5, -24, 5);
         pencil.Box(9, 4, 62, 6, 2, Wood);
@@ -72,7 +72,7 @@ internal static class Rarozira
             pencil.Ball(-22 + k * 9, -27 + k % 2 * 3, 8.5f, 8, Snow);
     }
 
-    private static void Pack(Pencil pencil)
+    internal static void Pack(Pencil pencil)
     {
         pencil.Halo(-6, -34, 34, Cyan, .6f);
         Tone crystal = new(0x4fd2f0, 0xdcfcff, 0x2584bc);
@@ -83,14 +83,14 @@ internal static class Rarozira
         pencil.Soft(Purple, -20, -14, 12, -18, 20, 4, 12, 32, -12, 30, -24, 8);
     }
 
-    private static void Hull(Pencil pencil)
+    internal static void Hull(Pencil pencil)
     {
         pencil.Part(Shapes.Rounded(9, -36, -14, 34, -14, 38, 6, 24, 19, -26, 19, -39, 6), Blue, () => pencil.Mark(Blue.Dark, 3, -40, 5, 40, 5));
         for (var k = 0; k < 3; k++)
             pencil.Ball(-16 + k * 15, 0, 4, 4, pencil.Lit(Cyan));
     }
 
-    private static void Scarf(Pencil pencil)
+    internal static void Scarf(Pencil pencil)
     {
         for (var k = 0; k < 6; k++)
             pencil.Hard(k % 2 == 0 ? Crimson : Cloth, -33 + k * 11, 1, -22 + k * 11, 1, -27.5f + k * 11, 14);
@@ -116,7 +116,7 @@ internal static class Rarozira
         pencil.Box(18, 8, 18, 24, 4, Gold);
     }
 
-    private static void Dents(Pencil pencil)
+    internal static void Dents(Pencil pencil)
     {
         pencil.Mark(Colour.Ink, 3.4f, -26, 14, -16, 20, -20, 28);
         pencil.Mark(Colour.Ink, 3.4f, 22, -22, 14, -12, 20, -6);

@@ -66,8 +66,8 @@ public sealed class GameContentCheckTests
                 + "'blastReference': '.', 'particlePositionReference': '.', 'hiddenNavObstacles': '.', 'visibleNavObstacles': '.',"
                 + "'showingAnimationStateName': 'Dance', 'hidingAnimationStateName': 'Idle', 'firingBombAnimationStateName': 'Hide' }]"));
         Assert.Contains(problems, static problem => problem.StartsWith("templates/x.json(2)") && problem.Contains("has no move \"Dance\""));
-        Assert.Contains(problems, static problem => problem.Contains("\"Idle\" never ends"));
-        Assert.Contains(problems, static problem => problem.Contains("\"Hide\" lacks the event \"bomb_spawn\""));
+        Assert.Contains(problems, static problem => problem.Contains("\"Idle\" of old_grumble never ends"));
+        Assert.Contains(problems, static problem => problem.Contains("\"Hide\" of old_grumble never tells \"bomb_spawn\""));
     }
 
     private static List<string> Check(params ReadOnlySpan<(string Name, string Text)> files)

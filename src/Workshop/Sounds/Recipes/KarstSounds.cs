@@ -9,6 +9,21 @@ internal static class KarstSounds
 {
     public static readonly Effect[] All =
     [
+        // A ratchet, for as long as somebody is repaired.
+        new("karst-repair",
+        [
+            new(Dust, Pitch: 46, Hold: 1.1, Decay: .1, BandPass: 3100, Resonance: 2, Gain: .8, Width: .4),
+            .. Ring(620, .12, .45, Plate, times: 8, every: .14, step: .4),
+        ]),
+
+        // Every bolt is tight, and she says so.
+        new("karst-repaired",
+        [
+            .. Ring(392, .35, .6, Plate),
+            .. Ring(588, .5, .6, Plate, at: .14),
+            new(Saw, Pitch: 98, PitchTo: 196, Sweep: .5, At: .2, Attack: .05, Hold: .25, Decay: .5, LowPass: 1500, Gain: .6, Voices: 2, Width: .3),
+        ], Room: .15),
+
         // Rock grinds upwards, and then he roars.
         new("karst-appears",
         [
@@ -79,6 +94,13 @@ internal static class KarstSounds
             new(Sine, Pitch: 55, Decay: 0, Tremolo: .5, TremoloRate: 2, Gain: 1.1),
             new(Saw, Pitch: 110, Decay: 0, BandPass: 480, Resonance: 2, Tremolo: .7, TremoloRate: 2, Gain: .5, Width: .5, Voices: 2),
             new(Sine, Pitch: 294, Attack: .1, Decay: .35, Bell: 2, BellRatio: 1.41, Gain: .3, Times: 4, Every: .5, Width: .7),
+        ], Loop: 2),
+
+        // Rises two octaves while his charges ripen.
+        new("karst-charges-hum",
+        [
+            new(Sine, Pitch: 62, Decay: 0, Tremolo: .6, TremoloRate: 4, Gain: .9),
+            new(Saw, Pitch: 124, Decay: 0, BandPass: 620, Resonance: 2, Tremolo: .5, TremoloRate: 4, Gain: .35, Width: .5, Voices: 2),
         ], Loop: 2),
 
         new("karst-portal-calms",

@@ -1,0 +1,51 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Battlefield;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Tools and plates for the one who may take them: the Rarozira.</summary>
+public sealed class RaadBossHealthPickup : PickupWithAnimation, IConfigurationReceiver, Poolable
+{
+    [NameOf("sound")] private const string VoiceSound = "RaroziraAfterHealing", CapturingSound = "RaroziraRepairPickupSound";
+
+    private float health;
+    private IAudiable voiceSound = null!, capturingSound = null!; // from its creation on
+
+    public void OnConfiguration(Configuration configuration) => health = configuration.GetFloat("health");
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        capturingSound.Stop();
+        capturable.fixedTargets.Clear();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        voiceSound = new AudioHandlerSoundGroup(VoiceSound);
+        capturingSound = new AudioHandlerSoundGroup(CapturingSound);
+        capturable.EventOnStartCapturing.Add(_ => capturingSound.Play(Transform));
+        capturable.EventOnStopCapturing.Add(_ => FadeSound());
+        capturable.EventOnCaptured.Add(_ => capturingSound.Stop());
+    }
+
+    protected override void GiveReward()
+    {
+        if (capturable.fixedTargets.Count == 0) return;
+        var patient = capturable.fixedTargets[0];
+        if (patient == null || patient.health == null) return;
+        patient.health.Heal(health);
+        voiceSound.Play(patient.Transform);
+    }
+
+    private void FadeSound()
+    {
+        if (capturingSound.IsPlaying()) capturingSound.FadeAndStop();
+    }
+}

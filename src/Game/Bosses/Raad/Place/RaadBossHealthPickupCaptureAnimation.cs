@@ -1,0 +1,44 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>A pickup that lands, waits and is used up, each as a clip.</summary>
+public class RaadBossHealthPickupCaptureAnimation : Component, AnimatedPickup, Poolable
+{
+    public Sprite2dCachedAnimationClip spawnAnimation = new();
+    public Sprite2dCachedAnimationClip idleAnimation = new();
+    public Sprite2dCachedAnimationClip pickupAnimation = new();
+
+    private SpriteAnimator? animator; // from the first clip on
+
+    public virtual void StartPickAnimation() => Play(pickupAnimation);
+
+    public virtual void StartIdleAnimation() => Play(spawnAnimation);
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        if (animator != null) animator.Stop();
+    }
+
+    private void Play(Sprite2dCachedAnimationClip clip)
+    {
+        if (animator == null)
+        {
+            animator = GetInChildren<SpriteAnimator>(includeInactive: true)!;
+            animator.Completed.Add(OnCompleted);
+        }
+        animator.PlayFromFrame(clip.AnimationClip, 0);
+    }
+
+    private void OnCompleted(SpriteAnimator from, Clip clip)
+    {
+        if (ReferenceEquals(clip, spawnAnimation.AnimationClip)) Play(idleAnimation);
+        else if (ReferenceEquals(clip, pickupAnimation.AnimationClip)) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}

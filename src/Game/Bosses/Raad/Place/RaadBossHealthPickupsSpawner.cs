@@ -1,0 +1,117 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Now and then something falls off the boss of the Raad with which the Rarozira can be repaired.</summary>
+public sealed class RaadBossHealthPickupsSpawner : Component, IConfigurationReceiver
+{
+    private const float FlightTime = 1.8f, Gravity = -600; // a high arc
+    private const float AdjustDistance = 200;
+
+    /// <summary>A parabola that switches on what rides along.</summary>
+    public Template projectileTemplate = null!;
+
+    public Template pickupTemplate = null!;
+
+    /// <summary>Where they land: the middles of the areas, seen from here.</summary>
+    public Vector2[] positionOffsets = [];
+
+    /// <summary>Width and height of each of the areas.</summary>
+    public Vector2[] positionSizes = [];
+
+    /// <summary>Seconds from one to the next.</summary>
+    public Interval cooldownInterval = new(10, 20);
+
+    public bool spawnEnabled = true;
+
+    /// <summary>So many may lie there; below 1 there is no limit.</summary>
+    public int maxPickups = 1;
+
+    /// <summary>How far aside they start, and how high.</summary>
+    public Interval spawnPositionOffsetX = new(300, 600);
+    public float spawnPositionHeight = 200;
+
+    private readonly Accumulator cooldown = new() { total = 10 };
+    private readonly PoolableReferenceList<CapturableScript> currentPickups = new();
+    private readonly AttackTarget nobody = new();
+    private TargetableBehaviour? raroziraTarget;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var pickups = configuration.GetConfiguration("pickups");
+        spawnEnabled = pickups.GetBool("enabled", spawnEnabled);
+        maxPickups = pickups.GetInt("maxCount", maxPickups);
+        cooldownInterval = pickups.GetInterval("spawnCooldown", cooldownInterval)!;
+        ResetCooldown();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!spawnEnabled) return;
+        currentPickups.RemoveUnreferenced();
+        if (maxPickups >= 1 && currentPickups.Count >= maxPickups) return;
+        cooldown.Increase(Time.Delta);
+        if (!cooldown.IsFull()) return;
+        EjectPickup();
+        ResetCooldown();
+    }
+
+    private void ResetCooldown()
+    {
+        cooldown.total = Rng.Range(cooldownInterval.a, cooldownInterval.b);
+        cooldown.Deplete();
+    }
+
+    private void EjectPickup()
+    {
+        var pickup = CreatePickup();
+        if (pickup == null) return;
+        var here = Transform.Position.ToVector2();
+        var area = Rng.Range(0, positionOffsets.Length);
+        var size = positionSizes[area] / 2;
+        var way = positionOffsets[area] + new Vector2(Rng.Range(-size.X, size.X), Rng.Range(-size.Y, size.Y));
+        // It crosses the field on its way.
+        var aside = Rng.Range(spawnPositionOffsetX.a, spawnPositionOffsetX.b);
+        var start = new Vector3(here.X + (way.X >= 0 ? -aside : aside), here.Y, spawnPositionHeight);
+        var landing = NavMesh2dUtils.AdjustsPositionToWorld(here + way, AdjustDistance, NavMeshAreaMasks.Walkable).ToVector3();
+        Throw(pickup, start, landing);
+    }
+
+    private void Throw(CapturableScript pickup, Vector3 start, Vector3 landing)
+    {
+        pickup.Transform.Place(landing);
+        var projectile = PoolManager.Spawn(projectileTemplate);
+        if (projectile == null) return; // it lies there at once
+        var passenger = projectile.Get<ProjectileActivateObjectOnHit>()!;
+        passenger.UseProjectilePosition = false;
+        passenger.AddObjectToActivate(pickup.Object);
+        var flight = projectile.Get<ParabolaBehaviour>()!;
+        (flight.t1, flight.g) = (FlightTime, Gravity);
+        flight.Fire(start, landing, nobody);
+    }
+
+    private CapturableScript? CreatePickup()
+    {
+        if (raroziraTarget == null) raroziraTarget = RaadBossStage.FindRarozira();
+        var spawned = raroziraTarget == null ? null : PoolManager.Spawn(pickupTemplate);
+        if (spawned == null) return null;
+        var pickup = spawned.Get<CapturableScript>()!;
+        pickup.fixedTargets.Add(raroziraTarget!);
+        pickup.EventOnCaptured.Remove(OnCaptured); // from a life that ended without it
+        pickup.EventOnCaptured.Add(OnCaptured);
+        currentPickups.Add(pickup);
+        return pickup;
+    }
+
+    private void OnCaptured(CapturableScript pickup)
+    {
+        pickup.EventOnCaptured.Remove(OnCaptured);
+        currentPickups.Remove(pickup);
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>What the hero, the Rarozira and the boss of the Raad say to each other at one of his places.</summary>
+public sealed class RaadBossPositionDialogsScript : Component
+{
+    public UnitDialog bossDialog = null!;
+    public UnitDialog heroDialog = null!;
+    public UnitDialog specialUnitDialog = null!;
+
+    // From the speaker to his bubble, in the world.
+    public Vector2 bossDialogOffset = new(180, 180);
+    public Vector2 heroDialogOffset = new(110, 50);
+    public Vector2 specialUnitDialogOffset = new(80, 100);
+
+    /// <summary>A <see cref="SpecialStage21Configuration"/>; without one nobody says anything.</summary>
+    public TextAsset? dialogsConfigurationTextAsset;
+
+    /// <summary>Seconds of silence after each line.</summary>
+    public float hideDialogDelay = 0.25f;
+
+    private readonly Dictionary<UnitDialog, int> countdowns = []; // the routine of each bubble's newest line
+    private readonly List<UnitDialog> shown = [];
+    private SpecialStage21DialogSecuence? selectedSecuence;
+    private Camera? worldCamera;
+
+    /// <summary>Somebody speaks, or has just ended.</summary>
+    public bool IsShowingDialog
+    {
+        get
+        {
+            foreach (var countdown in countdowns.Values)
+                if (Work.IsRunning(countdown)) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Gives each his bubble.</summary>
+    public void ConfigurePositions(SceneObject heroUnit, SceneObject specialUnit, SceneObject boss)
+    {
+        Attach(heroDialog, heroUnit, heroDialogOffset + heroUnit.Get<TargetableBehaviour>()!.targetPoint);
+        Attach(specialUnitDialog, specialUnit, specialUnitDialogOffset);
+        Attach(bossDialog, boss, bossDialogOffset);
+    }
+
+    public void ShowHeroDialog(int index) => Show(heroDialog, selectedSecuence?.heroDialogs, index);
+    public void ShowBossDialog(int index) => Show(bossDialog, selectedSecuence?.bossDialogs, index);
+    public void ShowSpecialUnitDialog(int index) => Show(specialUnitDialog, selectedSecuence?.specialUnitDialogs, index);
+
+    public void HideHeroDialog() => Hide(heroDialog);
+    public void HideBossDialog() => Hide(bossDialog);
+    public void HideSpecialUnitDialog() => Hide(specialUnitDialog);
+
+    protected override void OnCreate()
+    {
+        if (dialogsConfigurationTextAsset == null) return;
+        var hero = GameManager.GetInstance().GetHeroesManager().GetSelectedHeroKey();
+        selectedSecuence = SpecialStage21Configuration.Read(dialogsConfigurationTextAsset).Choose(hero);
+    }
+
+    /// <summary>Nobody would end what he says.</summary>
+    protected override void OnDisable()
+    {
+        while (shown.Count > 0) Hide(shown[0]);
+    }
+
+    private void Attach(UnitDialog dialog, SceneObject speaker, Vector2 offset)
+    {
+        if (worldCamera == null) worldCamera = UniqueGameObjects.GetWorldCamera()!;
+        dialog.SetPositionOffset(worldCamera.WorldToScreen(offset) - worldCamera.WorldToScreen(Vector2.Zero));
+        dialog.SetTarget(speaker.Transform);
+    }
+
+    /// <summary>A newer line takes the bubble over, with its own time.</summary>
+    private void Show(UnitDialog dialog, SpecialStage21UnitDialog[]? lines, int index)
+    {
+        if (lines == null) return;
+        var line = lines[index];
+        if (countdowns.TryGetValue(dialog, out var older)) Work.Cancel(older);
+        if (!shown.Contains(dialog)) shown.Add(dialog);
+        dialog.SetText(Localization.GetLocalizedString(line.key)); // first, as it has a movement of its own
+        dialog.Show();
+        countdowns[dialog] = Work.Start(this, CountDown(dialog, line.duration));
+    }
+
+    private void Hide(UnitDialog dialog)
+    {
+        if (shown.Remove(dialog)) dialog.Hide();
+    }
+
+    private IEnumerator<Wait> CountDown(UnitDialog dialog, float duration)
+    {
+        yield return Wait.Seconds(duration);
+        Hide(dialog);
+        yield return Wait.Seconds(hideDialogDelay);
+    }
+}

@@ -1,0 +1,83 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>One piece of a wall around the boss of the Raad.</summary>
+public sealed class RaadBossWallBarrierScript : Component
+{
+    private const float LatestStart = 0.5f; // seconds into an explosion's clip
+
+    /// <summary>The piece while it stands.</summary>
+    public SceneObject model = null!;
+
+    /// <summary>Its children are the places at which it bursts, each with a <see cref="NamedAnimationPlayer"/>.</summary>
+    public SceneObject explosions = null!;
+
+    /// <summary>Seconds from one to the next.</summary>
+    public Interval delayBetweenExplosions = new(0.1f, 0.3f);
+
+    [NameOf("sound")] public string soundNameExplosion = "RaadBossGenericExplosionSound";
+
+    private readonly List<SceneObject> tmp = []; // the places at which it bursts
+    private IAudiable soundExplosion = null!; // from its creation on
+    private int routine;
+
+    /// <summary>It bursts here and there until it is told to stop.</summary>
+    public void Explode()
+    {
+        StopExplosionsRoutine();
+        routine = Work.Start(this, Burst());
+    }
+
+    public void HideModel()
+    {
+        model.SetActive(false);
+        StopExplosionsRoutine();
+    }
+
+    /// <summary>Every place bursts one last time.</summary>
+    public void StopExplosions()
+    {
+        FindExplosions();
+        foreach (var explosion in tmp)
+        {
+            var player = explosion.Get<NamedAnimationPlayer>()!;
+            player.looped = false;
+            player.clipStartTime = Rng.Range(0, LatestStart);
+            player.PlayAnimation();
+        }
+    }
+
+    public void StopExplosionsRoutine()
+    {
+        Work.Cancel(routine);
+        routine = 0;
+    }
+
+    protected override void OnCreate()
+    {
+        soundExplosion = new AudioHandlerSoundGroup(soundNameExplosion);
+        FindExplosions();
+        foreach (var explosion in tmp) explosion.SetActive(false);
+    }
+
+    private IEnumerator<Wait> Burst()
+    {
+        FindExplosions();
+        while (tmp.Count > 0)
+        {
+            tmp[Rng.Range(0, tmp.Count)].SetActive(true);
+            soundExplosion.Play(Transform);
+            yield return Wait.Seconds(Rng.Range(delayBetweenExplosions.a, delayBetweenExplosions.b));
+        }
+    }
+
+    private void FindExplosions()
+    {
+        tmp.Clear();
+        for (var i = 0; i < explosions.Transform.ChildCount; i++) tmp.Add(explosions.Transform.Child(i).Object);
+    }
+}

@@ -1,0 +1,31 @@
+using Quellmarch.Bosses;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Whether there are words for what is said around Karst, and places where his repair kits can land.</summary>
+internal static class KarstCheck
+{
+    public static void AddTo(ContentRules rules, Func<string, bool> hasText)
+    {
+        rules.Add<RaadBossPositionDialogsScript>((dialogs, review) => CheckDialogs(dialogs, review, hasText));
+        rules.Add<RaadBossHealthPickupsSpawner>(static (spawner, review) =>
+        {
+            if (spawner.positionOffsets.Length == 0) review.Report("there is no area in which a kit could land", "positionOffsets");
+            else if (spawner.positionOffsets.Length != spawner.positionSizes.Length) review.Report("each area needs a size", "positionSizes");
+        });
+    }
+
+    private static void CheckDialogs(RaadBossPositionDialogsScript dialogs, ContentReview review, Func<string, bool> hasText)
+    {
+        const string Document = "dialogsConfigurationTextAsset";
+        if (dialogs.dialogsConfigurationTextAsset == null) return;
+        try
+        {
+            foreach (var talk in SpecialStage21Configuration.Read(dialogs.dialogsConfigurationTextAsset).randomDialogs)
+                foreach (var line in talk.bossDialogs.Concat(talk.specialUnitDialogs).Concat(talk.heroDialogs))
+                    if (!hasText(line.key)) review.Report($"there is no text \"{line.key}\"", Document);
+        }
+        catch (InvalidDataException mistake) { review.Report(mistake.Message, Document); }
+    }
+}

@@ -1,0 +1,45 @@
+using Quellmarch.Workshop.Figures.Rigs;
+using Quellmarch.Workshop.Pictures;
+using static Quellmarch.Workshop.Drawing.Tones;
+using static Quellmarch.Workshop.Figures.Motions;
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Figures.Units;
+
+/// <summary>The walking tower that goes after Karst: legs that walk in three directions, and a gun that turns on them.</summary>
+internal static class RaroziraParts
+{
+    private const int Aims = 15, Drawings = 16, Hold = 2;
+    private const float Speed = 1.3f; // that of her settings
+
+    // Twice in each cycle. The gun hears of it.
+    private static readonly (float Bob, string Text)[] Lifts = [(0, "move_0"), (1, "move_1"), (0, "move_0"), (-1, "move_2")];
+
+    private static readonly Figure Legs = new("hero_special_rarozira", WalkingTower.DrawLegs, Blue, Crimson, Amber)
+    {
+        Size = 1.7f, Reach = 200, Motions = [Idle(), Walk("walk", 0), Walk("walk_up", 90), Walk("walk_down", -90), Fall(Death())]
+    };
+
+    public static IReadOnlyList<Figure> All { get; } =
+    [
+        Legs,
+        Legs with
+        {
+            Rig = WalkingTower.DrawGun, CastsShadow = false,
+            Motions = [new("gun", Aims, 1, ClipWrap.Single, static t => new Pose { Heading = -90 + t * 180 })]
+        }
+    ];
+
+    /// <summary>The gun is gone from the first drawing on, so that one has it too.</summary>
+    private static Motion Fall(Motion death) => death with { Pose = t => death.Pose(Max(t, .04f)) };
+
+    private static Motion Walk(string name, float heading) =>
+        new(name, Drawings, Hold, ClipWrap.Loop, t => new Pose
+        {
+            Go = 1, Ground = Speed * Drawings * Hold, Stance = .56f, Phase = t, Sway = Sin(t * Tau), Heading = heading,
+            Bob = Lifts[(int)Round(t * Drawings) / 2 % Lifts.Length].Bob
+        })
+        {
+            Events = [.. Enumerable.Range(0, Drawings / 2).Select(static lift => new ClipEvent(lift * 2, Lifts[lift % Lifts.Length].Text))]
+        };
+}
