@@ -46,7 +46,11 @@ public sealed class GrumbleDuelTests : SceneTest
         Assert.Equal((4, 0), (boss.GetCurrentHealth(), hits));
 
         boss.AttackBatteryBlast();
-        GameLoop.RunSeconds(10);
+        GameLoop.RunSeconds(3);
+        var cannon = boss.head.cannonLight.Transform.Position.ToVector2();
+        var balls = All<FellwrightBossChargeBallScript>().ConvertAll(ball => Vector2.Distance(ball.projectile.Position.ToVector2(), cannon));
+        Assert.InRange(balls.Min(), 5, 300);
+        GameLoop.RunSeconds(7);
         Assert.Equal((1, BossState.Idle), (hits, boss.BossState));
         Assert.Empty(complaints);
     }

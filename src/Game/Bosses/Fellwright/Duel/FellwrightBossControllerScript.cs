@@ -111,6 +111,7 @@ public partial class FellwrightBossControllerScript : Component, HealthProvider,
         }
         deathParticlesSpawner.SpawnParticles();
         foreach (var hand in hands) hand.DeathAnimation();
+        SetShieldActive(false);
         SetTargetablesActive(false);
         batteryBlastHealth.Enabled = false;
         EventDeath.Raise(this);

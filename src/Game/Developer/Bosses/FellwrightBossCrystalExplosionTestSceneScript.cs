@@ -1,0 +1,35 @@
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Developer;
+
+/// <summary>How Old Grumble comes through his crystal (1), and how he goes and comes again among rocks (2).</summary>
+internal sealed class FellwrightBossCrystalExplosionTestSceneScript : BaseTestSceneScript
+{
+    public SceneObject bossModel = null!;
+    public FellwrightBossCrystalExplosionScript explosionScript = null!;
+    public FellwrightBossCrystalExplosionScript explosionRocksScript = null!;
+
+    // Seconds: until the crystal bursts, until he is there; until he goes, until he is back.
+    public float delay1 = 1;
+    public float delay2 = 0.15f;
+    public float delay3 = 1;
+    public float delay4 = 1;
+
+    protected override void OnFrame()
+    {
+        if (Input.Pressed(Key.Alpha1))
+        {
+            Work.Cancel(Object);
+            bossModel.SetActive(false);
+            Work.Call(Object, delay1, explosionScript.Explode);
+            Work.Call(Object, delay1 + delay2, bossModel.SetActive, true);
+        }
+        if (!Input.Pressed(Key.Alpha2)) return;
+        Work.Cancel(Object);
+        bossModel.SetActive(true);
+        explosionRocksScript.Explode();
+        Work.Call(Object, delay3, bossModel.SetActive, false);
+        Work.Call(Object, delay3 + delay4, bossModel.SetActive, true);
+    }
+}
