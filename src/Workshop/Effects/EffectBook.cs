@@ -25,6 +25,7 @@ public static class EffectBook
         new("figures_peripheral", ClerkZeroStaff.All),
         new("structures_peripheral", ClerkZeroStation.All),
         new("figures_raad", RaadWeaponEffects.All),
+        new("figures_raad", KarstCharges.All),
 
         new("figures_raad", RaadTravel.All),
 

@@ -96,6 +96,13 @@ internal static class KarstSounds
             new(Sine, Pitch: 294, Attack: .1, Decay: .35, Bell: 2, BellRatio: 1.41, Gain: .3, Times: 4, Every: .5, Width: .7),
         ], Loop: 2),
 
+        // Rises two octaves while his charges ripen.
+        new("karst-charges-hum",
+        [
+            new(Sine, Pitch: 62, Decay: 0, Tremolo: .6, TremoloRate: 4, Gain: .9),
+            new(Saw, Pitch: 124, Decay: 0, BandPass: 620, Resonance: 2, Tremolo: .5, TremoloRate: 4, Gain: .35, Width: .5, Voices: 2),
+        ], Loop: 2),
+
         new("karst-portal-calms",
         [
             new(Sine, Pitch: 220, PitchTo: 55, Sweep: .9, Attack: .03, Decay: 1.1, Bell: 1.8, BellRatio: 1.5, Gain: .8, Width: .5),

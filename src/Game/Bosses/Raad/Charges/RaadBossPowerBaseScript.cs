@@ -35,5 +35,10 @@ public abstract class RaadBossPowerBaseScript : Component
     /// <summary>From 0 to 1.</summary>
     public abstract float GetCurrentCharge();
 
-    public abstract void SetHidden(bool hidden);
+    /// <summary>Hides all of it. Shown again, its view still waits for <see cref="StartLoading"/>.</summary>
+    public virtual void SetHidden(bool hidden)
+    {
+        if (hidden && view != null) view.SetHidden(true);
+        if (attack != null) attack.SetHidden(hidden);
+    }
 }

@@ -1,0 +1,41 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>A plain charge, for trying the fight without its pictures: a ring that fills.</summary>
+public sealed class RaadBossPowerChargeViewTestScript : RaadBossPowerChargeView
+{
+    public CaptureIndicatorCanvasViewScript captureIndicatorView = null!;
+    public Sprite? sprite;
+    public Sprite? shadow;
+
+    public override void StartLoading()
+    {
+        captureIndicatorView.Show();
+        captureIndicatorView.Fill(0);
+        ShowSprites(true);
+    }
+
+    public override void StopLoading()
+    {
+        captureIndicatorView.Hide();
+        ShowSprites(false);
+    }
+
+    public override void Fill(float amount) => captureIndicatorView.Fill(amount);
+
+    public override void SetHidden(bool hidden)
+    {
+        if (hidden) StopLoading();
+        else StartLoading();
+    }
+
+    protected override void OnCreate() => ShowSprites(false);
+
+    private void ShowSprites(bool visible)
+    {
+        if (sprite != null) sprite.Object.SetActive(visible);
+        if (shadow != null) shadow.Alpha = visible ? 1 : 0;
+    }
+}

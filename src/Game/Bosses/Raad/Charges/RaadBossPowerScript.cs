@@ -1,0 +1,136 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>A charge that ripens with time. While it does, the player's army can break it; nobody else can.</summary>
+[Requires(typeof(TargetableBehaviour))]
+[Requires(typeof(HealthBehaviour))]
+public sealed class RaadBossPowerScript : RaadBossPowerBaseScript, Poolable, IConfigurationReceiver
+{
+    /// <summary>Soldiers break it without being told to.</summary>
+    public bool autotargetable = true;
+
+    /// <summary>Seconds by which each charge of a group may appear later than the one before. They ripen together all the same.</summary>
+    public float delayToShowLoading;
+
+    private readonly Accumulator charge = new() { total = 20 };
+
+    private TargetableBehaviour targetable = null!; // these from its creation on
+    private HealthBehaviour health = null!;
+    private TouchBehaviour? touch;
+    private bool loading;
+    private int startLoadingRoutine;
+
+    public override void Spawn() => attack.Spawn();
+
+    public override void StartLoading()
+    {
+        loading = true;
+        charge.Reset();
+        Work.Cancel(startLoadingRoutine);
+        if (delayToShowLoading > 0) startLoadingRoutine = Work.Call(this, Rng.Range(0f, 1f) * delayToShowLoading * index, StartLoadingInternal);
+        else StartLoadingInternal();
+    }
+
+    public override void StopLoading()
+    {
+        loading = false;
+        SetVulnerable(false);
+        if (view != null) view.StopLoading();
+        attack.OnStopLoading();
+        Work.Cancel(startLoadingRoutine);
+    }
+
+    public override void Fire()
+    {
+        StopLoading();
+        attack.DoAttack();
+    }
+
+    public override void DestroyPower()
+    {
+        attack.DestroyPower();
+        Work.Cancel(startLoadingRoutine);
+    }
+
+    public override bool IsLoaded() => loading && charge.IsFull();
+    public override float GetCurrentCharge() => charge.GetAlpha();
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        charge.total = configuration.GetFloat("chargingTime", charge.total);
+        autotargetable = configuration.GetBool("autotargetable", autotargetable);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        if (loading) StopLoading();
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>()!;
+        targetable.isAutotargetable = autotargetable;
+        health = Get<HealthBehaviour>()!;
+        health.EventDeath.Add(HandleDeath);
+        health.EventPreProcessDamage.Add(HandlePreprocessDamage);
+        touch = GetInChildren<TouchBehaviour>(includeInactive: true);
+        SetVulnerable(false);
+        attack.EventDestroyCompleted.Add(HandleDestroyCompleted);
+        attack.EventDoAttackCompleted.Add(HandleDoAttackCompleted);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!loading) return;
+        charge.Increase(Time.Delta);
+        if (view != null) view.Fill(charge.GetAlpha());
+        if (!charge.IsFull()) return;
+        targetable.CanBeTarget = false;
+        health.Enabled = false;
+        EventLoadCompleted.Raise(this);
+    }
+
+    private void StartLoadingInternal()
+    {
+        if (view != null) view.StartLoading();
+        SetVulnerable(true);
+        health.SetToMax();
+        attack.OnStartLoading();
+    }
+
+    private void SetVulnerable(bool vulnerable)
+    {
+        if (touch != null) touch.Enabled = vulnerable;
+        targetable.Enabled = vulnerable;
+        targetable.CanBeTarget = vulnerable;
+        health.Enabled = vulnerable;
+    }
+
+    private void HandleDeath(HealthBehaviour dead)
+    {
+        StopLoading();
+        EventLoadAborted.Raise(this);
+    }
+
+    /// <summary>What his own side throws about doesn't break it.</summary>
+    private void HandlePreprocessDamage(HealthBehaviour.HealthEvent blow)
+    {
+        var source = blow.damageData.Source;
+        var attacker = source == null ? null : source.GetInChildren<TargetableBehaviour>();
+        if (attacker == null || attacker.player == Players.PLAYER0) return;
+        blow.damageData.damage = 0;
+        blow.damageData.instakill = false;
+    }
+
+    private void HandleDestroyCompleted(RaadBossPowerAttack from) => EventDestroyCompleted.Raise(this);
+
+    private void HandleDoAttackCompleted(RaadBossPowerAttack from) => EventFireCompleted.Raise(this);
+}

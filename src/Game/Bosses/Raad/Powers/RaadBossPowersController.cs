@@ -1,0 +1,82 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>The powers of one boss of the Raad, which he calls in turn.</summary>
+public sealed class RaadBossPowersController : Component
+{
+    /// <summary>In the order in which he calls them. Each needs an active charge, and none may be of sparks, which he doesn't call.</summary>
+    public RaadBossPowerGroupScript[] powerGroups = [];
+
+    private RaadBossPowerGroupScript? currentGroup;
+    private int groupIndex; // of the next
+
+    public Event<RaadBossPowerBaseScript> EventLoadCompleted { get; } = new();
+    public Event<RaadBossPowerBaseScript> EventLoadAborted { get; } = new();
+
+    private RaadBossPowerGroupScript NextGroup => powerGroups[groupIndex];
+
+    public void Init()
+    {
+        foreach (var group in powerGroups) group.Init();
+    }
+
+    public void Activate() => groupIndex = 0;
+
+    public bool IsLoadingPowers() => currentGroup != null && currentGroup.LoadingCount > 0;
+
+    public RaadBossPowerType GetNextPower() => NextGroup.powerType;
+    public RaadBossPowerPosition GetNextPowerPosition() => NextGroup.powerPosition;
+    public float GetNextPowerAttackDuration() => NextGroup.GetAttackDuration();
+    public float GetNextPowerSpawnDuration() => NextGroup.GetSpawnPowerDuration();
+
+    public void StartLoading()
+    {
+        StopLoading();
+        currentGroup = NextGroup;
+        groupIndex = (groupIndex + 1) % powerGroups.Length;
+        currentGroup.ConfigurePowers();
+        currentGroup.StartLoading(EventLoadCompleted.Raise, HandleLoadAborted);
+    }
+
+    /// <summary>What isn't ripe yet is lost.</summary>
+    public void FirePower()
+    {
+        if (currentGroup == null) return;
+        currentGroup.FirePower(forced: false);
+        StopLoading();
+    }
+
+    public void StopLoading()
+    {
+        if (currentGroup != null) currentGroup.StopLoading();
+        currentGroup = null;
+    }
+
+    public void DestroyPowers()
+    {
+        foreach (var group in powerGroups) group.DestroyPowers();
+    }
+
+    /// <summary>Charges that fire by themselves go on without him.</summary>
+    public void OnBossDeath()
+    {
+        if (currentGroup is { autoFire: true }) return;
+        StopLoading();
+        DestroyPowers();
+    }
+
+    public void OnBossDestroyed()
+    {
+        StopLoading();
+        DestroyPowers();
+        foreach (var group in powerGroups) group.EndPowers();
+        Object.SetActive(false);
+    }
+
+    private void HandleLoadAborted(RaadBossPowerBaseScript charge)
+    {
+        if (!IsLoadingPowers()) currentGroup = null;
+        EventLoadAborted.Raise(charge);
+    }
+}

@@ -1,0 +1,38 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Developer;
+
+/// <summary>So much of Karst's mind as his charges need: he comes, calls them until they have killed him, and comes back.</summary>
+internal sealed class KarstChargesTrial : Component
+{
+    private const float Absence = 4; // seconds
+
+    public RaadBossModel model = null!;
+
+    private HealthBehaviour health = null!; // these from the start on
+    private RaadBossPowersActionBehaviour powers = null!;
+
+    protected override void OnStart()
+    {
+        health = Get<HealthBehaviour>()!;
+        powers = Get<RaadBossPowersActionBehaviour>()!;
+        health.EventDeath.Add(OnBossDeath);
+        powers.OnBossDeath(); // until he is there
+        model.Configure(1);
+        model.Spawn(powers.OnBossStart);
+    }
+
+    private void OnBossDeath(HealthBehaviour dead)
+    {
+        powers.OnBossDeath();
+        model.Death(() => Work.Call(this, Absence, Return));
+    }
+
+    private void Return()
+    {
+        health.SetToMax();
+        model.Respawn(powers.Activate);
+    }
+}
