@@ -15,13 +15,14 @@ public sealed class KarstTests : SceneTest
     private readonly List<string> heard = [];
     private readonly RaadBossScript boss;
     private readonly HealthBehaviour health;
+    private readonly RaadBossPowersActionBehaviour powers;
 
     public KarstTests()
     {
         Play("karst_boss");
         GameLoop.RunSeconds(0.5);
         boss = SceneObject.FindFirst<KarstBossTrial>()!.boss;
-        boss.Object.Add<Powers>().heard = heard;
+        powers = boss.Get<RaadBossPowersActionBehaviour>()!;
         health = boss.Get<HealthBehaviour>()!;
         boss.EventBossDeath.Add(() => heard.Add("dead"));
         boss.EventBossPreRespawn.Add(() => heard.Add("soon"));
@@ -35,6 +36,7 @@ public sealed class KarstTests : SceneTest
         Assert.Equal((false, true), Gate);
         health.Kill();
         Assert.Equal((true, false), Gate);
+        Assert.Equal(RaadBossPowersActionBehaviour.State.INACTIVE, powers.CurrentState);
         Assert.False(boss.Get<TargetableBehaviour>()!.IsTargetable());
 
         var sunk = When(() => !boss.Get<RaadBossDeathActionScript>()!.isActive);
@@ -42,9 +44,10 @@ public sealed class KarstTests : SceneTest
         Assert.Equal(13, When(() => heard.Contains("back")) - sunk, 0.1);
         Assert.Equal((false, true), Gate);
         Assert.True(boss.Get<DisableActionScript>()!.IsDisabled);
-        When(() => heard.Contains("powers again"));
+        When(() => powers.CurrentState == RaadBossPowersActionBehaviour.State.IDLE);
         Assert.True(boss.Get<TargetableBehaviour>()!.IsTargetable() && boss.Get<TargetableBehaviour>()!.IsSelectable() && health.IsFull());
-        Assert.Equal(["powers start", "powers stop", "dead", "soon", "back", "powers again"], heard);
+        Assert.Equal(["dead", "soon", "back"], heard);
+        When(powers.powersController.IsLoadingPowers);
 
         health.Kill();
         When(() => heard.Count(static word => word == "soon") == 2);
@@ -62,7 +65,7 @@ public sealed class KarstTests : SceneTest
         Assert.Equal((true, false), Gate);
         boss.DestroyBoss();
         Assert.Equal((false, false), Gate);
-        Assert.Equal("powers gone", heard[^1]);
+        Assert.False(powers.powersController.Object.ActiveSelf);
         Assert.Empty(complaints);
     }
 
@@ -103,15 +106,5 @@ public sealed class KarstTests : SceneTest
             GameLoop.Run(1);
         }
         return Time.Now;
-    }
-
-    private sealed class Powers : Component, RaadBossPowers
-    {
-        public List<string> heard = [];
-
-        public void OnBossStart() => heard.Add("powers start");
-        public void OnBossDeath() => heard.Add("powers stop");
-        public void Activate() => heard.Add("powers again");
-        public void OnBossDestroyed() => heard.Add("powers gone");
     }
 }

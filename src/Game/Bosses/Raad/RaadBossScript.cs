@@ -20,8 +20,8 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     /// <summary>Keeps everybody out of it: on while he lives.</summary>
     public SceneObject portalNavObstacle = null!;
 
-    private RaadBossPowers? powersAction;
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private RaadBossPowersActionBehaviour powersAction = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private DisableActionScript disableAction = null!;
     private BossFightView? bossFightView;
     private bool isOnPosition, isDead, respawnDisabled;
@@ -53,7 +53,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     public void Activate()
     {
         disableAction.EnableObject();
-        if (Exists(powersAction)) powersAction.OnBossStart();
+        powersAction.OnBossStart();
     }
 
     /// <summary>The next death here is his last one.</summary>
@@ -63,7 +63,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     public void DestroyBoss()
     {
         Object.SetActive(false);
-        if (Exists(powersAction)) powersAction.OnBossDestroyed();
+        powersAction.OnBossDestroyed();
         isOnPosition = false;
         UpdateRaroziraGateState(dead: true);
         if (!isDead) model.Death(null);
@@ -73,13 +73,19 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
 
     protected override void OnCreate()
     {
-        powersAction = Get<RaadBossPowers>();
+        powersAction = Get<RaadBossPowersActionBehaviour>()!;
         disableAction = Get<DisableActionScript>()!;
         targetable = Get<TargetableBehaviour>()!;
         var respawn = Get<RaadBossRespawnActionScript>()!;
         respawn.EventRespawned.Add(_ => HandleRespawned());
         respawn.EventPreRespawn.Add(_ => EventBossPreRespawn.Raise());
         Get<HealthBehaviour>()!.EventDeath.Add(_ => HandleDeath());
+    }
+
+    /// <summary>His turn comes later. Until then only his view has seen to it that he isn't seen.</summary>
+    protected override void OnStart()
+    {
+        if (!isOnPosition) Object.SetActive(false);
     }
 
     protected override void OnPhysicsStep()
@@ -91,7 +97,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     {
         if (!Object.ActiveInScene) return;
         EnableTargetable(false);
-        if (Exists(powersAction)) powersAction.OnBossDeath();
+        powersAction.OnBossDeath();
         UpdateRaroziraGateState(dead: true);
         EventBossDeath.Raise();
         isDead = true;
@@ -108,7 +114,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
 
     private void OnRisen()
     {
-        if (Exists(powersAction)) powersAction.Activate();
+        powersAction.Activate();
         disableAction.EnableObject();
         EnableTargetable(true);
         targetable.SetSelectable(); // his death had forbidden it
