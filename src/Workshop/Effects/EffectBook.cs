@@ -32,6 +32,7 @@ public static class EffectBook
         // Apart from the boss himself: a puppet's parts must lie on one texture.
         new("old_grumble_fellwright", GrumbleEffects.All),
         new("old_grumble_fellwright", GrumbleCrystals.All),
+        new("old_grumble_fellwright", GrumbleHands.All),
 
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),

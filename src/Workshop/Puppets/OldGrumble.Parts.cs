@@ -166,7 +166,7 @@ internal static partial class OldGrumble
     private static void Eyebrow(Pencil pencil) =>
         pencil.Hard(Hair, -9, 8, -10, -5, 4, -12, 10, -22, 22, -13, 32, -24, 42, -13, 56, -21, 58, -8, 74, -8, 62, 5, 44, 4, 20, 5);
 
-    private static void Arm(Pencil pencil)
+    public static void Arm(Pencil pencil)
     {
         pencil.Hard(Bone, 14, 8, 36, 8, 18, 32);
         pencil.Hard(Bone, 14, 36, 32, 40, 15, 58);
@@ -177,7 +177,7 @@ internal static partial class OldGrumble
         });
     }
 
-    private static void Claw(Pencil pencil)
+    public static void Claw(Pencil pencil)
     {
         for (var k = 0; k < 4; k++)
             pencil.At(-22 + k * 15, 6, 16 - k * 14, () => pencil.Soft(Bone, -10, -8, 10, -8, 13, 16, 4, 52, -3, 52, -12, 18));

@@ -13,21 +13,7 @@ internal static partial class OldGrumble
     /// <summary>How much of him is above the ground while he hides.</summary>
     private const float Low = .34f;
 
-    public static readonly Puppet Puppet = new Puppet("old_grumble",
-        [
-            new("pit", 318, 140, Pit), new("rim", 322, 128, Rim),
-            new("back", 328, 332, Back), new("vent", 72, 148, Vent),
-            new("crystal", 124, 196, pencil => Crystals(pencil, whole: true)),
-                new("crystal_split", 128, 198, pencil => Crystals(pencil, whole: false)),
-            new("head", 216, 134, Head), new("maw", 114, 92, Maw), new("jaw", 140, 74, Jaw), new("mandible", 156, 80, Mandible),
-                new("nose", 48, 38, Nose),
-            new("wounds", 196, 132, pencil => Wounds(pencil, 0)), new("wounds_1", 196, 132, pencil => Wounds(pencil, 1)),
-                new("wounds_2", 196, 132, pencil => Wounds(pencil, 2)),
-            new("eye", 54, 54, Eye), new("eye_out", 48, 42, Closed), new("brow", 156, 58, Eyebrow),
-            new("arm", 80, 172, Arm), new("claw", 102, 122, Claw), new("shadow", 100, 34, pencil => pencil.Shadow(0, 46, 13)),
-            new("ball", 240, 240, Ball),
-            new("mask", 330, 150, MineMask), new("mask_1", 330, 150, WoodMask), new("mask_2", 330, 150, BaseMask)
-        ],
+    public static readonly Puppet Puppet = new Puppet("old_grumble", Parts,
         [
             new("Idle", 72, 1 / Second, t => Pose(Standing(t))) { Loops = true },
             new("Hidden", 72, 1 / Second, t => Pose(Lurking(t))) { Loops = true },
@@ -49,6 +35,22 @@ internal static partial class OldGrumble
                     (58, "Explosion 3"), (66, "ExplosionBig 4"), (74, "TurnOffRays"), (75, "DoEndFlash"), (80, "Smoke 0"), (86, "Smoke 1"), (92, "Smoke 2"))
             }
         ]).Sized(.9f);
+
+    private static PuppetPart[] Parts =>
+    [
+        new("pit", 318, 140, Pit), new("rim", 322, 128, Rim),
+        new("back", 328, 332, Back), new("vent", 72, 148, Vent),
+        new("crystal", 124, 196, pencil => Crystals(pencil, whole: true)),
+            new("crystal_split", 128, 198, pencil => Crystals(pencil, whole: false)),
+        new("head", 216, 134, Head), new("maw", 114, 92, Maw), new("jaw", 140, 74, Jaw), new("mandible", 156, 80, Mandible),
+            new("nose", 48, 38, Nose),
+        new("wounds", 196, 132, pencil => Wounds(pencil, 0)), new("wounds_1", 196, 132, pencil => Wounds(pencil, 1)),
+            new("wounds_2", 196, 132, pencil => Wounds(pencil, 2)),
+        new("eye", 54, 54, Eye), new("eye_out", 48, 42, Closed), new("brow", 156, 58, Eyebrow),
+        new("arm", 80, 172, Arm), new("claw", 102, 122, Claw), new("shadow", 100, 34, pencil => pencil.Shadow(0, 46, 13)),
+        new("ball", 240, 240, Ball),
+        new("mask", 330, 150, MineMask), new("mask_1", 330, 150, WoodMask), new("mask_2", 330, 150, BaseMask)
+    ];
 
     private static Dictionary<int, string> At(params ReadOnlySpan<(int Drawing, string Event)> events)
     {

@@ -17,6 +17,8 @@ public sealed class GameContentCheckTests
         "(2): x (RotationTrackingAnimatedBehaviour): rotationAnimationName")]
     [InlineData("templates/x.json", "[{ 'type': 'NamedSpriteComponent',\n'spriteName': 'rangr' }]", "(2): x (NamedSpriteComponent): spriteName")]
     [InlineData("templates/x.json", "[{ 'type': 'EnemiesPatrolZoneBehaviour',\n'range': 1e308 }]", "(2): x (EnemiesPatrolZoneBehaviour): range")]
+    [InlineData("scenes/x.json", "[{ 'name': 'x', 'components': [{ 'type': 'RaadBossPowerGroupScript' },\n{ 'type': 'RaadBossPowersController', 'powerGroups': ['x'] }] }]",
+        "(2): x (RaadBossPowersController): powerGroups: x has no active charge")]
     [InlineData("scenes/x.json", "[{ 'name': 'Enemies', 'components': [{ 'type': 'PlayerControllerBase',\n'race': 'Peripheroid' }] }]",
         "(2): Enemies (PlayerControllerBase): race")]
     [InlineData("templates/x.json", "[{ 'type':\n'PeripheralDoorScript' }]", "(1): x (PeripheralDoorScript): ")]
@@ -66,8 +68,8 @@ public sealed class GameContentCheckTests
                 + "'blastReference': '.', 'particlePositionReference': '.', 'hiddenNavObstacles': '.', 'visibleNavObstacles': '.',"
                 + "'showingAnimationStateName': 'Dance', 'hidingAnimationStateName': 'Idle', 'firingBombAnimationStateName': 'Hide' }]"));
         Assert.Contains(problems, static problem => problem.StartsWith("templates/x.json(2)") && problem.Contains("has no move \"Dance\""));
-        Assert.Contains(problems, static problem => problem.Contains("\"Idle\" never ends"));
-        Assert.Contains(problems, static problem => problem.Contains("\"Hide\" lacks the event \"bomb_spawn\""));
+        Assert.Contains(problems, static problem => problem.Contains("\"Idle\" of old_grumble never ends"));
+        Assert.Contains(problems, static problem => problem.Contains("\"Hide\" of old_grumble never tells \"bomb_spawn\""));
     }
 
     private static List<string> Check(params ReadOnlySpan<(string Name, string Text)> files)

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Balls and sparks stream into the cannon while the boss charges it, ever faster and from ever farther away.</summary>
+public class BatteryBlastChargeBallController : Component
+{
+    /// <summary>Of a spark's aim, up and down.</summary>
+    private const float Flatness = 0.75f;
+
+    private const float Reserve = 0.1f;
+
+    public Template chargeBallScriptTemplate = null!;
+    public Transform cannonPosition = null!;
+
+    /// <summary>Seconds that a ball or a spark flies.</summary>
+    public float time = 1.5f;
+
+    public float startPositionRadius = 300;
+
+    /// <summary>Degrees from one ball to the next, within a range.</summary>
+    public float angle = 70;
+    public float angleRange = 180;
+
+    // Of the radius, for the first ball and the last.
+    public float offsetScale = 0.3f;
+    public float maxOffsetScale = 2;
+
+    // Seconds from one to the next.
+    public float minCooldown = 0.5f;
+    public float maxCooldown = 2;
+    public float minParticlesCooldown = 0.05f;
+    public float maxParticlesCooldown = 0.3f;
+
+    public ProjectileParticleConfiguration particleConfiguration = new();
+
+    /// <summary>How far from the cannon's middle a spark ends.</summary>
+    public Interval particleDestinationOffset = new();
+
+    private readonly Accumulator cooldown = new(), particlesCooldown = new();
+    private float currentAngle, currentOffsetScale, batteryBlastTime, currentBatteryBlastTime;
+    private bool isActive;
+
+    private Vector2 Cannon => cannonPosition.Position.ToVector2();
+
+    private float Progress => Math.Min(currentBatteryBlastTime / batteryBlastTime, 1);
+
+    public void Init(float batteryBlastTime)
+    {
+        this.batteryBlastTime = batteryBlastTime;
+        currentBatteryBlastTime = 0;
+        currentAngle = Rng.Value * 360;
+        currentOffsetScale = offsetScale;
+        cooldown.total = maxCooldown;
+        cooldown.Deplete();
+        particlesCooldown.total = maxParticlesCooldown;
+        particlesCooldown.Deplete();
+        particleConfiguration.fadeOutDelay = time - particleConfiguration.fadeOutTime;
+        isActive = true;
+    }
+
+    /// <summary>What flies already arrives.</summary>
+    public void Stop() => isActive = false;
+
+    protected override void OnPhysicsStep()
+    {
+        if (!isActive) return;
+        cooldown.CallOnFull(Time.Delta, SpawnBall);
+        particlesCooldown.CallOnFull(Time.Delta, SpawnSpark);
+        currentBatteryBlastTime += Time.Delta;
+        // The last ball is there before the shot.
+        if (batteryBlastTime <= currentBatteryBlastTime + time + Reserve) isActive = false;
+    }
+
+    private void SpawnBall()
+    {
+        currentAngle = (currentAngle + angle) % angleRange;
+        var ball = PoolManager.Spawn(chargeBallScriptTemplate);
+        var from = new Vector2(0, startPositionRadius).Rotate(float.DegreesToRadians(currentAngle - 90)) * currentOffsetScale + Cannon;
+        if (ball != null) ball.Get<FellwrightBossChargeBallScript>()!.Init(from.X, from.Y, Cannon.X, Cannon.Y, time);
+        currentOffsetScale = float.Lerp(offsetScale, maxOffsetScale, Progress);
+        cooldown.total = float.Lerp(minCooldown, maxCooldown, 1 - Progress);
+    }
+
+    private void SpawnSpark()
+    {
+        particlesCooldown.total = float.Lerp(minParticlesCooldown, maxParticlesCooldown, 1 - Progress);
+        var spark = ParticleSystem.Instance.Spawn(Object, Cannon.ToVector3(), -Vector3.UnitX, particleConfiguration, 1);
+        if (spark == null) return;
+        var to = Cannon + new Vector2(particleDestinationOffset.Random(), particleDestinationOffset.Random() * Flatness);
+        Tween.MoveX(spark.Object, to.X, time);
+        Tween.MoveY(spark.Object, to.Y, time);
+        spark.TimeToLive = time;
+    }
+}

@@ -1,0 +1,20 @@
+using Quellmarch.Combat;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>How the settings of the duel write an area's damage.</summary>
+internal static class DuelDamage
+{
+    /// <summary>Changes nothing if there is no such block.</summary>
+    public static void Read(Configuration attack, Damage damage, bool needsRange = true)
+    {
+        if (attack.GetConfiguration("areaDamage", null) is not { } area) return;
+        damage.minDamage = area.GetFloat("minDamage");
+        damage.maxDamage = area.GetFloat("maxDamage");
+        damage.areaDamageRange = needsRange ? area.GetFloat("range") : area.GetFloat("range", damage.areaDamageRange);
+        damage.armorPenetration = area.GetFloat("armorPenetration", damage.armorPenetration);
+        damage.damageType = (DamageType)area.GetInt("damageType", (int)damage.damageType);
+        damage.rangeType = (RangeType)area.GetInt("rangeType", (int)damage.rangeType);
+    }
+}

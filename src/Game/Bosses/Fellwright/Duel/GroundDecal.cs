@@ -1,0 +1,35 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>What hands and claws show on the ground until they are done.</summary>
+internal static class GroundDecal
+{
+    /// <summary>Seconds: longer than any attack.</summary>
+    public const float UntilRemoved = 666;
+
+    /// <summary>Null if no particle is free.</summary>
+    public static ParticleScript? Create(Vector2 place, bool mirrored)
+    {
+        var decal = ParticleSystem.Instance.Spawn();
+        if (decal == null) return null;
+        decal.Transform.Place(place.ToVector3());
+        decal.layerScript!.SetLayer(Layer.LayerName.Decals, 0);
+        decal.sprite!.FlipX = mirrored;
+        return decal;
+    }
+
+    /// <summary>It fades, and is nobody's any more.</summary>
+    public static void Remove(ref ParticleScript? decal, AlphaTweenConfiguration fade)
+    {
+        if (decal == null) return;
+        var effects = UniqueGameObjects.GetWorld()!.EffectsController!;
+        decal.TimeToLive = effects.ConfigureAlphaTween(decal, 1, fade);
+        decal = null;
+    }
+}
