@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Whether there are words for what is said around Karst, and places where his repair kits can land.</summary>
+/// <summary>Whether Karst can call his powers, there are words for what is said around him, and places where his repair kits can land.</summary>
 internal static class KarstCheck
 {
     public static void AddTo(ContentRules rules, Func<string, bool> hasText)
@@ -14,6 +14,24 @@ internal static class KarstCheck
             if (spawner.positionOffsets.Length == 0) review.Report("there is no area in which a kit could land", "positionOffsets");
             else if (spawner.positionOffsets.Length != spawner.positionSizes.Length) review.Report("each area needs a size", "positionSizes");
         });
+        rules.Add<RaadBossPowersController>(static (controller, review) =>
+        {
+            if (review.IsScene) CheckPowers(controller, review);
+        });
+    }
+
+    private static void CheckPowers(RaadBossPowersController controller, ContentReview review)
+    {
+        const string Groups = "powerGroups";
+        if (controller.powerGroups.Length == 0) review.Report("he has no power to call", Groups);
+        foreach (var group in controller.powerGroups)
+        {
+            if (group == null) continue; // reported already
+            if (group.powerType == RaadBossPowerType.SPARK) review.Report($"he can't call sparks, as {group.Object.Name} wants", Groups);
+            // Other kinds of groups bring their charges when they are called.
+            if (group.GetType() == typeof(RaadBossPowerGroupScript) && group.GetInChildren<RaadBossPowerBaseScript>() == null)
+                review.Report($"{group.Object.Name} has no active charge, and he would wait for it for ever", Groups);
+        }
     }
 
     private static void CheckDialogs(RaadBossPositionDialogsScript dialogs, ContentReview review, Func<string, bool> hasText)

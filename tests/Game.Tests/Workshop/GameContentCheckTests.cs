@@ -17,6 +17,8 @@ public sealed class GameContentCheckTests
         "(2): x (RotationTrackingAnimatedBehaviour): rotationAnimationName")]
     [InlineData("templates/x.json", "[{ 'type': 'NamedSpriteComponent',\n'spriteName': 'rangr' }]", "(2): x (NamedSpriteComponent): spriteName")]
     [InlineData("templates/x.json", "[{ 'type': 'EnemiesPatrolZoneBehaviour',\n'range': 1e308 }]", "(2): x (EnemiesPatrolZoneBehaviour): range")]
+    [InlineData("scenes/x.json", "[{ 'name': 'x', 'components': [{ 'type': 'RaadBossPowerGroupScript' },\n{ 'type': 'RaadBossPowersController', 'powerGroups': ['x'] }] }]",
+        "(2): x (RaadBossPowersController): powerGroups: x has no active charge")]
     [InlineData("scenes/x.json", "[{ 'name': 'Enemies', 'components': [{ 'type': 'PlayerControllerBase',\n'race': 'Peripheroid' }] }]",
         "(2): Enemies (PlayerControllerBase): race")]
     [InlineData("templates/x.json", "[{ 'type':\n'PeripheralDoorScript' }]", "(1): x (PeripheralDoorScript): ")]

@@ -2,7 +2,6 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Engine;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
@@ -23,7 +22,6 @@ internal sealed class KarstPlaceTrial : Component, RaadBossStage
 
     protected override void OnStart()
     {
-        rarozira.Get<ExoSkeletonAnimator>()!.Play("Idle", looping: true);
         dialogs.ConfigurePositions(hero, rarozira.Object, boss);
         TrialColumn.Add(this, new Vector2(-64, 0),
             ("Break wall", wall.DestroyWall),
