@@ -87,7 +87,7 @@ internal static class StageBenchmark
         times.Sort();
         var (middle, slowest) = (times[times.Count / 2].Milliseconds, times[^1]);
         Console.WriteLine(FormattableString.Invariant(
-            $"The first stage, {times.Count} frames: median {middle:0.0} ms, slowest {slowest.Milliseconds:0.0} ms after {slowest.Frame / 60.0:0.0} s; {(slowest.Milliseconds <= Unfelt ? "within" : "MISSES")} {Unfelt:0.0}, beyond which the screen waits"));
+            $"The first stage, {times.Count} frames: median {middle:0.00} ms, slowest {slowest.Milliseconds:0.0} ms after {slowest.Frame / 60.0:0.0} s; {(slowest.Milliseconds <= Unfelt ? "within" : "MISSES")} {Unfelt:0.0}, beyond which the screen waits"));
         waveBytes.Sort();
         Console.WriteLine(
             $"Its last wave: a steady frame allocates {waveBytes[waveBytes.Count / 2]} bytes; {waveBytes.Count(static bytes => bytes > 0)} of {waveBytes.Count} bring a sound, a death or an arrival, and {waveBytes.Sum() / waveBytes.Count} bytes on average");
