@@ -28,7 +28,8 @@ internal static class KarstAttackSounds
         new("karst-sparks-start",
         [
             new(Noise, Decay: .12, HighPass: 1800, Gain: .7),
-            new(Saw, Pitch: 210, PitchTo: 90, Sweep: .25, Hold: .15, Decay: .5, BandPass: 1900, BandPassTo: 900, Resonance: 2.2, Vibrato: 6, VibratoRate: 41, Gain: 1.2),
+            new(Saw, Pitch: 210, PitchTo: 90, Sweep: .25, Hold: .15, Decay: .5, BandPass: 1900, BandPassTo: 900, Resonance: 2.2,
+                Vibrato: 6, VibratoRate: 41, Gain: 1.2),
             new(Dust, Pitch: 140, Decay: .6, BandPass: 2200, Resonance: 1.5, Gain: .8, Width: .7),
         ], Room: .1, Drive: 2),
 
