@@ -68,13 +68,11 @@ internal static class KarstMissiles
         brush.Flash(0, -8, Part(time, 0, .5f), 80, Light.Gold);
         brush.Ring(0, 0, 30 + 170 * Ease(time), 16 * (1 - time), Light.Amber, 1 - time);
         brush.Ring(0, 0, 10 + 130 * Ease(Part(time, .1f, 1)), 8 * (1 - time), Light.Gold, 1 - time);
-        for (var i = 0; i < 14; i++)
+        brush.Cloud(Enumerable.Range(0, 18).Select(i =>
         {
-            var angle = i * Tau / 14 + Chance(i, 4) * .3f;
-            var far = 40 + 140 * Ease(time);
-            var place = Brush.Polar(0, 0, far, angle);
-            brush.Cloud([new(place.X, place.Y * Brush.Slant, 15 * (1 - time * .6f))], Tones.Slate, .5f * (1 - time));
-        }
+            var place = Brush.Polar(0, 0, 40 + 140 * Ease(time) * (.85f + .15f * Chance(i, 4)), i * Tau / 18);
+            return new Brush.Puff(place.X, place.Y * Brush.Slant - 14 * time, (14 + 12 * Chance(i, 7)) * (1 - time * .7f));
+        }), Tones.Enamel, .6f * (1 - time));
         brush.Debris(time, 12, 33, 170, 44, 8, Tones.Slate);
     }
 }
