@@ -58,6 +58,21 @@ public sealed class KarstAttacksTests : SceneTest
         Assert.Equal([missile.upSpriteName, missile.downSpriteName], seen);
     }
 
+    [Fact]
+    public void His_hand_lobs_a_bomb_at_each_shot()
+    {
+        trial.Boss.DestroyBoss();
+        trial.hand.SetActive(true);
+        When(() => wounds.Count > 0);
+        var first = Time.Now;
+        Assert.All(wounds.Values, static wound => Assert.Equal(100, wound));
+        GameLoop.RunSeconds(1);
+        wounds.Clear();
+        When(() => wounds.Count > 0);
+        Assert.InRange(Time.Now - first, 3, 5);
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -14,6 +14,9 @@ internal sealed class KarstAttacksTrial : Component
     public SceneObject[] places = [];
     public SceneObject men = null!;
 
+    /// <summary>Fights without him, when it is switched on.</summary>
+    public SceneObject hand = null!;
+
     public RaadBossFightView panel = null!;
     public Template pullBomb = null!;
 
@@ -40,7 +43,8 @@ internal sealed class KarstAttacksTrial : Component
     {
         for (var i = 0; i < men.Transform.ChildCount; i++) starts.Add(men.Transform.Child(i).Position);
         panel.Show();
-        TrialColumn.Add(this, new Vector2(-64, 0), ("Next place", GoOn), ("Gather", Gather), ("Pull bomb", Pull), ("Stun him", Stun));
+        TrialColumn.Add(this, new Vector2(-64, 0), ("Next place", GoOn), ("Gather", Gather), ("Pull bomb", Pull), ("Stun him", Stun),
+            ("Hand", () => hand.SetActive(!hand.ActiveSelf)));
         GoOn();
     }
 
