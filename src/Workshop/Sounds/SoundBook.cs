@@ -34,6 +34,7 @@ internal static class SoundBook
         .. GrumbleSounds.All,
         .. KarstSounds.All,
         .. KarstPowerSounds.All,
+        .. KarstAttackSounds.All,
         .. RaadInfantrySounds.All,
 
         .. OverseerSounds.All,
