@@ -1,28 +1,17 @@
 using Quellmarch.Workshop.Drawing;
-using SkiaSharp;
 using static System.MathF;
 using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What comes out of Karst's bowls and falls from the sky: pieces of himself, and his cold fire.</summary>
+/// <summary>Where what Karst throws comes down: pieces of himself, and his cold fire.</summary>
 internal static class KarstBombs
 {
     private static readonly Tone Deep = new(0x3c3050, 0x7a68a0, 0x221a30);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        Effect.Loop("karst_rock_fly", 10, 2, 74, static (brush, time) =>
-        {
-            brush.Glow(0, 0, 54, Light.Violet, .45f);
-            brush.At(0, 0, () => brush.Solid(static pencil =>
-            {
-                pencil.Stone(0, 0, 58, 50, Deep);
-                pencil.Vein(Tones.Pale, 4, -16, -10, 0, 0, -4, 17);
-                pencil.Vein(Tones.Pale, 3, 0, 0, 18, -9);
-            }), time * 360);
-        }),
-        Effect.Still("karst_fallen_rock", 60, static brush => Rock(brush)),
+        Effect.Still("karst_fallen_rock", 84, static brush => Rock(brush)),
         new("karst_rock_break", 9, 2, 110, static (brush, time) =>
         {
             brush.Flash(0, -20, Part(time, 0, .5f), 44, Light.Violet);
@@ -37,13 +26,6 @@ internal static class KarstBombs
             brush.Debris(time, 8, 12, 70, 46, 7, Deep);
         }),
 
-        Effect.Loop("karst_flame_fly", 8, 2, 74, static (brush, time) =>
-        {
-            brush.Glow(0, 0, 60, Light.Violet, .7f);
-            for (var i = 0; i < 5; i++)
-                brush.Flame((i - 2) * 11, 14 - Abs(i - 2) * 4, 24, 52 - Abs(i - 2) * 9 + 8 * Sin((time + i * .3f) * Tau), 5 * Sin((time + i * .4f) * Tau), Light.Violet);
-            brush.At(0, 4, () => brush.Solid(static pencil => pencil.Stone(0, 0, 26, 22, Deep)), time * 360);
-        }),
         Effect.Loop("karst_flame_ground", 8, 3, 64, static (brush, time) => Elements.Fire(brush, time, 46, Light.Violet)),
         Effect.Loop("karst_flame_ground_small", 8, 3, 36, static (brush, time) => Elements.Fire(brush, time, 24, Light.Violet)),
         new("karst_flame_burst", 10, 2, 150, static (brush, time) =>
