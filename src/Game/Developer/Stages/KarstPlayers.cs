@@ -48,7 +48,7 @@ internal abstract class KarstPlayer : StagePlayer
 /// <summary>Breaks one charge after the other, and has the Rarozira near when the portal opens.</summary>
 internal sealed class KarstWinner : KarstPlayer
 {
-    private static readonly Vector2 Watch = new(0, -190);
+    private static readonly Vector2 Watch = new(0, -190), BelowCharge = new(0, -70);
 
     public override bool Wins => true;
 
@@ -56,31 +56,27 @@ internal sealed class KarstWinner : KarstPlayer
     {
         var isOpen = Place.raadBoss.portalRaroziraRegion.ActiveSelf;
         var portal = Place.portal.Transform.Position.ToVector2();
-        var charges = new List<RaadBossPowerBaseScript>();
-        SceneObject.FindAll(charges);
-        charges.RemoveAll(static charge => charge.Get<TargetableBehaviour>() is var target && (target == null || !target.IsTargetable()));
+        var charges = FindCharges();
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting) continue;
             if (squad is RaroziraSquadBehaviour) Send(squad, isOpen ? portal : portal + Watch);
-            else if (GetNearest(charges, squad) is { } charge) Send(squad, charge + new Vector2(0, -70));
+            else if (charges.Count > 0) Send(squad, charges.MinBy(charge => Vector2.Distance(charge, squad.rallyPoint)) + BelowCharge);
             else if (!isOpen) Send(squad, portal + Watch);
         }
+    }
+
+    private static List<Vector2> FindCharges()
+    {
+        var charges = new List<RaadBossPowerBaseScript>();
+        SceneObject.FindAll(charges);
+        charges.RemoveAll(static charge => charge.Get<TargetableBehaviour>() is var target && (target == null || !target.IsTargetable()));
+        return charges.ConvertAll(static charge => charge.Transform.Position.ToVector2());
     }
 
     private static void Send(SquadBehaviour squad, Vector2 place)
     {
         if (squad.IsSelectable() && Vector2.Distance(squad.rallyPoint, place) > 1) squad.ChangeSquadPosition(place, showFeedback: false);
-    }
-
-    private static Vector2? GetNearest(List<RaadBossPowerBaseScript> charges, SquadBehaviour squad)
-    {
-        var here = squad.Transform.Position.ToVector2();
-        Vector2? nearest = null;
-        foreach (var charge in charges)
-            if (charge.Transform.Position.ToVector2() is var place && (nearest == null || Vector2.Distance(here, place) < Vector2.Distance(here, nearest.Value)))
-                nearest = place;
-        return nearest;
     }
 }
 
