@@ -12,11 +12,13 @@ internal abstract class Stage2Player : StagePlayer
     private const float Sight = 300, Near = 60;
     private const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2";
 
+    private static readonly Vector2[] Way = [new(-100, 460), new(300, 340), new(820, 390), new(710, 200)];
+
     private static readonly string[] Army = ["ArmyMarine", "ArmySniper", "ArmyMarine", "ArmyMarine"];
 
     private int deployed;
 
-    protected IEnumerator<Wait> LandHero()
+    private IEnumerator<Wait> LandHero()
     {
         var portrait = UniqueGameObjects.GetMainHeroPortrait()!;
         var blocker = UniqueGameObjects.GetInputBlocker()!;
@@ -28,7 +30,7 @@ internal abstract class Stage2Player : StagePlayer
     }
 
     /// <summary>Everybody goes there, and stays until nobody attacks any more.</summary>
-    protected IEnumerator<Wait> Clear(Vector2 place)
+    private IEnumerator<Wait> Clear(Vector2 place)
     {
         while (!AreAllNear(place, Near) || SeesEnemies(place))
         {
@@ -39,7 +41,7 @@ internal abstract class Stage2Player : StagePlayer
     }
 
     /// <summary>What the swarm has built there falls first.</summary>
-    protected IEnumerator<Wait> Take(string crystals, Vector2 from)
+    private IEnumerator<Wait> Take(string crystals, Vector2 from)
     {
         var place = PlaceOf(crystals) + from;
         var area = SceneObject.Find(crystals)!.Get<CapturableScript>()!;
@@ -51,14 +53,20 @@ internal abstract class Stage2Player : StagePlayer
         }
     }
 
-    protected IEnumerator<Wait> TakeFirstCrystals()
+    /// <summary>With three squads, and past both nests that stand in his back later.</summary>
+    protected IEnumerator<Wait> MarchToDish()
     {
         yield return Wait.For(Work.Start(this, LandHero()));
         yield return Wait.For(Work.Start(this, Clear(new(-330, -210))));
         yield return Wait.For(Work.Start(this, Take(FirstCrystals, new(80, -40))));
+        while (Squads.Count < 3)
+        {
+            Deploy();
+            yield return Wait.Seconds(1);
+        }
+        foreach (var place in Way) yield return Wait.For(Work.Start(this, Clear(place)));
+        yield return Wait.For(Work.Start(this, Take(CrystalsAtDish, new(20, 60))));
     }
-
-    protected IEnumerator<Wait> TakeDish() => Take(CrystalsAtDish, new(20, 60));
 
     protected void Deploy()
     {
@@ -70,23 +78,14 @@ internal abstract class Stage2Player : StagePlayer
         enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.Transform.Position.ToVector2(), place) < Sight);
 }
 
-/// <summary>Clears both nests on his way, brings three squads, and stands between the dish and the swarm.</summary>
+/// <summary>Stands between the dish and the swarm.</summary>
 internal sealed class Stage2Winner : Stage2Player
 {
-    private static readonly Vector2[] Way = [new(-100, 460), new(300, 340), new(820, 390), new(710, 200)];
-
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.For(Work.Start(this, TakeFirstCrystals()));
-        while (Squads.Count < 3)
-        {
-            Deploy();
-            yield return Wait.Seconds(1);
-        }
-        foreach (var place in Way) yield return Wait.For(Work.Start(this, Clear(place)));
-        yield return Wait.For(Work.Start(this, TakeDish()));
+        yield return Wait.For(Work.Start(this, MarchToDish()));
         while (true)
         {
             Deploy();
@@ -103,8 +102,7 @@ internal sealed class Stage2Deserter : Stage2Player
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.For(Work.Start(this, TakeFirstCrystals()));
-        yield return Wait.For(Work.Start(this, TakeDish()));
+        yield return Wait.For(Work.Start(this, MarchToDish()));
         SendAll(PlaceOf("HeroStartPositionAlternative"));
     }
 }

@@ -62,24 +62,16 @@ public partial class TriggerLogicStage2
     private void PrepareHero()
     {
         heroPortrait = UniqueGameObjects.GetMainHeroPortrait();
-        if (heroPortrait == null || player!.GetMainHeroSquad() is var hero && hero == null) return;
+        if (heroPortrait == null) return;
         heroPortrait.DisableRecall();
         heroPortrait.DisableAllPowers();
-        player.EventSquadDeployed.Add(squad =>
+        Work.Call(this, tutorialDeployDelay, () =>
         {
-            if (squad != hero) return;
-            if (deployHint.Dismiss()) HideTapHint();
-            WatchForPowers(hero);
-            OnHeroDeployed(hero);
+            if (allUnitsLostActivated) return; // he was quicker
+            if (heroPortrait.GetInChildren<HeroPortraitUIPortraitScript>(includeInactive: true) is var face && face != null)
+                face.EventHeroPortraitSelected.Add(OnHeroPortraitSelected);
+            deployHint.Show(heroPortrait.Object);
         });
-        Work.Call(this, tutorialDeployDelay, ShowHeroDeployTooltip);
-    }
-
-    private void ShowHeroDeployTooltip()
-    {
-        if (heroPortrait!.GetInChildren<HeroPortraitUIPortraitScript>(includeInactive: true) is var face && face != null)
-            face.EventHeroPortraitSelected.Add(OnHeroPortraitSelected);
-        deployHint.Show(heroPortrait.Object);
     }
 
     /// <summary>The next click says where he lands: the mouse shows it.</summary>

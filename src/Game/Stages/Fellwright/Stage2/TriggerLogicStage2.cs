@@ -83,6 +83,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
     {
         base.Init();
         energyAtStart = player!.energy!.GetCurrentEnergy();
+        player.EventSquadDeployed.Add(OnSquadDeployed);
         PrepareLessons();
     }
 
@@ -157,9 +158,12 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
             MissionsManager.ShowObjectiveIndicator(SceneObject.Find(CrystalsAtDish)!, goal, overFogOffset: new(0, 50, 0));
     }
 
-    /// <summary>From now on he can lose his soldiers.</summary>
-    private void OnHeroDeployed(HeroSquadBehaviour hero)
+    /// <summary>With his hero he has somebody to lose.</summary>
+    private void OnSquadDeployed(SquadBehaviour squad)
     {
+        if (squad is not HeroSquadBehaviour hero) return;
+        if (deployHint.Dismiss()) HideTapHint();
+        WatchForPowers(hero);
         primaryMission.MarkObjectiveDone(objective_deploy_hero);
         if (allUnitsLostActivated) return;
         allUnitsLostActivated = true;
