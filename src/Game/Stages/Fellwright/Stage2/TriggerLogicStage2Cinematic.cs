@@ -25,7 +25,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     private const float WideSight = 1.4f, NarrowSight = 0.75f, BelowDish = 75;
 
     // Seconds.
-    private const float Patience = 20, FirstLook = 0.1f, BeforeBlasts = 1, BetweenBlasts = 0.5f, LastBlast = 0.25f, QuietAfterBlasts = 0.75f, EarlyEnd = 0.5f;
+    private const float FirstLook = 0.1f, BeforeBlasts = 1, BetweenBlasts = 0.5f, LastBlast = 0.25f, QuietAfterBlasts = 0.75f, EarlyEnd = 0.5f;
     private const float HandOver = 1;
 
     private static readonly Vector2 sparksPlace = new(9, 38), smokePlace = new(2, 78);
@@ -87,8 +87,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         PrepareRefinery(refinery);
         SendRaiders(refinery, dish);
 
-        var end = Time.Now + Patience;
-        yield return Wait.Until(() => !refinery.health!.IsAlive() || Time.Now > end);
+        yield return CinematicPatience.Until(() => !refinery.health!.IsAlive());
         refinery.health!.ForceKill();
         player.visionRangeGlobalMultiplier = 1;
 

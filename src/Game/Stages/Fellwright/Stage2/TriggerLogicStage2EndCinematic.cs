@@ -10,15 +10,12 @@ namespace Quellmarch.Stages;
 /// <summary>The call gets through: the dish sends its signal, guns fall from the sky, and the swarm falls over.</summary>
 public class TriggerLogicStage2EndCinematic : TriggerLogicCinematic
 {
-    private const float Patience = 20; // seconds
-
     /// <summary>Seconds.</summary>
     public float hideHudTime = 0.5f, moveCameraToSatcomTime = 2, timeToSignal = 0.5f, delayToVictoryAfterSignal = 1, delayBewteenTowers = 0.1f;
 
     public ArmyStructureSatcomScript satcom = null!;
 
-    /// <summary>Its children are the places where guns land.</summary>
-    public SceneObject? dropgunsReferenceParent;
+    public ReinforcementGuns? dropgunsReferenceParent;
 
     private bool isSignalOut;
 
@@ -40,14 +37,12 @@ public class TriggerLogicStage2EndCinematic : TriggerLogicCinematic
 
         satcom.EventSignal.Add(() => isSignalOut = true);
         satcom.MakeSignal();
-        var end = Time.Now + Patience;
-        yield return Wait.Until(() => isSignalOut || Time.Now > end);
-        SpawnReinforceTowers();
+        yield return CinematicPatience.Until(() => isSignalOut);
+        if (dropgunsReferenceParent != null) dropgunsReferenceParent.Drop(delayBewteenTowers);
+        else Log.Error($"{nameof(dropgunsReferenceParent)} isn't set, so no guns fall", this);
         yield return Wait.Seconds(delayToVictoryAfterSignal);
         GenericLogic.KillAllLeftoverEnemies();
         CinematicHelperMethods.UnblockInput();
         OnCinematicCompleted();
     }
-
-    private void SpawnReinforceTowers() { }
 }
