@@ -20,7 +20,8 @@ internal static class DishSounds
         // A motor takes up the load, and three notes say that all is well.
         new("dish-turns",
         [
-            new(Saw, Pitch: 46, PitchTo: 118, Sweep: 1, Attack: .08, Hold: .7, Decay: .5, BandPass: 480, BandPassTo: 1150, Resonance: 1.5, Gain: .8, Voices: 2, Width: .4),
+            new(Saw, Pitch: 46, PitchTo: 118, Sweep: 1, Attack: .08, Hold: .7, Decay: .5, BandPass: 480, BandPassTo: 1150, Resonance: 1.5, Gain: .8,
+                Voices: 2, Width: .4),
             new(Noise, Attack: .2, Hold: .5, Decay: .5, BandPass: 800, BandPassTo: 1900, Resonance: 1.2, Gain: .3, Width: .5),
             .. Ring(140, .4, .5, Plate, at: 1.1),
             new(Sine, Pitch: 523, At: 1.15, Attack: .004, Decay: .7, Bell: 1.4, BellRatio: 2, Gain: .7, Times: 3, Every: .13, Step: 4),

@@ -98,7 +98,8 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
             if (place == blasts[^1].Place) satcomScript.SetBroken();
             yield return Wait.Seconds(pause);
         }
-        if (camera != null) camera.TweenCameraPosition(SceneObject.Find(Landing)!.Transform.Position.ToVector2(), round: true, cameraAnimationTime, Easing.QuadInOut);
+        var landing = SceneObject.Find(Landing)!.Transform.Position.ToVector2();
+        if (camera != null) camera.TweenCameraPosition(landing, round: true, cameraAnimationTime, Easing.QuadInOut);
         yield return Wait.Seconds(1);
         if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
         yield return Wait.Seconds(cameraAnimationTime - 1 - EarlyEnd);
