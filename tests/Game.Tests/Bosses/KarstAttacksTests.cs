@@ -91,6 +91,19 @@ public sealed class KarstAttacksTests : SceneTest
     }
 
     [Fact]
+    public void With_his_portal_goes_what_is_in_the_air()
+    {
+        When(() => SceneObject.FindFirst<RaadBossProjectileScript>() != null);
+        trial.Pull();
+        trial.places[0].EnterPortal();
+        trial.places[0].DestroyPortal(isFinal: false);
+        GameLoop.RunSeconds(2);
+        Assert.Empty(wounds);
+        var left = PoolManager.GetAllPools().OfType<GameObjectPool>().Where(static pool => pool.ObjectsInUse != 0).Select(static pool => pool.Template.Name);
+        Assert.DoesNotContain(left, static name => name is "Karst's wave" or "Wave bomb" or "Wave" or "Pull bomb" or "Pull" or "Karst's whirl");
+    }
+
+    [Fact]
     public void His_rage_heals_him_and_burns_everybody_until_it_ends()
     {
         GoToLastPlace();
