@@ -24,6 +24,11 @@ public static class StageRun
             (static o => o.Add<Stage1Patient>(), GameDifficulty.Impossible),
             (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
         ],
+        ["Stage4"] =
+        [
+            (static o => o.Add<Stage4Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage4Homesick>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),

@@ -16,7 +16,9 @@ public partial class TriggerLogicStage4
 {
     [NameOf("object")] private const string Countdown = "TimeTriggerFinalWave";
 
-    private const string LastWave = "FinalPack", LastSeconds = "SecondsBeforeFinalTrigger", Alarm = "CheckpointTriggerFinalWave";
+    [NameOf("event")] private const string LastWave = "FinalPack";
+
+    private const string LastSeconds = "SecondsBeforeFinalTrigger", Alarm = "CheckpointTriggerFinalWave";
 
     // Seconds.
     private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, ClockDelay = 30, SafeAtEnd = 3, FilmDelay = 1.5f, DefeatDelay = 2.5f;
@@ -32,16 +34,6 @@ public partial class TriggerLogicStage4
     [TriggerEventHandler("CheckpointTriggerFinalWave1"), TriggerEventHandler("CheckpointTriggerFinalWave2"), TriggerEventHandler("CheckpointTriggerFinalWave3")]
     public void OnBaseHit(TriggerEvent hit) => CreateDefeatConditionAlert(bases[NumberOf(hit)]);
 
-    /// <summary>They can't be lost any more, and the batteries are full.</summary>
-    [TriggerEventHandler(LastSeconds)]
-    public void OnLastSeconds(TriggerEvent late)
-    {
-        secondsBeforeFinalTimeTrigger.Object.SetActive(false);
-        foreach (var held in bases)
-            if (held.GetStructure() is var refinery && refinery != null) refinery.Get<HealthBehaviour>()!.SetInvulnerable(true);
-        Work.Call(this, SafeAtEnd, () => batteries.ForEach(static battery => battery.DoFinalAnimation()));
-    }
-
     [TriggerEventHandler(Countdown)]
     public void OnCharged(TriggerEvent charged)
     {
@@ -52,12 +44,21 @@ public partial class TriggerLogicStage4
         Work.Call(this, FilmDelay, PlayEndCinematic);
     }
 
+    /// <summary>They can't be lost any more, and the batteries are full.</summary>
+    private void ProtectBases(TriggerEvent late)
+    {
+        foreach (var held in bases)
+            if (held.GetStructure() is var refinery && refinery != null) refinery.Get<HealthBehaviour>()!.SetInvulnerable(true);
+        Work.Call(this, SafeAtEnd, () => batteries.ForEach(static battery => battery.DoFinalAnimation()));
+    }
+
     private void PrepareCharge()
     {
         finalWaveTimeTrigger = SceneObject.Find(Countdown)!.Get<TimeTrigger>()!;
         var late = CreateTimeTrigger(LastSeconds, finalWaveTimeTrigger.cooldown.total - SafeAtEnd);
         secondsBeforeFinalTimeTrigger = late.Get<TimeTrigger>()!;
         secondsBeforeFinalTimeTrigger.Enabled = false;
+        AddTriggerHandler(late, ProtectBases);
     }
 
     private void StartCharge()
