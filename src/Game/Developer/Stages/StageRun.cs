@@ -24,11 +24,8 @@ public static class StageRun
             (static o => o.Add<Stage1Patient>(), GameDifficulty.Impossible),
             (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
         ],
-        ["Stage4"] =
-        [
-            (static o => o.Add<Stage4Winner>(), GameDifficulty.Normal),
-            (static o => o.Add<Stage4Homesick>(), GameDifficulty.Normal),
-        ],
+        ["Stage3"] = [(static o => o.Add<Stage3Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage3Merchant>(), GameDifficulty.Normal)],
+        ["Stage4"] = [(static o => o.Add<Stage4Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage4Homesick>(), GameDifficulty.Normal)],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
