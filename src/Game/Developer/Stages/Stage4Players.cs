@@ -9,104 +9,118 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Takes the three refineries of the fourth stage with all he has, one after the other.</summary>
+/// <summary>Goes from one refinery of the fourth stage to the next, with everybody he has.</summary>
 internal abstract class Stage4Player : StagePlayer
 {
-    private const float Near = 260, WellEnough = 0.7f;
-
-    private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
+    private const string CommandPoint = "PickupCommandPoint";
+    private const float Near = 300, SiteRange = 150, InDanger = 0.7f, Beaten = 0.5f, Healed = 0.95f;
 
     private int deployed;
+    private bool isRetreating;
 
-    protected static string[] Bases { get; } = ["Checkpoint1", "Checkpoint3", "Checkpoint2"];
+    /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
+    private float Health => Squads.SelectMany(static squad => squad.squadSlots)
+        .Average(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor());
+
+    protected static string Home => "Checkpoint4";
+
+    /// <summary>In the order in which he takes them.</summary>
+    protected static IReadOnlyList<string> Bases { get; } = ["Checkpoint1", "Checkpoint3", "Checkpoint2"];
+
+    protected abstract IReadOnlyList<string> Army { get; }
 
     protected bool IsCharging => Goal == 1;
-
-    protected abstract void Defend();
-
-    /// <summary>Whether he may go for the last one.</summary>
-    protected virtual bool IsReadyForLast() => true;
 
     protected override IEnumerator<Wait> Play()
     {
         while (true)
         {
-            Spend();
-            Trace();
+            Build();
+            while (Deploy(Army[deployed % Army.Count], PlaceOf(Home) + new Vector2(190, 0))) deployed++;
             if (IsCharging) Defend();
-            else if (NextBase() is { } next) SendAll(next);
+            else SendAll(NextPlace());
             yield return Wait.Seconds(0.5f); // a look around
         }
     }
 
-    protected virtual void Spend()
-    {
-        while (Deploy(army[deployed % army.Length], PlaceOf("Checkpoint4") + new Vector2(190, 0))) deployed++;
-    }
+    protected virtual void Build() { }
 
-    protected static SceneObject? RefineryOf(string point) => SceneObject.Find(point)!.Get<CheckpointScript>() is { currentPlayer: Players.PLAYER_0 } own ? own.GetStructure() : null;
+    protected abstract void Defend();
 
-    protected bool IsAttacked(string point) => World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
-        enemy.IsAlive() && Vector2.Distance(enemy.Transform.Position.ToVector2(), PlaceOf(point)) < Near);
+    /// <summary>Whether he may leave what he has for the next one.</summary>
+    protected virtual bool IsSafe(string name) => true;
 
-    protected List<TowerHolderScript> Sites(string point)
+    protected static SceneObject? RefineryOf(string name) =>
+        SceneObject.Find(name)!.Get<CheckpointScript>() is { currentPlayer: Players.PLAYER_0 } own ? own.GetStructure() : null;
+
+    protected static float HealthOf(string name) => RefineryOf(name) is var refinery && refinery != null ? refinery.Get<HealthBehaviour>()!.GetFactor() : 0;
+
+    protected int CountEnemies(string name) => World.GetPlayerUnits(Players.PLAYER_1).Count(enemy => enemy.targetType == TargetType.Unit
+        && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.Transform.Position.ToVector2(), PlaceOf(name)) < Near);
+
+    protected static List<TowerHolderScript> FreeSites(string name)
     {
         var sites = new List<TowerHolderScript>();
         SceneObject.FindAll(sites);
-        return sites.FindAll(site => site.CanFortify && Vector2.Distance(site.Transform.Position.ToVector2(), PlaceOf(point)) < 150);
+        return sites.FindAll(site => site.CanFortify && Vector2.Distance(site.Transform.Position.ToVector2(), PlaceOf(name)) < SiteRange);
     }
 
-    private int traced;
-    private void Trace()
+    private Vector2 NextPlace()
     {
-        if (traced++ % 10 != 0) return;
-        string H(string n) => SceneObject.Find(n)!.Get<CheckpointScript>() is var c && c!.GetStructure() is var st && st != null ? $"{c.currentPlayer[..1]}{st.Get<HealthBehaviour>()!.currentHealth:0}" : "-";
-        Notes.Add($"{StoryRecord.Clock} e{Player.energy!.GetCurrentEnergy():0}/{Player.energy.GetTotalEnergy():0} n{World.GetPlayerUnits(Players.PLAYER_1).Count} b {H("Checkpoint4")} {H("Checkpoint1")} {H("Checkpoint2")} {H("Checkpoint3")} | "
-            + string.Join(" ", Squads.Select(q => $"{q.squadType}{q.Transform.Position.X:0},{q.Transform.Position.Y:0}:{string.Join('/', q.squadSlots.Select(sl => sl.unit == null ? "x" : $"{sl.unit.Get<HealthBehaviour>()!.GetFactor() * 100:0}"))}")));
+        isRetreating = isRetreating ? Health < Healed : Health < Beaten;
+        string[] held = [Home, .. Bases.Where(static name => RefineryOf(name) != null)];
+        if (held.Where(name => CountEnemies(name) > 0 && HealthOf(name) < InDanger).MinBy(HealthOf) is { } burning) return At(burning);
+        if (held.FirstOrDefault(name => !IsSafe(name)) is { } weak) return At(weak);
+        if (isRetreating) return At(held[^1]);
+        return held.Length > 1 && SceneObject.Find(CommandPoint) is var gift && gift != null
+            ? gift.Transform.Position.ToVector2()
+            : At(Bases.First(static name => RefineryOf(name) == null));
     }
 
-    private Vector2? NextBase()
-    {
-        var open = Bases.Where(static name => RefineryOf(name) == null).ToList();
-        if (open.Count == 0 || open.Count == 1 && !IsReadyForLast()) return PlaceOf("ArmyBattery3") + new Vector2(80, 60);
-        var next = PlaceOf(open[0]) + new Vector2(-40, 10);
-        return AreAllWell() || AreAllNear(next, Near) ? next : null;
-    }
-
-    private bool AreAllWell() => Squads.TrueForAll(static squad => squad.squadSlots.TrueForAll(static slot =>
-        slot.unit != null && slot.unit.Get<HealthBehaviour>() is var health && health != null && health.GetFactor() >= WellEnough));
+    protected static Vector2 At(string name) => PlaceOf(name) + (name == Home ? new Vector2(190, 0) : new Vector2(-40, 10));
 }
 
-/// <summary>Builds two towers at each of the first two before he takes the third, and stays where it burns.</summary>
+/// <summary>Builds two towers at each refinery before he goes for the next, and a shield over them while the cannon charges.</summary>
 internal sealed class Stage4Winner : Stage4Player
 {
     public override bool Wins => true;
 
-    protected override bool IsReadyForLast() => Bases.Where(static name => RefineryOf(name) != null).All(name => Sites(name).Count < 2);
+    protected override IReadOnlyList<string> Army { get; } = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
 
-    protected override void Spend()
+    protected override bool IsSafe(string name) => name == Home || FreeSites(name).Count < 2;
+
+    protected override void Build()
     {
+        if (Squads.Count < 4) return;
         foreach (var name in Bases)
-            if (RefineryOf(name) != null && Sites(name) is { Count: > 0 } sites && Squads.Count > 2 && Player.CanFortifyTowerHolder(TowerType.MINIGUN))
-                Player.BuildTower(TowerType.MINIGUN, sites[0]);
-        if (Squads.Count < 4) base.Spend();
+        {
+            if (RefineryOf(name) is var refinery && refinery == null) continue;
+            var sites = FreeSites(name);
+            if (sites.Count > (IsCharging ? 0 : 1) && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, sites[0]);
+            else if (IsCharging && refinery.Get<CheckpointArmyStructureShieldControllerScript>() is var shield && shield != null && shield.CanBeUpgraded())
+                shield.Upgrade();
+        }
     }
 
+    /// <summary>A squad for each, and his hero where it burns most.</summary>
     protected override void Defend()
     {
-        for (var i = 0; i < Squads.Count; i++)
+        string[] posts = [.. Bases, Home];
+        var next = 0;
+        foreach (var squad in Squads)
         {
-            var own = Bases[i % Bases.Length];
-            var place = PlaceOf(own) + new Vector2(-30, 30);
-            if (!Squads[i].IsTeleporting && Squads[i].rallyPoint != place) Squads[i].ChangeSquadPosition(place, showFeedback: false);
+            var post = squad == Player.GetMainHeroSquad() ? posts.MaxBy(CountEnemies)! : posts[next++ % posts.Length];
+            if (!squad.IsTeleporting && squad.rallyPoint != At(post)) squad.ChangeSquadPosition(At(post), showFeedback: false);
         }
     }
 }
 
-/// <summary>Takes all three, and goes home.</summary>
+/// <summary>Takes all three as fast as he can, and goes home.</summary>
 internal sealed class Stage4Homesick : Stage4Player
 {
     public override bool Wins => false;
 
-    protected override void Defend() => SendAll(PlaceOf("Checkpoint4") + new Vector2(190, 0));
+    protected override IReadOnlyList<string> Army { get; } = ["ArmyMarine"];
+
+    protected override void Defend() => SendAll(At(Home));
 }

@@ -12,13 +12,15 @@ public partial class TriggerLogicStage4
 
     private readonly List<CheckpointScript> bases = [];
     private readonly List<ObjectiveIndicatorScript?> marks = [];
-    private readonly bool[] held = new bool[3];
+    private HeldBases heldBases = null!; // from the stage's start on
 
     [TriggerEventHandler("CheckpointTriggerCaptured1"), TriggerEventHandler("CheckpointTriggerCaptured2"), TriggerEventHandler("CheckpointTriggerCaptured3")]
     public void OnBaseCaptured(TriggerEvent captured)
     {
-        SetHeld(NumberOf(captured), true);
-        if (held.Contains(false)) return;
+        var number = NumberOf(captured);
+        heldBases.Take(bases[number].Object.Name);
+        if (marks[number] is var mark && mark != null) mark.TemporaryHide();
+        if (!heldBases.AreAllHeld) return;
         primaryMission.MarkObjectiveDone(objectiveCapture);
         StartCharge();
     }
@@ -27,8 +29,12 @@ public partial class TriggerLogicStage4
     public void OnBaseLost(TriggerEvent lost)
     {
         var number = NumberOf(lost);
-        SetHeld(number, false);
+        heldBases.Lose(bases[number].Object.Name);
         if (IsCharging) LoseCharge(bases[number]);
+        else Work.Call(this, MarkDelay, () =>
+        {
+            if (!heldBases.IsHeld(bases[number].Object.Name) && marks[number] is var mark && mark != null) mark.TemporaryUnhide();
+        });
     }
 
     private void MarkBases()
@@ -39,18 +45,8 @@ public partial class TriggerLogicStage4
             bases.Add(place.Get<CheckpointScript>()!);
             marks.Add(MissionsManager.ShowObjectiveIndicator(place, primaryMission.GetObjective(objectiveCapture), overFogOffset: new(0, 50, 0)));
         }
+        heldBases = new HeldBases(primaryMission, objectiveCapture, bases.Count);
         primaryMission.UpdateObjectiveProgress(objectiveCapture, 0, bases.Count, notify: false);
-    }
-
-    private void SetHeld(int number, bool isHeld)
-    {
-        held[number] = isHeld;
-        primaryMission.UpdateObjectiveProgress(objectiveCapture, held.Count(static one => one), bases.Count, notify: false);
-        if (isHeld && marks[number] is var done && done != null) done.TemporaryHide();
-        else if (!isHeld) Work.Call(this, MarkDelay, () =>
-        {
-            if (!held[number] && marks[number] is var open && open != null) open.TemporaryUnhide();
-        });
     }
 
     private static int NumberOf(TriggerEvent heard) => heard.GetEventName()[^1] - '1';

@@ -72,7 +72,11 @@ public partial class TriggerLogicStage4 : TriggerLogicCampaign
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.MECHA_SHELLSTORM, shellstormStart) { rallyPoint = shellstormRally, teleportAnimation = true });
+        GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.MECHA_SHELLSTORM, shellstormStart)
+        {
+            rallyPoint = shellstormRally,
+            teleportAnimation = true,
+        });
         NotificationsManager!.ShowNotification("shellstorm", ShellstormCardDelay);
         NotificationsManager.ShowNotification("refinery", RefineryCardDelay);
         GenericLogic.RenameRefineryInCheckpoint(Home, MainRefinery);
