@@ -20,7 +20,7 @@ internal abstract class Stage4Player : StagePlayer
 
     /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
     private float Health => Squads.SelectMany(static squad => squad.squadSlots)
-        .Average(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor());
+        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
 
     protected static string Home => "Checkpoint4";
 
@@ -65,6 +65,8 @@ internal abstract class Stage4Player : StagePlayer
         return sites.FindAll(site => site.CanFortify && Vector2.Distance(site.Transform.Position.ToVector2(), PlaceOf(name)) < SiteRange);
     }
 
+    protected static Vector2 At(string name) => PlaceOf(name) + (name == Home ? new Vector2(190, 0) : new Vector2(-40, 10));
+
     private Vector2 NextPlace()
     {
         isRetreating = isRetreating ? Health < Healed : Health < Beaten;
@@ -76,8 +78,6 @@ internal abstract class Stage4Player : StagePlayer
             ? gift.Transform.Position.ToVector2()
             : At(Bases.First(static name => RefineryOf(name) == null));
     }
-
-    protected static Vector2 At(string name) => PlaceOf(name) + (name == Home ? new Vector2(190, 0) : new Vector2(-40, 10));
 }
 
 /// <summary>Builds two towers at each refinery before he goes for the next, and a shield over them while the cannon charges.</summary>
