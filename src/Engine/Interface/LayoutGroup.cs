@@ -25,6 +25,9 @@ public sealed class LayoutGroup : Component
     /// <summary>Makes the rectangle as wide or as high as all together.</summary>
     public bool FitsWidth, FitsHeight;
 
+    /// <summary>Makes labels among the children as high as their texts.</summary>
+    public bool FitsTexts;
+
     private readonly List<RectTransform> members = []; // of this arrangement
 
     public void Arrange()
@@ -56,7 +59,9 @@ public sealed class LayoutGroup : Component
         for (var i = 0; i < Transform.ChildCount; i++)
         {
             var child = Transform.Child(i).Object;
-            if (child.ActiveSelf && child.Get<RectTransform>() is RectTransform rect) members.Add(rect);
+            if (!child.ActiveSelf || child.Get<RectTransform>() is not RectTransform rect) continue;
+            members.Add(rect);
+            if (FitsTexts && child.Get<Label>() is Label label && rect.Height != label.PreferredHeight) rect.Height = label.PreferredHeight;
         }
     }
 
