@@ -41,6 +41,9 @@ public static class StageRun
     /// <summary>That one is won with any hero, by the first of its players.</summary>
     private const string ForAllHeroes = "outpost";
 
+    /// <summary>Lets the first of its players take over the running stage.</summary>
+    public static void Join() => Players[Scenes.ActiveName][0].Join(new SceneObject("Player of the stage"));
+
     /// <summary>True when all went as it should.</summary>
     public static bool Run(string stage, ulong seed, TextWriter report)
     {
