@@ -10,7 +10,8 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
     {
         if (waves == null) return [];
         var all = waves.Members.Select(m => m.Value.NewRecord(("name", m.Value.NewText(m.Key)),
-            ("sendings", m.Value.NewList(StoryNodes.Items(m.Value).SelectMany(record => Sendings(m.Key, record))))));
+            ("sendings", m.Value.NewList(StoryNodes.Items(m.Value).SelectMany(record => Sendings(m.Key, record)))),
+            ("awakenings", m.Value.NewList(StoryNodes.Items(m.Value).Where(static record => record["wake"] != null).Select(Awakening)))));
         return [waves.NewComponent(nameof(StageWaves), ("waves", waves.NewList(all)))];
     }
 
@@ -20,7 +21,7 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
         var sendings = new List<ContentNode>();
         foreach (var (key, value) in record.Members)
         {
-            if (key is "to" or "group") continue;
+            if (key is "to" or "group" or "wake") continue;
             var mistake = value.Kind == NodeKind.Text ? WaveOrder.FindMistake(value.Text) : $"{value}";
             if (mistake != null) Report(value, name, $"\"{key}\" queues words such as p7/0, p7, s0 and w180, not \"{mistake}\"");
             var spawners = value.NewList(key.Split('|').Select(value.NewText));
@@ -28,6 +29,8 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
         }
         return sendings;
     }
+
+    private static ContentNode Awakening(ContentNode record) => record.NewRecord(("sleepers", record["wake"]), ("to", record["to"]));
 
     private void Report(ContentNode at, string name, string message) => report(new ContentProblem(at.File, at.Line, name, "", message));
 }
