@@ -16,7 +16,8 @@ internal static class WoundedSoldier
     public static IReadOnlyList<Effect> All { get; } =
     [
         // Waves, and gets his breath back.
-        Effect.Loop("army_wounded_call", 24, 3, Reach, static (brush, time) => Draw(brush, .42f, time < .7f ? Min(1, Sin(time / .7f * PI) * 2) : 0, time * 5, Sin(time * 2 * Tau))),
+        Effect.Loop("army_wounded_call", 24, 3, Reach, static (brush, time) =>
+            Draw(brush, .42f, time < .7f ? Min(1, Sin(time / .7f * PI) * 2) : 0, time * 5, Sin(time * 2 * Tau))),
         new("army_wounded_saved", 16, 3, Reach, static (brush, time) =>
             Draw(brush, .42f * (1 - Min(1, time * 2)), Min(1, Sin(Max(0, time - .4f) / .6f * PI) * 2), time * 4, 0)),
     ];

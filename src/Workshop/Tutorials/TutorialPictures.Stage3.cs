@@ -43,7 +43,8 @@ public sealed partial class TutorialPictures
     private static void Squads(SKCanvas canvas)
     {
         Ground(canvas);
-        SKPoint[] all = [.. squad.Select(static place => new SKPoint(place.X - 30, place.Y - 20)), .. squad.Select(static place => new SKPoint(place.X + 88, place.Y + 10))];
+        SKPoint[] others = [.. squad.Select(static place => new SKPoint(place.X + 88, place.Y + 10))];
+        SKPoint[] all = [.. squad.Select(static place => new SKPoint(place.X - 30, place.Y - 20)), .. others];
         Mark(canvas, all, 1.1f);
         foreach (var place in all.OrderBy(static place => place.Y))
             Cast.Figure(canvas, place.X > -80 && place.Y > 14 ? "army_sniper" : Soldier, "idle", 0, place.X, place.Y, 1.1f);

@@ -44,6 +44,7 @@ public sealed partial class KarstArena
         }
         Add("Wound him", () => Place!.raadBoss.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = Wound }), () => IsFighting);
         Add("Open the portal", () => Place!.raadBoss.Get<HealthBehaviour>()!.Kill(), () => IsFighting);
+        panel.AddButton("Let somebody play", static _ => new SceneObject("Player of the stage").Add<KarstWinner>());
         panel.AddPanelLabel("", label =>
         {
             label.Text.Text = $"Place {places.CurrentPosition}";

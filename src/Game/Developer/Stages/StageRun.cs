@@ -24,14 +24,16 @@ public static class StageRun
             (static o => o.Add<Stage1Patient>(), GameDifficulty.Impossible),
             (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
         ],
+        ["Stage2"] = [(static o => o.Add<Stage2Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage2Deserter>(), GameDifficulty.Normal)],
         ["Stage3"] = [(static o => o.Add<Stage3Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage3Merchant>(), GameDifficulty.Normal)],
+        ["Stage4"] = [(static o => o.Add<Stage4Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage4Homesick>(), GameDifficulty.Normal)],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
             (static o => o.Add<GrumbleOnlooker>(), GameDifficulty.Normal),
         ],
         ["clerk"] = [(static o => o.Add<ClerkWinner>(), GameDifficulty.Normal), (static o => o.Add<ClerkOnlooker>(), GameDifficulty.Normal)],
-        ["karst"] = [(static o => o.Add<KarstWinner>(), GameDifficulty.Normal), (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal)],
+        ["karst"] = [(static o => o.Add<KarstWinner>(), GameDifficulty.Normal)],
     };
 
     /// <summary>Those for which there are players.</summary>
