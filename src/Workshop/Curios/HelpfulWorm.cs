@@ -17,7 +17,8 @@ internal static class HelpfulWorm
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        Effect.Loop("decos_worm_idle", 12, 4, Reach, static (brush, time) => Draw(brush, new() { High = 1 + .05f * Sin(time * Tau), Nod = 4 * Sin(time * Tau) })),
+        Effect.Loop("decos_worm_idle", 12, 4, Reach, static (brush, time) =>
+            Draw(brush, new() { High = 1 + .05f * Sin(time * Tau), Nod = 4 * Sin(time * Tau) })),
 
         // He pulls himself together and stretches: two steps.
         Effect.Loop("decos_worm_walk", 8, 2, Reach, static (brush, time) => Draw(brush, new()

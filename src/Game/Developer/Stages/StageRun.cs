@@ -42,8 +42,8 @@ public static class StageRun
     /// <summary>That one is won with any hero, by the first of its players.</summary>
     private const string ForAllHeroes = "outpost";
 
-    /// <summary>The first player of the running stage takes over.</summary>
-    public static void LetPlay() => Players[Scenes.ActiveName][0].Join(new SceneObject("Player of the stage"));
+    /// <summary>Somebody who plays that stage well joins it.</summary>
+    internal static StagePlayer JoinWinner(string stage) => Players[stage][0].Join(new SceneObject("Player of the stage"));
 
     /// <summary>True when all went as it should.</summary>
     public static bool Run(string stage, ulong seed, TextWriter report)
