@@ -33,6 +33,7 @@ internal static class SoundBook
         .. ShockerSounds.All,
         .. GrumbleSounds.All,
         .. KarstSounds.All,
+        .. KarstAttackSounds.All,
         .. RaadInfantrySounds.All,
 
         .. OverseerSounds.All,

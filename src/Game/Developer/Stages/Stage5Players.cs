@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
@@ -24,7 +25,7 @@ internal abstract class Stage5Player : StagePlayer
         new(-60, -620), new(250, -590), new(480, -480), new(740, -440), new(920, -260), new(900, -120), new(930, 130), new(1060, 330),
     ];
 
-    private int place = Home, deployed;
+    private int place = Home, deployed, towers;
     private bool isAside; // at the western switch
 
     protected static bool IsLanding => TriggerLogic.Current!.InCinematicMode;
@@ -48,6 +49,7 @@ internal abstract class Stage5Player : StagePlayer
     private void Spend()
     {
         var home = PlaceOf("Checkpoint0");
+        if (towers % 2 == 0 ? BuildTower("Checkpoint0", TowerType.ROCKET) : BuildTower("Checkpoint0", TowerType.MINIGUN)) towers++;
         while (Deploy(army[deployed % army.Length], home + new Vector2(-80, -60))) deployed++;
     }
 

@@ -24,6 +24,7 @@ public static class StageRun
             (static o => o.Add<Stage1Patient>(), GameDifficulty.Impossible),
             (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
         ],
+        ["Stage3"] = [(static o => o.Add<Stage3Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage3Merchant>(), GameDifficulty.Normal)],
         ["Stage5"] = [(static o => o.Add<Stage5Winner>(), GameDifficulty.Normal)],
         ["grumble"] =
         [

@@ -1,3 +1,4 @@
+using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -21,8 +22,11 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
     public void Send(string name)
     {
         foreach (var wave in waves)
-            if (wave.name == name)
-                foreach (var sending in wave.sendings) Send(sending);
+        {
+            if (wave.name != name) continue;
+            foreach (var sending in wave.sendings) Send(sending);
+            foreach (var awakening in wave.awakenings) director.WakeUpFromList(awakening.Names, awakening.Zone);
+        }
     }
 
     protected override void OnCreate()
@@ -60,6 +64,7 @@ public sealed class EventWaves
     /// <summary>Of the event that sends them.</summary>
     public string name = "";
     public List<WaveSending> sendings = [];
+    public List<WaveAwakening> awakenings = [];
 }
 
 /// <summary>What one spawner queues.</summary>
@@ -76,6 +81,19 @@ public sealed class WaveSending
     public string orders = "";
 
     public string Zone => to == null ? "" : to.Object.Name;
+}
+
+/// <summary>Those who lie about as boulders until then.</summary>
+public sealed class WaveAwakening
+{
+    public List<FellwrightGrimcrusherStoneActionScript> sleepers = [];
+
+    /// <summary>What they guard then.</summary>
+    public PatrolZoneBehaviourBase? to;
+
+    public string Zone => to == null ? "" : to.Object.Name;
+
+    public string[] Names => [.. sleepers.Where(static sleeper => sleeper != null).Select(static sleeper => sleeper.Object.Name)];
 }
 
 /// <summary>

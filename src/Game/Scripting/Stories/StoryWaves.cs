@@ -15,7 +15,8 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
         foreach (var (name, group) in waves.Members)
             if (group.Kind == NodeKind.Text) groups[name] = group.Text;
         var all = waves.Members.Where(static m => m.Value.Kind != NodeKind.Text).Select(m => m.Value.NewRecord(("name", m.Value.NewText(m.Key)),
-            ("sendings", m.Value.NewList(StoryNodes.Items(m.Value).SelectMany(record => Sendings(m.Key, record))))));
+            ("sendings", m.Value.NewList(StoryNodes.Items(m.Value).SelectMany(record => Sendings(m.Key, record)))),
+            ("awakenings", m.Value.NewList(StoryNodes.Items(m.Value).Where(static record => record["wake"] != null).Select(Awakening)))));
         return [waves.NewComponent(nameof(StageWaves), ("waves", waves.NewList(all)))];
     }
 
@@ -25,7 +26,7 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
         var sendings = new List<ContentNode>();
         foreach (var (key, value) in record.Members)
         {
-            if (key is "to" or "group") continue;
+            if (key is "to" or "group" or "wake") continue;
             foreach (var orders in StoryNodes.Items(value))
             {
                 var mistake = orders.Kind == NodeKind.Text ? WaveOrder.FindMistake(orders.Text) : $"{orders}";
@@ -36,6 +37,8 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
         }
         return sendings;
     }
+
+    private static ContentNode Awakening(ContentNode record) => record.NewRecord(("sleepers", record["wake"]), ("to", record["to"]));
 
     private void Report(ContentNode at, string name, string message) => report(new ContentProblem(at.File, at.Line, name, "", message));
 }

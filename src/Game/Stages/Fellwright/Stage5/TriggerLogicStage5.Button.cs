@@ -11,13 +11,13 @@ namespace Quellmarch.Stages;
 // Who presses it decides the stage: the player blows up the pass, the swarm blows up the button.
 public partial class TriggerLogicStage5
 {
-    [NameOf("wave")] private const string Quarter = "Button taken by a quarter", Nearly = "Button nearly taken";
+    [NameOf("wave")] private const string Quarter = "Button taken by a quarter", Nearly = "Button nearly taken", Left = "Nobody is left";
 
     private const float QuarterTaken = 0.25f, NearlyTaken = 0.75f; // from 0 to 1, whoever takes it
 
     // Seconds.
     private const float FilmTime = 20, LostFilmTime = 10, CameraTime = 2, Zoom = 1.2f;
-    private const float LostDelay = 4, DefeatDelay = 3, SparksDelay = 3, PassDelay = 0.3f, PassTime = 3, EnemiesDelay = 2.3f, BombsDelay = 3.3f;
+    private const float SwarmTime = 3, LostDelay = 4, DefeatDelay = 3, SparksDelay = 3, PassDelay = 0.3f, PassTime = 3, EnemiesDelay = 2.3f, BombsDelay = 3.3f;
     private const float BetweenVolleys = 0.5f, RubbleDelay = 0.9f, VictoryDelay = 7;
     private const int Volleys = 3;
 
@@ -62,6 +62,15 @@ public partial class TriggerLogicStage5
     {
         button.InitSwitch();
         Mark(button.Object, objectiveDetonateBomb, MissionsManager.IndicatorType.Small);
+    }
+
+    /// <summary>The swarm comes down the pass, and has it soon.</summary>
+    private void LeaveButton()
+    {
+        if (!capturableSwitchFinal.Enabled) button.InitSwitch();
+        capturableSwitchFinal.SetCaptureCooldown(SwarmTime);
+        Get<StageWaves>()!.Send(Left);
+        Film(CinematicPatience.Longest);
     }
 
     private void OnArmySwitchFinalCaptured(CapturableScript capturable)

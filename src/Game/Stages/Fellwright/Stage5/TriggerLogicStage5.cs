@@ -103,8 +103,8 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
 
     protected override void StartPlayStageSong() => Work.Call(this, SongDelay, static () => PlaylistHandlerSoundGroup.PlaySong("Explore2"));
 
-    /// <summary>Only the button decides: see the part "Button".</summary>
-    protected override void AddDefeatConditions() { }
+    /// <summary>Only the button decides. Nobody else would ever press it once the player has lost everybody.</summary>
+    protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(LeaveButton));
 
     private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
 

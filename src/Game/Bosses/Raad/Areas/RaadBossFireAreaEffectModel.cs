@@ -1,0 +1,25 @@
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Ground that the boss of the Raad has set on fire. When it is put out before its time, the flames go at once.</summary>
+public sealed class RaadBossFireAreaEffectModel : MechaFlamewalkerFireAreaEffectModel
+{
+    private readonly List<(ParticleScript Flame, double End)> particles = [];
+
+    public override void Hide(Action<AreaEffectModel>? onComplete)
+    {
+        base.Hide(onComplete);
+        foreach (var (flame, end) in particles)
+            if (Time.Now < end) flame.Stop(); // later it belongs to another fire
+        particles.Clear();
+    }
+
+    protected override void OnParticleSpawned(ParticleScript particle)
+    {
+        base.OnParticleSpawned(particle);
+        particles.Add((particle, Time.Now + particle.TimeToLive));
+    }
+}

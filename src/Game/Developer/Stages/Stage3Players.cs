@@ -1,0 +1,85 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>In the third stage: builds towers beside his base.</summary>
+internal abstract class Stage3Player : StagePlayer
+{
+    protected static readonly Vector2 Home = new(-760, -40);
+
+    protected bool BuildTower() => BuildTower(TriggerLogicStage3.Base, TowerType.MINIGUN);
+}
+
+/// <summary>Two towers, and then through the middle. He goes on when it is quiet and everybody is well.</summary>
+internal sealed class Stage3Winner : Stage3Player
+{
+    private const float Near = 120, Threat = 330, LeastHealth = 0.8f;
+
+    // What is to be taken or destroyed, in the order in which he comes by.
+    private static readonly string[] goals =
+    [
+        "Patrol6", "EnemyFellwrightSpawner3", "PickupCommandPoint", "EnemyFellwrightSpawner5",
+        TriggerLogicStage3.SouthLane, "EnemyFellwrightSpawner2", "EnemyFellwrightSpawner7",
+        "EnemyFellwrightSpawner9", "EnemyFellwrightSpawner8", TriggerLogicStage3.MainNest,
+    ];
+    private static readonly string[] army = ["MechaFlamewalker", "ArmyMarine", "ArmySniper"];
+
+    private int next, deployed;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            if (Goal < 2 || deployed > 1) BuildTower();
+            if (Goal == 2 && Deploy(army[deployed % army.Length], Home)) deployed++;
+            if (Goal == 2) March();
+            yield return Wait.Seconds(0.5f); // a look around
+        }
+    }
+
+    private void March()
+    {
+        while (next < goals.Length - 1 && IsDone(SceneObject.Find(goals[next]))) next++;
+        var place = PlaceOf(goals[next]);
+        if (IsQuiet() && !AreAllWell()) return;
+        SendAll(place);
+    }
+
+    private bool IsDone(SceneObject? goal)
+    {
+        if (goal == null) return true;
+        if (goal.Get<HealthBehaviour>() is var health && health != null) return !health.IsAlive();
+        if (goal.Get<CapturableScript>() is var area && area != null) return area.currentPlayer == Players.PLAYER_0;
+        return AreAllNear(goal.Transform.Position.ToVector2(), Near);
+    }
+
+    private bool IsQuiet() => !World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
+        enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Squads.Exists(squad =>
+            Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.Transform.Position.ToVector2()) < Threat));
+
+    private bool AreAllWell() => Squads.TrueForAll(static squad => squad.squadSlots.TrueForAll(static slot =>
+        slot.unit != null && slot.unit.Get<HealthBehaviour>() is var health && health != null && health.currentHealth >= health.initHealth * LeastHealth));
+}
+
+/// <summary>Builds one tower and sells it when the swarm comes.</summary>
+internal sealed class Stage3Merchant : Stage3Player
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (!BuildTower()) yield return Wait.Frame;
+        yield return Wait.While(() => !World.GetPlayerUnits(Players.PLAYER_1).Exists(static enemy =>
+            enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && enemy.Get<NavMovementBehaviour>() != null));
+        foreach (var unit in World.GetPlayerUnits(Players.PLAYER_0).ToArray())
+            if (unit.Get<TowerScript>() is var tower && tower != null) Player.RecallTower(tower);
+    }
+}

@@ -1,0 +1,42 @@
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Sparks run along cables. Each child is a cable, and its children are the points at which one sees them.</summary>
+public sealed class CableSparks : Component
+{
+    /// <summary>Of the spark at one point.</summary>
+    [NameOf("clip")] public string clip = "army_cannon_cable_shock";
+    [NameOf("sound")] public string soundName = "";
+
+    /// <summary>Seconds from cable to cable, and from point to point.</summary>
+    public float cableDelay = 0.1f, pointDelay = 0.4f;
+
+    private IAudiable sound = null!; // from its creation on
+
+    public void Play()
+    {
+        for (var i = 0; i < Transform.ChildCount; i++) PlayCable(Transform.Child(i), i * cableDelay);
+    }
+
+    public void PlayCable(Transform cable, float delay)
+    {
+        for (var k = 0; k < cable.ChildCount; k++) Work.Call(this, delay + k * pointDelay, SpawnSpark, cable.Child(k));
+    }
+
+    protected override void OnCreate() => sound = new AudioHandlerSoundGroup(soundName);
+
+    private void SpawnSpark(Transform point)
+    {
+        var spark = ParticleSystem.Instance.Spawn();
+        if (spark == null) return;
+        if (spark.layerScript != null) spark.layerScript.SetLayer(Layer.LayerName.Bullets);
+        spark.SetPosition3d(point.Position);
+        spark.PlayAnimation(clip, randomStartTime: false);
+        sound.Play(Transform);
+    }
+}

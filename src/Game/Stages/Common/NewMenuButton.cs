@@ -1,0 +1,89 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Marks a squad or tower that the player doesn't know yet, and the way to it through the menus, until he has one.</summary>
+public sealed class NewMenuButton : Component
+{
+    /// <summary>Of the menus around what is selected.</summary>
+    public QuickMenuActionBehaviour button = null!;
+
+    /// <summary>What that deploys. The button of a tower says itself which it builds.</summary>
+    public SquadType squad;
+
+    private readonly List<(QuickMenuManagerBehaviour Menu, int Index)> marked = [];
+    private SelectedObjectQuickMenuScript? menus; // from the start on
+    private ArmyPlayerController? player;
+
+    public bool IsKnown { get; private set; }
+
+    protected override void OnStart()
+    {
+        menus = SceneObject.FindFirst<SelectedObjectQuickMenuScript>();
+        player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+        if (menus == null || player == null) return;
+        menus.EventShowQuickMenu.Add(Mark);
+        player.EventSquadDeployed.Add(OnSquadDeployed);
+        player.EventSquadSwapCompleted.Add((_, after) => OnSquadDeployed(after));
+    }
+
+    private void Mark(QuickMenuManagerBehaviour menu)
+    {
+        if (IsKnown) return;
+        if (menu is TowerHolderQuickMenuManagerScript && menu.GetObjectTransform().Object.Get<TowerHolderScript>() is var holder && holder != null)
+        {
+            holder.EventTowerBuilt.Remove(OnTowerBuilt);
+            holder.EventTowerBuilt.Add(OnTowerBuilt);
+        }
+        var actions = menu.actions.FindAll(static action => action.Enabled); // the others have no button
+        var (found, way) = (actions.FindIndex(IsIt), actions.FindIndex(LeadsThere));
+        if (found >= 0)
+        {
+            Unmark(); // he has found the way
+            menu.ShowButtonAsNew(found, isNew: true);
+        }
+        if (found < 0 && way < 0) return;
+        menu.SetButtonHighlighted(Math.Max(found, way), true);
+        marked.Add((menu, Math.Max(found, way)));
+    }
+
+    private bool IsIt(QuickMenuActionBehaviour action) => action == button
+        || action is QuickMenuSquadSwapScript swap && squad != SquadType.NONE
+            && player!.GetSquadTemplate(swap.advancedSquadType)?.Get<SquadBehaviour>() is var other && other != null && other.internalSquadType == squad;
+
+    private bool LeadsThere(QuickMenuActionBehaviour action) =>
+        action is QuickMenuNewDeployMenuScript family && family.quickSubMenu != null && family.quickSubMenu.actions.Contains(button);
+
+    private void OnTowerBuilt(TowerHolderScript holder, TowerScript tower)
+    {
+        if (button is QuickMenuTowerHolderBuildTowerScript building && building.towerType == tower.towerType) Learn();
+    }
+
+    private void OnSquadDeployed(SquadBehaviour deployed)
+    {
+        if (deployed.internalSquadType == squad) Learn();
+    }
+
+    private void Learn()
+    {
+        IsKnown = true;
+        Unmark();
+    }
+
+    private void Unmark()
+    {
+        foreach (var (menu, index) in marked)
+        {
+            if (menu == null || menu.QuickMenu == null) continue;
+            menu.SetButtonHighlighted(index, false);
+            menu.ShowButtonAsNew(index, isNew: false);
+        }
+        marked.Clear();
+    }
+}

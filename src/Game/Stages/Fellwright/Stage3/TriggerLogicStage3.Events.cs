@@ -1,0 +1,116 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+// What the swarm sends when it depends on who holds the south lane, and on which nests still live. All else stands in the story.
+public partial class TriggerLogicStage3
+{
+    [NameOf("object")] private const string North1 = "EnemyFellwrightSpawner0", Middle1 = "EnemyFellwrightSpawner3", South1 = "EnemyFellwrightSpawner2";
+    [NameOf("object")] private const string North2 = "EnemyFellwrightSpawner6", Middle2 = "EnemyFellwrightSpawner5", South2 = "EnemyFellwrightSpawner7";
+    [NameOf("object")] private const string NorthCourt = "EnemyFellwrightSpawner8", SouthCourt = "EnemyFellwrightSpawner9";
+    [NameOf("object")] private const string Forecourt = "Patrol0", Court = "Patrol5";
+
+    /// <summary>By their numbers in the scene.</summary>
+    private const int MiddleToForecourt = 0, NorthLaneFromNest = 4, NorthToForecourt = 5, SouthLaneFromCourt = 6, SouthLaneFromNest = 7;
+
+    private const int BetweenPacks = 5; // frames
+
+    private bool HoldsSouthLane => isCheckpointConquered(SouthLane);
+
+    [TriggerEventHandler("AreaTrigger0")]
+    public void OnForecourtLeft(TriggerEvent left) => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
+
+    [TriggerEventHandler("AreaTrigger3")]
+    public void OnSouthLanePassed(TriggerEvent passed)
+    {
+        if (HoldsSouthLane)
+        {
+            Send(SouthCourt, 9, SouthLane, SouthLaneFromCourt);
+            SpawnerDelayPack(SouthCourt, BetweenPacks);
+            Send(SouthCourt, 4, SouthLane, SouthLaneFromCourt);
+        }
+        else Send(isAlive(Middle1) ? Middle1 : NorthCourt, 4, Forecourt, MiddleToForecourt);
+    }
+
+    [TriggerEventHandler("AreaTrigger4")]
+    public void OnCourtEntered(TriggerEvent entered)
+    {
+        if (HoldsSouthLane) Send(SouthCourt, 7, SouthLane, SouthLaneFromCourt);
+        else Send(NorthCourt, 4, NorthLane, NorthLaneFromNest);
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
+    }
+
+    [TriggerEventHandler("CheckpointTrigger1Start")]
+    public void OnNorthLaneCaptured(TriggerEvent capturing)
+    {
+        if (HoldsSouthLane) Send(Middle2, 4, SouthLane, SouthLaneFromNest);
+        else Send(isAlive(Middle1) ? Middle1 : Middle2, 1, NorthLane);
+    }
+
+    [TriggerEventHandler("DamageTriggerSpawner7")]
+    public void OnSouthNestHit(TriggerEvent hit)
+    {
+        if (isAlive(SouthCourt)) Send(SouthCourt, 1, SouthLane, SouthLaneFromCourt);
+        else Send(North2, 4, Forecourt, NorthToForecourt);
+    }
+
+    [TriggerEventHandler("DamageTriggerSpawner8")]
+    public void OnNorthCourtNestHit(TriggerEvent hit)
+    {
+        if (isAlive(SouthCourt)) Send(SouthCourt, 1, Court);
+        else Send(North2, 4, Forecourt, NorthToForecourt);
+    }
+
+    [TriggerEventHandler("DamageTriggerSpawner9")]
+    public void OnSouthCourtNestHit(TriggerEvent hit)
+    {
+        if (isAlive(NorthCourt)) Send(NorthCourt, 2, Court);
+        else if (isAlive(North2)) Send(North2, 2, Court);
+        else
+        {
+            Send(randomActiveSpawnerId(North1, South1, Middle1), 5, Forecourt);
+            Send(randomActiveSpawnerId(Middle2, South2), 3, MainNest);
+        }
+    }
+
+    /// <summary>For a while the player sees what he is to destroy.</summary>
+    [TriggerEventHandler("TriggerVictoryConditionTemporaryVision")]
+    public void OnShowMainNest(TriggerEvent showing) => ActivateVisions(MainNestSight);
+
+    [TriggerEventHandler("DamageTriggerEnemyBaseDestroyed")]
+    public void OnMainNestDestroyed(TriggerEvent destroyed)
+    {
+        GenericLogic.KillAllLeftoverEnemies();
+        primaryMission.MarkObjectiveDone(objectiveDestroyMainBase);
+        GenericLogic.Victory(VictoryDelay, stopMovingUnits: true);
+    }
+
+    private static void PatrolZonesStayApart() => PatrolZonesManager.GetInstance().EnableReorder = false;
+
+    private void ActivateVisions(string parentName)
+    {
+        var parent = SceneObject.Find(parentName);
+        if (parent == null)
+        {
+            Log.Warning($"Not found vision parent {parentName}", this);
+            return;
+        }
+        foreach (var place in parent.Transform.GetChildren(false))
+        {
+            place.Object.SetActive(true);
+            if (place.Object.Get<TemporaryVisionWardScript>() is var ward && ward != null) ward.Refresh();
+        }
+    }
+
+    /// <summary>Nobody comes from a nest that is gone.</summary>
+    private void Send(string? spawner, int pack, string zone, int path = Utils.NO_PATH)
+    {
+        if (spawner != null) SendPatrol(spawner, new SendPackParameter { packId = pack, pathId = path, patrolId = zone });
+    }
+}

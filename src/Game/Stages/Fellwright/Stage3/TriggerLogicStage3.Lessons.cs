@@ -1,0 +1,194 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+// A tower, the attack on it, and the hero who comes then.
+public partial class TriggerLogicStage3
+{
+    [NameOf("object")] private const string FirstSpawner = "SpawnerInitialCinemtatic", GunLooksAt = "MinigunDefaultTargetPosition";
+    [NameOf("object")] private const string MechaPlace = "MechaStartPosition";
+
+    private const int FirstAttack = 5; // a special pack
+
+    // Seconds.
+    private const float HintDelay = 1, GunTurns = 1, AttackDelay = 7, SpecialDelay = 6, LookForSurvivors = 0.5f;
+    private const float HeroDelay = 1.5f, HudDelay = 0.5f, DropshipDelay = 0.1f, CardDelay = 0.1f, SquadsCardDelay = 1, MechaCardDelay = 1.5f;
+
+    private static readonly Vector2 toTowerHolder = new(0, 25);
+
+    private static readonly string[] forbidden =
+    [
+        UserActions.STRUCTURES_ADDON_SHIELD, UserActions.STRUCTURES_ADDON_RADAR, UserActions.UPGRADES_UPGRADE_TOWER,
+        UserActions.UPGRADES_TOWER_SPECIAL, UserActions.UPGRADES_UPGRADE_SQUAD,
+    ];
+
+    /// <summary>From the base to where a hint at the refinery points.</summary>
+    public Vector2 checkpointsTapTutorialOffset = new(17, 53);
+
+    private GameBackgroundTouchBehaviour? gameBackgroundTouch;
+    private TapTutorialScript? tapTutorialScript;
+    private HeroPortrait? heroPortrait;
+    private HudAnimationScript? powersHud;
+    private bool shownTowerMinigunNotification, shownTowerNotification, shownMultipleSelectionNotification;
+
+    private bool IsTowerWanted => primaryMission.GetCurrentObjectiveIndex() == objectiveBuildTower;
+
+    /// <summary>At the first site beside the base; null while there is none.</summary>
+    public SceneObject? GetFirstTowerHolderObject()
+    {
+        var structure = checkpoint2.GetStructure();
+        var sites = structure == null ? null : structure.Get<CheckpointStructureScript>()!.GetTowerHolders();
+        return sites is { Count: > 0 } ? sites[0].Object : null;
+    }
+
+    public void ShowTowerHolderTapTutorial()
+    {
+        if (tapTutorialScript != null && GetFirstTowerHolderObject() is var site && site != null)
+            tapTutorialScript.Show(site.Transform.Position.ToVector2() + toTowerHolder);
+    }
+
+    public void ShowRefineryTapTutorial()
+    {
+        if (tapTutorialScript != null) tapTutorialScript.Show(checkpoint2.Transform.Position.ToVector2() + checkpointsTapTutorialOffset);
+    }
+
+    public void HideTapTutorial()
+    {
+        if (tapTutorialScript != null && tapTutorialScript.IsShowing) tapTutorialScript.Hide();
+    }
+
+    /// <summary>Beside the base. The player doesn't pay for it.</summary>
+    public void TeleportMecha()
+    {
+        var place = SceneObject.Find(MechaPlace)!.Transform.Position.ToVector2();
+        if (player!.SpawnSquad(SquadType.MECHA_FLAMEWALKER, place) is var squad && squad != null) squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
+    /// <summary>He lands, and so do his powers on the HUD.</summary>
+    public void TeleportHero()
+    {
+        if (heroPortrait != null) heroPortrait.EnableHeroHud();
+        if (powersHud != null) powersHud.AnimationEnabled = true;
+        Work.Call(this, HudDelay, ShowHeroAndPowers);
+        var hero = SpawnHero();
+        if (hero != null) player!.LaunchDropship(player.GetMainHeroSquad(), DropshipDelay, hero.Transform.Position);
+        NotificationsManager!.ShowNotification("flamewalker", MechaCardDelay);
+    }
+
+    private void HideHeroAndPowers()
+    {
+        var hud = UniqueGameObjects.GetGameHud();
+        heroPortrait = hud == null ? null : hud.GetHeroPortrait();
+        if (heroPortrait != null)
+        {
+            heroPortrait.Object.SetActive(true);
+            heroPortrait.DisableHeroHud();
+        }
+        powersHud = GameObjectExtensions.Find<HudAnimationScript>(UniqueGameObjects.POWERS_VIEW_ID);
+        if (powersHud == null) return;
+        powersHud.Hide(animate: false);
+        powersHud.AnimationEnabled = false;
+    }
+
+    private void ShowHeroAndPowers()
+    {
+        if (heroPortrait != null) heroPortrait.ShowHud();
+        if (powersHud != null) powersHud.Show();
+    }
+
+    private void CreateLessons()
+    {
+        foreach (var action in forbidden) player!.actionsConfiguration!.DisableUserAction(action);
+        if (PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!) is var mouse && mouse != null)
+        {
+            tapTutorialScript = mouse.Get<TapTutorialScript>()!;
+            tapTutorialScript.DisableTapFx();
+            mouse.SetActive(false);
+        }
+        gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
+        if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Add(HandleGameObjectSelected);
+        Work.Call(this, HintDelay, ShowTowerHolderTapTutorial);
+        if (PlatformScreenConfiguration.DEFAULT_CAMERA_ZOOM > 0 && UniqueGameObjects.GetScrollManager() is var view && view != null)
+            view.SetZoomFactor(PlatformScreenConfiguration.DEFAULT_CAMERA_ZOOM, 0, block: true, Easing.QuadOut, delay: 0);
+    }
+
+    private void ForgetLessons()
+    {
+        if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Remove(HandleGameObjectSelected);
+    }
+
+    private void HandleGameObjectSelected(GameBackgroundTouchBehaviour background, SceneObject? selected)
+    {
+        if (!IsTowerWanted) return;
+        if (selected != null && selected == GetFirstTowerHolderObject())
+        {
+            HideTapTutorial();
+            return;
+        }
+        ShowTowerHolderTapTutorial();
+        if (shownTowerMinigunNotification) return;
+        shownTowerMinigunNotification = true;
+        NotificationsManager!.ShowNotification("tower_minigun", CardDelay);
+    }
+
+    /// <summary>The first one calls the first attack.</summary>
+    private void OnBuiltTower(BuildingSite site, SceneObject tower)
+    {
+        player!.EventTowerBuilt.Remove(OnBuiltTower);
+        HideTapTutorial();
+        primaryMission.MarkObjectiveDone(objectiveBuildTower);
+        Work.Call(this, GunTurns, () => TurnGun(tower));
+        Work.Call(this, AttackDelay, SendFirstAttack);
+    }
+
+    private static void TurnGun(SceneObject tower)
+    {
+        var gun = tower.Get<RotationTrackingBehaviour>();
+        if (gun != null && SceneObject.Find(GunLooksAt) is var place && place != null) gun.SetTargetPosition(place.Transform.Position.ToVector2());
+    }
+
+    private void SendFirstAttack()
+    {
+        var attack = new SpawningEnemyGroup();
+        SendPatrol(FirstSpawner, new SendPackParameter { packId = FirstAttack, patrolId = Base }, special: true, attack);
+        if (!shownTowerNotification)
+        {
+            shownTowerNotification = true;
+            NotificationsManager!.ShowNotification("tower", SpecialDelay);
+            Work.Call(this, SpecialDelay, () => player!.actionsConfiguration!.EnableUserAction(UserActions.UPGRADES_TOWER_SPECIAL));
+        }
+        var gone = GenericLogic.CreateTriggerEvent("EnemyGroupTriggerInitialCinematic");
+        GenericLogic.CreateTriggerCallback(gone, LookForSurvivors, GenericLogic.CreateSpawningGroupDestroyedTrigger(attack));
+        AddTriggerHandler(gone, _ => OnFirstAttackBeaten(), 1);
+    }
+
+    /// <summary>Now he may go where he likes.</summary>
+    private void OnFirstAttackBeaten()
+    {
+        primaryMission.TutorialMode = false;
+        primaryMission.MarkObjectiveDone(objectiveDefendBase);
+        EnableTriggers();
+        MissionsManager.ShowObjectiveIndicator(
+            checkpoint3.Object, primaryMission.GetObjective(objectiveDestroyMainBase), MissionsManager.IndicatorType.Normal, default, overFogOffset);
+        player!.AddCommandPoints(player.extraCommandPoint + 1);
+        Work.Call(this, HeroDelay, TeleportHero);
+    }
+
+    private void ShowMultipleSelectionNotification()
+    {
+        if (shownMultipleSelectionNotification) return;
+        shownMultipleSelectionNotification = true;
+        NotificationsManager!.ShowNotification("multiple_selection", SquadsCardDelay);
+    }
+}

@@ -1,0 +1,145 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The third stage: a tower, an attack on it, and then eight nests and the main one, in the order that the player likes. Who sends whom
+/// stands in its story; what the player is taught, in the part "Lessons".
+/// </summary>
+public partial class TriggerLogicStage3 : TriggerLogicCampaign
+{
+    [NameOf("object")] public const string NorthLane = "Checkpoint1", Base = "Checkpoint2", MainNest = "Checkpoint3", SouthLane = "Checkpoint4";
+    [NameOf("object")] private const string Triggers = "Triggers", MainNestSight = "VictoryConditionVisions";
+
+    private const float DefeatDelay = 3, VictoryDelay = 2.5f, StructureDelay = 1; // seconds
+
+    private static readonly Vector3 overFogOffset = new(0, 50, 0);
+
+    private static readonly (string Key, float Value)[] numbers =
+    [
+        ("player.energy.startTotalEnergy", 0),
+        ("player.energy.startEnergy", 150),
+        ("checkpoint_small.energySource.extractionHighPerSec", 0.15f),
+        ("checkpoint_small.energySource.extractionLowPerSec", 0.15f),
+        ("checkpoint.energySource.extractionHighPerSec", 0.25f),
+        ("checkpoint.energySource.extractionLowPerSec", 0.15f),
+        ("checkpoint.energySource.total", 150),
+        ("checkpoint_large.energySource.extractionHighPerSec", 1.8f),
+        ("checkpoint_large.energySource.extractionLowPerSec", 0.25f),
+        ("checkpoint_large.energySource.total", 250),
+        ("fellwright_checkpoint_structure.health.health", 3500),
+    ];
+
+    /// <summary>They lie off the lanes and wait for somebody.</summary>
+    public List<CapturableScript> woundedSoldiers = [];
+
+    protected int objectiveBuildTower, objectiveDefendBase, objectiveDestroyMainBase;
+
+    // These from the stage's start on.
+    protected CheckpointScript checkpoint1 = null!, checkpoint2 = null!, checkpoint3 = null!;
+    protected SceneObject triggers = null!;
+
+    protected override void ConfigureStageGameSettings(Configuration settings)
+    {
+        base.ConfigureStageGameSettings(settings);
+        foreach (var (key, value) in numbers) settings.SetValue(key, value);
+        settings.SetValue("player.startCommandPoints", 0);
+        settings.SetValue("player.totalCommandPoints", 0);
+    }
+
+    protected override void OnCreate()
+    {
+        spawnHero = false; // he comes when the first attack is over
+        base.OnCreate();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        HideHeroAndPowers();
+        foreach (var action in (ReadOnlySpan<string>)["ArmyMarineSquad", "ArmySniperSquad", "TowerMinigun", "MechaFlamewalkerSquad"])
+            GenericLogic.SetPlayerEnabledAction(player, action, true);
+    }
+
+    protected override void StartPlayStageSong() => PlaylistHandlerSoundGroup.PlaySong("Explore1");
+
+    protected override void CreateMissions()
+    {
+        base.CreateMissions();
+        objectiveBuildTower = AddObjective("OBJECTIVE_STAGE_3_BUILD_TOWER");
+        objectiveDefendBase = AddObjective("OBJECTIVE_STAGE_3_DEFEND_BASE");
+        objectiveDestroyMainBase = AddObjective("OBJECTIVE_STAGE_3_DESTROY_ENEMY_BASE");
+        primaryMission.TutorialMode = true;
+        primaryMission.SetCurrentObjective(objectiveBuildTower);
+
+        (checkpoint1, checkpoint2, checkpoint3) = (FindPoint(NorthLane), FindPoint(Base), FindPoint(MainNest));
+        Work.Call(this, StructureDelay, WatchBase);
+        checkpoint1.RaiseControlPointCapturedEvent.Add(OnNorthLaneTaken);
+        checkpoint3.RaiseControlPointDamageEvent.Add(OnMainNestHit);
+        player!.AddCommandPoints(-player.extraCommandPoint); // those that he has bought come with the first one
+        player.EventTowerBuilt.Add(OnBuiltTower);
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        triggers = SceneObject.Find(Triggers)!;
+        DisableTriggers();
+        PatrolZonesStayApart();
+        CreateLessons();
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_WOUNDED_SOLDIERS, new AchievementLogicCapturables(woundedSoldiers));
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        ForgetLessons();
+    }
+
+    protected void DisableTriggers() => triggers.SetActive(false);
+
+    protected void EnableTriggers() => triggers.SetActive(true);
+
+    private static CheckpointScript FindPoint(string name) => SceneObject.Find(name)!.Get<CheckpointScript>()!;
+
+    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
+
+    /// <summary>The stage is lost with what stands there.</summary>
+    private void WatchBase()
+    {
+        var refinery = checkpoint2.GetStructure();
+        var health = refinery == null ? null : refinery.Get<HealthBehaviour>();
+        if (health == null)
+        {
+            Log.Error($"Nothing stands on \"{Base}\", so the stage can't be lost there", this);
+            return;
+        }
+        CreateDefeatAlertForCheckpoint(health);
+        CreateDefeatConditionForObject(health, DefeatDelay);
+    }
+
+    private void OnNorthLaneTaken(CheckpointScript point)
+    {
+        if (point.currentPlayer == Players.PLAYER_0) ShowMultipleSelectionNotification();
+    }
+
+    private void OnMainNestHit(CheckpointScript point, string holder)
+    {
+        if (holder == Players.PLAYER_1) ShowMultipleSelectionNotification();
+    }
+}

@@ -1,0 +1,53 @@
+using Quellmarch.Army;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>What several stages give the player.</summary>
+public sealed class StageHelpTests : SceneTest
+{
+    [Fact]
+    public void Guns_fall_one_after_another()
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(1);
+        var places = new SceneObject("Guns");
+        for (var i = 0; i < 3; i++) new SceneObject($"{i}", places).Transform.Place(new(500 + 60 * i, 650, 0));
+        var guns = places.Add<ReinforcementGuns>();
+        guns.Drop(2);
+        GameLoop.RunSeconds(1);
+        Assert.Equal(1, Count());
+        GameLoop.RunSeconds(4);
+        Assert.Equal(3, Count());
+    }
+
+    [Fact]
+    public void A_new_squad_is_marked_until_the_player_has_one()
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(1);
+        var menus = SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!;
+        var army = menus.deployQuickMenuManager.armyQuickMenuManager;
+        var news = new SceneObject("News").Add<NewMenuButton>();
+        (news.button, news.squad) = (army.actions[1], SquadType.ARMY_SNIPER);
+        GameLoop.RunSeconds(0.1);
+        army.ShowQuickMenu();
+        Assert.False(news.IsKnown);
+        ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnSquad(SquadType.ARMY_SNIPER, new(450, 640));
+        GameLoop.RunSeconds(3);
+        Assert.True(news.IsKnown);
+    }
+
+    private static int Count()
+    {
+        var guns = new List<PowerTowerBaseScript>();
+        SceneObject.FindAll(guns);
+        return guns.Count;
+    }
+}
