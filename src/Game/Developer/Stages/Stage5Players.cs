@@ -11,6 +11,7 @@ namespace Quellmarch.Developer;
 /// <summary>Goes from goal to goal with all that he has, waits where he meets somebody, and spends his energy at home.</summary>
 internal abstract class Stage5Player : StagePlayer
 {
+    private const string Refinery = "Checkpoint0";
     private const int Button = 0, Gallery = 3, BeforeDoor = 7, Corner = 9, Home = 15, East = 22;
     private const float Near = 90, Sight = 230;
 
@@ -25,12 +26,14 @@ internal abstract class Stage5Player : StagePlayer
         new(-60, -620), new(250, -590), new(480, -480), new(740, -440), new(920, -260), new(900, -120), new(930, 130), new(1060, 330),
     ];
 
+    protected static readonly Vector2 Yard = new(-60, -620); // beside the refinery
+
     private int place = Home, deployed, towers;
     private bool isAside; // at the western switch
 
     protected static bool IsLanding => TriggerLogic.Current!.InCinematicMode;
 
-    protected int Target => Goal switch { 0 => Home, 1 => Corner, 2 => East, 3 => BeforeDoor, 4 => Gallery, _ => Button };
+    private int Target => Goal switch { 0 => Home, 1 => Corner, 2 => East, 3 => BeforeDoor, 4 => Gallery, _ => Button };
 
     /// <summary>One step towards the place of the present goal, if nobody is in the way.</summary>
     protected void GoOn()
@@ -42,25 +45,19 @@ internal abstract class Stage5Player : StagePlayer
         else SendAll(way[isThere && isQuiet ? place += Math.Sign(Target - place) : place]);
     }
 
-    protected string Describe() => $"at {place} " + string.Join(" ", Squads.Select(s => $"{s.squadType}{s.Count}({s.Transform.Position.X:0},{s.Transform.Position.Y:0})")) + " near: " + string.Join(" ",
-        World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy => enemy.IsAlive()
-        && Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.Transform.Position.ToVector2()) < Sight)).Select(e => $"{e.Object.Name}({e.Transform.Position.X:0},{e.Transform.Position.Y:0})"));
-
     private void Spend()
     {
-        var home = PlaceOf("Checkpoint0");
-        if (towers % 2 == 0 ? BuildTower("Checkpoint0", TowerType.ROCKET) : BuildTower("Checkpoint0", TowerType.MINIGUN)) towers++;
-        while (Deploy(army[deployed % army.Length], home + new Vector2(-80, -60))) deployed++;
+        if (BuildTower(Refinery, towers % 2 == 0 ? TowerType.ROCKET : TowerType.MINIGUN)) towers++;
+        while (Deploy(army[deployed % army.Length], Yard)) deployed++;
     }
 
     private bool IsSomebodyNear() => World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive()
         && Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.Transform.Position.ToVector2()) < Sight));
 }
 
+/// <summary>Clears his way, holds his base with towers, and stays at the button until the pass is gone.</summary>
 internal sealed class Stage5Winner : Stage5Player
 {
-    private int goal = -1;
-
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
@@ -69,11 +66,26 @@ internal sealed class Stage5Winner : Stage5Player
         while (true)
         {
             GoOn();
-            if (Goal != goal)
-                Notes.Add($"{StoryRecord.Clock} goal {goal = Goal}, {string.Join(" ", Squads.Select(s => s.squadType + s.Count))} enemies {World.GetPlayerUnits(Players.PLAYER_1).Count}, energy {Player.Get<Squads.PlayerEnergyScript>()!.GetCurrentEnergy():0}");
-            if (StoryRecord.Clock.EndsWith("0") && StoryRecord.Clock != last) Notes.Add($"{last = StoryRecord.Clock} {Describe()}");
             yield return Wait.Seconds(0.5f); // a look around
         }
     }
-    private string last = "";
+}
+
+/// <summary>Looks at the button and goes home.</summary>
+internal sealed class Stage5Homesick : Stage5Player
+{
+    private const float SeenFrom = 120;
+
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.While(() => IsLanding);
+        while (Goal < 5 || !AreAllNear(PlaceOf("ArmySwitchFinal"), SeenFrom))
+        {
+            GoOn();
+            yield return Wait.Seconds(0.5f);
+        }
+        SendAll(Yard);
+    }
 }

@@ -25,7 +25,11 @@ public static class StageRun
             (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
         ],
         ["Stage3"] = [(static o => o.Add<Stage3Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage3Merchant>(), GameDifficulty.Normal)],
-        ["Stage5"] = [(static o => o.Add<Stage5Winner>(), GameDifficulty.Normal)],
+        ["Stage5"] =
+        [
+            (static o => o.Add<Stage5Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage5Homesick>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 
@@ -13,11 +14,14 @@ public partial class TriggerLogicStage5
 {
     [NameOf("wave")] private const string Quarter = "Button taken by a quarter", Nearly = "Button nearly taken", Left = "Nobody is left";
 
+    private const string ForTheButton = "Time for the button";
+
     private const float QuarterTaken = 0.25f, NearlyTaken = 0.75f; // from 0 to 1, whoever takes it
 
     // Seconds.
     private const float FilmTime = 20, LostFilmTime = 10, CameraTime = 2, Zoom = 1.2f;
     private const float SwarmTime = 3, LostDelay = 4, DefeatDelay = 3, SparksDelay = 3, PassDelay = 0.3f, PassTime = 3, EnemiesDelay = 2.3f, BombsDelay = 3.3f;
+    private const float AlarmTime = 3, BannerTime = 6;
     private const float BetweenVolleys = 0.5f, RubbleDelay = 0.9f, VictoryDelay = 7;
     private const int Volleys = 3;
 
@@ -34,10 +38,13 @@ public partial class TriggerLogicStage5
 
     private CapturableScript capturableSwitchFinal = null!; // from the stage's start on
     private bool alreadySent1, alreadySent2;
+    private readonly Accumulator alarm = new() { total = AlarmTime };
 
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
+        alarm.Increase(Time.Delta);
+        if (capturableSwitchFinal.GetCapturePlayer() == Players.PLAYER_1 && alarm.IsFull()) SoundAlarm();
         var taken = capturableSwitchFinal.GetCurrentCapture();
         if (!alreadySent1 && taken > NearlyTaken)
         {
@@ -54,6 +61,8 @@ public partial class TriggerLogicStage5
     private void PrepareButton()
     {
         capturableSwitchFinal = button.Get<CapturableScript>()!;
+        capturableSwitchFinal.EventOnStartCapturing.Add(OnButtonTouched);
+        capturableSwitchFinal.EventOnStopCapturing.Add(_ => Warn(false));
         capturableSwitchFinal.EventOnCaptured.Add(OnArmySwitchFinalCaptured);
         foreach (var rock in rubble) rock.SetActive(false);
     }
@@ -62,7 +71,30 @@ public partial class TriggerLogicStage5
     {
         button.InitSwitch();
         Mark(button.Object, objectiveDetonateBomb, MissionsManager.IndicatorType.Small);
+        GenericLogic.ActivateTriggerByName(ForTheButton);
     }
+
+    /// <summary>The player may be anywhere then.</summary>
+    private void OnButtonTouched(CapturableScript capturable)
+    {
+        if (capturable.GetCapturePlayer() != Players.PLAYER_1) return;
+        Warn(true);
+        var banners = UniqueGameObjects.GetNotificationsView();
+        if (Exists(banners)) banners.AddNotification(new Notification(GetText("STAGE_5_ALARM_TITLE"), GetText("STAGE_5_ALARM")) { duration = BannerTime });
+    }
+
+    private void Warn(bool on)
+    {
+        if (button.smallWarning != null) button.smallWarning.SetActive(on);
+    }
+
+    private void SoundAlarm()
+    {
+        alarm.Deplete();
+        if (UniqueGameObjects.GetHudAlertView() is var view && view != null) view.PlayAlertAnimation();
+    }
+
+    private static string GetText([NameOf("text")] string key) => Localization.GetLocalizedString(key);
 
     /// <summary>The swarm comes down the pass, and has it soon.</summary>
     private void LeaveButton()
