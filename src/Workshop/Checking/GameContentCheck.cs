@@ -58,6 +58,7 @@ public static class GameContentCheck
         ClipCheck.AddTo(rules);
         PeripheralBossCheck.AddTo(rules, texts.Has);
         KarstCheck.AddTo(rules, texts.Has);
+        KarstAttackCheck.AddTo(rules, settings);
         SupressorCheck.AddTo(rules, clips);
         PortalPackCheck.AddTo(rules, settings, hasUnit);
         RaadVehicleCheck.AddTo(rules, settings);

@@ -26,6 +26,7 @@ public static class EffectBook
         new("structures_peripheral", ClerkZeroStation.All),
         new("figures_raad", RaadWeaponEffects.All),
         new("figures_raad", KarstCharges.All),
+        new("figures_raad", KarstBombs.All),
         new("figures_raad", KarstMissiles.All),
 
         new("figures_raad", RaadTravel.All),

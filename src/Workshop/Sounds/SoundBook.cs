@@ -30,9 +30,11 @@ internal static class SoundBook
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
         .. FengarSounds.All,
         .. PeripheralWorkSounds.All,
+        .. DishSounds.All,
         .. ShockerSounds.All,
         .. GrumbleSounds.All,
         .. KarstSounds.All,
+        .. KarstPowerSounds.All,
         .. KarstAttackSounds.All,
         .. RaadInfantrySounds.All,
 

@@ -26,7 +26,8 @@ public sealed class TutorialPictures : IPictureSource
 
     public IEnumerable<Picture> Pictures() =>
     [
-        New("orders", Orders), New("ranger", Rangers), New("pickup", CommandPoint), New("energy", Energy)
+        New("orders", Orders), New("ranger", Rangers), New("pickup", CommandPoint), New("energy", Energy),
+        New("swap", Swap), New("dropgun", Dropgun)
     ];
 
     public IEnumerable<Clip> Clips() => [];
@@ -83,6 +84,32 @@ public sealed class TutorialPictures : IPictureSource
         var brush = new Brush(canvas);
         brush.At(158, 50, () => brush.Column(0, 120, 190, Light.Cyan, .6f));
         foreach (var place in squad.OrderBy(static place => place.Y)) Cast.Figure(canvas, Soldier, "idle", 0, place.X + 276, place.Y + 18, 1.25f, looksLeft: true);
+    }
+
+    /// <summary>The same soldiers in other armor.</summary>
+    private static void Swap(SKCanvas canvas)
+    {
+        Ground(canvas);
+        Mark(canvas, squad, 1.3f);
+        foreach (var place in squad.OrderBy(static place => place.Y)) Cast.Figure(canvas, Soldier, "idle", 0, place.X, place.Y, 1.3f);
+        Way(canvas, new SKPoint(-48, 8), new SKPoint(-30, 6));
+        Badge(canvas, "swap", 10, -8, 1);
+        Way(canvas, new SKPoint(50, 4), new SKPoint(68, 6));
+        foreach (var place in squad.OrderBy(static place => place.Y)) Cast.Figure(canvas, "army_sniper", "idle", 0, place.X + 270, place.Y, 1.3f);
+    }
+
+    /// <summary>It has just landed, and somebody is surprised.</summary>
+    private static void Dropgun(SKCanvas canvas)
+    {
+        Ground(canvas);
+        var brush = new Brush(canvas);
+        brush.At(-70, 34, () => GoalMarks.Click(brush, lights: -1));
+        foreach (var part in (ReadOnlySpan<string>)["reinforcement_tower_base", "reinforcement_tower"])
+            Cast.Structure(canvas, part, new Moment(), -70, 34, 1.9f);
+        Cast.Structure(canvas, "reinforcement_tower_gun", new Moment(), -70, -14, 1.9f);
+        Cast.Figure(canvas, "fellwright_vilerunner", "walk", 2, 104, 8, 1.4f, looksLeft: true);
+        Cast.Figure(canvas, "fellwright_vilerunner", "walk", 5, 160, 40, 1.4f, looksLeft: true);
+        Cast.Figure(canvas, "fellwright_vilerunner", "walk", 1, 200, -4, 1.4f, looksLeft: true);
     }
 
     /// <summary>They are selected.</summary>

@@ -19,6 +19,8 @@ public sealed class GameContentCheckTests
     [InlineData("templates/x.json", "[{ 'type': 'EnemiesPatrolZoneBehaviour',\n'range': 1e308 }]", "(2): x (EnemiesPatrolZoneBehaviour): range")]
     [InlineData("scenes/x.json", "[{ 'name': 'x', 'components': [{ 'type': 'RaadBossPowerGroupScript' },\n{ 'type': 'RaadBossPowersController', 'powerGroups': ['x'] }] }]",
         "(2): x (RaadBossPowersController): powerGroups: x has no active charge")]
+    [InlineData("templates/x.json", "[{ 'type': 'GameSettingsConfigurationScript', 'configurationKey': 'raad_boss_1' }, { 'type': 'RaadBossSparksSpecialAttackScript',\n"
+        + "'specialConfigurationKey': 'sparkAttack' }]", "(2): x (RaadBossSparksSpecialAttackScript): specialConfigurationKey")]
     [InlineData("scenes/x.json", "[{ 'name': 'Enemies', 'components': [{ 'type': 'PlayerControllerBase',\n'race': 'Peripheroid' }] }]",
         "(2): Enemies (PlayerControllerBase): race")]
     [InlineData("templates/x.json", "[{ 'type':\n'PeripheralDoorScript' }]", "(1): x (PeripheralDoorScript): ")]

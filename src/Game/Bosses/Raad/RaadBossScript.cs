@@ -20,6 +20,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     /// <summary>Keeps everybody out of it: on while he lives.</summary>
     public SceneObject portalNavObstacle = null!;
 
+    private readonly List<RaadBossSpecialAttackScript> specialAttacks = [];
     private RaadBossPowersActionBehaviour powersAction = null!; // these from its creation on
     private TargetableBehaviour targetable = null!;
     private DisableActionScript disableAction = null!;
@@ -33,7 +34,12 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
 
     public Event EventBossRespawn { get; } = new();
 
-    public void SetFightView(BossFightView? view) => bossFightView = view;
+    /// <summary>It shows his health, and what he wins back of it.</summary>
+    public void SetFightView(BossFightView? view)
+    {
+        bossFightView = view;
+        if (Get<RaadBossTotalRageSpecialAttackScript>() is var rage && rage != null) rage.SetFightView(view as RaadBossFightView);
+    }
 
     public void OnConfiguration(Configuration configuration)
     {
@@ -53,6 +59,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     public void Activate()
     {
         disableAction.EnableObject();
+        foreach (var attack in specialAttacks) attack.Init();
         powersAction.OnBossStart();
     }
 
@@ -65,6 +72,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
         Object.SetActive(false);
         powersAction.OnBossDestroyed();
         isOnPosition = false;
+        foreach (var attack in specialAttacks) attack.DestroySpecialAttack();
         UpdateRaroziraGateState(dead: true);
         if (!isDead) model.Death(null);
     }
@@ -76,6 +84,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
         powersAction = Get<RaadBossPowersActionBehaviour>()!;
         disableAction = Get<DisableActionScript>()!;
         targetable = Get<TargetableBehaviour>()!;
+        Object.GetAll(specialAttacks);
         var respawn = Get<RaadBossRespawnActionScript>()!;
         respawn.EventRespawned.Add(_ => HandleRespawned());
         respawn.EventPreRespawn.Add(_ => EventBossPreRespawn.Raise());

@@ -24,6 +24,7 @@ public static class StageRun
             (static o => o.Add<Stage1Patient>(), GameDifficulty.Impossible),
             (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
         ],
+        ["Stage2"] = [(static o => o.Add<Stage2Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage2Deserter>(), GameDifficulty.Normal)],
         ["Stage3"] = [(static o => o.Add<Stage3Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage3Merchant>(), GameDifficulty.Normal)],
         ["Stage5"] =
         [
@@ -36,6 +37,7 @@ public static class StageRun
             (static o => o.Add<GrumbleOnlooker>(), GameDifficulty.Normal),
         ],
         ["clerk"] = [(static o => o.Add<ClerkWinner>(), GameDifficulty.Normal), (static o => o.Add<ClerkOnlooker>(), GameDifficulty.Normal)],
+        ["karst"] = [(static o => o.Add<KarstWinner>(), GameDifficulty.Normal), (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal)],
     };
 
     /// <summary>Those for which there are players.</summary>

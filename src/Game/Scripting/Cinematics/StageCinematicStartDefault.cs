@@ -12,7 +12,7 @@ public sealed class StageCinematicStartDefault(TriggerLogic director) : StageCin
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>The HUD comes with the end.</summary>
+    /// <summary>The HUD comes with the end. Off, where a film of the stage goes on.</summary>
     public bool AnimateHud { get; set; } = true;
 
     public void Play()
@@ -32,7 +32,8 @@ public sealed class StageCinematicStartDefault(TriggerLogic director) : StageCin
 
     private void End()
     {
-        director.InCinematicMode = IsPlaying = false;
+        IsPlaying = false;
+        if (AnimateHud) director.InCinematicMode = false;
         CinematicHelperMethods.UnblockInput();
         if (AnimateHud) CinematicHelperMethods.ShowHud();
     }

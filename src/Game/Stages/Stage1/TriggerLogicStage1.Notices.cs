@@ -11,19 +11,17 @@ namespace Quellmarch.Stages;
 // What the HUD tells the player: cards to click, a lit button, and how his hero comes back.
 public partial class TriggerLogicStage1
 {
-    private const string BesideCards = "TutorialTapHereReference", DeployHero = "DeployHero";
+    private const string BesideCards = "TutorialTapHereReference";
 
     private const float PickupCardDelay = 1.7f, DeployHintDelay = 1; // seconds
-
-    private static readonly Vector2 besidePortrait = new(90, 172);
 
     /// <summary>Stands beside the first card: it can be clicked.</summary>
     public Template? tapHelperTemplate;
 
     private SceneObject? _tapHelper;
     private QuickMenuManagerBehaviour? quickMenuNewDeployManager; // the last one with a lit button
-    private ContextPopupTextScript? heroPortraitTooltip;
-    private bool firstNotification = true, deployTutorialShown;
+    private readonly HeroDeployHint deployHint = new();
+    private bool firstNotification = true;
 
     /// <summary>A card that explains something, after some seconds. Beside the first one stands that it can be clicked.</summary>
     private void ShowNotification(string key, float delay)
@@ -85,28 +83,12 @@ public partial class TriggerLogicStage1
     /// <summary>Once his hero has fallen, the player learns how to call him again.</summary>
     private void HeroDeployTutorialLogic()
     {
-        deployTutorialShown = false;
-        if (heroSquad == null) return;
+        if (heroSquad == null || heroPortrait == null) return;
         player!.EventSquadDeployed.Add(squad =>
         {
-            if (squad == heroSquad) HideHeroDeployTooltip();
+            if (squad == heroSquad && deployHint.Dismiss()) HideSquadDeployHint();
         });
         if (heroSquad.GetHeroUnit() is var hero && hero != null && hero.Get<RespawnActionScript>() is var respawn && respawn != null)
-            respawn.EventRespawned.Add(_ => ShowHeroDeployTooltip());
-    }
-
-    private void ShowHeroDeployTooltip()
-    {
-        if (deployTutorialShown || heroPortrait == null) return;
-        var place = ContextPopupManager.GetContextAttachObject(heroPortrait, DeployHero);
-        heroPortraitTooltip = ContextPopupManager.Instance.ShowDeployHeroPopup(inWorld: false, place, besidePortrait, ignoreTimeScale: true);
-    }
-
-    private void HideHeroDeployTooltip()
-    {
-        if (heroPortraitTooltip == null || !heroPortraitTooltip.IsShowing) return;
-        heroPortraitTooltip.Hide();
-        HideSquadDeployHint();
-        deployTutorialShown = true;
+            respawn.EventRespawned.Add(_ => deployHint.Show(heroPortrait!));
     }
 }

@@ -1,5 +1,6 @@
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Puppets;
+using SkiaSharp;
 using static System.MathF;
 using static Quellmarch.Workshop.Effects.Course;
 
@@ -68,12 +69,11 @@ internal static class KarstMissiles
         brush.Flash(0, -8, Part(time, 0, .5f), 80, Light.Gold);
         brush.Ring(0, 0, 30 + 170 * Ease(time), 16 * (1 - time), Light.Amber, 1 - time);
         brush.Ring(0, 0, 10 + 130 * Ease(Part(time, .1f, 1)), 8 * (1 - time), Light.Gold, 1 - time);
-        for (var i = 0; i < 14; i++)
+        for (var i = 0; i < 20; i++)
         {
-            var angle = i * Tau / 14 + Chance(i, 4) * .3f;
-            var far = 40 + 140 * Ease(time);
-            var place = Brush.Polar(0, 0, far, angle);
-            brush.Cloud([new(place.X, place.Y * Brush.Slant, 15 * (1 - time * .6f))], Tones.Slate, .5f * (1 - time));
+            var (angle, far) = (i * Tau / 20, 30 + (130 + 40 * Chance(i, 4)) * Ease(time));
+            SKPoint tail = Brush.Polar(0, 0, far * .72f, angle), head = Brush.Polar(0, 0, far, angle + .12f);
+            brush.Streak(tail with { Y = tail.Y * Brush.Slant }, head with { Y = head.Y * Brush.Slant }, 7 * (1 - time), Light.White, .8f * (1 - time));
         }
         brush.Debris(time, 12, 33, 170, 44, 8, Tones.Slate);
     }

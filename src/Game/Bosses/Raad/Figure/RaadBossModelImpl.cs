@@ -138,7 +138,11 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
         specialCompletedCallback = specialCompleted;
     }
 
-    public override void OnTotalRageStopped() => ShowRage(false);
+    public override void OnTotalRageStopped()
+    {
+        ShowRage(false);
+        if (model.body.AnimationName is ANIM_TOTAL_RAGE_START or ANIM_TOTAL_RAGE_LOOP) Idle(); // something broke it off
+    }
 
     public override void PlayFinalDeath() => PlayAll(ANIM_FINAL_DEATH_START);
 

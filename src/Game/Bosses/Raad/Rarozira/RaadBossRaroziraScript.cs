@@ -12,6 +12,7 @@ public sealed class RaadBossRaroziraScript : Component, Poolable
     private readonly Action<float> setAlpha; // made once
     private TargetableBehaviour targetable = null!;
     private int fade;
+    private bool isUntouchable;
 
     public RaadBossRaroziraScript() => setAlpha = SetAlpha;
 
@@ -35,9 +36,23 @@ public sealed class RaadBossRaroziraScript : Component, Poolable
         fade = Tween.Value(Object, 1, 0, seconds, setAlpha);
     }
 
+    /// <summary>On her way through a portal nothing can hurt or hold her. Only what this took from her it gives back.</summary>
+    public void SetUntouchable(bool untouchable)
+    {
+        if (isUntouchable == untouchable) return;
+        isUntouchable = untouchable;
+        targetable.health!.Enabled = !untouchable;
+        if (untouchable) targetable.modifiers!.RemoveAllModifiers();
+        targetable.modifiers!.CanReceiveModifier = !untouchable;
+    }
+
     public void OnSpawned() { }
 
-    public void OnPooled() => SetVisible();
+    public void OnPooled()
+    {
+        SetVisible();
+        SetUntouchable(false);
+    }
 
     protected override void OnCreate()
     {

@@ -1,0 +1,79 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Rides on a missile of the Raad's boss, and takes effect where that lands.</summary>
+public abstract class RaadBossAttackBomb : Component, IConfigurationReceiver, Poolable
+{
+    private static readonly Action<ProjectileActivateObjectOnHit> explode = Explode;
+
+    /// <summary>What it does to those around it.</summary>
+    public Template areaEffectTemplate = null!;
+
+    /// <summary>Seconds that it takes.</summary>
+    public float duration = 2;
+
+    private readonly Damage damage = new();
+    private List<string> targetPlayers = [];
+    private PoolableStructReference<AreaEffectBehaviour> areaEffect;
+
+    /// <summary>Loads a missile that carries things.</summary>
+    public static void Attach(SceneObject missile, Template template, Damage damage, List<string> targetPlayers)
+    {
+        var bomb = PoolManager.Spawn(template);
+        if (bomb == null) return;
+        bomb.Get<RaadBossAttackBomb>()!.Configure(targetPlayers, damage);
+        var carrier = missile.Get<ProjectileActivateObjectOnHit>()!;
+        carrier.AddObjectToActivate(bomb);
+        carrier.ObjectActivatedAction = explode;
+    }
+
+    public void Configure(List<string> targetPlayers, Damage damage)
+    {
+        this.targetPlayers = targetPlayers;
+        this.damage.SetDamage(damage);
+    }
+
+    public virtual void DoEffect() => SpawnAreaEffect(areaEffectTemplate);
+
+    /// <summary>Ends it before its time.</summary>
+    public virtual void AbortEffect()
+    {
+        var effect = areaEffect.Reference;
+        if (effect != null) effect.FinishEffect();
+        areaEffect.Reference = null;
+    }
+
+    public void DoAreaDamage() =>
+        Utils.DoDamage(Object, Transform.Position with { Z = 0 }, new DamageParameter { targetPlayers = targetPlayers, damage = damage });
+
+    public virtual void OnSpawned() { }
+
+    public virtual void OnPooled() => areaEffect.Reference = null;
+
+    public void OnConfiguration(Configuration configuration) =>
+        duration = configuration.GetConfiguration("areaEffect").GetConfiguration("vortexEffect").GetFloat("duration", duration);
+
+    protected AreaEffectBehaviour? SpawnAreaEffect(Template template)
+    {
+        var effect = PoolManager.Spawn(template);
+        if (effect == null) return null;
+        effect.Transform.Place(Transform.Position);
+        var area = effect.Get<AreaEffectBehaviour>()!;
+        area.areaEffect.TargetPlayers = targetPlayers;
+        area.Init();
+        areaEffect.Reference = area;
+        return area;
+    }
+
+    private static void Explode(ProjectileActivateObjectOnHit carrier)
+    {
+        carrier.ObjectActivatedAction = null;
+        foreach (var load in carrier.ObjectsToActivate)
+            if (load != null && load.Get<RaadBossAttackBomb>() is var bomb && bomb != null) bomb.DoEffect();
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>The portal at one of the places of the boss of the Raad. While it is open, the Rarozira can go through.</summary>
+public sealed class RaadBossPortalScript : Component
+{
+    public RaadBossPortalModel model = null!;
+
+    /// <summary>From its middle to where one steps in.</summary>
+    public Vector2 entryPointPositionOffset;
+
+    /// <summary>An order into this circle leads to the entry.</summary>
+    public float radius = 160;
+
+    public Event EventPortalOpened { get; } = new();
+    public Event EventPortalClosed { get; } = new();
+
+    public RaadBossPortalPositionData GetPositionData()
+    {
+        var position = Transform.Position.ToVector2();
+        return new RaadBossPortalPositionData(position, radius, position + entryPointPositionOffset);
+    }
+
+    public void Activate() => Object.SetActive(true);
+
+    /// <summary>Answers when somebody can come through.</summary>
+    public void Spawn(Action spawned)
+    {
+        Activate();
+        model.Spawn(spawned);
+    }
+
+    public void Open()
+    {
+        model.Open();
+        EventPortalOpened.Raise();
+    }
+
+    public void Close()
+    {
+        model.Close();
+        EventPortalClosed.Raise();
+    }
+
+    public void Alert() => model.Alert();
+
+    public void DestroyPortal() => model.ShowDestroyed();
+}

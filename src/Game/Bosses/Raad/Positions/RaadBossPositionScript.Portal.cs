@@ -1,0 +1,116 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Bosses;
+
+// The Rarozira goes through the portal.
+public sealed partial class RaadBossPositionScript
+{
+    private const float RoomAroundBoss = 170;
+
+    // Seconds.
+    private const float DelayToEnter = 0.33f, FadeTime = 0.5f, WrapDelay = 0.2f;
+
+    /// <summary>In the middle of the portal.</summary>
+    public SceneObject enterPortalPosition = null!;
+
+    private TargetableBehaviour? raroziraTargetable;
+    private RaroziraSquadBehaviour? raroziraSquad;
+
+    /// <summary>She walks into it, and others make room. The boss is gone for good.</summary>
+    public void EnterPortal()
+    {
+        raadBoss.DisableRespawn();
+        Work.Start(this, EnterSlowly());
+    }
+
+    public void FadeOutRarozira() => Work.Start(this, FadeOutSlowly());
+
+    /// <summary>Null in a battle without her.</summary>
+    public TargetableBehaviour? GetRarozira()
+    {
+        if (raroziraTargetable == null) raroziraTargetable = RaadBossStage.FindRarozira();
+        return raroziraTargetable;
+    }
+
+    public RaroziraSquadBehaviour? GetRaroziraSquad()
+    {
+        if (raroziraSquad == null && GetRarozira() is var rarozira && rarozira != null && rarozira.Get<SquadMemberBehaviour>() is var member && member != null)
+            raroziraSquad = member.Squad as RaroziraSquadBehaviour;
+        return raroziraSquad;
+    }
+
+    private IEnumerator<Wait> EnterSlowly()
+    {
+        GenericLogic.StopAllSpawners();
+        CinematicHelperMethods.CancelDrags();
+        SetActive(portalNavObstacles, false);
+        raadBoss.portalNavObstacle.SetActive(false);
+        yield return Wait.Seconds(DelayToEnter);
+        MoveRaroziraIntoPortal();
+        raadBoss.DestroyBoss();
+        MoveSquadsAway();
+    }
+
+    /// <summary>Nothing can stop her any more.</summary>
+    private void MoveRaroziraIntoPortal()
+    {
+        var (rarozira, squad) = (GetRarozira(), GetRaroziraSquad());
+        if (rarozira == null || squad == null) return;
+        GenericLogic.StopAllMovingUnits();
+        rarozira.Get<RaadBossRaroziraScript>()!.SetUntouchable(true);
+        CinematicHelperMethods.UnselectAllObjects();
+        squad.SetSelectable(false);
+        squad.DeactivatePortal();
+        squad.ChangeSquadPosition(enterPortalPosition.Transform.Position.ToVector2(), showFeedback: false);
+    }
+
+    private void MoveSquadsAway()
+    {
+        var boss = raadBoss.Transform.Position.ToVector2();
+        foreach (var squad in SoldiersSquads())
+        {
+            var place = squad.Transform.Position.ToVector2();
+            if (squad is RaroziraSquadBehaviour || Vector2.DistanceSquared(place, boss) >= RoomAroundBoss * RoomAroundBoss) continue;
+            ForEachUnit(squad, static unit =>
+            {
+                if (unit.modifiers != null) unit.modifiers.RemoveAllModifiers();
+                unit.CanAttack = false;
+            });
+            var away = place == boss ? Vector2.UnitX : Vector2.Normalize(place - boss);
+            squad.ChangeSquadPosition(place + away * RoomAroundBoss, showFeedback: false);
+        }
+    }
+
+    private IEnumerator<Wait> FadeOutSlowly()
+    {
+        var rarozira = GetRarozira();
+        if (rarozira == null) yield break;
+        rarozira.Get<RaadBossRaroziraScript>()!.FadeOut(FadeTime);
+        yield return Wait.Seconds(WrapDelay);
+        portal.model.PlayWrapEffect(rarozira.Transform.Position.ToVector2() + rarozira.targetPoint);
+    }
+
+    private static void StopAttacks()
+    {
+        GenericLogic.StopAllSpawners();
+        var (bombs, missiles) = (new List<BossBombScript>(), new List<MissileBehaviour>());
+        SceneObject.FindAll(bombs);
+        SceneObject.FindAll(missiles);
+        foreach (var bomb in bombs) TakeFromAir(bomb.Object);
+        foreach (var missile in missiles) TakeFromAir(missile.Object);
+    }
+
+    /// <summary>With whatever rides on it.</summary>
+    private static void TakeFromAir(SceneObject projectile)
+    {
+        if (projectile.Get<ProjectileActivateObjectOnHit>() is var load && load != null) load.DestroyActivateOnHitObjects();
+        PoolManager.ReturnToPoolOrDestroy(projectile);
+    }
+}

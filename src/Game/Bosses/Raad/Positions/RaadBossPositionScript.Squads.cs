@@ -1,0 +1,157 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Bosses;
+
+// Where the player's squads stand when the fight comes here. Some wait out of sight, and walk in.
+public sealed partial class RaadBossPositionScript
+{
+    private const string PilotSquad = "MechaPilot"; // a mecha's last breath doesn't travel
+    private const float FastHero = 2.8f, HeroDelay = 0.5f;
+
+    private static readonly Vector2 HoldingPoint = new(0, -1036);
+
+    public RaadBossPositionConfiguration[] squadsConfiguration = [];
+
+    private bool spawningHero, followsPortal;
+
+    private static HeroSquadBehaviour? MainHeroSquad =>
+        UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player && player != null ? player.GetMainHeroSquad() : null;
+
+    private static SceneObject? MainHeroUnit => MainHeroSquad is var squad && squad != null ? squad.GetHeroUnit() : null;
+
+    /// <summary>Everybody gets his place here, whole again. Who is missing comes anew.</summary>
+    public void SetSquadsPositions()
+    {
+        if (GetRarozira() is var rarozira && rarozira != null) rarozira.Get<RaadBossRaroziraScript>()!.SetVisible();
+        foreach (var entry in squadsConfiguration) (entry.instance, entry.changeRallyPoint) = (null, true);
+        foreach (var squad in SoldiersSquads()) Assign(squad);
+        spawningHero = false;
+        foreach (var entry in squadsConfiguration)
+            if (entry.instance == null) Fill(entry);
+        SetActive(temporaryVision, true);
+        foreach (var entry in squadsConfiguration)
+            if (entry.instance != null) Place(entry.instance, entry);
+    }
+
+    /// <summary>Those who wait out of sight come to their places, the Rarozira too.</summary>
+    public void MoveRaroziraToStartPosition() => Work.Start(this, WalkIn());
+
+    public void SetSquadHidden(SquadBehaviour squad) => squad.ForceRelocate(HoldingPoint);
+
+    public void ResetSquads(SquadBehaviour squad) => ForEachUnit(squad, static unit =>
+    {
+        if (unit.modifiers != null) unit.modifiers.RemoveAllModifiers();
+        unit.CanAttack = true;
+    });
+
+    // A copy: some of them end meanwhile.
+    private static List<SquadBehaviour> SoldiersSquads() => UniqueGameObjects.GetWorld()!.GetSquads().FindAll(
+        static squad => squad.targetable != null && squad.targetable.playerName == Players.PLAYER_0);
+
+    private static void ForEachUnit(SquadBehaviour squad, Action<TargetableBehaviour> action)
+    {
+        foreach (var slot in squad.squadSlots)
+            if (slot.unit != null && slot.unit.GetTargetable() is var unit && unit != null) action(unit);
+    }
+
+    private void Assign(SquadBehaviour squad)
+    {
+        if (squad.squadType == PilotSquad)
+        {
+            squad.DismissSquad(playSound: false);
+            return;
+        }
+        ResetSquads(squad);
+        if (IsFallenHero(squad)) return;
+        var entry = Array.Find(squadsConfiguration, entry => entry.instance == null && entry.IsFor(squad));
+        if (entry == null) return;
+        (entry.instance, entry.changeRallyPoint) = (squad, entry.isRarozira || portalNumber == 1);
+    }
+
+    private static bool IsFallenHero(SquadBehaviour squad) => squad is HeroSquadBehaviour hero && hero.GetHeroUnit() is var unit && unit != null
+        && unit.GetHealthComponent() is var health && health != null && !health.IsAlive();
+
+    private void Fill(RaadBossPositionConfiguration entry)
+    {
+        if (!entry.IsWithoutKind)
+        {
+            entry.instance = GenericLogic.SpawnSquad(entry.startPosition.Transform.Position.ToVector2(), entry.squadType, doTeleportAnim: false);
+        }
+        else if (entry.isHero && MainHeroSquad != null)
+        {
+            spawningHero = true;
+            Work.Start(this, BringHero(entry.endPosition.Transform.Position.ToVector2()));
+        }
+    }
+
+    private void Place(SquadBehaviour squad, RaadBossPositionConfiguration entry)
+    {
+        CinematicHelperMethods.ForceRespawnUnits(squad.Object);
+        ForEachUnit(squad, static unit =>
+        {
+            if (unit.health != null) unit.health.SetToMax();
+        });
+        if (entry.changeRallyPoint) SetSquadHidden(squad);
+        else squad.ForceRelocate(entry.endPosition.Transform.Position.ToVector2());
+        squad.StopSquad();
+    }
+
+    private IEnumerator<Wait> BringHero(Vector2 place)
+    {
+        var hero = MainHeroUnit;
+        if (hero != null && hero.Get<RespawnActionScript>() is var respawn && respawn != null && respawn.isActive)
+        {
+            respawn.FillRespawn();
+            respawn.Run();
+        }
+        yield return Wait.Seconds(HeroDelay);
+        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DeployHero(place);
+        spawningHero = false;
+    }
+
+    private IEnumerator<Wait> WalkIn()
+    {
+        yield return Wait.While(() => spawningHero);
+        ReceiveRarozira();
+        foreach (var entry in squadsConfiguration)
+        {
+            if (entry.instance == null || !entry.changeRallyPoint) continue;
+            entry.instance.ForceRelocate(GetEntryPoint(entry));
+            entry.instance.StopSquad();
+            entry.instance.ChangeSquadPosition(entry.endPosition.Transform.Position.ToVector2(), showFeedback: false);
+        }
+    }
+
+    /// <summary>She can be led and hurt again, and knows the portal of this place.</summary>
+    private void ReceiveRarozira()
+    {
+        var (rarozira, squad) = (GetRarozira(), GetRaroziraSquad());
+        if (rarozira == null || squad == null) return;
+        rarozira.Get<RaadBossRaroziraScript>()!.SetUntouchable(false);
+        squad.SetSelectable(true);
+        squad.ConfigurePortal(portal.GetPositionData());
+        if (followsPortal) return;
+        followsPortal = true;
+        portal.EventPortalOpened.Add(squad.ActivatePortal);
+        portal.EventPortalClosed.Add(squad.DeactivatePortal);
+    }
+
+    /// <summary>A slow hero has a shorter way.</summary>
+    private static Vector2 GetEntryPoint(RaadBossPositionConfiguration entry)
+    {
+        var start = entry.startPosition.Transform.Position.ToVector2();
+        if (!entry.isHero || entry.instance!.squadSlots is not [var slot, ..] || slot.unit == null
+            || slot.unit.GetInChildren<MovementBehaviour>() is var movement && movement == null) return start;
+        var speed = movement.GetSpeed();
+        return speed is > 0 and < FastHero ? Vector2.Lerp(start, entry.endPosition.Transform.Position.ToVector2(), 1 - speed / FastHero) : start;
+    }
+}

@@ -1,0 +1,53 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>
+/// The way of the boss of the Raad through his places, which lie below it. Stages call them by their numbers, from 1.
+/// </summary>
+public sealed class RaadBossTransitionsController : Component
+{
+    private readonly List<RaadBossPositionScript> positions = [];
+
+    public IReadOnlyList<RaadBossPositionScript> Positions => positions;
+
+    /// <summary>Where the fight is; 0 before it.</summary>
+    public int CurrentPosition { get; private set; }
+
+    /// <summary>The fight is there now, and nowhere else.</summary>
+    public void GoToPosition(int position)
+    {
+        var next = At(position);
+        foreach (var other in positions)
+            if (other != next) other.LeavePosition();
+        next.GoToPosition();
+        CurrentPosition = position;
+    }
+
+    // In the order in which a stage calls them.
+    public void SetSquadsPositions(int position) => At(position).SetSquadsPositions();
+    public void ActivatePortal(int position) => At(position).ActivatePortal();
+    public void PortalAlert(int position) => At(position).PortalAlert();
+    public void SpawnBoss(int position) => At(position).SpawnBoss();
+    public bool IsSpawningBoss(int position) => At(position).IsSpawningBoss;
+    public void MoveRaroziraToStartPosition(int position) => At(position).MoveRaroziraToStartPosition();
+    public void ActivateBoss(int position) => At(position).ActivateBoss();
+    public void EnterPortal(int position) => At(position).EnterPortal();
+    public void DestroyBoss(int position) => At(position).DestroyBoss();
+    public void SetCinematicCameraBounds(int position) => At(position).SetCinematicCameraBounds();
+    public void FadeOutRarozira(int position) => At(position).FadeOutRarozira();
+    public void DestroyPortal(int position) => At(position).DestroyPortal(isFinal: position >= positions.Count);
+    public void ShowPortalDestroyed(int position) => At(position).ShowPortalDestroyed();
+    public void PlayBossDeathAnimation(int position) => At(position).PlayBossDeathAnimation();
+    public void ShowBossDead(int position) => At(position).ShowBossDead();
+
+    protected override void OnCreate()
+    {
+        Object.GetAllInChildren(positions, includeInactive: true);
+        for (var i = 0; i < positions.Count; i++) positions[i].portalNumber = i + 1;
+    }
+
+    private RaadBossPositionScript At(int position) => position >= 1 && position <= positions.Count
+        ? positions[position - 1]
+        : throw new ArgumentOutOfRangeException(nameof(position), position, $"{Object.Name} has {positions.Count} places, numbered from 1");
+}

@@ -1,0 +1,19 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Throws rocks that stay where they land.</summary>
+public sealed class RaadBossPowerRockAttackScript : RaadBossPowerProjectileAttackScript
+{
+    /// <summary>What stays of each. It rides on the bomb, which needs a <see cref="ProjectileActivateObjectOnHit"/> for it.</summary>
+    public Template? obstacleTemplate;
+
+    protected override void ConfigureProjectile(SceneObject bomb)
+    {
+        base.ConfigureProjectile(bomb);
+        var obstacle = obstacleTemplate == null ? null : PoolManager.Spawn(obstacleTemplate);
+        if (obstacle != null) bomb.Get<ProjectileActivateObjectOnHit>()!.AddObjectToActivate(obstacle);
+    }
+}

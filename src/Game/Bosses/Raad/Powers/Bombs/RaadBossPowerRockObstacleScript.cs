@@ -1,0 +1,49 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>A thrown rock that stands in everybody's way until it is broken or falls apart.</summary>
+[Requires(typeof(HealthBehaviour))]
+public sealed class RaadBossPowerRockObstacleScript : Component, Poolable, IConfigurationReceiver
+{
+    private readonly Accumulator duration = new() { total = 10 };
+
+    /// <summary>What it lands with must not break it.</summary>
+    private readonly Accumulator invulnerableTime = new() { total = 0.1f };
+
+    private HealthBehaviour health = null!; // from its creation on
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        duration.total = configuration.GetFloat("duration", duration.total);
+        duration.Reset();
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => duration.Reset();
+
+    protected override void OnCreate() => health = Get<HealthBehaviour>()!;
+
+    protected override void OnEnable()
+    {
+        health.Invulnerable = true;
+        invulnerableTime.Reset();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!invulnerableTime.IsFull())
+        {
+            invulnerableTime.Increase(Time.Delta);
+            if (invulnerableTime.IsFull()) health.Invulnerable = false;
+        }
+        if (!health.IsAlive()) return;
+        duration.Increase(Time.Delta);
+        if (duration.IsFull()) health.Kill();
+    }
+}

@@ -1,0 +1,150 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>He rages: his wounds close, and all soldiers burn, wherever they are.</summary>
+public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttackScript
+{
+    public ShakeCameraParameters shakeParameters;
+
+    /// <summary>Shown on those who burn.</summary>
+    public Template? damageEffectControllerTemplate;
+
+    /// <summary>Over the whole of its time.</summary>
+    public float totalHealing = 500;
+
+    public readonly Accumulator healingTime = new() { total = 1 };
+    public readonly Accumulator damageTime = new() { total = 1 };
+
+    private readonly Accumulator applyModifierCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
+    private readonly Damage damage = new();
+    private readonly List<TargetableBehaviour> targets = [];
+    private readonly Action<BaseDamageModifier> damageConfigurator;
+    private bool healing, doingDamage, playingEndAnimation;
+
+    // From its creation on.
+    private RaadBossModel model = null!;
+    private RaadBossPowersActionBehaviour powersAction = null!;
+    private World world = null!;
+
+    private RaadBossFightView? fightView;
+
+    public RaadBossTotalRageSpecialAttackScript() => damageConfigurator = fire => fire.Configure(new BaseDamageModifierConfiguration
+    {
+        effectTemplate = damageEffectControllerTemplate,
+        duration = damageTime.total,
+        totalDamage = damage.maxDamage,
+        damageType = damage.damageType,
+        damageSource = Object,
+    });
+
+    public void SetFightView(RaadBossFightView? view) => fightView = view;
+
+    /// <summary>One thing at a time.</summary>
+    public override bool AbilityCondition() => !powersAction.powersController.IsLoadingPowers();
+
+    public override void DoSpecialAttack()
+    {
+        if (shakeParameters.magnitude > 0 && UniqueGameObjects.GetScrollManager() is var view && view != null)
+            view.ShakeCamera(shakeParameters, Transform.Position);
+        healingTime.Deplete();
+        damageTime.Deplete();
+        (healing, doingDamage) = (true, true);
+        if (fightView != null) fightView.StartRegeneration();
+        model.StartTotalRage();
+    }
+
+    public override bool Run()
+    {
+        if (!base.Run()) return false;
+        if (healing) Heal();
+        if (doingDamage) Burn();
+        if (!healing && !doingDamage && !playingEndAnimation) CalmDown();
+        return isActive;
+    }
+
+    public override void OnStopRunning()
+    {
+        base.OnStopRunning();
+        StopHealing();
+        doingDamage = playingEndAnimation = false;
+        applyModifierCooldown.Fill();
+        PutOut();
+        model.OnTotalRageStopped();
+    }
+
+    protected override void Configure(Configuration block)
+    {
+        base.Configure(block);
+        ConfigurationUtils.ConfigureDamage(block, damage, null);
+        damageTime.total = shakeParameters.time = block.GetFloat("shakeTime", shakeParameters.time);
+        if (block.GetConfiguration("healing", null) is { } heals)
+        {
+            totalHealing = heals.GetFloat("health", totalHealing);
+            healingTime.total = heals.GetFloat("time", healingTime.total);
+        }
+        applyModifierCooldown.Fill();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        model = GetInChildren<RaadBossModel>(includeInactive: true)!;
+        powersAction = Get<RaadBossPowersActionBehaviour>()!;
+        world = UniqueGameObjects.GetWorld()!;
+    }
+
+    private void Heal()
+    {
+        health!.Heal(totalHealing * Time.Delta / healingTime.total);
+        healingTime.Increase(Time.Delta);
+        if (healingTime.IsFull()) StopHealing();
+    }
+
+    private void StopHealing()
+    {
+        if (healing && fightView != null) fightView.StopRegeneration();
+        healing = false;
+    }
+
+    /// <summary>Also those who came in the meantime.</summary>
+    private void Burn()
+    {
+        applyModifierCooldown.Increase(Time.Delta);
+        if (applyModifierCooldown.IsFull())
+        {
+            CollectTargets();
+            foreach (var target in targets) ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.RaadBossTotalRageDamage, damageConfigurator);
+            applyModifierCooldown.Reset();
+        }
+        damageTime.Increase(Time.Delta);
+        doingDamage = !damageTime.IsFull();
+    }
+
+    private void CalmDown()
+    {
+        playingEndAnimation = true;
+        PutOut();
+        model.StopTotalRage(Finish);
+    }
+
+    private void PutOut()
+    {
+        CollectTargets();
+        foreach (var target in targets)
+            if (target.modifiers != null) target.modifiers.RemoveModifier(ModifierIdentifiers.RaadBossTotalRageDamage);
+    }
+
+    private void CollectTargets()
+    {
+        targets.Clear();
+        foreach (var unit in world.GetPlayerUnits(Players.PLAYER_0))
+            if (unit != null && unit.health != null && unit.IsAlive() && unit.Object.ActiveInScene) targets.Add(unit);
+    }
+}

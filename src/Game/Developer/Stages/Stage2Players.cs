@@ -1,0 +1,108 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Brings his hero around the horseshoe, and goes on only when it is quiet around him.</summary>
+internal abstract class Stage2Player : StagePlayer
+{
+    private const float Sight = 300, Near = 60;
+    private const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2";
+
+    private static readonly Vector2[] Way = [new(-100, 460), new(300, 340), new(820, 390), new(710, 200)];
+
+    private static readonly string[] Army = ["ArmyMarine", "ArmySniper", "ArmyMarine", "ArmyMarine"];
+
+    private int deployed;
+
+    private IEnumerator<Wait> LandHero()
+    {
+        var portrait = UniqueGameObjects.GetMainHeroPortrait()!;
+        var blocker = UniqueGameObjects.GetInputBlocker()!;
+        while (Squads.Count == 0 || !Player.GetMainHeroSquad()!.Object.ActiveSelf)
+        {
+            if (portrait.IsDeployEnabled() && !blocker.IsBlocked()) portrait.ValidatePositionAndDeployHero(PlaceOf("HeroStartPositionAlternative"));
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    /// <summary>Everybody goes there, and stays until nobody attacks any more.</summary>
+    private IEnumerator<Wait> Clear(Vector2 place)
+    {
+        while (!AreAllNear(place, Near) || SeesEnemies(place))
+        {
+            Deploy();
+            SendAll(place);
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    /// <summary>What the swarm has built there falls first.</summary>
+    private IEnumerator<Wait> Take(string crystals, Vector2 from)
+    {
+        var place = PlaceOf(crystals) + from;
+        var area = SceneObject.Find(crystals)!.Get<CapturableScript>()!;
+        while (area.currentPlayer != Players.PLAYER_0)
+        {
+            Deploy();
+            SendAll(place);
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    /// <summary>With three squads, and past both nests that stand in his back later.</summary>
+    protected IEnumerator<Wait> MarchToDish()
+    {
+        yield return Wait.For(Work.Start(this, LandHero()));
+        yield return Wait.For(Work.Start(this, Clear(new(-330, -210))));
+        yield return Wait.For(Work.Start(this, Take(FirstCrystals, new(80, -40))));
+        while (Squads.Count < 3)
+        {
+            Deploy();
+            yield return Wait.Seconds(1);
+        }
+        foreach (var place in Way) yield return Wait.For(Work.Start(this, Clear(place)));
+        yield return Wait.For(Work.Start(this, Take(CrystalsAtDish, new(20, 60))));
+    }
+
+    protected void Deploy()
+    {
+        if (Deploy(Army[deployed % Army.Length], PlaceOf(FirstCrystals) + new Vector2(150, -60))) deployed++;
+    }
+
+    /// <summary>Nests too.</summary>
+    private bool SeesEnemies(Vector2 place) => World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
+        enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.Transform.Position.ToVector2(), place) < Sight);
+}
+
+/// <summary>Stands between the dish and the swarm.</summary>
+internal sealed class Stage2Winner : Stage2Player
+{
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, MarchToDish()));
+        while (true)
+        {
+            Deploy();
+            SendAll(PlaceOf("ArmyStructureSatcom") + new Vector2(130, -50));
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+}
+
+/// <summary>Starts the dish and leaves.</summary>
+internal sealed class Stage2Deserter : Stage2Player
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, MarchToDish()));
+        SendAll(PlaceOf("HeroStartPositionAlternative"));
+    }
+}

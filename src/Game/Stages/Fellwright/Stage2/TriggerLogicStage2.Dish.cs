@@ -1,0 +1,111 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+// The dish begins to call when the crystals beside it are taken. When its time is over the stage is won, when it falls it is lost.
+public partial class TriggerLogicStage2
+{
+    [NameOf("object")] public const string Dish = "ArmyStructureSatcom";
+    private const string CallGetsThrough = "TimeTriggerFinalWave", EnemiesGather = "TimeTriggerGroupAllEnemies";
+
+    private const float BelowDish = 75, ScrollSpeed = 600;
+
+    // Seconds.
+    private const float LookTime = 1.5f, TurnTime = 1, ClockDelay = 11, DropgunDelay = 12, GatherDelay = 25, EndDelay = 0.55f, DefeatDelay = 2.5f;
+
+    [NameOf("sound")] public string satcomActivatedSoundName = "", satcomSearchingLoopSoundName = "";
+
+    protected ArmyStructureSatcomScript satcom = null!; // these from the stage's start on
+    private HealthBehaviour satcomHealth = null!;
+    private AudioHandlerSoundGroup satcomActivatedSound = null!, satcomSearchingLoopSound = null!;
+
+    public void PlaySatcomActivatedSound() => satcomActivatedSound.Play(Transform);
+
+    public void StartSatcomSearchingLoopSound() => satcomSearchingLoopSound.Play(Transform);
+
+    public void StopSatcomSearchingLoopSound() => satcomSearchingLoopSound.Stop();
+
+    /// <summary>The crystals are his: it turns, and begins to call.</summary>
+    [TriggerEventHandler("Checkpoint2TriggerCaptured", 1)]
+    public void OnDishTaken(TriggerEvent taken)
+    {
+        primaryMission.MarkObjectiveDone(objective_active_comsat);
+        satcom.Repair();
+        PlaySatcomActivatedSound();
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+            camera.TweenCameraPosition(satcom.Transform.Position.ToVector2() - new Vector2(0, BelowDish), round: true, LookTime, Easing.QuadInOut);
+        Work.Call(this, TurnTime, () =>
+        {
+            StartSatcomSearchingLoopSound();
+            GenericLogic.ActivateTriggerByName(CallGetsThrough);
+            PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat2");
+        });
+        Work.Call(this, TurnTime + ClockDelay, ShowClock);
+        Work.Call(this, DropgunDelay, TeachDropgun);
+        Work.Call(this, GatherDelay, GenericLogic.ActivateTriggerByName, EnemiesGather);
+    }
+
+    [TriggerEventHandler(CallGetsThrough, 1)]
+    public void OnCallGetsThrough(TriggerEvent through)
+    {
+        if (!satcomHealth.IsAlive()) return;
+        satcomHealth.SetInvulnerable(true);
+        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        Work.Call(this, EndDelay, () =>
+        {
+            primaryMission.MarkObjectiveDone(objective_protect_comsat);
+            StartEndCinematic();
+        });
+    }
+
+    /// <summary>What was still to come of the stage's own doing stays away.</summary>
+    private void StartEndCinematic()
+    {
+        Work.Cancel(Object);
+        GenericLogic.StopAllSpawners();
+        GenericLogic.DeactivateTriggerByName(EnemiesGather);
+        StopSatcomSearchingLoopSound();
+        if (endCinematic == null)
+        {
+            Log.Error($"{nameof(endCinematic)} isn't set, so nobody sees how help comes", this);
+            GenericLogic.Victory();
+            return;
+        }
+        endCinematic.EventCinematicCompleted.Add(static _ => GenericLogic.Victory());
+        endCinematic.PlayCinematic();
+    }
+
+    /// <summary>It is there again when the film is over.</summary>
+    private void HideDish()
+    {
+        satcomActivatedSound = new AudioHandlerSoundGroup(satcomActivatedSoundName);
+        satcomSearchingLoopSound = new AudioHandlerSoundGroup(satcomSearchingLoopSoundName);
+        var dish = SceneObject.Find(Dish)!;
+        satcom = dish.Get<ArmyStructureSatcomScript>()!;
+        satcomHealth = dish.Get<HealthBehaviour>()!;
+        satcomHealth.EventDeath.Add(OnSatcomDeath);
+        satcom.SetBroken();
+        dish.SetActive(false);
+        Work.Call(this, 1, () => CreateDefeatAlertForCheckpoint(satcomHealth));
+    }
+
+    private void OnSatcomDeath(HealthBehaviour dish)
+    {
+        StopSatcomSearchingLoopSound();
+        GenericLogic.Defeat(satcom.Transform.Position.ToVector2(), DefeatDelay, ScrollSpeed);
+    }
+
+    private static void ShowClock()
+    {
+        var call = SceneObject.Find(CallGetsThrough);
+        if (call != null && UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(call.Get<TimeTrigger>()!.cooldown);
+    }
+}

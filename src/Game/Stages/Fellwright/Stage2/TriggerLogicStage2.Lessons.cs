@@ -1,0 +1,161 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+// What the player learns: how his hero lands, what he can do, and the drop gun. Nothing of it decides how the stage goes on.
+public partial class TriggerLogicStage2
+{
+    [NameOf("object")] private const string FirstPower = "HeroTrigger0", SecondPower = "HeroTrigger1";
+    private const string HintOver = "TimeTriggerHideTurretTooltip";
+
+    // Seconds.
+    private const float LookAtHint = 1.5f, LookAtGround = 1, CardDelay = 2;
+
+    private static readonly Vector2 overPower = new(0, 72), overDropgun = new(0, 65), overGround = new(0, 50);
+
+    /// <summary>Where the mouse shows how it is done.</summary>
+    public Vector2 deployHeroPosition = new(-369, -546), deployTurretPosition = new(545, -435);
+
+    /// <summary>Seconds.</summary>
+    public float tutorialDeployDelay = 0.5f;
+
+    private readonly HeroDeployHint deployHint = new();
+    private HeroPortrait? heroPortrait;
+    private InappsUIScript? powersView;
+    private TapTutorialScript? tapTutorialScript;
+    private ContextPopupTextScript? heroPowerTooltip, turretTooltip;
+    private HeroPortraitUIPowerScript? heroPowerUIScript; // the lit one
+    private bool powerExecuted;
+
+    /// <summary>He has used it, or marches on.</summary>
+    [TriggerEventHandler("AreaTriggerHidePowerTooltips")]
+    public void OnMarchOn(TriggerEvent marching) => FinishPowerTutorial();
+
+    [TriggerEventHandler(FirstPower, 1)]
+    public void OnFirstPower(TriggerEvent near) => PowerTutorial(0);
+
+    /// <summary>The second one opens all.</summary>
+    [TriggerEventHandler(SecondPower, 1)]
+    public void OnSecondPower(TriggerEvent near) => PowerTutorial(1);
+
+    [TriggerEventHandler(HintOver)]
+    public void OnTurretHintOver(TriggerEvent late) => HideTurretTooltip();
+
+    private void PrepareLessons()
+    {
+        powersView = UniqueGameObjects.GetPowersUI();
+        if (powersView != null) powersView.SetDropgunEnabled(false);
+        var mouse = PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!);
+        if (mouse == null) return;
+        tapTutorialScript = mouse.Get<TapTutorialScript>();
+        mouse.SetActive(false);
+    }
+
+    private void PrepareHero()
+    {
+        heroPortrait = UniqueGameObjects.GetMainHeroPortrait();
+        if (heroPortrait == null) return;
+        heroPortrait.DisableRecall();
+        heroPortrait.DisableAllPowers();
+        Work.Call(this, tutorialDeployDelay, () =>
+        {
+            if (allUnitsLostActivated) return; // he was quicker
+            if (heroPortrait.GetInChildren<HeroPortraitUIPortraitScript>(includeInactive: true) is var face && face != null)
+                face.EventHeroPortraitSelected.Add(OnHeroPortraitSelected);
+            deployHint.Show(heroPortrait.Object);
+        });
+    }
+
+    /// <summary>The next click says where he lands: the mouse shows it.</summary>
+    private void OnHeroPortraitSelected()
+    {
+        if (!deployHint.IsShowing || tapTutorialScript == null) return;
+        if (tapTutorialScript.IsShowing)
+        {
+            HideTapHint();
+            return;
+        }
+        tapTutorialScript.Show(deployHeroPosition);
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.CenterOn(deployHeroPosition, LookAtHint, block: true);
+    }
+
+    private static void WatchForPowers(HeroSquadBehaviour hero)
+    {
+        foreach (var name in (ReadOnlySpan<string>)[FirstPower, SecondPower])
+            if (SceneObject.Find(name) is var place && place != null) place.Get<AmbassadressRegionTriggerScript>()!.targetObject = hero.GetHeroUnit();
+    }
+
+    private void PowerTutorial(int power)
+    {
+        if (heroPortrait == null) return;
+        heroPortrait.EnablePower(power);
+        if (power > 0) heroPortrait.EnableAllPowers();
+        FinishPowerTutorial();
+        heroPowerUIScript = heroPortrait.GetPower(power);
+        if (heroPowerUIScript == null) return;
+        heroPowerUIScript.EventPowerPressed.Add(OnPowerPressed);
+        heroPowerUIScript.SetHighlighted(true);
+        heroPowerTooltip = ContextPopupManager.Instance.ShowNewPowerPopup(inWorld: false, heroPowerUIScript.Object, overPower, ignoreTimeScale: true);
+    }
+
+    private void OnPowerPressed(HeroPortraitUIPowerScript pressed) => FinishPowerTutorial();
+
+    private void FinishPowerTutorial()
+    {
+        if (heroPowerTooltip != null) heroPowerTooltip.Hide();
+        if (heroPowerUIScript != null) heroPowerUIScript.SetHighlighted(false);
+        (heroPowerTooltip, heroPowerUIScript) = (null, null);
+    }
+
+    private void TeachDropgun()
+    {
+        if (powersView == null) return;
+        powersView.SetDropgunEnabled(true);
+        var button = powersView.GetDropgunPower();
+        turretTooltip = ContextPopupManager.Instance.ShowNewPowerPopup(inWorld: false, button.Object, overDropgun, ignoreTimeScale: true);
+        button.SetHighlighted(true);
+        button.EventPowerPressed.Add(_ => HideTurretTooltip());
+        button.EventPowerSelected.Add(ShowDeployTurretTooltip);
+        button.EventPowerUnselected.Add(HideTapHint);
+        button.EventPowerExecuted.Add(OnDropgunUsed);
+        GenericLogic.ActivateTriggerByName(HintOver);
+    }
+
+    private void HideTurretTooltip()
+    {
+        if (turretTooltip != null) turretTooltip.Hide();
+        turretTooltip = null;
+        if (powersView != null) powersView.GetDropgunPower().SetHighlighted(false);
+    }
+
+    private void ShowDeployTurretTooltip()
+    {
+        if (powerExecuted) return;
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+        {
+            camera.SetZoomFactor(1, LookAtGround, block: true, Easing.Linear, delay: 0);
+            camera.TweenCameraPosition(deployTurretPosition + overGround, round: true, LookAtGround, Easing.QuadInOut);
+        }
+        if (tapTutorialScript != null) tapTutorialScript.Show(deployTurretPosition);
+    }
+
+    private void OnDropgunUsed()
+    {
+        HideTapHint();
+        if (!powerExecuted) NotificationsManager!.ShowNotification("power_dropgun", CardDelay);
+        powerExecuted = true;
+    }
+
+    private void HideTapHint()
+    {
+        if (tapTutorialScript != null && tapTutorialScript.IsShowing) tapTutorialScript.Hide();
+    }
+}

@@ -1,0 +1,198 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The second stage: the player leads his hero around a horseshoe to a broken dish, gets it running, and guards it until help is called.
+/// What happens to the dish stands in the part "Dish", what he learns on the way in "Lessons".
+/// </summary>
+public partial class TriggerLogicStage2 : TriggerLogicCampaign
+{
+    // Places of the scene.
+    [NameOf("object")] public const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2", Saddle = "PatrolZone4";
+    private const string StoryEvents = "Triggers";
+
+    private const float FirstReward = 30; // one squad
+
+    private static readonly string[] forbidden =
+    [
+        UserActions.STRUCTURES_ADDON_SHIELD, UserActions.STRUCTURES_ADDON_RADAR, UserActions.PLAYER_UPGRADE_REFINERY,
+        UserActions.UPGRADES_UPGRADE_TOWER, UserActions.UPGRADES_UPGRADE_SQUAD,
+    ];
+
+    /// <summary>How the dish was lost. Without it the stage begins at once.</summary>
+    public TriggerLogicStage2Cinematic? initialCinematic;
+
+    /// <summary>How help comes. Without it the stage is won at once.</summary>
+    public TriggerLogicStage2EndCinematic? endCinematic;
+
+    /// <summary>Seconds that the first crystals take.</summary>
+    public float firstCheckpointCaptureCooldown = 4;
+
+    // The goals, by their place in the mission.
+    protected int objective_deploy_hero, objective_active_comsat, objective_protect_comsat;
+
+    private SceneObject? triggers;
+    private float energyAtStart;
+    private bool allUnitsLostActivated;
+
+    protected override void ConfigureStageGameSettings(Configuration settings)
+    {
+        base.ConfigureStageGameSettings(settings);
+        settings.SetValue("player.energy.startTotalEnergy", 0);
+        settings.SetValue("player.energy.startEnergy", 0);
+        settings.SetValue("fellwright_checkpoint_structure.health.health", 500);
+        settings.SetValue("fellwright_spawner.health.health", 500);
+    }
+
+    protected override void OnCreate()
+    {
+        if (initialCinematic != null)
+        {
+            if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Hide(animate: false);
+            DisableTriggers();
+        }
+        base.OnCreate();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (initialCinematic == null)
+        {
+            Log.Error($"{nameof(initialCinematic)} isn't set, so nobody sees how the dish was lost", this);
+            BeginPlay();
+            return;
+        }
+        initialCinematic.EventCinematicCompleted.Add(_ => BeginPlay());
+        initialCinematic.PlayCinematic();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        energyAtStart = player!.energy!.GetCurrentEnergy();
+        player.EventSquadDeployed.Add(OnSquadDeployed);
+        PrepareLessons();
+    }
+
+    /// <summary>He waits off the field until the player deploys him.</summary>
+    protected override HeroSquadBehaviour? SpawnHero()
+    {
+        var squad = base.SpawnHero();
+        if (squad != null) squad.Recall();
+        return squad;
+    }
+
+    /// <summary>The film goes on where the black clears.</summary>
+    protected override StageCinematic CreateCinematic() => new StageCinematicStartDefault(this) { AnimateHud = initialCinematic == null };
+
+    protected override void StartPlayStageSong() => Work.Call(this, 0.1f, PlaylistHandlerSoundGroup.PlaySong, "Explore2");
+
+    protected override void CreateMissions()
+    {
+        base.CreateMissions();
+        objective_deploy_hero = AddObjective("OBJECTIVE_STAGE_2_DESCRIPTION_DEPLOY_HERO");
+        objective_active_comsat = AddObjective("OBJECTIVE_STAGE_2_DESCRIPTION_REACTIVE_COMSAT");
+        objective_protect_comsat = AddObjective("OBJECTIVE_STAGE_2_DESCRIPTION_PROTECT_COMSAT");
+        primaryMission.SetCurrentObjective(objective_deploy_hero);
+        primaryMission.EventObjectiveChanged.Add(OnObjectiveChanged);
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        Work.Call(this, 1, () => SceneObject.Find(FirstCrystals)!.Get<CapturableScript>()!.SetCaptureCooldown(firstCheckpointCaptureCooldown));
+        foreach (var action in forbidden) player!.actionsConfiguration!.DisableUserAction(action);
+        HideDish();
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_2_SATCOM_NO_DAMAGE, new AchievementLogicNoDamage(satcomHealth));
+    }
+
+    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
+
+    public void DisableTriggers()
+    {
+        triggers = SceneObject.Find(StoryEvents);
+        if (triggers != null) triggers.SetActive(false);
+    }
+
+    public void EnableTriggers()
+    {
+        if (triggers != null) triggers.SetActive(true);
+    }
+
+    /// <summary>Nothing that the film brought stays with the player.</summary>
+    private void BeginPlay()
+    {
+        player!.energy!.SetCurrentEnergy(energyAtStart);
+        player.GiveEnergyReward(0); // the HUD counts anew
+        satcom.Object.SetActive(true);
+        Work.Call(this, 0.3f, PrepareHero);
+        Work.Call(this, 1, () =>
+        {
+            CinematicHelperMethods.ShowHud();
+            if (UniqueGameObjects.GetNotificationsView() is var view && Exists(view)) view.ShowCurrentNotification();
+        });
+        Work.Call(this, 1.75f, EnableTriggers);
+    }
+
+    private void OnObjectiveChanged(Mission mission, Objective goal)
+    {
+        if (mission.GetCurrentObjectiveIndex() == objective_active_comsat)
+            MissionsManager.ShowObjectiveIndicator(SceneObject.Find(CrystalsAtDish)!, goal, overFogOffset: new(0, 50, 0));
+    }
+
+    /// <summary>With his hero he has somebody to lose.</summary>
+    private void OnSquadDeployed(SquadBehaviour squad)
+    {
+        if (squad is not HeroSquadBehaviour hero) return;
+        if (deployHint.Dismiss()) HideTapHint();
+        WatchForPowers(hero);
+        primaryMission.MarkObjectiveDone(objective_deploy_hero);
+        if (allUnitsLostActivated) return;
+        allUnitsLostActivated = true;
+        Work.Call(this, 2, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition()));
+    }
+
+    [TriggerEventHandler("CapturedCheckpoint1Trigger", 1)]
+    public void OnFirstCrystals(TriggerEvent captured)
+    {
+        NotificationsManager!.ShowNotification("sniper", 2);
+        player!.GiveEnergyReward(FirstReward);
+    }
+
+    [TriggerEventHandler("AreaTriggerSwap", 1)]
+    public void OnSaddleNear(TriggerEvent near) => NotificationsManager!.ShowNotification("swap", 2);
+
+    [TriggerEventHandler("AreaTriggerMusicMedia", 1)]
+    public void OnSaddle(TriggerEvent reached) => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
+
+    /// <summary>Whoever still guards the saddle follows him down the neck.</summary>
+    [TriggerEventHandler("AreaTriggerZona5", 1)]
+    public void OnNeck(TriggerEvent reached)
+    {
+        var zone = SceneObject.Find(CrystalsAtDish)!.Get<EnemiesPatrolZoneBehaviour>();
+        foreach (var guard in SceneObject.Find(Saddle)!.Get<GroupPatrolUnitsInPatrolZoneScript>()!.GetUnits())
+            if (guard != null && guard.Get<PatrolZoneAIActionBehaviour>() is var patrol && patrol != null) patrol.SetPatrolZone(zone);
+    }
+
+    /// <summary>Whoever has lost his way comes to the dish.</summary>
+    [TriggerEventHandler("TimeTriggerGroupAllEnemies")]
+    public void OnEnemiesGather(TriggerEvent gathering) => GenericLogic.GroupAllLeftoverEnemies(CrystalsAtDish);
+}

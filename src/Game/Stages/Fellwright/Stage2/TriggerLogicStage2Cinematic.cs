@@ -1,0 +1,183 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>How the dish was lost: raiders tear down the refinery beside it, it bursts, and the camera flies to where the hero can land.</summary>
+public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
+{
+    [NameOf("object")] private const string Crystals = "Checkpoint2", Dish = "ArmyStructureSatcomCinematic", Landing = "HeroStartPositionAlternative";
+    [NameOf("object")] private const string Raiders = "InitialCinematicEnemies", BesideRefinery = "PatrolZone10", BesideDish = "PatrolZone11";
+    private const string DishRaider = "EnemySatcom"; // all others go for the refinery
+
+    private const float RefineryHealth = 500, RefineryLeft = 250, DishHealth = 190, Bite = 50;
+    private const float WideSight = 1.4f, NarrowSight = 0.75f, BelowDish = 75;
+
+    // Seconds.
+    private const float FirstLook = 0.1f, BeforeBlasts = 1, BetweenBlasts = 0.5f, LastBlast = 0.25f, QuietAfterBlasts = 0.75f, EarlyEnd = 0.5f;
+    private const float HandOver = 1;
+
+    private static readonly Vector2 sparksPlace = new(9, 38), smokePlace = new(2, 78);
+    private static readonly (Vector2 Place, float Pause)[] blasts = [(new(20, -30), BetweenBlasts), (new(0, 0), LastBlast), (new(-25, -5), QuietAfterBlasts)];
+
+    /// <summary>On the damaged refinery.</summary>
+    public Template? sparksTemplate, smokeTemplate;
+
+    /// <summary>Hidden meanwhile.</summary>
+    public SceneObject? removingPickup;
+
+    /// <summary>Lets the player see where the camera flies.</summary>
+    public SceneObject? armyTemporaryVision;
+
+    [NameOf("sound")] public string refineryHitSoundName = "SpecialRadarHitSound";
+
+    /// <summary>Seconds of its way to the hero.</summary>
+    public float cameraAnimationTime = 2.5f;
+
+    private readonly List<SceneObject> damage = [];
+    private AudioHandlerSoundGroup refineryHitSound = null!; // these from the film's beginning on
+    private ArmyPlayerController player = null!;
+    private CheckpointScript checkpointScript = null!;
+    private ArmyStructureSatcomScript satcomScript = null!;
+    private int currentCommandPoints;
+
+    public override void PlayCinematic()
+    {
+        base.PlayCinematic();
+        CinematicHelperMethods.BlockInput();
+        Work.Start(this, Play());
+    }
+
+    private IEnumerator<Wait> Play()
+    {
+        player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        checkpointScript = SceneObject.Find(Crystals)!.Get<CheckpointScript>()!;
+        satcomScript = SceneObject.Find(Dish)!.Get<ArmyStructureSatcomScript>()!;
+        refineryHitSound = new AudioHandlerSoundGroup(refineryHitSoundName);
+        currentCommandPoints = player.currentCommandPoints;
+        player.currentCommandPoints = 0;
+        if (removingPickup != null) removingPickup.SetActive(false);
+        Utils.SetComponentEnabled<CapturableScript>(checkpointScript, false);
+        var camera = UniqueGameObjects.GetScrollManager();
+        if (camera != null) camera.ChangeCameraPosition(satcomScript.Transform.Position.ToVector2() - new Vector2(0, BelowDish));
+
+        checkpointScript.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
+        var refinery = checkpointScript.GetStructure()!.Get<TargetableBehaviour>()!;
+        var dish = satcomScript.Get<TargetableBehaviour>()!;
+        yield return Wait.Physics; // all have their numbers from now on
+
+        // For a moment one sees far: that stays on the map.
+        player.visionRangeGlobalMultiplier = 1;
+        dish.visionRange *= WideSight;
+        PrepareDish(dish.health!);
+        yield return Wait.Seconds(FirstLook);
+        dish.visionRange /= WideSight;
+        player.visionRangeGlobalMultiplier = NarrowSight;
+        PrepareRefinery(refinery);
+        SendRaiders(refinery, dish);
+
+        yield return CinematicPatience.Until(() => !refinery.health!.IsAlive());
+        refinery.health!.ForceKill();
+        player.visionRangeGlobalMultiplier = 1;
+
+        yield return Wait.Seconds(BeforeBlasts);
+        foreach (var (place, pause) in blasts)
+        {
+            if (satcomScript.Get<StructureAnimationDeathHandlerBehaviour>() is var death && death != null) death.SpawnExplosion(place);
+            if (place == blasts[^1].Place) satcomScript.SetBroken();
+            yield return Wait.Seconds(pause);
+        }
+        var landing = SceneObject.Find(Landing)!.Transform.Position.ToVector2();
+        if (camera != null) camera.TweenCameraPosition(landing, round: true, cameraAnimationTime, Easing.QuadInOut);
+        yield return Wait.Seconds(1);
+        if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
+        yield return Wait.Seconds(cameraAnimationTime - 1 - EarlyEnd);
+        Finish();
+    }
+
+    private void PrepareDish(HealthBehaviour health)
+    {
+        satcomScript.PlayUploadingClip();
+        health.initHealth = health.currentHealth = DishHealth;
+        // It holds until the film breaks it.
+        health.EventPreProcessDamage.Add(static blow => blow.damageData.damage = Math.Min(blow.damageData.damage, blow.health!.currentHealth - 1));
+    }
+
+    private void PrepareRefinery(TargetableBehaviour refinery)
+    {
+        var health = refinery.health!;
+        (health.Enabled, health.Invulnerable, health.initHealth, health.currentHealth) = (true, false, RefineryHealth, RefineryLeft);
+        if (refinery.Get<EnergySourceCollectorScript>() is var collector && collector != null) collector.EnergyCollectionAmount = 0;
+        health.EventDamageReceived.Add(HandleRefineryDamageReceived);
+        health.EventDeath.Add(HandleRefineryDeath);
+        ShowDamage(refinery, sparksTemplate, sparksPlace);
+        ShowDamage(refinery, smokeTemplate, smokePlace);
+    }
+
+    private void ShowDamage(TargetableBehaviour refinery, Template? template, Vector2 place)
+    {
+        var effect = template == null ? null : PoolManager.Spawn(template);
+        if (effect == null) return;
+        effect.SetParent(refinery.Object, worldPositionStays: false);
+        effect.Transform.LocalPosition = place.ToVector3();
+        damage.Add(effect);
+    }
+
+    private void HandleRefineryDamageReceived(HealthBehaviour refinery, DamageData blow) => refineryHitSound.Play(Transform);
+
+    private void HandleRefineryDeath(HealthBehaviour refinery)
+    {
+        refinery.EventDamageReceived.Remove(HandleRefineryDamageReceived);
+        refinery.EventDeath.Remove(HandleRefineryDeath);
+        foreach (var effect in damage) PoolManager.ReturnToPoolOrDestroy(effect);
+        damage.Clear();
+    }
+
+    private static void SendRaiders(TargetableBehaviour refinery, TargetableBehaviour dish)
+    {
+        var raiders = new List<EngageTargetWithinPatrolZoneAIActionBehaviour>();
+        if (SceneObject.Find(Raiders) is var all && all != null) all.GetAllInChildren(raiders);
+        foreach (var raider in raiders)
+        {
+            var isForDish = raider.Object.Name == DishRaider;
+            if (raider.Get<RangeAttackBehaviour>() is var attack && attack != null)
+            {
+                attack.damage.minDamage = attack.damage.maxDamage = attack.damage.armorPenetration = Bite;
+                attack.range.maxRange /= 2;
+                if (isForDish) attack.fireTimeCooldown.total = 0.2f;
+            }
+            if (isForDish && raider.Get<ReloadAttackBehaviour>() is var reload && reload != null) reload.reloadTime.total = 0.4f;
+            if (raider.Get<PatrolZoneAIActionBehaviour>() is var patrol && patrol != null) patrol.SetPatrolZoneId(isForDish ? BesideDish : BesideRefinery);
+            raider.ForceTarget(isForDish ? dish : refinery);
+        }
+    }
+
+    /// <summary>The player's from now on, and the crystals the swarm's.</summary>
+    private void Finish()
+    {
+        if (SceneObject.Find(Raiders) is var raiders && raiders != null) raiders.Destroy();
+        satcomScript.Object.SetActive(false);
+        CinematicHelperMethods.UnblockInput();
+        player.currentCommandPoints = currentCommandPoints;
+        OnCinematicCompleted();
+        Work.Call(this, HandOver, () =>
+        {
+            var area = checkpointScript.GetCapturableScript()!;
+            area.Enabled = true;
+            checkpointScript.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_1);
+            area.Capture(Players.PLAYER_1);
+            if (removingPickup != null) removingPickup.SetActive(true);
+        });
+    }
+}

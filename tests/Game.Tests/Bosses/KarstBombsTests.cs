@@ -1,0 +1,101 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Combat;
+using Quellmarch.Developer;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Game.Tests.Developer;
+
+namespace Quellmarch.Game.Tests.Bosses;
+
+/// <summary>What Karst's bowls throw at a Rarozira who only stands there.</summary>
+public sealed class KarstBombsTests : SceneTest
+{
+    private const int PerCharge = 6; // rocks
+
+    private readonly KarstPowersPage powers;
+    private readonly TargetableBehaviour rarozira;
+
+    public KarstBombsTests()
+    {
+        Play("karst_powers");
+        GameLoop.RunSeconds(1);
+        powers = SceneObject.FindFirst<KarstPowersPage>()!;
+        rarozira = powers.Rarozira!;
+        rarozira.canAttack = false;
+    }
+
+    [Fact]
+    public void Rocks_never_strike_who_stands_still_and_stay_where_they_fall_for_a_while()
+    {
+        for (var volley = 0; volley < 8; volley++)
+        {
+            Throw("Rocks");
+            GameLoop.RunSeconds(12);
+            Assert.True(rarozira.health!.IsFull());
+            if (volley == 0) Assert.Equal(2 * PerCharge, All<RaadBossPowerRockObstacleScript>().Count);
+        }
+        GameLoop.RunSeconds(41);
+        Assert.Empty(All<RaadBossPowerRockObstacleScript>());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Whoever_stays_where_the_ground_warns_is_crushed()
+    {
+        Throw("Rocks");
+        GameLoop.RunSeconds(0.3);
+        rarozira.Transform.Place(All<ProjectileWarningDecal>()[0].Transform.Position);
+        GameLoop.RunSeconds(6);
+        Assert.False(rarozira.IsAlive());
+    }
+
+    [Fact]
+    public void Each_rock_leaves_a_little_later_after_the_one_before()
+    {
+        var gap = Group("Rocks").GetPowers()[0].Get<RaadBossPowerRockAttackScript>()!.delayBetweenBombs;
+        var thrown = new List<double>();
+        Throw("Rocks");
+        for (var start = Time.Now; Time.Now < start + 4.5; GameLoop.Run(1))
+            while (thrown.Count < All<BossBombScript>().Count / 2) thrown.Add(Time.Now - start);
+        Assert.Equal(PerCharge, thrown.Count);
+        for (var i = 1; i < PerCharge; i++) Assert.Equal(i * gap, thrown[i] - thrown[i - 1], 0.1);
+    }
+
+    [Fact]
+    public void A_charge_that_is_destroyed_throws_no_more()
+    {
+        Throw("Rocks");
+        GameLoop.RunSeconds(0.2);
+        Group("Rocks").DestroyPowers();
+        GameLoop.RunSeconds(4);
+        Assert.Equal(2, All<BossBombScript>().Count);
+    }
+
+    [Fact]
+    public void Fire_burns_who_walks_into_it()
+    {
+        Throw("Fires");
+        GameLoop.RunSeconds(8);
+        var fires = All<FireAreaEffectDamageScript>();
+        Assert.Equal(6, fires.Count);
+        rarozira.health!.SetToMax();
+        rarozira.Transform.Place(fires[0].Transform.Position);
+        GameLoop.RunSeconds(2);
+        Assert.InRange(rarozira.health.GetMissingHealth(), 50, 1000);
+        GameLoop.RunSeconds(24);
+        Assert.Empty(All<FireAreaEffectDamageScript>());
+        Assert.Empty(complaints);
+    }
+
+    private static List<T> All<T>() where T : Component
+    {
+        var found = new List<T>();
+        SceneObject.FindAll(found);
+        return found;
+    }
+
+    private RaadBossPowerGroupScript Group(string name) => Array.Find(powers.groups, group => group.Object.Name == name)!;
+
+    private void Throw(string group) => Group(group).FirePower(forced: true);
+}
