@@ -14,7 +14,7 @@ public partial class TriggerLogicStage5
 {
     [NameOf("wave")] private const string Quarter = "Button taken by a quarter", Nearly = "Button nearly taken", Left = "Nobody is left";
 
-    private const string ForTheButton = "Time for the button";
+    [NameOf("event")] private const string ForTheButton = "Time for the button";
 
     private const float QuarterTaken = 0.25f, NearlyTaken = 0.75f; // from 0 to 1, whoever takes it
 
