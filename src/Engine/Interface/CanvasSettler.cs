@@ -17,6 +17,7 @@ internal static class CanvasSettler
         var around = area;
         area = default; // an object without a rectangle is a point
         if (place.Object.Get<CanvasGroup>() is CanvasGroup { Enabled: true } group) interactable &= group.Interactable;
+        if (place.Object.Get<LayoutGroup>() is LayoutGroup { Enabled: true } layout) layout.Arrange();
         foreach (var component in place.Object.Components)
         {
             switch (component)

@@ -135,6 +135,19 @@ public static class Widgets
         return slider;
     }
 
+    /// <summary>One of several texts, from a list that a click opens.</summary>
+    public static DropDown DropDown(Component parent, IEnumerable<string> options, int index, float x, float y, float width, float height)
+    {
+        var button = Button(parent, "", Tone.Blue, x, y, width, height);
+        var sign = Image(button, Skin.Get("glyph_down"), 0, 0, 0, 0);
+        sign.TakesPointer = false;
+        sign.Rect.Pin(new Vector2(1, 0.5f), new Vector2(-8, 2), new Vector2(height * 0.6f));
+        var dropDown = button.Object.Add<DropDown>();
+        dropDown.Options.AddRange(options);
+        dropDown.Index = index;
+        return dropDown;
+    }
+
     /// <summary>A hollow with a content that scrolls up and down. The content hangs from the middle of its upper edge.</summary>
     public static ScrollView List(Component parent, float x, float y, float width, float height, float contentHeight)
     {

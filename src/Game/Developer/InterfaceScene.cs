@@ -86,12 +86,13 @@ internal static class InterfaceScene
 
     private static void AddOptions(Canvas canvas)
     {
-        var panel = Widgets.Panel(canvas, "", 0, 0, 280, 100);
-        panel.Rect.Pin(Vector2.One, new Vector2(-16, -386), new Vector2(280, 100));
-        var said = Widgets.Label(panel, "50 %", 18, 60, 22, 100, 30);
-        var slider = Widgets.Slider(panel, Tone.Blue, 100, 50, 0, -20, 230);
+        var panel = Widgets.Panel(canvas, "", 0, 0, 280, 156);
+        panel.Rect.Pin(Vector2.One, new Vector2(-16, -386), new Vector2(280, 156));
+        Widgets.DropDown(panel, ["Easy", "Normal", "Veteran", "Impossible"], 1, 0, -44, 230, 46);
+        var said = Widgets.Label(panel, "50 %", 18, 60, 46, 100, 30);
+        var slider = Widgets.Slider(panel, Tone.Blue, 100, 50, 0, 8, 230);
         slider.Changed.Add(value => said.Text = $"{value:0} %");
-        Widgets.Toggle(panel, isOn: true, -80, 22).Changed.Add(isOn => slider.Object.SetActive(isOn));
+        Widgets.Toggle(panel, isOn: true, -80, 46).Changed.Add(isOn => slider.Object.SetActive(isOn));
     }
 
     private static void AddTexts(Canvas canvas)

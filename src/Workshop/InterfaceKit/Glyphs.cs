@@ -17,6 +17,7 @@ internal static class Glyphs
         ["play"] = "F M-13,-19 L20,0 L-13,19Z",
         ["back"] = "S9 M8,-16 L-9,0 L8,16",
         ["next"] = "S9 M-8,-16 L9,0 L-8,16",
+        ["down"] = "S9 M-16,-8 L0,9 L16,-8",
         ["check"] = "S8 M-15,1 L-4,12 L16,-11",
         ["plus"] = "S9 M-15,0 H15 M0,-15 V15",
         ["cross"] = "S9 M-12,-12 L12,12 M12,-12 L-12,12",

@@ -42,6 +42,27 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
+    public void A_drop_down_opens_its_list_and_closes_with_a_choice_or_without()
+    {
+        var dropDown = Widgets.DropDown(Widgets.Canvas("Canvas"), ["Easy", "Normal", "Veteran"], 1, 0, 0, 200, 50);
+        dropDown.Changed.Add(option => heard.Add(dropDown.Options[option]));
+        InputFeed.Click(Middle);
+        GameLoop.Run(3);
+        Assert.True(dropDown.IsOpen);
+        InputFeed.Click(Middle + new Vector2(300, 200)); // beside it
+        GameLoop.Run(3);
+        Assert.False(dropDown.IsOpen);
+        Assert.Empty(heard);
+
+        InputFeed.Click(Middle);
+        GameLoop.Run(3);
+        InputFeed.Click(Middle - new Vector2(0, 160)); // the last
+        GameLoop.Run(3);
+        Assert.False(dropDown.IsOpen);
+        Assert.Equal(["Veteran"], heard);
+    }
+
+    [Fact]
     public void A_slider_follows_press_and_drag_to_its_ends_and_a_toggle_turns_over()
     {
         var canvas = Widgets.Canvas("Canvas");

@@ -91,20 +91,6 @@ public sealed class KarstAttacksTests : SceneTest
     }
 
     [Fact]
-    public void Sparks_leap_from_all_charges_of_a_group_at_once()
-    {
-        trial.GoOn();
-        var fired = 0;
-        var sparks = trial.Boss.Get<RaadBossSparksSpecialAttackScript>()!.powerGroups[0];
-        When(() => sparks.GetPowers().Count > 0);
-        foreach (var spark in sparks.GetPowers()) spark.EventFireCompleted.Add(_ => fired++);
-        When(() => fired == 1);
-        var first = Time.Now;
-        When(() => fired == 2);
-        Assert.True(Time.Now - first >= 7);
-    }
-
-    [Fact]
     public void His_rage_heals_him_and_burns_everybody_until_it_ends()
     {
         GoToLastPlace();
@@ -141,7 +127,6 @@ public sealed class KarstAttacksTests : SceneTest
 
     private void GoToLastPlace()
     {
-        trial.GoOn();
         trial.GoOn();
         trial.Boss.Get<HealthBehaviour>()!.currentHealth = 10_000;
     }

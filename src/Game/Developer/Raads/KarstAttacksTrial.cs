@@ -11,7 +11,7 @@ namespace Quellmarch.Developer;
 internal sealed class KarstAttacksTrial : Component
 {
     /// <summary>All at the same spot, and the men around it.</summary>
-    public SceneObject[] places = [];
+    public RaadBossPositionScript[] places = [];
     public SceneObject men = null!;
 
     /// <summary>Fights without him, when it is switched on.</summary>
@@ -23,20 +23,19 @@ internal sealed class KarstAttacksTrial : Component
     private readonly List<Vector3> starts = [];
     private int current = -1;
 
-    public RaadBossScript Boss => places[current].GetInChildren<RaadBossScript>(includeInactive: true)!;
+    public RaadBossScript Boss => places[current].raadBoss;
 
     public void GoOn()
     {
         if (current >= 0)
         {
             Boss.DestroyBoss();
-            places[current].SetActive(false);
+            places[current].Object.SetActive(false);
         }
         current = (current + 1) % places.Length;
-        places[current].SetActive(true);
+        places[current].Object.SetActive(true);
         Boss.SetFightView(panel);
-        places[current].GetInChildren<RaadBossPortalModel>()!.Spawn(() => Boss.Spawn(current + 1));
-        Work.Start(this, Begin(Boss));
+        Work.Start(this, Begin(places[current]));
     }
 
     protected override void OnStart()
@@ -48,11 +47,12 @@ internal sealed class KarstAttacksTrial : Component
         GoOn();
     }
 
-    /// <summary>When he has risen.</summary>
-    private static IEnumerator<Wait> Begin(RaadBossScript boss)
+    private static IEnumerator<Wait> Begin(RaadBossPositionScript place)
     {
-        yield return Wait.Until(() => boss.portalNavObstacle.ActiveSelf);
-        boss.Activate();
+        place.GoToPosition();
+        place.SpawnBoss();
+        yield return Wait.Until(() => place.raadBoss.portalNavObstacle.ActiveSelf);
+        place.ActivateBoss();
     }
 
     private void Gather()

@@ -100,11 +100,18 @@ public sealed partial class RaadBossPositionScript
     private static void StopAttacks()
     {
         GenericLogic.StopAllSpawners();
-        var (bombs, missiles) = (new List<BossBombScript>(), new List<MissileBehaviour>());
-        SceneObject.FindAll(bombs);
-        SceneObject.FindAll(missiles);
-        foreach (var bomb in bombs) TakeFromAir(bomb.Object);
-        foreach (var missile in missiles) TakeFromAir(missile.Object);
+        foreach (var bomb in FindAll<BossBombScript>()) TakeFromAir(bomb.Object);
+        foreach (var missile in FindAll<MissileBehaviour>()) TakeFromAir(missile.Object);
+        foreach (var missile in FindAll<RaadBossProjectileScript>()) TakeFromAir(missile.Object);
+        foreach (var bomb in FindAll<RaadBossAttackBomb>()) bomb.AbortEffect();
+        foreach (var fire in FindAll<RaadBossFireAreaEffectModel>()) fire.Get<AreaEffectBehaviour>()!.FinishEffect();
+    }
+
+    private static List<T> FindAll<T>() where T : Component
+    {
+        var found = new List<T>();
+        SceneObject.FindAll(found);
+        return found;
     }
 
     /// <summary>With whatever rides on it.</summary>

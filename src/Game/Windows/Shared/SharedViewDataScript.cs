@@ -1,0 +1,46 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Windows;
+
+/// <summary>How heroes and upgrades look and sound, for all windows over the campaign map. A scene has one, under a fixed name.</summary>
+public sealed class SharedViewDataScript : Component
+{
+    [NameOf("object")] public const string SharedViewDataId = "~SharedViewData";
+
+    public HeroesInMapConfigurationDataAsset heroesMapConfiguration = null!;
+    public UpgradesConfigurationDataAsset upgradesConfiguration = null!;
+
+    /// <summary>Null for a hero whom nobody has drawn, and in a scene without these data.</summary>
+    public static HeroroomViewData? GetViewData(string heroKey) =>
+        Find() is var shared && shared != null ? shared.GetViewDataForHero(heroKey) : null;
+
+    public static UpgradeViewData? GetUpgradeViewData(string upgradeKey) =>
+        Find() is var shared && shared != null ? shared.GetViewDataForUpgrade(upgradeKey) : null;
+
+    public HeroroomViewData? GetViewDataForHero(string heroKey) => heroesMapConfiguration.GetHeroConfiguration(heroKey) is { } hero
+        ? new HeroroomViewData(hero.powers.ElementAtOrDefault(0)?.spriteHeroRoom ?? "", hero.powers.ElementAtOrDefault(1)?.spriteHeroRoom ?? "",
+            hero.spriteHeroRoom, hero.spriteButtonHeroRoom, hero.spriteButtonInsideHeroRoom)
+        : null;
+
+    public UpgradeViewData? GetViewDataForUpgrade(string upgradeKey) => upgradesConfiguration.GetConfiguration(upgradeKey) is { } upgrade
+        ? new UpgradeViewData(upgrade.groupIcon, upgrade.icon, upgrade.soundName)
+        : null;
+
+    private static SharedViewDataScript? Find()
+    {
+        var found = GameObjectExtensions.Find<SharedViewDataScript>(SharedViewDataId);
+        if (found != null) return found;
+        Log.Error($"The scene has no {SharedViewDataId}");
+        return null;
+    }
+}
+
+/// <summary>The names of a hero's pictures.</summary>
+public sealed record HeroroomViewData(
+    string heroPortraitPower1, string heroPortraitPower2, string heroPortrait, string heroButtonPortrait, string heroButtonInsideHeroRoom);
+
+/// <summary>The names of an upgrade's pictures, and of the sound when it is bought.</summary>
+public sealed record UpgradeViewData(string iconGroup, string iconSprite, string soundName);

@@ -1,0 +1,24 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Windows;
+
+/// <summary>A row of buttons of which one is chosen.</summary>
+public sealed class TabViewScript : Component
+{
+    public List<SelectableButtonScript> buttons = [];
+
+    [NotAuthored] public int selectedTab;
+
+    public void SelectTab(int index)
+    {
+        selectedTab = index;
+        for (var i = 0; i < buttons.Count; i++) buttons[i].SetSelected(i == index);
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var button in buttons) button.EventClick.Add(HandleTabClick);
+    }
+
+    private void HandleTabClick(SelectableButtonScript button) => SelectTab(buttons.IndexOf(button));
+}

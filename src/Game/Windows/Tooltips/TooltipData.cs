@@ -1,0 +1,55 @@
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Windows;
+
+/// <summary>What a tooltip says, and where it stands beside what it explains.</summary>
+public sealed class TooltipData
+{
+    public string? title, description;
+
+    /// <summary>Their lines are there only if they say something.</summary>
+    public string? extra, requirement;
+
+    /// <summary>The name of a sprite.</summary>
+    public string? icon;
+
+    public RelativePosition relativePos = RelativePosition.left;
+    public RelativeHorizontalPosition relativeHorizontalPos = RelativeHorizontalPosition.middle;
+
+    /// <summary>Seconds; 0 and less for as long as nobody taps.</summary>
+    public float ttl = -1;
+
+    public enum RelativePosition { left, right }
+
+    public enum RelativeHorizontalPosition { middle, top, bottom }
+
+    /// <summary>Speaks of the given level, or of the last one before it that has a text of its own.</summary>
+    public static TooltipData GetUpgradesTooltipData(string key, int level, Dictionary<string, string> formatData)
+    {
+        var name = key.ToUpperInvariant();
+        return new TooltipData
+        {
+            icon = SharedViewDataScript.GetUpgradeViewData(key)?.iconSprite,
+            title = Format(Localization.GetLocalizedString($"TOOLTIP_{name}_NAME")),
+            description = Format(OfLevel($"TOOLTIP_{name}_DESCRIPTION_", level) ?? Localization.GetLocalizedString($"TOOLTIP_{name}_DESCRIPTION_0")),
+            extra = OfLevel($"TOOLTIP_{name}_EXTRA_", level) is { } extra ? Format(extra) : null,
+            requirement = Format(formatData.TryGetValue("lockedKey", out var lockedKey) ? Localization.GetLocalizedString($"TOOLTIP_{lockedKey}_DESCRIPTION") : ""),
+            relativePos = formatData["relativePosition"] == "left" ? RelativePosition.left : RelativePosition.right,
+            relativeHorizontalPos = formatData["relativeHorizontalPosition"] switch
+            {
+                "bottom" => RelativeHorizontalPosition.bottom,
+                "top" => RelativeHorizontalPosition.top,
+                _ => RelativeHorizontalPosition.middle,
+            },
+        };
+
+        string Format(string text) => Utils.GetDefaultTextFormatter().Format(text, formatData);
+    }
+
+    private static string? OfLevel(string prefix, int level)
+    {
+        for (; level >= 0; level--)
+            if (Localization.GetLocalizedString(prefix + level, null) is { } text) return text;
+        return null;
+    }
+}
