@@ -1,0 +1,126 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Goes from one refinery of the fourth stage to the next, with everybody he has.</summary>
+internal abstract class Stage4Player : StagePlayer
+{
+    private const string CommandPoint = "PickupCommandPoint";
+    private const float Near = 300, SiteRange = 150, InDanger = 0.7f, Beaten = 0.5f, Healed = 0.95f;
+
+    private int deployed;
+    private bool isRetreating;
+
+    /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
+    private float Health => Squads.SelectMany(static squad => squad.squadSlots)
+        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
+
+    protected static string Home => "Checkpoint4";
+
+    /// <summary>In the order in which he takes them.</summary>
+    protected static IReadOnlyList<string> Bases { get; } = ["Checkpoint1", "Checkpoint3", "Checkpoint2"];
+
+    protected abstract IReadOnlyList<string> Army { get; }
+
+    protected bool IsCharging => Goal == 1;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            Build();
+            while (Deploy(Army[deployed % Army.Count], PlaceOf(Home) + new Vector2(190, 0))) deployed++;
+            if (IsCharging) Defend();
+            else SendAll(NextPlace());
+            yield return Wait.Seconds(0.5f); // a look around
+        }
+    }
+
+    protected virtual void Build() { }
+
+    protected abstract void Defend();
+
+    /// <summary>Whether he may leave what he has for the next one.</summary>
+    protected virtual bool IsSafe(string name) => true;
+
+    protected static SceneObject? RefineryOf(string name) =>
+        SceneObject.Find(name)!.Get<CheckpointScript>() is { currentPlayer: Players.PLAYER_0 } own ? own.GetStructure() : null;
+
+    protected static float HealthOf(string name) => RefineryOf(name) is var refinery && refinery != null ? refinery.Get<HealthBehaviour>()!.GetFactor() : 0;
+
+    protected int CountEnemies(string name) => World.GetPlayerUnits(Players.PLAYER_1).Count(enemy => enemy.targetType == TargetType.Unit
+        && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.Transform.Position.ToVector2(), PlaceOf(name)) < Near);
+
+    protected static List<TowerHolderScript> FreeSites(string name)
+    {
+        var sites = new List<TowerHolderScript>();
+        SceneObject.FindAll(sites);
+        return sites.FindAll(site => site.CanFortify && Vector2.Distance(site.Transform.Position.ToVector2(), PlaceOf(name)) < SiteRange);
+    }
+
+    protected static Vector2 At(string name) => PlaceOf(name) + (name == Home ? new Vector2(190, 0) : new Vector2(-40, 10));
+
+    private Vector2 NextPlace()
+    {
+        isRetreating = isRetreating ? Health < Healed : Health < Beaten;
+        string[] held = [Home, .. Bases.Where(static name => RefineryOf(name) != null)];
+        if (held.Where(name => CountEnemies(name) > 0 && HealthOf(name) < InDanger).MinBy(HealthOf) is { } burning) return At(burning);
+        if (held.FirstOrDefault(name => !IsSafe(name)) is { } weak) return At(weak);
+        if (isRetreating) return At(held[^1]);
+        return held.Length > 1 && SceneObject.Find(CommandPoint) is var gift && gift != null
+            ? gift.Transform.Position.ToVector2()
+            : At(Bases.First(static name => RefineryOf(name) == null));
+    }
+}
+
+/// <summary>Builds two towers at each refinery before he goes for the next, and a shield over them while the cannon charges.</summary>
+internal sealed class Stage4Winner : Stage4Player
+{
+    public override bool Wins => true;
+
+    protected override IReadOnlyList<string> Army { get; } = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
+
+    protected override bool IsSafe(string name) => name == Home || FreeSites(name).Count < 2;
+
+    protected override void Build()
+    {
+        if (Squads.Count < 4) return;
+        foreach (var name in Bases)
+        {
+            if (RefineryOf(name) is var refinery && refinery == null) continue;
+            var sites = FreeSites(name);
+            if (sites.Count > (IsCharging ? 0 : 1) && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, sites[0]);
+            else if (IsCharging && refinery.Get<CheckpointArmyStructureShieldControllerScript>() is var shield && shield != null && shield.CanBeUpgraded())
+                shield.Upgrade();
+        }
+    }
+
+    /// <summary>A squad for each, and his hero where it burns most.</summary>
+    protected override void Defend()
+    {
+        string[] posts = [.. Bases, Home];
+        var next = 0;
+        foreach (var squad in Squads)
+        {
+            var post = squad == Player.GetMainHeroSquad() ? posts.MaxBy(CountEnemies)! : posts[next++ % posts.Length];
+            if (!squad.IsTeleporting && squad.rallyPoint != At(post)) squad.ChangeSquadPosition(At(post), showFeedback: false);
+        }
+    }
+}
+
+/// <summary>Takes all three as fast as he can, and goes home.</summary>
+internal sealed class Stage4Homesick : Stage4Player
+{
+    public override bool Wins => false;
+
+    protected override IReadOnlyList<string> Army { get; } = ["ArmyMarine"];
+
+    protected override void Defend() => SendAll(At(Home));
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Three refineries lie at the ends of three roads. As soon as the player holds them together, the cannon between them begins to charge, and
+/// from then on he must not lose any.
+/// </summary>
+public partial class TriggerLogicStage4 : TriggerLogicCampaign
+{
+    [NameOf("object")] public const string Home = "Checkpoint4";
+    [NameOf("object")] private const string North = "Checkpoint1", East = "Checkpoint2", South = "Checkpoint3";
+    [NameOf("object")] private const string Battery1 = "ArmyBattery1", Battery2 = "ArmyBattery2", Battery3 = "ArmyBattery3";
+
+    private const string MainRefinery = "MainRefinery";
+
+    // Seconds.
+    private const float SongDelay = 0.1f, CombatSongDelay = 14, HomeWatchedFrom = 1, HomeLostDelay = 3, ShellstormCardDelay = 4.5f, RefineryCardDelay = 5.5f;
+
+    private static readonly string[] allowed = ["ArmyMarineSquad", "ArmySniperSquad", "MechaFlamewalkerSquad", "MechaShellstormSquad", "TowerMinigun"];
+    private static readonly Vector2 shellstormStart = new(-560, -95), shellstormRally = new(-440, -65);
+
+    private int objectiveCapture, objectiveHold; // these from the stage's start on
+    private List<ArmyBatteryBehaviour> batteries = [];
+    private CameraScrollBehaviour cameraScrollBehaviour = null!;
+
+    protected override bool UsesAssaultTriggers() => true;
+
+    protected override void ConfigureStageGameSettings(Configuration settings)
+    {
+        base.ConfigureStageGameSettings(settings);
+        settings.SetValue("player.energy.startTotalEnergy", 0);
+        settings.SetValue("player.energy.startEnergy", 50);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        cameraScrollBehaviour = UniqueGameObjects.GetScrollManager()!;
+        batteries = [.. new[] { Battery1, Battery2, Battery3 }.Select(static name => SceneObject.Find(name)!.Get<ArmyBatteryBehaviour>()!)];
+        foreach (var action in allowed) GenericLogic.SetPlayerEnabledAction(player, action, true);
+    }
+
+    protected override void CreateMissions()
+    {
+        base.CreateMissions();
+        objectiveCapture = AddObjective("OBJECTIVE_STAGE_4_DESCRIPTION_1");
+        objectiveHold = AddObjective("OBJECTIVE_STAGE_4_DESCRIPTION_2");
+        primaryMission.SetCurrentObjective(objectiveCapture);
+        MarkBases();
+        Work.Call(this, HomeWatchedFrom, () =>
+        {
+            var health = SceneObject.Find(MainRefinery)!.Get<HealthBehaviour>()!;
+            CreateDefeatAlertForCheckpoint(health);
+            CreateDefeatConditionForObject(health, HomeLostDelay);
+        });
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.MECHA_SHELLSTORM, shellstormStart)
+        {
+            rallyPoint = shellstormRally,
+            teleportAnimation = true,
+        });
+        NotificationsManager!.ShowNotification("shellstorm", ShellstormCardDelay);
+        NotificationsManager.ShowNotification("refinery", RefineryCardDelay);
+        GenericLogic.RenameRefineryInCheckpoint(Home, MainRefinery);
+        GenericLogic.BuildArmyTowerMinigun(MainRefinery);
+        PrepareCharge();
+        Work.Call(this, CombatSongDelay, () =>
+        {
+            if (!IsCharging) PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
+        });
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_4_ONLY_MECHS, new AchievementLogicDeployOnlySquadsOfType(SquadFamily.MECHA));
+    }
+
+    protected override void StartPlayStageSong() => Work.Call(this, SongDelay, () => PlaylistHandlerSoundGroup.PlaySong("Explore2"));
+
+    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
+}
