@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Figures.Units;
 /// <summary>She walks slowly, knows why the swarm came, and strikes with her case.</summary>
 internal static class Ambassadress
 {
-    private static readonly Figure She = new("hero_special_ambassadress", Soldier.Draw, Aqua, Gold, Cyan)
+    private static readonly Figure She = new("special_ambassadress", Soldier.Draw, Aqua, Gold, Cyan)
     {
         Face = HeroHead.Of("hero_special_ambassadress"), Weapon = Weapons.Case, Gear = Gear.Coat | Gear.Sash | Gear.Cape,
         Size = 1.2f, Bulk = .86f, Head = 1.2f, Reach = 240,
