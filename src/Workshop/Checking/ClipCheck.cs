@@ -51,6 +51,7 @@ internal sealed class ClipCheck
     private static IEnumerable<string> ClipsIn(FieldInfo field, Component component) => field.GetValue(component) switch
     {
         string name => [name],
+        Sprite2dCachedAnimationClip clip => [clip.animationName],
         IEnumerable<string> names => names,
         _ => []
     };

@@ -27,6 +27,7 @@ public static class EffectBook
         new("figures_raad", RaadWeaponEffects.All),
         new("figures_raad", KarstCharges.All),
         new("figures_raad", KarstBombs.All),
+        new("figures_raad", KarstEmitters.All),
         new("figures_raad", KarstMissiles.All),
 
         new("figures_raad", RaadTravel.All),

@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Puppets;
 /// <summary>What he is made of.</summary>
 internal static partial class Karst
 {
-    private const uint Cold = 0x7fcaff, Warm = 0xffb84a;
+    private const uint Cold = 0x7fcaff, Warm = 0xffb84a, Pink = 0xff6ac0;
 
     public static readonly Tone Honey = new(0xffb84a, 0xfff2c0, 0xd8701c);
 
@@ -170,8 +170,8 @@ internal static partial class Karst
 
     private static void Orb(Pencil pencil)
     {
-        pencil.Halo(0, 0, 54, Cold, .9f);
-        pencil.Ball(0, 0, 22, 22, pencil.Lit(Cold));
+        pencil.Halo(0, 0, 54, Pink, .9f);
+        pencil.Ball(0, 0, 22, 22, pencil.Lit(Pink));
         pencil.Inlay(Shapes.Oval(0, 0, 11, 11), Cut.Flat(Colour.White));
     }
 

@@ -13,8 +13,9 @@ public sealed partial class KarstArena
 
     private RaadBossPositionScript? Place => places.CurrentPosition == 0 ? null : places.Positions[places.CurrentPosition - 1];
 
-    /// <summary>He stands there and can be hurt.</summary>
-    public bool IsFighting => Place != null && Place.raadBoss.Object.ActiveInScene && Place.raadBoss.Get<TargetableBehaviour>()!.IsTargetable();
+    /// <summary>He has risen and isn't down again.</summary>
+    public bool IsFighting => Place != null && Place.raadBoss.Object.ActiveInScene
+        && Place.raadBoss.Get<TargetableBehaviour>()!.IsTargetable() && !Place.raadBoss.Get<DisableActionScript>()!.IsDisabled;
 
     /// <summary>By way of those in between, in a hurry.</summary>
     public void SkipTo(int position) => Work.Start(this, HurryTo(position));
@@ -43,6 +44,8 @@ public sealed partial class KarstArena
             Add($"Place {position}", () => SkipTo(position), () => places.CurrentPosition < position);
         }
         Add("Wound him", () => Place!.raadBoss.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = Wound }), () => IsFighting);
+        Add("Next power", () => Place!.raadBoss.Get<RaadBossPowersActionBehaviour>()!.EndCooldown(), () => IsFighting);
+        Add("His own attack", () => Place!.raadBoss.Get<RaadBossSpecialAttackScript>()!.SetReady(true), () => IsFighting);
         Add("Open the portal", () => Place!.raadBoss.Get<HealthBehaviour>()!.Kill(), () => IsFighting);
         panel.AddButton("Let somebody play", static _ => new SceneObject("Player of the stage").Add<KarstWinner>());
         panel.AddPanelLabel("", label =>

@@ -11,7 +11,7 @@ internal static class KarstCharges
     private const int Stages = 16;
     private const float Reach = 76;
 
-    private static readonly (string Name, Light Light)[] powers = [("rock", Light.Amber), ("fire", Light.Fire), ("orb", Light.Violet)];
+    private static readonly (string Name, Light Light)[] powers = [("rock", Light.Amber), ("fire", Light.Fire), ("orb", RaadWeaponEffects.Pink)];
 
     public static IReadOnlyList<Effect> All { get; } =
     [

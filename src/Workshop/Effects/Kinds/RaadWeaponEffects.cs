@@ -14,7 +14,7 @@ internal static class RaadWeaponEffects
     /// <summary>Orbs burst so high above the ground, and reach so far on it.</summary>
     private const float OrbHeight = 30, BurstRange = 50;
 
-    private static readonly Light Pink = new(0xffa8dc, 0xf0329a);
+    public static readonly Light Pink = new(0xffa8dc, 0xf0329a);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -149,7 +149,7 @@ internal static class RaadWeaponEffects
     }
 
     /// <summary>A hot core in a dark skin, and three paths around it, each with its own spark.</summary>
-    private static void Orb(Brush brush, float radius, float time, float power = 1)
+    public static void Orb(Brush brush, float radius, float time, float power = 1)
     {
         if (radius < 1)
             return;

@@ -27,6 +27,9 @@ public class RaadBossPowerGroupScript : Component
     /// <summary>Charges that were started and have neither been broken nor fired nor stopped.</summary>
     public int LoadingCount { get; private set; }
 
+    /// <summary>Its charges are still on their way to their places.</summary>
+    public virtual bool IsSpawning => false;
+
     public List<RaadBossPowerBaseScript> GetPowers() => powers;
 
     /// <summary>Seconds until all have appeared.</summary>
@@ -106,7 +109,7 @@ public class RaadBossPowerGroupScript : Component
     public virtual void DestroyPowers() => ForEachPower(static (_, charge) => charge.DestroyPower());
 
     /// <summary>Nobody will see how its charges wind down, so they are done with it.</summary>
-    public void EndPowers() => ForEachPower(static (_, charge) => charge.EventDestroyCompleted.Raise(charge));
+    public virtual void EndPowers() => ForEachPower(static (_, charge) => charge.EventDestroyCompleted.Raise(charge));
 
     public void StopCastLoopSound()
     {

@@ -58,10 +58,10 @@ public sealed class RaadBossPowersController : Component
         foreach (var group in powerGroups) group.DestroyPowers();
     }
 
-    /// <summary>Charges that fire by themselves go on without him.</summary>
+    /// <summary>Charges that fire by themselves go on without him, if they are at their places.</summary>
     public void OnBossDeath()
     {
-        if (currentGroup is { autoFire: true }) return;
+        if (currentGroup is { autoFire: true, IsSpawning: false }) return;
         StopLoading();
         DestroyPowers();
     }

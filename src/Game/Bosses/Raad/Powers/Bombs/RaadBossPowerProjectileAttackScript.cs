@@ -135,8 +135,8 @@ public class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigu
 
     private Vector3 Glow()
     {
-        var aside = new Vector3(Rng.Range(-spawnRandomOffset.X, spawnRandomOffset.X), Rng.Range(-spawnRandomOffset.Y, spawnRandomOffset.Y), 0);
-        var origin = Place.ToVector3() + spawnOffset + aside;
+        var aside = spawnRandomOffset * new Vector2(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f));
+        var origin = (Place + aside).ToVector3() + spawnOffset;
         if (glowParticle != null) ParticleSystem.Instance.Spawn(Object, origin, -Vector3.UnitY, glowParticle);
         return origin;
     }

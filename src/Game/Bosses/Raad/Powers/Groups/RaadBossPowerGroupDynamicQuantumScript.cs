@@ -1,0 +1,73 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>New charges at each call, around the Rarozira. Each lives for one shot.</summary>
+public sealed class RaadBossPowerGroupDynamicQuantumScript : RaadBossPowerDynamicGroupScript, IConfigurationReceiver
+{
+    private const float AdjustDistance = 300;
+
+    public Template powerTemplate = null!;
+
+    /// <summary>From her to a charge.</summary>
+    public Interval positionRange = new(100, 500);
+
+    /// <summary>Those of this call, and the spent ones that still wind down.</summary>
+    private readonly List<RaadBossPowerBaseScript> dynamicPowers = [];
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        powersCount = configuration.GetInt("powerCount", powersCount);
+        positionRange = new Interval(
+            configuration.GetFloat("powerMinDistanceFromRarozira", positionRange.a), configuration.GetFloat("powerMaxDistanceFromRarozira", positionRange.b));
+    }
+
+    public override void ConfigurePowers()
+    {
+        var rarozira = RaadBossStage.FindRarozira();
+        var centre = (rarozira == null ? Transform : rarozira.Transform).Position.ToVector2();
+        for (var i = 0; i < powersCount; i++)
+        {
+            var spawned = PoolManager.Spawn(powerTemplate);
+            if (spawned == null) return;
+            var charge = spawned.Get<RaadBossPowerBaseScript>()!;
+            charge.Transform.SetParent(Transform);
+            charge.Transform.Place(FindPlace(centre).ToVector3());
+            charge.index = i;
+            charge.EventFireCompleted.Add(HandlePowerFireCompleted);
+            charge.EventDestroyCompleted.Add(HandlePowerDestroyCompleted);
+            powers.Add(charge);
+            dynamicPowers.Add(charge);
+        }
+    }
+
+    public override void EndPowers()
+    {
+        for (var i = dynamicPowers.Count - 1; i >= 0; i--) HandlePowerDestroyCompleted(dynamicPowers[i]);
+    }
+
+    private Vector2 FindPlace(Vector2 centre)
+    {
+        var direction = Vector2.UnitX.Rotate(Rng.Range(0, MathF.Tau)).ApplyGamePerspective();
+        return NavMesh2dUtils.AdjustsPositionToWorld(centre + direction * positionRange.Random(), AdjustDistance, NavMeshAreaMasks.Walkable);
+    }
+
+    /// <summary>The next call doesn't count with it any more.</summary>
+    private void HandlePowerFireCompleted(RaadBossPowerBaseScript charge)
+    {
+        powers.Remove(charge);
+        charge.DestroyPower();
+    }
+
+    private void HandlePowerDestroyCompleted(RaadBossPowerBaseScript charge)
+    {
+        charge.EventFireCompleted.Remove(HandlePowerFireCompleted);
+        charge.EventDestroyCompleted.Remove(HandlePowerDestroyCompleted);
+        powers.Remove(charge);
+        if (dynamicPowers.Remove(charge)) PoolManager.ReturnToPoolOrDestroy(charge.Object);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>A row of lasers, alike and evenly spaced.</summary>
+public sealed class RaadBossPowerLaserGroupScript : RaadBossPowerDynamicGroupScript
+{
+    /// <summary>One of them, with the end of its beam in its own tree.</summary>
+    public Template laserBase = null!;
+
+    /// <summary>From here to the middle of the row.</summary>
+    public Vector2 rowOffset;
+
+    /// <summary>From one to the next.</summary>
+    public float xOffset = 100;
+
+    private bool lasersCreated;
+
+    public override void Init()
+    {
+        if (!lasersCreated) CreateLasers();
+        lasersCreated = true;
+        base.Init();
+    }
+
+    private void CreateLasers()
+    {
+        for (var i = 0; i < powersCount; i++)
+        {
+            var laser = laserBase.Instantiate();
+            laser.Transform.SetParent(Transform);
+            laser.Transform.Place(Transform.Position + new Vector3(rowOffset.X + xOffset * (i - (powersCount - 1) / 2f), rowOffset.Y, 0));
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>The body of a thrown charge. It shoots at the event of its clip.</summary>
+[ClipEvents(nameof(shootAnimation))]
+public sealed class RaadBossPowerChargeModelScript : Component
+{
+    public SpriteAnimator animator = null!;
+    [EndAwaited] public Sprite2dCachedAnimationClip spawnAnimation = new(), disableAnimation = new();
+    public Sprite2dCachedAnimationClip idleChargeAnimation = new(), shootAnimation = new();
+
+    private Action? eventShootCallback, disableCompletedCallback;
+
+    public void Spawn()
+    {
+        Object.SetActive(true);
+        Play(spawnAnimation);
+    }
+
+    public void Shoot(Action callback)
+    {
+        eventShootCallback = callback;
+        Play(shootAnimation);
+    }
+
+    /// <summary>It goes, and is switched off at the end.</summary>
+    public void Disable(Action callback)
+    {
+        eventShootCallback = null;
+        if (!Object.ActiveSelf)
+        {
+            callback(); // it has never come
+            return;
+        }
+        disableCompletedCallback = callback;
+        Play(disableAnimation);
+    }
+
+    public void SetHidden(bool hidden) => Object.SetActive(!hidden);
+
+    protected override void OnCreate()
+    {
+        animator.Completed.Add(HandleAnimationCompleted);
+        animator.FrameEvent.Add(HandleAnimationEvent);
+    }
+
+    private void Play(Sprite2dCachedAnimationClip clip) => animator.PlayFromFrame(clip.AnimationClip, 0);
+
+    private void HandleAnimationEvent(SpriteAnimator from, Clip clip, int frame)
+    {
+        if (!ReferenceEquals(clip, shootAnimation.AnimationClip)) return;
+        var callback = eventShootCallback;
+        eventShootCallback = null;
+        callback?.Invoke();
+    }
+
+    private void HandleAnimationCompleted(SpriteAnimator from, Clip clip)
+    {
+        if (ReferenceEquals(clip, spawnAnimation.AnimationClip)) Play(idleChargeAnimation);
+        if (!ReferenceEquals(clip, disableAnimation.AnimationClip)) return;
+        Object.SetActive(false);
+        var callback = disableCompletedCallback;
+        disableCompletedCallback = null;
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Releases orbs in fans, and watches them until they burst: none shall charge beside the boss, or hurt on touch while it charges.</summary>
+public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, IConfigurationReceiver
+{
+    public Template projectileTemplate = null!;
+
+    /// <summary>Whose enemies the orbs hurt: its own object's, if content names none.</summary>
+    public TargetableBehaviour? targetable;
+
+    /// <summary>From the charge to where an orb begins.</summary>
+    public Vector3 projectileStartOffset;
+
+    /// <summary>How high above the ground the orbs burst.</summary>
+    public float projectileMovementHeight = 30;
+
+    /// <summary>Turns so much of the way on the ground into height.</summary>
+    public float projectileYAdjust = 5;
+
+    /// <summary>Orbs of one fan after the other.</summary>
+    public int[] projectileCounts = [3, 4];
+
+    /// <summary>How wide a fan is, in degrees.</summary>
+    public float angleRange = 180;
+
+    /// <summary>How far an orb flies.</summary>
+    public Interval targetDistance = new(150, 750);
+
+    [NameOf("setting")] public string projectileConfigurationKey = "raad_boss_power_quantum.quantumProjectile";
+
+    /// <summary>Fans of one shot. Each is ahead of the next by so much, and is there after so many seconds.</summary>
+    public int fireCount = 1;
+    public float fireSpawnOffset = 170;
+    public float fireSpawnMovementTime = 1.5f;
+    public Easing fireSpawnEase = Easing.CubicOut;
+
+    /// <summary>To the Rarozira instead of down the screen, give or take half of so many degrees.</summary>
+    public bool useRaroziraDirection;
+    public float directionRandomAngleOffset;
+
+    /// <summary>An orb that comes nearer to the boss begins to charge; 0 lets them pass.</summary>
+    public float minProjectileDistanceToBoss;
+
+    private readonly AttackTarget attackTarget = new();
+    private readonly PoolableReferenceList<EnemyRaadQuantumProjectileController> projectiles = new();
+    private readonly Accumulator findBossCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
+    private int countIndex;
+
+    /// <summary>Some of its orbs are still on their way.</summary>
+    public bool IsWatching => projectiles.Count > 0;
+
+    public override void DoAttack()
+    {
+        for (var i = fireCount - 1; i >= 0; i--) ReleaseFan(fireSpawnOffset * i);
+        EventDoAttackCompleted.Raise(this);
+    }
+
+    public override void OnStartLoading() { }
+    public override void OnStopLoading() { }
+    public override void DestroyPower() { }
+    public override float GetAttackDuration() => 0;
+    public override void SetHidden(bool hidden) { }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        if (configuration.HasValue("projectileCounts"))
+        {
+            var length = configuration.GetItemsCount<int>("projectileCounts");
+            if (projectileCounts.Length != length) projectileCounts = new int[length];
+            configuration.GetIntArray("projectileCounts", projectileCounts);
+        }
+        angleRange = configuration.GetFloat("angleRange", angleRange);
+        targetDistance = new Interval(configuration.GetFloat("minTravelDistance", targetDistance.a), configuration.GetFloat("maxTravelDistance", targetDistance.b));
+        fireCount = configuration.GetInt("fireCount", fireCount);
+        fireSpawnOffset = configuration.GetFloat("fireSpawnOffset", fireSpawnOffset);
+        fireSpawnMovementTime = configuration.GetFloat("fireSpawnMovementTime", fireSpawnMovementTime);
+        useRaroziraDirection = configuration.GetBool("useRaroziraDirection", useRaroziraDirection);
+        directionRandomAngleOffset = configuration.GetFloat("directionRandomAngleOffset", directionRandomAngleOffset);
+        minProjectileDistanceToBoss = configuration.GetFloat("minProjectileDistanceToBoss", minProjectileDistanceToBoss);
+    }
+
+    protected override void OnCreate()
+    {
+        if (targetable == null) targetable = Get<TargetableBehaviour>();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (projectiles.Count == 0) return;
+        if (minProjectileDistanceToBoss > 0) KeepFromBoss();
+        for (var i = 0; i < projectiles.Count; i++)
+        {
+            var orb = projectiles.Get(i);
+            if (orb == null || orb.GetState() == EnemyRaadQuantumProjectileController.State.Traveling) continue;
+            orb.rateDamage.DisableDamage();
+            projectiles.Remove(orb);
+        }
+        projectiles.RemoveUnreferenced();
+    }
+
+    private void KeepFromBoss()
+    {
+        findBossCooldown.Increase(Time.Delta);
+        if (!findBossCooldown.IsFull()) return;
+        findBossCooldown.Reset();
+        var boss = SceneObject.FindFirst<RaadBossScript>();
+        if (boss == null) return;
+        var place = boss.Transform.Position.ToVector2();
+        for (var i = 0; i < projectiles.Count; i++)
+        {
+            var orb = projectiles.Get(i);
+            if (orb != null && orb.GetState() == EnemyRaadQuantumProjectileController.State.Traveling
+                && Utils.IsInRange(place, orb.projectile.GetGroundPosition().ToVector2(), minProjectileDistanceToBoss)) orb.StartCharging();
+        }
+    }
+
+    private void ReleaseFan(float headStart)
+    {
+        var count = projectileCounts[countIndex];
+        countIndex = (countIndex + 1) % projectileCounts.Length;
+        var main = GetMainDirection();
+        var start = Transform.Position with { Z = 0 } + projectileStartOffset + new Vector3(0, -projectileYAdjust, projectileYAdjust);
+        for (var i = 0; i < count; i++)
+        {
+            var way = main.Rotate(float.DegreesToRadians(angleRange / count * (i + 0.5f) - angleRange / 2)).ToVector3();
+            Release(start, start + way * targetDistance.Random(), start + way * headStart);
+        }
+    }
+
+    private Vector2 GetMainDirection()
+    {
+        var direction = -Vector2.UnitY;
+        var rarozira = useRaroziraDirection ? RaadBossStage.FindRarozira() : null;
+        var way = rarozira == null ? Vector2.Zero : rarozira.GetPosition() - Transform.Position.ToVector2();
+        if (way != Vector2.Zero) direction = Vector2.Normalize(way);
+        return direction.Rotate(float.DegreesToRadians(Rng.Range(-directionRandomAngleOffset, directionRandomAngleOffset) / 2));
+    }
+
+    private void Release(Vector3 start, Vector3 destination, Vector3 ahead)
+    {
+        var orb = PoolManager.Spawn(projectileTemplate);
+        if (orb == null) return;
+        orb.Get<GameSettingsConfigurationScript>()!.Configure(projectileConfigurationKey);
+        orb.Get<ProjectileDamageScript>()!.Configure(Object, null, targetable!.EnemyPlayers, null);
+        attackTarget.LoseTarget();
+        attackTarget.SetTargetPosition(destination with { Z = projectileMovementHeight });
+        var missile = orb.Get<MissileBehaviour>()!;
+        missile.Fire(start, attackTarget);
+        var controller = orb.GetInChildren<EnemyRaadQuantumProjectileController>()!;
+        controller.rateDamage.EnableDamage();
+        projectiles.Add(controller);
+        if (ahead != start) Tween.Value(orb, start, ahead, fireSpawnMovementTime, missile.SetPosition).Ease(fireSpawnEase);
+    }
+}

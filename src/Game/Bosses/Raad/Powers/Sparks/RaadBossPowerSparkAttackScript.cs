@@ -1,0 +1,61 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>Sends sparks after the Rarozira, one after the other.</summary>
+public sealed class RaadBossPowerSparkAttackScript : RaadBossPowerAttack, IConfigurationReceiver
+{
+    /// <summary>With a <see cref="RaadBossPowerSparkProjectileController"/>.</summary>
+    public Template projectileTemplate = null!;
+
+    /// <summary>From the charge to where a spark begins.</summary>
+    public Vector3 projectileSpawnOffset = new(0, 30, 50);
+
+    public int fireCount = 1;
+
+    /// <summary>Seconds between two.</summary>
+    public float fireDelay = 2;
+
+    private readonly AttackTarget attackTarget = new();
+    private TargetableBehaviour targetable = null!; // from its creation on
+    private int fireRoutine;
+
+    public override void DoAttack() => fireRoutine = Work.Start(this, Fire());
+    public override void OnStartLoading() { }
+    public override void OnStopLoading() => Work.Cancel(fireRoutine);
+    public override void DestroyPower() => Work.Cancel(fireRoutine);
+    public override float GetAttackDuration() => 0;
+    public override void SetHidden(bool hidden) { }
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        fireCount = configuration.GetInt("fireCount", fireCount);
+        fireDelay = configuration.GetFloat("fireDelay", fireDelay);
+    }
+
+    protected override void OnCreate() => targetable = Get<TargetableBehaviour>()!;
+
+    private IEnumerator<Wait> Fire()
+    {
+        for (var i = 0; i < fireCount; i++)
+        {
+            if (i > 0) yield return Wait.Seconds(fireDelay);
+            Launch();
+        }
+        EventDoAttackCompleted.Raise(this);
+    }
+
+    private void Launch()
+    {
+        var spark = PoolManager.Spawn(projectileTemplate);
+        if (spark == null) return;
+        spark.Get<ProjectileDamageScript>()!.Configure(Object, null, targetable.EnemyPlayers, null);
+        attackTarget.SetTarget(RaadBossStage.FindRarozira());
+        spark.Get<MissileBehaviour>()!.Fire(Transform.Position with { Z = 0 } + projectileSpawnOffset, attackTarget);
+    }
+}

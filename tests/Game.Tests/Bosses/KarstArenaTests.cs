@@ -1,0 +1,112 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Combat;
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Game.Tests.Bosses;
+
+/// <summary>The way of Karst through his places, and how the Rarozira follows him.</summary>
+public sealed class KarstArenaTests : SceneTest
+{
+    private const float Longest = 60;
+
+    private static readonly Vector2 HoldingPoint = new(0, -1036);
+
+    private static KarstArena Arena => (KarstArena)TriggerLogic.Current!;
+    private static RaadBossPositionScript First => Arena.places.Positions[0];
+    private static RaadBossPositionScript Second => Arena.places.Positions[1];
+    private static TargetableBehaviour Rarozira => Arena.Rarozira!;
+    private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+
+    public KarstArenaTests()
+    {
+        Play("karst");
+        GameLoop.Run(1);
+        WaitFor(static () => First.IsSpawningBoss);
+    }
+
+    [Fact]
+    public void Nobody_walks_in_before_the_portal_stands()
+    {
+        Assert.All(Soldiers(), static squad => Assert.Equal(HoldingPoint, Place(squad)));
+        WaitFor(static () => !First.IsSpawningBoss);
+        GameLoop.RunSeconds(0.2);
+        Assert.All(Soldiers(), static squad => Assert.InRange(Place(squad).Y, 0, 400));
+        WaitFor(static () => Arena.IsFighting);
+        Assert.Equal(4, Soldiers().Count); // the Rarozira, the hero, and two who came with the plan
+        Assert.False(Second.modelContainer.ActiveInScene);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void She_goes_through_the_open_portal_and_comes_out_of_the_next_one_as_she_was()
+    {
+        WaitFor(static () => Arena.IsFighting);
+        var portal = First.portal.Transform.Position.ToVector2();
+        var squad = First.GetRaroziraSquad()!;
+        squad.ChangeSquadPosition(portal, showFeedback: false);
+        Assert.Equal(portal, squad.rallyPoint); // closed, it leads nowhere
+        First.raadBoss.Get<HealthBehaviour>()!.Kill();
+        squad.ChangeSquadPosition(portal + new Vector2(50, 20), showFeedback: false);
+        Assert.Equal(First.portal.GetPositionData().EntryPoint, squad.rallyPoint);
+
+        // Others are there too, and a bomb with a rock in it is in the air.
+        var near = Soldiers().Find(static other => other is not HeroSquadBehaviour)!;
+        near.ForceRelocate(portal + new Vector2(100, -60));
+        WaitFor(static () => !Rarozira.CanReceiveModifier);
+        Assert.False(Rarozira.health!.Enabled || squad.IsSelectable() || First.raadBoss.Object.ActiveSelf);
+        Assert.InRange(Vector2.Distance(near.rallyPoint, portal), 170, 400);
+        Assert.All(near.squadSlots, static slot => Assert.False(slot.unit!.Get<TargetableBehaviour>()!.CanAttack));
+        var (bomb, rock) = (PoolManager.Spawn(Load("bosses/karst/bomb_rock"))!, PoolManager.Spawn(Load("bosses/karst/rock"))!);
+        bomb.Get<ProjectileActivateObjectOnHit>()!.AddObjectToActivate(rock);
+
+        WaitFor(static () => Arena.places.CurrentPosition == 2);
+        Assert.False(bomb.ActiveSelf || First.modelContainer.ActiveSelf);
+        Assert.True(rock.Get<PoolableBehaviour>()!.isPooled);
+        WaitFor(static () => Arena.IsFighting);
+        Assert.True(Rarozira.CanReceiveModifier && Rarozira.health!.Enabled && squad.IsSelectable());
+        Assert.All(near.squadSlots, static slot => Assert.True(slot.unit!.Get<TargetableBehaviour>()!.CanAttack));
+        Rarozira.CanReceiveModifier = false; // forbidden once, and so many times it is
+        Assert.False(Rarozira.CanReceiveModifier);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Who_fell_at_one_place_is_there_at_the_next()
+    {
+        WaitFor(static () => Arena.IsFighting);
+        var hero = Player.GetMainHeroSquad()!.GetHeroUnit()!.Get<HealthBehaviour>()!;
+        hero.Kill();
+        foreach (var squad in Soldiers().Where(static squad => squad is not HeroSquadBehaviour))
+            foreach (var unit in squad.squadSlots.ConvertAll(static slot => slot.unit)) unit!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(2);
+        Arena.SkipTo(2);
+        WaitFor(static () => Arena.places.CurrentPosition == 2 && Arena.IsFighting);
+        GameLoop.RunSeconds(3);
+        Assert.True(hero.IsAlive());
+        Assert.Equal(4, Soldiers().Count);
+        Assert.All(Soldiers(), static squad => Assert.InRange(Vector2.Distance(Place(squad), Second.Transform.Position.ToVector2()), 0, 500));
+        Assert.Empty(complaints);
+    }
+
+    private static Template Load(string name) => Assets.LoadTemplate(name)!;
+
+    private static List<SquadBehaviour> Soldiers() => [.. UniqueGameObjects.GetWorld()!.GetSquads()];
+
+    private static Vector2 Place(SquadBehaviour squad) => squad.Transform.Position.ToVector2();
+
+    private static void WaitFor(Func<bool> condition)
+    {
+        for (var end = Time.Now + Longest; !condition(); GameLoop.Run(1)) Assert.True(Time.Now < end, "it never happens");
+    }
+}

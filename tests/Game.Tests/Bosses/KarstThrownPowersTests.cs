@@ -1,0 +1,146 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Combat;
+using Quellmarch.Developer;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+
+namespace Quellmarch.Game.Tests.Bosses;
+
+/// <summary>Karst's lasers, orbs and sparks, against a Rarozira who doesn't shoot back.</summary>
+public sealed class KarstThrownPowersTests : SceneTest
+{
+    private readonly KarstPowersPage powers;
+    private readonly TargetableBehaviour rarozira;
+    private readonly List<RaadBossPowerBaseScript> ripe = [];
+
+    public KarstThrownPowersTests()
+    {
+        Play("karst_powers");
+        GameLoop.RunSeconds(1);
+        powers = SceneObject.FindFirst<KarstPowersPage>()!;
+        rarozira = powers.Rarozira!;
+        rarozira.canAttack = false;
+    }
+
+    [Fact]
+    public void No_charge_ripens_before_the_last_has_landed()
+    {
+        var lasers = Call("Lasers");
+        Assert.True(lasers.IsSpawning);
+        GameLoop.RunSeconds(1);
+        Assert.Equal((0, true), (lasers.LoadingCount, lasers.IsSpawning));
+        Assert.True(WaitFor(3, () => lasers.LoadingCount == 4));
+        Assert.False(lasers.IsSpawning);
+        Assert.All(lasers.GetPowers(), static laser => Assert.Equal(0, laser.GetCurrentCharge(), 0.1f));
+        Assert.True(WaitFor(5, () => ripe.Count == 4));
+    }
+
+    [Fact]
+    public void Charges_in_the_air_vanish_with_him()
+    {
+        var lasers = Call("Lasers");
+        GameLoop.RunSeconds(0.6);
+        Assert.NotEmpty(All<ParabolaBehaviour>());
+        lasers.StopLoading();
+        lasers.DestroyPowers();
+        GameLoop.RunSeconds(8);
+        Assert.Empty(All<ParabolaBehaviour>());
+        Assert.Empty(ripe);
+        Assert.Empty(All<RaadBossLaserRayScript>());
+    }
+
+    [Theory]
+    [InlineData(0, -200, false)]
+    [InlineData(42, -200, true)]
+    [InlineData(-48, -200, false)]
+    [InlineData(42, -700, false)]
+    public void A_laser_burns_whoever_stands_on_its_line(float aside, float down, bool dies)
+    {
+        var group = Call("Lasers");
+        Assert.True(WaitFor(12, () => ripe.Count == 4));
+        var laser = group.GetPowers()[1].Transform.Position;
+        var place = dies || aside != 0 ? laser + new Vector3(aside, down, 0) : laser + new Vector3(95, down, 0); // there, between two of them
+        rarozira.Transform.Place(place);
+        group.FirePower(forced: false);
+        GameLoop.RunSeconds(3);
+        Assert.Equal(!dies, rarozira.IsAlive());
+        Assert.Empty(All<RaadBossLaserRayScript>());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Charges_around_her_shoot_orbs_and_go_when_those_have_burst()
+    {
+        var jumps = Call("Jumps");
+        Assert.Equal(3, jumps.GetPowers().Count);
+        Assert.All(jumps.GetPowers(), charge => Assert.InRange(
+            MathF.Sqrt(Utils.DistancePerspectiveSqr(charge.Transform.Position.ToVector2(), rarozira.GetPosition())), 145, 255));
+        Assert.True(WaitFor(12, () => ripe.Count == 3));
+        jumps.FirePower(forced: false);
+        jumps.StopLoading();
+        Assert.True(WaitFor(2, () => All<EnemyRaadQuantumProjectileController>().Count == 3));
+        Assert.Empty(jumps.GetPowers());
+        Assert.NotEmpty(All<RaadBossPowerQuantumDynamicAttackScript>());
+        rarozira.Transform.Place(new Vector3(400, 300, 0));
+        Assert.True(WaitFor(40, static () => All<EnemyRaadQuantumProjectileController>().Count == 0));
+        Assert.Empty(All<RaadBossPowerQuantumDynamicAttackScript>());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Orbs_leave_in_two_fans_and_the_first_is_ahead()
+    {
+        var orbs = Array.Find(powers.groups, static group => group.Object.Name == "Orbs")!;
+        var from = orbs.GetPowers()[0].Transform.Position.ToVector2();
+        orbs.FirePower(forced: true);
+        GameLoop.RunSeconds(1.6);
+        var distances = All<EnemyRaadQuantumProjectileController>().ConvertAll(orb => Vector2.Distance(orb.Transform.Position.ToVector2(), from));
+        Assert.Equal((5, 6), (distances.Count(static distance => distance > 150), distances.Count(static distance => distance < 80)));
+        Assert.All(All<EnemyRaadQuantumProjectileController>(), orb => Assert.True(orb.Transform.Position.Y < from.Y));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_spark_bursts_when_it_is_shot_down_or_somebody_is_near(bool shot)
+    {
+        Array.Find(powers.groups, static group => group.Object.Name == "Sparks")!.FirePower(forced: true);
+        GameLoop.RunSeconds(1);
+        var spark = All<RaadBossPowerSparkProjectileController>()[0];
+        if (shot) spark.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = 5000 });
+        else rarozira.Transform.Place(spark.Transform.Position + new Vector3(40, 0, 0));
+        GameLoop.RunSeconds(1);
+        Assert.Equal(shot, rarozira.health!.IsFull());
+        Assert.NotEmpty(All<RaadBossSparkAreaEffect>());
+        Assert.False(spark.Object.ActiveInScene);
+        Assert.Empty(complaints);
+    }
+
+    private static List<T> All<T>() where T : Component
+    {
+        var found = new List<T>();
+        SceneObject.FindAll(found);
+        return found;
+    }
+
+    private static bool WaitFor(float seconds, Func<bool> condition)
+    {
+        for (var until = Time.Now + seconds; Time.Now < until && !condition();) GameLoop.Run(1);
+        return condition();
+    }
+
+    private RaadBossPowerGroupScript Call(string name)
+    {
+        var group = Array.Find(powers.groups, group => group.Object.Name == name)!;
+        group.ConfigurePowers();
+        group.StartLoading(charge =>
+        {
+            if (!ripe.Contains(charge)) ripe.Add(charge);
+        }, static _ => { });
+        return group;
+    }
+}
