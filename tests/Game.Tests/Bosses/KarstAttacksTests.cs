@@ -95,6 +95,7 @@ public sealed class KarstAttacksTests : SceneTest
     {
         GoToLastPlace();
         When(() => Burns);
+        TakeOrbsAway();
         Assert.False(trial.Boss.Get<RaadBossPowersActionBehaviour>()!.powersController.IsLoadingPowers());
         var health = trial.Boss.Get<HealthBehaviour>()!;
         var before = health.currentHealth;
@@ -123,6 +124,15 @@ public sealed class KarstAttacksTests : SceneTest
         Assert.False(figure.rageEffect.Object.ActiveSelf);
         Assert.DoesNotContain("Rage", figure.body.AnimationName);
         Assert.False(trial.panel.regenImage.Enabled);
+    }
+
+    /// <summary>They would hurt somebody too.</summary>
+    private void TakeOrbsAway()
+    {
+        var orbs = new List<MissileBehaviour>();
+        SceneObject.FindAll(orbs);
+        foreach (var orb in orbs) PoolManager.ReturnToPoolOrDestroy(orb.Object);
+        wounds.Clear();
     }
 
     private void GoToLastPlace()
