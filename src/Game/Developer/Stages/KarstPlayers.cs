@@ -45,10 +45,12 @@ internal abstract class KarstPlayer : StagePlayer
     }
 }
 
-/// <summary>Breaks one charge after the other, and has the Rarozira near when the portal opens.</summary>
+/// <summary>Breaks one charge after the other, and has the Rarozira near when the portal opens. Nobody walks where the ground warns.</summary>
 internal sealed class KarstWinner : KarstPlayer
 {
     private static readonly Vector2 Watch = new(0, -190), BelowCharge = new(0, -70);
+
+    private readonly KarstDangers dangers = new();
 
     public override bool Wins => true;
 
@@ -57,6 +59,7 @@ internal sealed class KarstWinner : KarstPlayer
         var isOpen = Place.raadBoss.portalRaroziraRegion.ActiveSelf;
         var portal = Place.portal.Transform.Position.ToVector2();
         var charges = FindCharges();
+        dangers.Look();
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting) continue;
@@ -66,17 +69,22 @@ internal sealed class KarstWinner : KarstPlayer
         }
     }
 
-    private static List<Vector2> FindCharges()
+    /// <summary>Some are attacked only by order.</summary>
+    private List<Vector2> FindCharges()
     {
         var charges = new List<RaadBossPowerBaseScript>();
         SceneObject.FindAll(charges);
         charges.RemoveAll(static charge => charge.Get<TargetableBehaviour>() is var target && (target == null || !target.IsTargetable()));
+        foreach (var charge in charges)
+            if (charge.Get<TargetableBehaviour>()! is { isAutotargetable: false } target && !Player.IsManualTarget(target)) Player.ToggleManualTarget(target);
         return charges.ConvertAll(static charge => charge.Transform.Position.ToVector2());
     }
 
-    private static void Send(SquadBehaviour squad, Vector2 place)
+    private void Send(SquadBehaviour squad, Vector2 place)
     {
-        if (squad.IsSelectable() && Vector2.Distance(squad.rallyPoint, place) > 1) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (!squad.IsSelectable()) return;
+        place = dangers.FindSafe(squad.Transform.Position.ToVector2(), place);
+        if (Vector2.Distance(squad.rallyPoint, place) > 1) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 }
 
