@@ -23,8 +23,8 @@ public partial class TriggerLogicStage4
     private const string LastSeconds = "SecondsBeforeFinalTrigger", Alarm = "CheckpointTriggerFinalWave";
 
     // Seconds.
-    private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, ClockDelay = 30, SafeAtEnd = 3, FilmDelay = 1.5f, DefeatDelay = 2.5f, ShortCharge = 20;
-    private const float DefeatScrollSpeed = 600;
+    private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, ClockDelay = 30, SafeAtEnd = 3, FilmDelay = 1.5f;
+    private const float DefeatDelay = 2.5f, DefeatScrollSpeed = 600, ShortCharge = 20;
 
     private static readonly Vector2 overview = new(220, 45);
 
