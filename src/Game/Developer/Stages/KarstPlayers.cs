@@ -12,6 +12,7 @@ namespace Quellmarch.Developer;
 /// <summary>Notes how long Karst is fought at each of his places.</summary>
 internal abstract class KarstPlayer : StagePlayer
 {
+    private readonly Dictionary<string, float> wounds = []; // of the Rarozira, by what made them
     private int position, deaths;
     private double begin;
 
@@ -20,6 +21,11 @@ internal abstract class KarstPlayer : StagePlayer
 
     protected override IEnumerator<Wait> Play()
     {
+        Arena.Rarozira!.health!.EventDamageReceived.Add((_, hit) =>
+        {
+            var source = hit.Source is var o && o != null ? o.Name : "something";
+            wounds[source] = wounds.GetValueOrDefault(source) + hit.damage;
+        });
         foreach (var place in Arena.places.Positions) place.raadBoss.EventBossDeath.Add(() => deaths++);
         while (true)
         {
@@ -42,13 +48,15 @@ internal abstract class KarstPlayer : StagePlayer
     {
         var health = Arena.Rarozira is var rarozira && rarozira != null ? rarozira.health!.GetFactor() : 0;
         Notes.Add($"Place {position} took {TimeSpan.FromSeconds(Time.Now - begin):mm\\:ss}, he fell {deaths} times, the Rarozira has {health:P0} left");
+        Notes.Add($"  she was hurt by {string.Join(", ", wounds.Select(static wound => $"{wound.Key} {wound.Value:0}"))}");
+        wounds.Clear();
     }
 }
 
-/// <summary>Breaks one charge after the other, and has the Rarozira near when the portal opens.</summary>
+/// <summary>Breaks the charges, each squad another one, and keeps the Rarozira behind them until the portal opens.</summary>
 internal sealed class KarstWinner : KarstPlayer
 {
-    private static readonly Vector2 Watch = new(0, -190), BelowCharge = new(0, -70);
+    private static readonly Vector2 Watch = new(0, -170), Rear = new(0, -400), BelowCharge = new(0, -60);
 
     public override bool Wins => true;
 
@@ -60,9 +68,19 @@ internal sealed class KarstWinner : KarstPlayer
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting) continue;
-            if (squad is RaroziraSquadBehaviour) Send(squad, isOpen ? portal : portal + Watch);
-            else if (charges.Count > 0) Send(squad, charges.MinBy(charge => Vector2.Distance(charge, squad.rallyPoint)) + BelowCharge);
-            else if (!isOpen) Send(squad, portal + Watch);
+            if (squad is RaroziraSquadBehaviour)
+            {
+                Send(squad, isOpen ? portal : portal + Rear);
+                continue;
+            }
+            if (charges.Count == 0)
+            {
+                if (!isOpen) Send(squad, portal + Watch);
+                continue;
+            }
+            var nearest = charges.MinBy(charge => Vector2.Distance(charge, squad.rallyPoint));
+            Send(squad, nearest + BelowCharge);
+            if (charges.Count > 1) charges.Remove(nearest);
         }
     }
 
