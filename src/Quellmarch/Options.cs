@@ -19,7 +19,7 @@ public sealed class Options
           --headless         no window and no waiting: as fast as the machine allows
           --check            makes what is missing, checks all content and prints its mistakes; the exit status is 1 if there are any
           --scenes           prints the names of all scenes
-          --soak MINUTES     lets each war go on for so long without a window, with a sum for each minute: equal seeds, equal sums
+          --soak MINUTES     lets each war and each boss go on for so long without a window, with a sum for each minute: equal seeds, equal sums
           --crashes N        kills a game that saves without pause N times, and looks for what was lost
           --save-on          is that game: it saves in the folder of --data until it is killed or its input ends
           --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened

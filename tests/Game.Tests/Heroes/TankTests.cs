@@ -49,6 +49,20 @@ public sealed class TankTests() : HeroTest("heroes")
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Its_gun_fires_five_times_a_second()
+    {
+        Bring(Template);
+        var enemy = Enemy(new Vector2(40, 0)); // too near for the cannon
+        var shots = 0;
+        enemy.EventDamageReceived.Add((_, _) => shots++);
+        GameLoop.RunSeconds(2);
+        shots = 0;
+        GameLoop.RunSeconds(10);
+        Assert.InRange(shots, 45, 53);
+        Assert.Empty(complaints);
+    }
+
     /// <summary>The clouds come from a pool: the second ones must forget what the first ones did.</summary>
     [Fact]
     public void Its_gas_hurts_and_with_his_skills_it_weakens_and_rusts()

@@ -45,6 +45,7 @@ public sealed partial class FellwrightBossControllerImplementation
 
     private FellwrightBossBlastWarning? blastWarning;
     private float bombTime;
+    private int destruction;
 
     /// <summary>Seconds for which it raises a hand.</summary>
     public float StompChargeTime { get; private set; }
@@ -103,7 +104,7 @@ public sealed partial class FellwrightBossControllerImplementation
             arc.t1 = SecondsToDestruction; // it arrives when the place is lost
             arc.Fire(start, center, blastTarget);
         }
-        Work.Start(this, DestroyLocation());
+        destruction = Work.Start(this, DestroyLocation());
     }
 
     /// <summary>For as long as it charges, one hears it and sees how far it will reach.</summary>

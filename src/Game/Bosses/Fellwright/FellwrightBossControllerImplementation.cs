@@ -213,6 +213,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
     private void StartDeath()
     {
         EndBlastAnnouncement();
+        Work.Cancel(destruction); // the dead don't hide
         PlayDeathSound();
         attackingState.Death();
         fellwrightBossModel.Death();

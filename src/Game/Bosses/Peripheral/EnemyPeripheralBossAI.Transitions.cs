@@ -68,6 +68,7 @@ public sealed partial class EnemyPeripheralBossAI
         EventThirdStateCompleted.Raise(this);
         controller.model.Death();
         yield return Wait.While(controller.model.IsDying);
+        controller.DismissBeams();
         transitioning = cinematic = false;
     }
 

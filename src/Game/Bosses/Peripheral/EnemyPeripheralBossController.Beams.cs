@@ -69,6 +69,13 @@ public sealed partial class EnemyPeripheralBossController
         foreach (var gun in beamGunList) TurnOff(gun);
     }
 
+    /// <summary>He needs them no more.</summary>
+    public void DismissBeams()
+    {
+        foreach (var gun in beamGunList) PoolManager.ReturnToPoolOrDestroy(gun.laserGun.Object);
+        beamGunList.Clear();
+    }
+
     private static void TurnOff(EnemyPeripheralBossLaserTargetFollower gun)
     {
         gun.Deactivate();

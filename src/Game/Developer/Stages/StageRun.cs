@@ -27,6 +27,7 @@ public static class StageRun
         ["Stage2"] = [(static o => o.Add<Stage2Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage2Deserter>(), GameDifficulty.Normal)],
         ["Stage3"] = [(static o => o.Add<Stage3Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage3Merchant>(), GameDifficulty.Normal)],
         ["Stage4"] = [(static o => o.Add<Stage4Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage4Homesick>(), GameDifficulty.Normal)],
+        ["Stage5"] = [(static o => o.Add<Stage5Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage5Homesick>(), GameDifficulty.Normal)],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
@@ -41,6 +42,9 @@ public static class StageRun
 
     /// <summary>That one is won with any hero, by the first of its players.</summary>
     private const string ForAllHeroes = "outpost";
+
+    /// <summary>Somebody who plays that stage well joins it.</summary>
+    internal static StagePlayer JoinWinner(string stage) => Players[stage][0].Join(new SceneObject("Player of the stage"));
 
     /// <summary>True when all went as it should.</summary>
     public static bool Run(string stage, ulong seed, TextWriter report)

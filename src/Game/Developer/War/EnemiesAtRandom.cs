@@ -10,7 +10,9 @@ internal sealed class EnemiesAtRandom : Component
 {
     private const float StunSeconds = 2;
 
-    private readonly Accumulator pause = new() { total = .3f };
+    /// <summary>Seconds from one to the next.</summary>
+    public readonly Accumulator pause = new() { total = .3f };
+
     private readonly List<TargetableBehaviour> changing = [];
 
     protected override void OnPhysicsStep()
@@ -33,7 +35,7 @@ internal sealed class EnemiesAtRandom : Component
 
     private static void Disturb(TargetableBehaviour enemy)
     {
-        if (enemy.targetType != TargetType.Unit) return;
+        if (enemy.targetType != TargetType.Unit || BossesAtRandom.IsBoss(enemy)) return;
         switch (Rng.Range(0, 6))
         {
             case 0: PoolManager.ReturnToPoolOrDestroy(enemy.Object); break;

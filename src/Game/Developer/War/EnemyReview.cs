@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
@@ -27,6 +28,7 @@ internal static class EnemyReview
     {
         var pools = PoolManager.GetAllPools().OfType<GameObjectPool>().ToList();
         var harm = Review(pools.Where(static pool => pool.Template.Get<EnemyUnitScript>() != null));
+        harm.AddRange(Review(pools.Where(static pool => pool.Template.Get<EnemyPeripheralBossMinionController>() != null)));
         harm.AddRange(Review(pools.Where(static pool => pool.Template.Get<EnemyRaadVehicleInactiveBehaviour>() != null))); // or somebody would climb in
         return harm;
     }

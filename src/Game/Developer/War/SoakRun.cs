@@ -9,10 +9,11 @@ using Quellmarch.Squads;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Lets each war go on for a long time without a window, with heroes, powers, stuns and recalls that come at random. Each minute it sums up all
-/// units, so that two runs can be compared; at the end both armies leave, everybody must be as he came, and every pool must have got back what it gave.
+/// Lets each war, and the fights with each boss, go on for a long time without a window, with heroes, powers, stuns and recalls that come
+/// at random. Each minute it sums up all units, so that two runs can be compared; at the end both armies leave, everybody must be as he
+/// came, and every pool must have got back what it gave.
 /// </summary>
-public static class SoakRun
+public static partial class SoakRun
 {
     private const int SecondsToLand = 3;    // whatever is falling
     private const int Stragglers = 5;       // so often they are looked for
@@ -26,16 +27,19 @@ public static class SoakRun
     public static bool Run(int minutes, TextWriter report)
     {
         var faults = 0;
-        foreach (var (scene, enemy) in wars)
+        foreach (var (scene, enemy) in wars) Tell(scene, () => Fight(scene, enemy, minutes, report));
+        foreach (var scene in bosses) Tell(scene, () => FightBoss(scene, minutes, report));
+        return faults == 0;
+
+        void Tell(string scene, Func<List<string>> fight)
         {
             report.WriteLine(scene);
-            foreach (var fault in Fight(scene, enemy, minutes, report))
+            foreach (var fault in fight())
             {
                 report.WriteLine(fault);
                 faults++;
             }
         }
-        return faults == 0;
     }
 
     private static List<string> Fight(string scene, string enemy, int minutes, TextWriter report)

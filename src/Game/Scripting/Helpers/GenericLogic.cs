@@ -17,13 +17,16 @@ public static partial class GenericLogic
 
     public static bool IsGameFinished { get; private set; }
 
+    /// <summary>Called in place of any outcome: for trials that look at the field afterwards. It stays as it is then.</summary>
+    public static Action? InsteadOfOutcome { get; set; }
+
     public static void ResetGameState() => IsGameFinished = false;
 
     public static void Victory() => Victory(VictoryDelay, stopMovingUnits: true);
 
     public static void Victory(float delay, bool stopMovingUnits)
     {
-        if (!IsGameFinished) VictoryInternal(delay, stopMovingUnits);
+        if (CanFinish()) VictoryInternal(delay, stopMovingUnits);
     }
 
     /// <summary>The camera first goes there, so many units a second.</summary>
@@ -34,7 +37,7 @@ public static partial class GenericLogic
 
     public static void Defeat(float delay)
     {
-        if (!IsGameFinished) DefeatInternal(delay);
+        if (CanFinish()) DefeatInternal(delay);
     }
 
     /// <inheritdoc cref="Victory(Vector2, float, float, bool)"/>
@@ -72,9 +75,18 @@ public static partial class GenericLogic
     private static float GetScrollTime(Camera camera, Vector2 place, float scrollSpeed) =>
         Math.Max(ShortestScroll, Vector2.Distance(camera.Transform.Position.ToVector2(), place) / scrollSpeed);
 
+    private static bool CanFinish()
+    {
+        if (IsGameFinished) return false;
+        if (InsteadOfOutcome == null) return true;
+        IsGameFinished = true;
+        InsteadOfOutcome();
+        return false;
+    }
+
     private static void FinishAt(Vector2 place, float scrollSpeed, Action finish)
     {
-        if (IsGameFinished) return;
+        if (!CanFinish()) return;
         IsGameFinished = true;
         CinematicHelperMethods.MakeAllCheckpointsUncapturable();
         CinematicHelperMethods.BlockInput();

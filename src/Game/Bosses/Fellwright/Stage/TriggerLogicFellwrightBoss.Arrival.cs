@@ -33,7 +33,10 @@ public partial class TriggerLogicFellwrightBoss
         MoveBossToCurrentLocation();
     }
 
-    protected void MoveBossToCurrentLocation(float initialDelay = 0) => Work.Start(this, LocationInitialCinematic(initialDelay, DelayAfterBlast));
+    protected void MoveBossToCurrentLocation(float initialDelay = 0)
+    {
+        if (bossController.Health.IsAlive()) Work.Start(this, LocationInitialCinematic(initialDelay, DelayAfterBlast));
+    }
 
     protected virtual IEnumerator<Wait> LocationInitialCinematic(float initialDelay, float delayAfterCameraMovement)
     {
@@ -65,7 +68,7 @@ public partial class TriggerLogicFellwrightBoss
         }
         bossController.PlayPreBreakCrystalSound();
         yield return Wait.Seconds(isFirst ? 0.5f : 1);
-        if (GenericLogic.IsGameFinished) yield break;
+        if (GenericLogic.IsGameFinished || !bossController.Health.IsAlive()) yield break; // he may have fallen on his way
 
         bossControllerObject.SetActive(true);
         bossController.InitLocation(Location.Transform.Position, fellwrightBossConfiguration!, CurrentLocation, Location.bossCrystal, Location.stompAttacks);

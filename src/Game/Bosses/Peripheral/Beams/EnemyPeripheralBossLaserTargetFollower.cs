@@ -92,21 +92,20 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
         return attackTarget.GetGroundTargetPosition().ToVector2();
     }
 
-    protected override void OnCreate()
+    protected override void OnEnable()
     {
-        if (targetingTemplate == null) return;
-        var marker = PoolManager.Spawn(targetingTemplate);
+        var marker = targetingTemplate == null ? null : PoolManager.Spawn(targetingTemplate);
         if (marker == null) return;
         targeting = marker.Get<EnemyPeripheralBossTargeting>();
         targeting!.Init(visible: false);
     }
 
     /// <summary>Its mark is an object of its own, and would stay.</summary>
-    protected override void OnDisable() => TurnOff();
-
-    protected override void OnDestroy()
+    protected override void OnDisable()
     {
+        TurnOff();
         if (targeting != null) PoolManager.ReturnToPoolOrDestroy(targeting.Object);
+        targeting = null;
     }
 
     protected override void OnPhysicsStep()

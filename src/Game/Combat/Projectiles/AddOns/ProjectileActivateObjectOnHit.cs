@@ -42,9 +42,10 @@ public class ProjectileActivateObjectOnHit : ProjectileAddOn, Poolable
 
     public void OnSpawned() { }
 
+    /// <summary>Taken away in its flight: who rode along would stay out of his pool for good.</summary>
     public void OnPooled()
     {
-        objectsToActivate.Clear();
+        DestroyActivateOnHitObjects();
         UseProjectilePosition = true;
     }
 
