@@ -31,6 +31,7 @@ internal static class SoundBook
         .. FengarSounds.All,
         .. PeripheralWorkSounds.All,
         .. DishSounds.All,
+        .. ArmySpaceshipSounds.All,
         .. ShockerSounds.All,
         .. GrumbleSounds.All,
         .. KarstSounds.All,
@@ -60,6 +61,7 @@ internal static class SoundBook
         .. TankSounds.All,
         .. SpaceshipSounds.All,
         .. RizerarSounds.All,
+        .. CurioSounds.All,
     ];
 
     /// <summary>The longest first, so that no core ends alone.</summary>

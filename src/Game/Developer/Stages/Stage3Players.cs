@@ -13,13 +13,7 @@ internal abstract class Stage3Player : StagePlayer
 {
     protected static readonly Vector2 Home = new(-760, -40);
 
-    /// <summary>False if he can't pay, or every site has one.</summary>
-    protected bool BuildTower()
-    {
-        var refinery = SceneObject.Find(TriggerLogicStage3.Base)!.Get<CheckpointScript>()!.GetStructure();
-        var site = refinery == null ? null : refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Find(static site => site.CanFortify);
-        return site != null && Player.CanFortifyTowerHolder(TowerType.MINIGUN) && Player.BuildTower(TowerType.MINIGUN, site) != null;
-    }
+    protected bool BuildTower() => BuildTower(TriggerLogicStage3.Base, TowerType.MINIGUN);
 }
 
 /// <summary>Two towers, and then through the middle. He goes on when it is quiet and everybody is well.</summary>

@@ -5,6 +5,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
@@ -53,6 +54,15 @@ internal abstract class StagePlayer : Component
         parameters.SetParameter(PlayerActionParameters.RallyPosition, place);
         Player.PerformAction(action, parameters);
         return true;
+    }
+
+    /// <summary>On a site of that control point. False if the player can't pay, or every site has one.</summary>
+    protected bool BuildTower(string checkpoint, TowerType type)
+    {
+        var refinery = SceneObject.Find(checkpoint)!.Get<CheckpointScript>()!.GetStructure();
+        if (refinery == null || refinery.Get<TargetableBehaviour>()!.playerName != Players.PLAYER_0) return false;
+        var site = refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Find(static site => site.CanFortify);
+        return site != null && Player.CanFortifyTowerHolder(type) && Player.BuildTower(type, site) != null;
     }
 
     /// <summary>Everybody who isn't there or on his way yet.</summary>

@@ -27,6 +27,7 @@ public static class StageRun
         ["Stage2"] = [(static o => o.Add<Stage2Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage2Deserter>(), GameDifficulty.Normal)],
         ["Stage3"] = [(static o => o.Add<Stage3Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage3Merchant>(), GameDifficulty.Normal)],
         ["Stage4"] = [(static o => o.Add<Stage4Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage4Homesick>(), GameDifficulty.Normal)],
+        ["Stage5"] = [(static o => o.Add<Stage5Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage5Homesick>(), GameDifficulty.Normal)],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
@@ -39,7 +40,7 @@ public static class StageRun
             (static o => o.Add<ClerkWinner>(), GameDifficulty.Easy),
             (static o => o.Add<ClerkOnlooker>(), GameDifficulty.Normal),
         ],
-        ["karst"] = [(static o => o.Add<KarstWinner>(), GameDifficulty.Normal)],
+        ["karst"] = [(static o => o.Add<KarstWinner>(), GameDifficulty.Normal), (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal)],
     };
 
     /// <summary>Those for which there are players.</summary>

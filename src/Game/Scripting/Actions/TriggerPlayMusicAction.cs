@@ -8,9 +8,13 @@ public class TriggerPlayMusicAction : TriggerAction
     /// <summary>A song of the playlist.</summary>
     [NameOf("song")] public string music = "";
 
+    /// <summary>Heard over the change from the song before; none if it isn't set.</summary>
+    [NameOf("sound")] public string transition = "";
+
     public override bool Perform()
     {
-        PlaylistHandlerSoundGroup.PlaySong(music);
+        if (transition.Length > 0) PlaylistHandlerSoundGroup.PlayTransitionAndSong(transition, music);
+        else PlaylistHandlerSoundGroup.PlaySong(music);
         return true;
     }
 

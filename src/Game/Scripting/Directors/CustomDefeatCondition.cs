@@ -13,8 +13,10 @@ public interface CustomDefeatCondition
     void DeactivateCondition();
 }
 
-/// <summary>The stage is lost with the last of the player's people. Who never had any can't lose them.</summary>
-public sealed class AllUnitLostDefeatCondition : CustomDefeatCondition
+/// <summary>
+/// The stage is lost with the last of the player's people, or what is named happens then. Who never had any can't lose them.
+/// </summary>
+public sealed class AllUnitLostDefeatCondition(Action? then = null) : CustomDefeatCondition
 {
     private readonly World? world = UniqueGameObjects.GetWorld();
     private readonly HeroPortrait? heroPortrait = UniqueGameObjects.GetMainHeroPortrait();
@@ -28,6 +30,12 @@ public sealed class AllUnitLostDefeatCondition : CustomDefeatCondition
         var hasUnits = weight > 0 || IsSomebodyArriving(world);
         hadUnits |= hasUnits;
         if (hasUnits || !hadUnits) return;
+        if (then != null)
+        {
+            enabled = false;
+            then();
+            return;
+        }
         GenericLogic.Defeat();
         triggerLogic.Enabled = false;
     }

@@ -6,26 +6,34 @@ namespace Quellmarch.Scripting;
 /// <summary>Writes the waves of a story anew: for each event records of spawners and what they queue.</summary>
 internal sealed class StoryWaves(Action<ContentProblem> report)
 {
+    /// <summary>Spawners that are drawn from again and again, by the name that the story gives them.</summary>
+    private readonly Dictionary<string, string> groups = [];
+
     public IEnumerable<ContentNode> Component(ContentNode? waves)
     {
         if (waves == null) return [];
-        var all = waves.Members.Select(m => m.Value.NewRecord(("name", m.Value.NewText(m.Key)),
+        foreach (var (name, group) in waves.Members)
+            if (group.Kind == NodeKind.Text) groups[name] = group.Text;
+        var all = waves.Members.Where(static m => m.Value.Kind != NodeKind.Text).Select(m => m.Value.NewRecord(("name", m.Value.NewText(m.Key)),
             ("sendings", m.Value.NewList(StoryNodes.Items(m.Value).SelectMany(record => Sendings(m.Key, record)))),
             ("awakenings", m.Value.NewList(StoryNodes.Items(m.Value).Where(static record => record["wake"] != null).Select(Awakening)))));
         return [waves.NewComponent(nameof(StageWaves), ("waves", waves.NewList(all)))];
     }
 
-    /// <summary>"to" and "group" hold for all of a record.</summary>
+    /// <summary>"to" and "group" hold for all of a record. Where a list is queued, each of its texts goes to a spawner drawn anew.</summary>
     private List<ContentNode> Sendings(string name, ContentNode record)
     {
         var sendings = new List<ContentNode>();
         foreach (var (key, value) in record.Members)
         {
             if (key is "to" or "group" or "wake") continue;
-            var mistake = value.Kind == NodeKind.Text ? WaveOrder.FindMistake(value.Text) : $"{value}";
-            if (mistake != null) Report(value, name, $"\"{key}\" queues words such as p7/0, p7, s0 and w180, not \"{mistake}\"");
-            var spawners = value.NewList(key.Split('|').Select(value.NewText));
-            if (mistake == null) sendings.Add(value.NewRecord(("spawners", spawners), ("to", record["to"]), ("group", record["group"]), ("orders", value)));
+            foreach (var orders in StoryNodes.Items(value))
+            {
+                var mistake = orders.Kind == NodeKind.Text ? WaveOrder.FindMistake(orders.Text) : $"{orders}";
+                if (mistake != null) Report(orders, name, $"\"{key}\" queues words such as p7/0, p7, s0 and w180, not \"{mistake}\"");
+                var spawners = orders.NewList(groups.GetValueOrDefault(key, key).Split('|').Select(orders.NewText));
+                if (mistake == null) sendings.Add(orders.NewRecord(("spawners", spawners), ("to", record["to"]), ("group", record["group"]), ("orders", orders)));
+            }
         }
         return sendings;
     }

@@ -17,25 +17,11 @@ public partial class TriggerLogicStage1
     [NameOf("object")] public const string Barrier = "ArmyStage1Barrier";
 
     // Seconds.
-    private const float BlastDelay = 0.5f, BarrierFade = 0.1f, BarrierStands = 0.7f, SmokeDelay = 0.3f, HeroMarkDelay = 3, BetweenAttacks = 8;
+    private const float BlastDelay = 0.5f, BarrierFade = 0.1f, BarrierStands = 0.7f, HeroMarkDelay = 3, BetweenAttacks = 8;
 
     private static readonly (float Delay, Vector2 Place)[] blasts = [(0, new(-205, -55)), (0.2f, new(-110, -55)), (0.3f, new(-40, -55))];
-    private static readonly Vector2[] smoke = [new(-20, 0), new(-20, 0), new(-10, 15), new(10, 45), new(40, 90)];
 
-    public void ExplodeRocks(Vector3 place)
-    {
-        StructureExplosionScript.Spawn(rockExplosionTemplate, place, UnitSize.Huge);
-        Work.Call(this, SmokeDelay, () =>
-        {
-            foreach (var offset in smoke)
-            {
-                var puff = PoolManager.Spawn(smokeExplosionTemplate);
-                if (puff == null) return;
-                puff.Transform.LocalScale = new Vector3(1.5f, 1.5f, 1);
-                puff.Transform.Place(place + offset.ToVector3());
-            }
-        });
-    }
+    public void ExplodeRocks(Vector3 place) => RockBlast.Explode(this, rockExplosionTemplate, smokeExplosionTemplate, place);
 
     /// <summary>The player sees him, and may lead him from now on.</summary>
     [TriggerEventHandler("VisionTriggerObjectiveActivateHero", 1)]

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Rocks fly, and smoke goes up over them.</summary>
+public static class RockBlast
+{
+    private const float SmokeDelay = 0.3f; // seconds
+
+    private static readonly Vector2[] smoke = [new(-20, 0), new(-20, 0), new(-10, 15), new(10, 45), new(40, 90)];
+
+    /// <summary>The smoke belongs to the owner, and doesn't come when he is gone.</summary>
+    public static void Explode(Component owner, Template explosion, Template puff, Vector3 place)
+    {
+        StructureExplosionScript.Spawn(explosion, place, UnitSize.Huge);
+        Work.Call(owner, SmokeDelay, () =>
+        {
+            foreach (var offset in smoke)
+            {
+                var cloud = PoolManager.Spawn(puff);
+                if (cloud == null) return;
+                cloud.Transform.LocalScale = new Vector3(1.5f, 1.5f, 1);
+                cloud.Transform.Place(place + offset.ToVector3());
+            }
+        });
+    }
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+// Who presses it decides the stage: the player blows up the pass, the swarm blows up the button.
+public partial class TriggerLogicStage5
+{
+    [NameOf("wave")] private const string Quarter = "Button taken by a quarter", Nearly = "Button nearly taken", Left = "Nobody is left";
+
+    [NameOf("event")] private const string ForTheButton = "Time for the button";
+
+    private const float QuarterTaken = 0.25f, NearlyTaken = 0.75f; // from 0 to 1, whoever takes it
+
+    // Seconds.
+    private const float FilmTime = 20, LostFilmTime = 10, CameraTime = 2, Zoom = 1.2f;
+    private const float SwarmTime = 3, LostDelay = 4, DefeatDelay = 3, SparksDelay = 3, PassDelay = 0.3f, PassTime = 3, EnemiesDelay = 2.3f, BombsDelay = 3.3f;
+    private const float AlarmTime = 3, BannerTime = 6;
+    private const float BetweenVolleys = 0.5f, RubbleDelay = 0.9f, VictoryDelay = 7;
+    private const int Volleys = 3;
+
+    private static readonly float[] sparksHeard = [0, 0.6f, 0.9f, 1.3f, 2];
+    private static readonly Vector2 besideBomb = new(-115, 0);
+
+    public ArmyFinalSwitch button = null!;
+
+    /// <summary>In the order in which they go off.</summary>
+    public List<SceneObject> bombs = [];
+
+    /// <summary>What lies in the pass afterwards.</summary>
+    public List<SceneObject> rubble = [];
+
+    private CapturableScript capturableSwitchFinal = null!; // from the stage's start on
+    private bool alreadySent1, alreadySent2;
+    private readonly Accumulator alarm = new() { total = AlarmTime };
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        alarm.Increase(Time.Delta);
+        if (capturableSwitchFinal.GetCapturePlayer() == Players.PLAYER_1 && alarm.IsFull()) SoundAlarm();
+        var taken = capturableSwitchFinal.GetCurrentCapture();
+        if (!alreadySent1 && taken > NearlyTaken)
+        {
+            alreadySent1 = alreadySent2 = true;
+            Get<StageWaves>()!.Send(Nearly);
+        }
+        else if (!alreadySent2 && taken > QuarterTaken)
+        {
+            alreadySent2 = true;
+            Get<StageWaves>()!.Send(Quarter);
+        }
+    }
+
+    private void PrepareButton()
+    {
+        capturableSwitchFinal = button.Get<CapturableScript>()!;
+        capturableSwitchFinal.EventOnStartCapturing.Add(OnButtonTouched);
+        capturableSwitchFinal.EventOnStopCapturing.Add(_ => Warn(false));
+        capturableSwitchFinal.EventOnCaptured.Add(OnArmySwitchFinalCaptured);
+        foreach (var rock in rubble) rock.SetActive(false);
+    }
+
+    private void ArmButton()
+    {
+        button.InitSwitch();
+        Mark(button.Object, objectiveDetonateBomb, MissionsManager.IndicatorType.Small);
+        GenericLogic.ActivateTriggerByName(ForTheButton);
+    }
+
+    /// <summary>The player may be anywhere then.</summary>
+    private void OnButtonTouched(CapturableScript capturable)
+    {
+        if (capturable.GetCapturePlayer() != Players.PLAYER_1) return;
+        Warn(true);
+        var banners = UniqueGameObjects.GetNotificationsView();
+        if (Exists(banners)) banners.AddNotification(new Notification(GetText("STAGE_5_ALARM_TITLE"), GetText("STAGE_5_ALARM")) { duration = BannerTime });
+    }
+
+    private void Warn(bool on)
+    {
+        if (button.smallWarning != null) button.smallWarning.SetActive(on);
+    }
+
+    private void SoundAlarm()
+    {
+        alarm.Deplete();
+        if (UniqueGameObjects.GetHudAlertView() is var view && view != null) view.PlayAlertAnimation();
+    }
+
+    private static string GetText([NameOf("text")] string key) => Localization.GetLocalizedString(key);
+
+    /// <summary>The swarm comes down the pass, and has it soon.</summary>
+    private void LeaveButton()
+    {
+        if (!capturableSwitchFinal.Enabled) button.InitSwitch();
+        capturableSwitchFinal.SetCaptureCooldown(SwarmTime);
+        Get<StageWaves>()!.Send(Left);
+        Film(CinematicPatience.Longest);
+    }
+
+    private void OnArmySwitchFinalCaptured(CapturableScript capturable)
+    {
+        capturable.SetCapturable(false); // whoever was first has it
+        InCinematicMode = true;
+        if (capturable.GetCurrentPlayer() == Players.PLAYER_0) Win();
+        else Lose();
+    }
+
+    private void Lose()
+    {
+        Film(LostFilmTime);
+        Work.Call(this, LostDelay, () =>
+        {
+            ExplodeRocks(button.Transform.Position);
+            button.Object.SetActive(false);
+            GenericLogic.Defeat(DefeatDelay);
+        });
+    }
+
+    private void Win()
+    {
+        GenericLogic.DisableAllSpawners(deactivate: true);
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        primaryMission.MarkObjectiveDone(objectiveDetonateBomb);
+        CinematicHelperMethods.HideHud(Utils.HUD_HIDE_DURATION);
+        Block(FilmTime);
+        Film(FilmTime);
+        Work.Call(this, SparksDelay, Detonate);
+    }
+
+    private void Film(float seconds)
+    {
+        if (UniqueGameObjects.GetScrollManager() is var view && view == null) return;
+        view.BlockCamera(seconds);
+        view.TweenCameraPositionAndZoom(button.Transform.Position.ToVector2(), Zoom, CameraTime);
+    }
+
+    private void Detonate()
+    {
+        foreach (var delay in sparksHeard) Work.Call(this, delay, () => electricitySound.Play());
+        Work.Call(this, PassDelay, () =>
+        {
+            if (UniqueGameObjects.GetScrollManager() is var view && view != null)
+                view.TweenCameraPositionAndZoom(bombs[0].Transform.Position.ToVector2() + besideBomb, Zoom, PassTime);
+        });
+        Work.Call(this, EnemiesDelay, GenericLogic.KillAllLeftoverEnemies);
+        Work.Call(this, BombsDelay, BlowUpPass);
+    }
+
+    private void BlowUpPass()
+    {
+        for (var volley = 0; volley < Volleys; volley++)
+            for (var i = 0; i < bombs.Count; i++)
+            {
+                var place = bombs[i].Transform.Position;
+                Work.Call(this, volley * BetweenVolleys + i * 0.1f, () => ExplodeRocks(place));
+            }
+        foreach (var bomb in bombs) bomb.SetActive(false);
+        Work.Call(this, RubbleDelay, () =>
+        {
+            foreach (var rock in rubble)
+            {
+                ExplodeRocks(rock.Transform.Position);
+                rock.SetActive(true);
+            }
+        });
+        GenericLogic.Victory(VictoryDelay, stopMovingUnits: true);
+    }
+
+    private void ExplodeRocks(Vector3 place)
+    {
+        RockBlast.Explode(this, rockExplosionTemplate, smokeExplosionTemplate, place);
+        reactorExplosionSound.Play();
+    }
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+// Both switches together light the first door's reactors. Each door blows up when somebody comes to it.
+public partial class TriggerLogicStage5
+{
+    private const string BeforeDoor = "AreaTriggerPath1";
+
+    // Seconds.
+    private const float LookDelay = 1, LookTime = 1.5f, LookUntilBlast = 2.5f, SecondFuse = 5, BetweenBlasts = 0.2f, BlastTime = 1.2f;
+
+    private static readonly Vector2[] blasts = [new(54, 42), new(-51, -42), new(-33, 25), new(54, -32)]; // around a reactor
+
+    public List<CapturableScript> switches = [];
+    public StageDoor firstDoor = new(), secondDoor = new();
+
+    /// <summary>Where the player has to look for the button.</summary>
+    public SceneObject locateDetonatorIndicator = null!;
+
+    private readonly HashSet<CapturableScript> thrownSwitches = [];
+    private readonly List<TargetableBehaviour> greySoldiers = [];
+
+    [TriggerEventHandler("Checkpoint0CapturedTrigger", 1)]
+    public void OnRefineryTaken(TriggerEvent taken)
+    {
+        primaryMission.MarkObjectiveDone(objectiveConquerCheckpoint);
+        foreach (var lever in switches)
+        {
+            lever.Enabled = true;
+            Mark(lever.Object, objectiveActivateSwitchesProgress, MissionsManager.IndicatorType.Small);
+        }
+    }
+
+    /// <summary>The first door, before which somebody stands.</summary>
+    [TriggerEventHandler(BeforeDoor, 1)]
+    public void OnFirstDoorReached(TriggerEvent reached) => Work.Call(this, LookDelay, () =>
+    {
+        foreach (var soldier in greySoldiers)
+            if (soldier != null) soldier.Enabled = true;
+        CinematicHelperMethods.HideHud(Utils.HUD_HIDE_DURATION);
+        Block(LookUntilBlast + BlastTime);
+        if (UniqueGameObjects.GetScrollManager() is var view && view != null)
+            view.CenterOn(firstDoor.obstacle.Transform.Position.ToVector2(), LookTime, block: true);
+        Work.Call(this, LookUntilBlast, () =>
+        {
+            Explode(firstDoor);
+            Mark(locateDetonatorIndicator, objectiveLocateDetonator, MissionsManager.IndicatorType.Normal);
+        });
+    });
+
+    /// <summary>The second door. The button behind it wakes up while its fuse burns.</summary>
+    [TriggerEventHandler("AreaTriggerPath2", 1)]
+    public void OnSecondDoorReached(TriggerEvent reached)
+    {
+        primaryMission.MarkObjectiveDone(objectiveGoToReactor); // he may be quicker than the smoke
+        primaryMission.MarkObjectiveDone(objectiveLocateDetonator);
+        ArmButton();
+        Light(secondDoor);
+        Work.Call(this, SecondFuse, () => Explode(secondDoor));
+    }
+
+    private void PrepareDoors()
+    {
+        foreach (var lever in switches)
+        {
+            lever.Enabled = false;
+            lever.EventOnCaptured.Add(OnSwitchThrown);
+        }
+        baseSoldiersContainer.GetAllInChildren(greySoldiers, includeInactive: true);
+        foreach (var soldier in greySoldiers) soldier.Enabled = false;
+    }
+
+    private void OnSwitchThrown(CapturableScript lever)
+    {
+        if (lever.GetCurrentPlayer() != Players.PLAYER_0 || !thrownSwitches.Add(lever)) return;
+        if (thrownSwitches.Count < switches.Count)
+        {
+            primaryMission.MarkObjectiveDone(objectiveActivateSwitches);
+            return;
+        }
+        primaryMission.MarkObjectiveDone(objectiveActivateSwitchesProgress);
+        GenericLogic.ActivateTriggerByName(BeforeDoor);
+        Light(firstDoor);
+        Mark(firstDoor.obstacle, objectiveGoToReactor, MissionsManager.IndicatorType.Normal);
+    }
+
+    private static void Light(StageDoor door)
+    {
+        foreach (var reactor in door.reactors) reactor.PlayInitialAnimation();
+    }
+
+    private void Explode(StageDoor door)
+    {
+        for (var i = 0; i < blasts.Length; i++)
+            foreach (var reactor in door.reactors)
+            {
+                var place = reactor.Transform.Position + blasts[i].ToVector3();
+                Work.Call(this, i * BetweenBlasts, () => StructureExplosionScript.Spawn(fellwrightExplosionTemplate, place, UnitSize.Big));
+            }
+        foreach (var reactor in door.reactors) reactor.PlayDestroyAnimation();
+        ExplodeRocks(door.obstacle.Transform.Position);
+        door.obstacle.SetActive(false);
+        foreach (var sight in door.sights) sight.Enabled = true;
+        Work.Call(this, BlastTime, () =>
+        {
+            CinematicHelperMethods.ShowHud();
+            primaryMission.MarkObjectiveDone(objectiveGoToReactor);
+        });
+    }
+
+    private void Mark(SceneObject place, int goal, MissionsManager.IndicatorType type) =>
+        MissionsManager.ShowObjectiveIndicator(place.Transform.Position.ToVector2(), primaryMission.GetObjective(goal), type);
+
+    private static void Block(float seconds)
+    {
+        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Block(seconds);
+    }
+}
+
+/// <summary>Rocks between two reactors. Both blow up, and the way is free.</summary>
+public sealed class StageDoor
+{
+    public SceneObject obstacle = null!;
+    public List<ArmyReactor> reactors = [];
+
+    /// <summary>Show what lies behind it.</summary>
+    public List<FixedUnitVisionScript> sights = [];
+}
