@@ -18,12 +18,14 @@ internal sealed class KarstDangers
     private readonly List<ProjectileWarningDecal> warnings = [];
     private readonly List<RaadBossLaserRayScript> beams = [];
     private readonly List<EnemyRaadQuantumProjectileController> orbs = [];
+    private readonly List<RaadBossFireAreaEffectModel> fires = [];
 
     public void Look()
     {
         Find(warnings);
         Find(beams);
         Find(orbs);
+        Find(fires);
     }
 
     /// <summary>The place, or if one can't get there safely, where one is, or the least dangerous around.</summary>
@@ -60,6 +62,7 @@ internal sealed class KarstDangers
 
     private bool IsSafe(Vector2 place) =>
         !warnings.Exists(warning => Utils.IsInRange(PlaceOf(warning), place, Impact))
+        && !fires.Exists(fire => Utils.IsInRange(PlaceOf(fire), place, Impact))
         && !beams.Exists(beam => Math.Abs(PlaceOf(beam).X - place.X) < Beam && place.Y < PlaceOf(beam).Y)
         && !orbs.Exists(orb => IsOnWay(orb.projectile, place));
 
