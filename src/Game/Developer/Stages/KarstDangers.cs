@@ -20,6 +20,8 @@ internal sealed class KarstDangers
     private readonly List<EnemyRaadQuantumProjectileController> orbs = [];
     private readonly List<RaadBossFireAreaEffectModel> fires = [];
 
+    public bool AreBombsFalling => warnings.Count > 0;
+
     public void Look()
     {
         Find(warnings);
