@@ -30,6 +30,9 @@ public partial class TriggerLogicStage5
 
     public ArmyFinalSwitch button = null!;
 
+    /// <summary>From the button to the bombs.</summary>
+    public CableSparks cables = null!;
+
     /// <summary>In the order in which they go off.</summary>
     public List<SceneObject> bombs = [];
 
@@ -144,6 +147,7 @@ public partial class TriggerLogicStage5
 
     private void Detonate()
     {
+        cables.Play();
         foreach (var delay in sparksHeard) Work.Call(this, delay, () => electricitySound.Play());
         Work.Call(this, PassDelay, () =>
         {

@@ -78,7 +78,8 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
     {
         base.CreateMissions();
         objectiveConquerCheckpoint = AddObjective("OBJECTIVE_STAGE_5_CONQUER_CHECKPOINT");
-        objectiveActivateSwitches = AddObjective("OBJECTIVE_STAGE_5_ACTIVATE_SWITCHES");
+        // Not by its key: the text of the next one would be taken for its progress.
+        objectiveActivateSwitches = primaryMission.AddObjective(new Objective(GetText("OBJECTIVE_STAGE_5_ACTIVATE_SWITCHES")));
         objectiveActivateSwitchesProgress = AddObjective("OBJECTIVE_STAGE_5_ACTIVATE_SWITCHES_PROGRESS");
         objectiveGoToReactor = AddObjective("OBJECTIVE_STAGE_5_GO_TO_REACTOR");
         objectiveLocateDetonator = AddObjective("OBJECTIVE_STAGE_5_LOCATE_DETONATOR");
