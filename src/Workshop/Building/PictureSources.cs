@@ -1,3 +1,4 @@
+using Quellmarch.Workshop.Curios;
 using Quellmarch.Workshop.Effects;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Ground;
@@ -16,7 +17,7 @@ public static class PictureSources
 {
     public static IReadOnlyList<IPictureSource> All { get; } =
     [
-        .. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources,
+        .. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources, .. CurioPictures.Sources,
         new IconPictures(), new MedalPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures(), new PuppetPictures(),
         new TitlePictures(), new MapPictures(), new TutorialPictures()
     ];

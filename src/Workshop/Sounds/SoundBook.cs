@@ -60,6 +60,7 @@ internal static class SoundBook
         .. TankSounds.All,
         .. SpaceshipSounds.All,
         .. RizerarSounds.All,
+        .. CurioSounds.All,
     ];
 
     /// <summary>The longest first, so that no core ends alone.</summary>

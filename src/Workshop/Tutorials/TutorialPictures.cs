@@ -11,7 +11,7 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.Tutorials;
 
 /// <summary>What explanations show large. The labels on them are texts of the game.</summary>
-public sealed class TutorialPictures : IPictureSource
+public sealed partial class TutorialPictures : IPictureSource
 {
     private const int Width = 484, Height = 234;
     private const string Soldier = "army_marine";
@@ -26,6 +26,7 @@ public sealed class TutorialPictures : IPictureSource
 
     public IEnumerable<Picture> Pictures() =>
     [
+        .. ThirdStage,
         New("orders", Orders), New("ranger", Rangers), New("pickup", CommandPoint), New("energy", Energy),
         New("swap", Swap), New("dropgun", Dropgun)
     ];

@@ -26,7 +26,7 @@ public sealed class EffectTests
     [InlineData("army_unit_swap_cone_start army_unit_swap_cone_end mecha_swap_animation_out mecha_swap_animation_in mecha_shadow_swap_out mecha_shadow_swap_in")]
     [InlineData("hero_marine_power_enemy_hit hero_marine_power_shot_light hero_marine_power_shot_body_flash hero_marine_power_hit_floor hero_mercenary_instakill_death hero_mercenary_ray_impact_invisible")]
     [InlineData("hero_mercenary_bomb_1_arming hero_mercenary_bomb_3_ready power_proximity_bollard_attack power_proximity_bollard_on power_proximity_bollard_off hero_drdirad_drones_deploy_green")]
-    [InlineData("peripherals_taskmaster_lightning_lightning peripherals_taskmaster_hit_hit peripherals_special_trap_fire_string_start peripherals_special_trap_fire_string_end decos_worm_explosion")]
+    [InlineData("peripherals_taskmaster_lightning_lightning peripherals_taskmaster_hit_hit peripherals_special_trap_fire_string_start peripherals_special_trap_fire_string_end")]
     public void Clips_whose_end_matters_play_once(string names) => Assert.All(names.Split(' '), static name => Assert.Equal(ClipWrap.Once, Clips[name].Wrap));
 
     [Theory]

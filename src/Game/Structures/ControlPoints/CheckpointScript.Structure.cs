@@ -54,7 +54,7 @@ public partial class CheckpointScript
     {
         var world = UniqueGameObjects.GetWorld();
         var controller = world == null || string.IsNullOrEmpty(player) ? null : world.GetPlayerController(player);
-        return controller == null ? null : controller.checkpointStructureTemplate;
+        return controller == null ? null : GetTeamHolderLocation(player!)?.structureTemplate ?? controller.checkpointStructureTemplate;
     }
 
     private void OnStructureDamaged(HealthBehaviour health, DamageData damage) => RaiseControlPointDamageEvent.Raise(this, currentPlayer);

@@ -139,4 +139,7 @@ public class CheckpointPlayerHoldersLocation
 {
     public string player = "";
     public List<Vector2> positions = [];
+
+    /// <summary>What he builds here, in place of his usual structure.</summary>
+    public Template? structureTemplate;
 }

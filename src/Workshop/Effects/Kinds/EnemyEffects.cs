@@ -15,8 +15,6 @@ internal static class EnemyEffects
         Effect.Still("fellwright_boss_claw_attack_arm_decal", 62, static brush => Burrow(brush, 46, 1)),
         new("fellwright_boss_claw_decal_prepare", 10, 3, 52, static (brush, time) => Burrow(brush, 34 * Ease(.15f + time), time)),
         new("fellwright_boss_claw_decal_end", 8, 2, 52, static (brush, time) => brush.Faded(1 - time * .8f, () => Burrow(brush, 34, 1))),
-        new("decos_worm_explosion", 11, 2, 64,
-            static (brush, time) => Explosions.Burst(brush, time, 24, Light.Green, new Tone(0x6f8a3a, 0xa8c85a, 0x48602a), Tones.Flesh, 12)),
         new("fellwright_spawn", 10, 2, 50, static (brush, time) => Hatch(brush, time)),
 
         // Peripheral

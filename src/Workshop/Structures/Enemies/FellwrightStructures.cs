@@ -17,6 +17,7 @@ internal static class FellwrightStructures
         Grown("fellwright_spawner", Nest) with { Size = 1.5f, Foot = 86, Reach = 220,
             Motions = [Loop("idle", 6, 6), .. Door("spawn_loop"), Build("grow"), .. Death()] },
         Grown("fellwright_refinery", Well) with { Size = 1.2f, Foot = 62, Motions = [Loop("idle"), Build("grow"), .. Death()] },
+        Grown("fellwright_main_nest", MainNest) with { Size = 1.5f, Foot = 150, Height = 190, Reach = 300, Motions = [Loop("idle", 6, 6), Build("grow"), .. Death()] },
         Grown("fellwright_tower_holder", static (pencil, _) => Mound(pencil)) with { Foot = 50,
             Height = 40, Motions = [Still(), Build("born"), .. Death("destroy")] },
         Grown("fellwright_tower_cannon", Cannon) with { Height = 120, Motions = [Loop("idle"), Act("shoot", "shoot"), Build("grow"), .. Death()] },
@@ -54,6 +55,33 @@ internal static class FellwrightStructures
             pencil.Lamp(x, y, r + moment.Sway * .6f, Slime);
         pencil.Ball(-63, 2, 11, 14, Flesh);
         pencil.Ball(59, 3, 11, 13, Flesh);
+    }
+
+    /// <summary>A large one between two that have grown together with it, crowned with stolen crystals.</summary>
+    private static void MainNest(Pencil pencil, Moment moment)
+    {
+        void Part(float x, float y, float size)
+        {
+            pencil.Canvas.Save();
+            pencil.Canvas.Translate(x, y);
+            pencil.Canvas.Scale(size);
+            Nest(pencil, moment);
+            pencil.Canvas.Restore();
+        }
+
+        pencil.At(8, 6, 0, () => pencil.Shadow(0, 160, 50));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) Part(side * 104, -16, .66f);
+        pencil.Halo(0, -150, 74, Slime, .5f);
+        for (var i = 0; i < 5; i++)
+            pencil.Gem(i * 15 - 30, -118 + Abs(i - 2) * 6, 11, 62 - Abs(i - 2) * 15, new Tone(0x9be86a, 0xf0ffd0, 0x4c9a4a), i * 13 - 26);
+        Part(0, 0, 1.18f);
+        for (var i = 0; i < 4; i++)
+        {
+            var (side, high) = (i % 2 == 0 ? -1 : 1, i < 2);
+            var swell = i == (int)(moment.Time * 4) ? 5 : 0;
+            pencil.Cable(new SKPoint(side * (high ? 112 : 96), high ? -74 : 14), new SKPoint(side * 84, high ? -118 : -8),
+                new SKPoint(side * (high ? 38 : 52), high ? -92 : 8), 12 + swell, high ? Purple : Flesh);
+        }
     }
 
     /// <summary>Green light from deep inside.</summary>
