@@ -10,7 +10,7 @@ internal static class ArmyStructures
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        .. Crystals(), .. ControlPoints(), .. Refineries(), .. Towers(), .. Buildings(), .. Devices(), .. DropGun.All
+        .. Crystals(), .. ControlPoints(), .. Refineries(), .. Towers(), .. Buildings(), .. Devices(), .. DropGun.All, SpecialCannon.Structure
     ];
 
     private static IEnumerable<Structure> Crystals() =>
