@@ -147,7 +147,8 @@ public static class Motions
             return new Pose
             {
                 Heading = t < swing ? side * 40 * Sin(t / swing * Tau) - 90 : -90 + side * 360 * Joints.Ease((t - swing) / (turn - swing)),
-                Raise = t < turn ? .35f * beat : Sin((t - turn) / (1 - turn) * PI), Bob = beat, Sway = side * Sin(t * Tau * 3), Lift = t < swing ? .5f * beat : 0
+                Raise = t < turn ? .35f * beat : Sin((t - turn) / (1 - turn) * PI), Bob = beat, Sway = side * Sin(t * Tau * 3),
+                Lift = t < swing ? .5f * beat : 0
             };
         });
 

@@ -10,7 +10,8 @@ internal static class Stage5Check
     {
         if (!review.IsScene) return;
         var (first, second) = (director.firstDoor.obstacle, director.secondDoor.obstacle);
-        string[] outside = [.. director.switches.Select(static lever => lever.Object.Name), .. director.nestAnswers.Select(static answer => answer.nest.Object.Name)];
+        string[] outside =
+            [.. director.switches.Select(static lever => lever.Object.Name), .. director.nestAnswers.Select(static answer => answer.nest.Object.Name)];
         string[] between = [director.locateDetonatorIndicator.Name], inside = [director.button.Object.Name];
         var ways = new StageWays(review, TriggerLogicStage5.HeroLanding, first, second);
         ways.MustReach(outside);
