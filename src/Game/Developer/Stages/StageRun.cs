@@ -31,9 +31,15 @@ public static class StageRun
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
+            (static o => o.Add<GrumbleWinner>(), GameDifficulty.Easy),
             (static o => o.Add<GrumbleOnlooker>(), GameDifficulty.Normal),
         ],
-        ["clerk"] = [(static o => o.Add<ClerkWinner>(), GameDifficulty.Normal), (static o => o.Add<ClerkOnlooker>(), GameDifficulty.Normal)],
+        ["clerk"] =
+        [
+            (static o => o.Add<ClerkWinner>(), GameDifficulty.Normal),
+            (static o => o.Add<ClerkWinner>(), GameDifficulty.Easy),
+            (static o => o.Add<ClerkOnlooker>(), GameDifficulty.Normal),
+        ],
         ["karst"] = [(static o => o.Add<KarstWinner>(), GameDifficulty.Normal), (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal)],
     };
 
