@@ -34,7 +34,7 @@ public static class StageRun
             (static o => o.Add<GrumbleOnlooker>(), GameDifficulty.Normal),
         ],
         ["clerk"] = [(static o => o.Add<ClerkWinner>(), GameDifficulty.Normal), (static o => o.Add<ClerkOnlooker>(), GameDifficulty.Normal)],
-        ["karst"] = [(static o => o.Add<KarstWinner>(), GameDifficulty.Normal)],
+        ["karst"] = [(static o => o.Add<KarstWinner>(), GameDifficulty.Normal), (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal)],
     };
 
     /// <summary>Those for which there are players.</summary>
