@@ -42,8 +42,12 @@ public sealed class GemStoneDecoScript : GenericSpecialScript
         animator.FrameEvent.Add(AnimationEventTriggered);
         touchedAnimator.Completed.Add(TouchedAnimationCompleted);
         Play(touchedAnimator, idleClips[(int)stone]);
-        if (shadowSprite != null) shadowSprite.SetSpriteWithName(shadowSprites[(int)stone]);
         animator.Object.SetActive(false);
+    }
+
+    protected override void OnStart()
+    {
+        if (shadowSprite != null) shadowSprite.SetSpriteWithName(shadowSprites[(int)stone]);
     }
 
     protected override void PlayIdle() { }
