@@ -14,6 +14,7 @@ public static class FigureBook
         new("figures_raad", RaadUnits.All),
         new("figures_natives", NativeUnits.All),
         new("figures_rarozira", RaroziraParts.All),
-        new("figures_convoy", ArmyUnits.Convoy)
+        new("figures_convoy", ArmyUnits.Convoy),
+        new("figures_ambassadress", Ambassadress.All)
     ];
 }

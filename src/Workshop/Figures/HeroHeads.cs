@@ -161,9 +161,20 @@ public static class HeroHeads
         Ink("M18,-28 h6 v16 h-6Z") // pupil
     ]) { HasShoulders = false };
 
+    /// <summary>Of one people with the thinkers whom the machines keep under glass.</summary>
+    private static readonly HeroHead Ambassadress = new("hero_special_ambassadress", Aqua, Gold, new(0xf0d9c8, 0xffffff, 0xcaa6a8),
+    [
+        Accent("M-58,-20 C-86,-64 -46,-104 4,-104 C54,-104 88,-64 60,-20 L44,-34 C58,-62 36,-82 4,-82 C-28,-82 -52,-62 -40,-34Z"), // a halo of gold
+        Third("M-40,-24 C-48,-72 54,-72 46,-24 C50,20 30,52 6,52 C-22,52 -42,20 -40,-24Z"), // a high brow
+        Ink("M0,-4 C6,-16 20,-14 22,-2 C16,6 4,6 0,-4Z M30,-4 C34,-14 44,-14 46,-3 C42,5 34,5 30,-4Z"), // eyes
+        Glint("M8,-9 h5 v5 h-5Z M36,-9 h4 v5 h-4Z"),
+        Accent("M6,-46 l10,12 l-10,12 l-10,-12Z").OnlyInFront(), // a jewel
+        Line("M12,28 C18,32 28,32 32,26") // smile
+    ]);
+
     public static IReadOnlyList<HeroHead> All { get; } =
     [
         Marine, Gunslinger, Mercenary, DrDirad, Mecha, Duzevu, ZudArud,
-        Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar
+        Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar, Ambassadress
     ];
 }

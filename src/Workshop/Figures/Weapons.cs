@@ -140,6 +140,17 @@ public static class Weapons
             pencil.Box(22, finger * 8, 10, 9, 4, Iron);
     }));
 
+    /// <summary>Diplomatic baggage, and heavy.</summary>
+    public static readonly Weapon Case = new(WeaponUse.Swing, 0, new SKPoint(36, 12), static (pencil, glow) => pencil.At(6, 0, 12, () =>
+    {
+        pencil.Mark(Iron.Dark, 5, -8, 4, -8, -4, 8, -4, 8, 4);
+        pencil.Box(0, 20, 50, 33, 5, Leather);
+        pencil.Box(0, 11, 50, 5, 1, Wood);
+        pencil.Box(-15, 14, 7, 9, 2, Gold);
+        pencil.Box(15, 14, 7, 9, 2, Gold);
+        pencil.Ball(0, 25, 7, 7, pencil.Lit(glow));
+    }));
+
     /// <summary>A funnel that throws nets.</summary>
     public static readonly Weapon NetGun = new(WeaponUse.Aim, 22, new SKPoint(60, 0), static (pencil, glow) =>
     {

@@ -13,6 +13,8 @@ namespace Quellmarch.Game.Tests.Bosses;
 /// <summary>What Karst does himself at each of his places, to men who only stand there.</summary>
 public sealed class KarstAttacksTests : SceneTest
 {
+    private const float Rock = 700; // strikes harder, and is tried elsewhere
+
     private readonly KarstAttacksTrial trial;
     private readonly List<HealthBehaviour> men = [];
     private readonly Dictionary<HealthBehaviour, float> wounds = []; // they close at once
@@ -23,7 +25,7 @@ public sealed class KarstAttacksTests : SceneTest
         GameLoop.RunSeconds(0.5);
         trial = SceneObject.FindFirst<KarstAttacksTrial>()!;
         trial.men.GetAllInChildren(men);
-        foreach (var man in men) man.EventDamageReceived.Add((who, blow) => wounds[who] = wounds.GetValueOrDefault(who) + blow.damage);
+        foreach (var man in men) man.EventDamageReceived.Add(Note);
     }
 
     private bool Burns => men.TrueForAll(static man => man.Get<ModifiersBehaviour>()!.GetModifier(ModifierIdentifiers.RaadBossTotalRageDamage) != null);
@@ -91,6 +93,33 @@ public sealed class KarstAttacksTests : SceneTest
     }
 
     [Fact]
+    public void Sparks_leap_from_his_shoulders_every_few_seconds()
+    {
+        trial.GoOn();
+        var sparks = trial.Boss.Get<RaadBossSparksSpecialAttackScript>()!;
+        When(() => SceneObject.FindFirst<RaadBossPowerSparkProjectileController>() != null);
+        Assert.True(sparks.isActive);
+        When(() => !sparks.isActive);
+        var ended = Time.Now;
+        When(() => sparks.isActive);
+        Assert.True(Time.Now - ended >= 6.9);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void With_his_portal_goes_what_is_in_the_air()
+    {
+        When(() => SceneObject.FindFirst<RaadBossProjectileScript>() != null);
+        trial.Pull();
+        trial.places[0].EnterPortal();
+        trial.places[0].DestroyPortal(isFinal: false);
+        GameLoop.RunSeconds(2);
+        Assert.Empty(wounds);
+        var left = PoolManager.GetAllPools().OfType<GameObjectPool>().Where(static pool => pool.ObjectsInUse != 0).Select(static pool => pool.Template.Name);
+        Assert.DoesNotContain(left, static name => name is "Karst's wave" or "Wave bomb" or "Wave" or "Pull bomb" or "Pull" or "Karst's whirl");
+    }
+
+    [Fact]
     public void His_rage_heals_him_and_burns_everybody_until_it_ends()
     {
         GoToLastPlace();
@@ -107,14 +136,16 @@ public sealed class KarstAttacksTests : SceneTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Nobody_burns_any_more_when_his_rage_is_broken_off(bool dies)
+    [InlineData("dies")]
+    [InlineData("is stunned")]
+    [InlineData("leaves")]
+    public void Nobody_burns_any_more_when_his_rage_is_broken_off(string whatHeDoes)
     {
         GoToLastPlace();
         When(() => Burns);
         GameLoop.RunSeconds(1.5);
-        if (dies) trial.Boss.Get<HealthBehaviour>()!.Kill();
+        if (whatHeDoes == "dies") trial.Boss.Get<HealthBehaviour>()!.Kill();
+        else if (whatHeDoes == "leaves") trial.Boss.DestroyBoss();
         else trial.Stun();
         GameLoop.RunSeconds(0.2);
         Assert.All(men, static man => Assert.Null(man.Get<ModifiersBehaviour>()!.GetModifier(ModifierIdentifiers.RaadBossTotalRageDamage)));
@@ -125,10 +156,18 @@ public sealed class KarstAttacksTests : SceneTest
         Assert.False(trial.panel.regenImage.Enabled);
     }
 
+    private void Note(HealthBehaviour man, DamageData blow)
+    {
+        if (blow.damage < Rock) wounds[man] = wounds.GetValueOrDefault(man) + blow.damage;
+    }
+
     private void GoToLastPlace()
     {
         trial.GoOn();
+        trial.GoOn();
         trial.Boss.Get<HealthBehaviour>()!.currentHealth = 10_000;
+        var powers = trial.Boss.Get<RaadBossPowersActionBehaviour>()!.powersController;
+        powers.powerGroups = Array.FindAll(powers.powerGroups, static group => group.powerType == RaadBossPowerType.ROCK);
     }
 
     private static void When(Func<bool> happened)

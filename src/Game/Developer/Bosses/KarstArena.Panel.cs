@@ -44,6 +44,8 @@ public sealed partial class KarstArena
             Add($"Place {position}", () => SkipTo(position), () => places.CurrentPosition < position);
         }
         Add("Wound him", () => Place!.raadBoss.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = Wound }), () => IsFighting);
+        Add("Next power", () => Place!.raadBoss.Get<RaadBossPowersActionBehaviour>()!.EndCooldown(), () => IsFighting);
+        Add("His own attack", () => Place!.raadBoss.Get<RaadBossSpecialAttackScript>()!.SetReady(true), () => IsFighting);
         Add("Open the portal", () => Place!.raadBoss.Get<HealthBehaviour>()!.Kill(), () => IsFighting);
         panel.AddButton("Let somebody play", static _ => new SceneObject("Player of the stage").Add<KarstWinner>());
         panel.AddPanelLabel("", label =>

@@ -40,7 +40,7 @@ internal static class BattleButtons
         panel.AddBattleButton("Victory", static _ => DebugUtils.ForceVictory(), ShowInStages);
         panel.AddBattleButton("Defeat", static _ => DebugUtils.ForceDefeat(), ShowInStages);
         panel.AddBattleButton("Let somebody play", static _ => StageRun.JoinWinner(Scenes.ActiveName),
-            static button => button.SetActive(StageRun.Stages.Contains(Scenes.ActiveName)));
+            static button => button.SetActive(StageRun.Stages.Contains(Scenes.ActiveName) && SceneObject.FindFirst<StagePlayer>() == null));
         panel.AddBattleButton("FPS", _ => panel.SetEnableFPS(!panel.FpsObject!.ActiveSelf),
             button => button.Text.Text = DebugPanelScript.GetOnOffText("FPS", panel.FpsObject!.ActiveSelf));
         panel.AddPanelLabel("Tweens: {0}", static label => label.Write(Work.Count));

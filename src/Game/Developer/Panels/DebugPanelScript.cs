@@ -82,6 +82,7 @@ public sealed class DebugPanelScript : Component
         panel.SetActive(false);
         if (!IsBattle) return;
         FpsObject = CountersView.Make(MyCanvas);
+        StageButtons.AddTo(this);
         BattleButtons.AddTo(this);
     }
 

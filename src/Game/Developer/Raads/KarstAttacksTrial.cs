@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
@@ -8,11 +9,14 @@ using Quellmarch.Hud;
 namespace Quellmarch.Developer;
 
 /// <summary>Lets Karst do at each of his places what he does only there.</summary>
-internal sealed class KarstAttacksTrial : Component
+internal sealed class KarstAttacksTrial : Component, RaadBossStage
 {
     /// <summary>All at the same spot, and the men around it.</summary>
     public RaadBossPositionScript[] places = [];
     public SceneObject men = null!;
+
+    /// <summary>He stands there in place of the Rarozira.</summary>
+    public TargetableBehaviour bait = null!;
 
     /// <summary>Fights without him, when it is switched on.</summary>
     public SceneObject hand = null!;
@@ -22,6 +26,8 @@ internal sealed class KarstAttacksTrial : Component
 
     private readonly List<Vector3> starts = [];
     private int current = -1;
+
+    public TargetableBehaviour Rarozira => bait;
 
     public RaadBossScript Boss => places[current].raadBoss;
 

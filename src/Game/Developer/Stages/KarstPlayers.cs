@@ -12,6 +12,7 @@ namespace Quellmarch.Developer;
 /// <summary>Notes how long Karst is fought at each of his places.</summary>
 internal abstract class KarstPlayer : StagePlayer
 {
+    private readonly Dictionary<string, float> wounds = []; // of the Rarozira, by what made them
     private int position, deaths;
     private double begin;
 
@@ -20,6 +21,11 @@ internal abstract class KarstPlayer : StagePlayer
 
     protected override IEnumerator<Wait> Play()
     {
+        Arena.Rarozira!.health!.EventDamageReceived.Add((_, hit) =>
+        {
+            var source = hit.Source is var o && o != null ? o.Name : "something";
+            wounds[source] = wounds.GetValueOrDefault(source) + hit.damage;
+        });
         foreach (var place in Arena.places.Positions) place.raadBoss.EventBossDeath.Add(() => deaths++);
         while (true)
         {
@@ -42,41 +48,55 @@ internal abstract class KarstPlayer : StagePlayer
     {
         var health = Arena.Rarozira is var rarozira && rarozira != null ? rarozira.health!.GetFactor() : 0;
         Notes.Add($"Place {position} took {TimeSpan.FromSeconds(Time.Now - begin):mm\\:ss}, he fell {deaths} times, the Rarozira has {health:P0} left");
+        Notes.Add($"  she was hurt by {string.Join(", ", wounds.Select(static wound => $"{wound.Key} {wound.Value:0}"))}");
+        wounds.Clear();
     }
 }
 
-/// <summary>Breaks one charge after the other, and has the Rarozira near when the portal opens.</summary>
+/// <summary>Breaks the charges, each squad another one, and keeps the Rarozira behind them until the portal opens. All look where they step.</summary>
 internal sealed class KarstWinner : KarstPlayer
 {
-    private static readonly Vector2 Watch = new(0, -190), BelowCharge = new(0, -70);
+    private static readonly Vector2 Watch = new(0, -190), Rear = new(0, -380), BelowCharge = new(0, -60);
+
+    private readonly KarstDangers dangers = new();
 
     public override bool Wins => true;
 
     protected override void Fight()
     {
-        var isOpen = Place.raadBoss.portalRaroziraRegion.ActiveSelf;
         var portal = Place.portal.Transform.Position.ToVector2();
         var charges = FindCharges();
+        if (charges.Count > 0 && !charges.Exists(Player.IsManualTarget)) Player.ToggleManualTarget(charges[0]); // orbs are shot at only then
+        dangers.Look();
+        Deploy("ArmySniper", portal + Rear);
         foreach (var squad in Squads)
         {
-            if (squad.IsTeleporting) continue;
-            if (squad is RaroziraSquadBehaviour) Send(squad, isOpen ? portal : portal + Watch);
-            else if (charges.Count > 0) Send(squad, charges.MinBy(charge => Vector2.Distance(charge, squad.rallyPoint)) + BelowCharge);
-            else if (!isOpen) Send(squad, portal + Watch);
+            if (squad.IsTeleporting || !squad.IsSelectable()) continue;
+            if (squad is not RaroziraSquadBehaviour) Attack(squad, charges, portal + Watch);
+            else if (Place.raadBoss.portalRaroziraRegion.ActiveSelf) Send(squad, portal);
+            else SendSafely(squad, portal + Rear);
         }
     }
 
-    private static List<Vector2> FindCharges()
+    private static List<TargetableBehaviour> FindCharges()
     {
         var charges = new List<RaadBossPowerBaseScript>();
         SceneObject.FindAll(charges);
-        charges.RemoveAll(static charge => charge.Get<TargetableBehaviour>() is var target && (target == null || !target.IsTargetable()));
-        return charges.ConvertAll(static charge => charge.Transform.Position.ToVector2());
+        return [.. charges.Select(static charge => charge.Get<TargetableBehaviour>()!).Where(static target => target != null && target.IsTargetable())];
     }
+
+    private void Attack(SquadBehaviour squad, List<TargetableBehaviour> charges, Vector2 watch)
+    {
+        var nearest = charges.MinBy(charge => Vector2.Distance(charge.Transform.Position.ToVector2(), squad.rallyPoint));
+        SendSafely(squad, nearest == null ? watch : nearest.Transform.Position.ToVector2() + BelowCharge);
+        if (charges.Count > 1) charges.Remove(nearest!);
+    }
+
+    private void SendSafely(SquadBehaviour squad, Vector2 place) => Send(squad, dangers.FindSafe(squad.Transform.Position.ToVector2(), place));
 
     private static void Send(SquadBehaviour squad, Vector2 place)
     {
-        if (squad.IsSelectable() && Vector2.Distance(squad.rallyPoint, place) > 1) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (Vector2.Distance(squad.rallyPoint, place) > 10) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 }
 

@@ -13,7 +13,7 @@ namespace Quellmarch.Developer;
 internal abstract class Stage4Player : StagePlayer
 {
     private const string CommandPoint = "PickupCommandPoint";
-    private const float Near = 300, SiteRange = 150, InDanger = 0.7f, Beaten = 0.5f, Healed = 0.95f;
+    private const float Near = 300, InDanger = 0.7f, Beaten = 0.5f, Healed = 0.95f;
 
     private int deployed;
     private bool isRetreating;
@@ -58,12 +58,8 @@ internal abstract class Stage4Player : StagePlayer
     protected int CountEnemies(string name) => World.GetPlayerUnits(Players.PLAYER_1).Count(enemy => enemy.targetType == TargetType.Unit
         && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.Transform.Position.ToVector2(), PlaceOf(name)) < Near);
 
-    protected static List<TowerHolderScript> FreeSites(string name)
-    {
-        var sites = new List<TowerHolderScript>();
-        SceneObject.FindAll(sites);
-        return sites.FindAll(site => site.CanFortify && Vector2.Distance(site.Transform.Position.ToVector2(), PlaceOf(name)) < SiteRange);
-    }
+    protected static int CountTowers(string name) => RefineryOf(name) is var refinery && refinery != null
+        ? refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty) : 0;
 
     protected static Vector2 At(string name) => PlaceOf(name) + (name == Home ? new Vector2(190, 0) : new Vector2(-40, 10));
 
@@ -83,22 +79,22 @@ internal abstract class Stage4Player : StagePlayer
 /// <summary>Builds two towers at each refinery before he goes for the next, and a shield over them while the cannon charges.</summary>
 internal sealed class Stage4Winner : Stage4Player
 {
+    private const int Towers = 2;
+
     public override bool Wins => true;
 
     protected override IReadOnlyList<string> Army { get; } = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
 
-    protected override bool IsSafe(string name) => name == Home || FreeSites(name).Count < 2;
+    protected override bool IsSafe(string name) => name == Home || CountTowers(name) >= Towers;
 
     protected override void Build()
     {
         if (Squads.Count < 4) return;
         foreach (var name in Bases)
         {
-            if (RefineryOf(name) is var refinery && refinery == null) continue;
-            var sites = FreeSites(name);
-            if (sites.Count > (IsCharging ? 0 : 1) && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, sites[0]);
-            else if (IsCharging && refinery.Get<CheckpointArmyStructureShieldControllerScript>() is var shield && shield != null && shield.CanBeUpgraded())
-                shield.Upgrade();
+            if (!IsCharging && IsSafe(name) || BuildTower(name, TowerType.MINIGUN) || RefineryOf(name) is var refinery && refinery == null) continue;
+            var shield = refinery.Get<CheckpointArmyStructureShieldControllerScript>();
+            if (IsCharging && shield != null && shield.CanBeUpgraded()) shield.Upgrade();
         }
     }
 

@@ -36,10 +36,12 @@ public sealed class ReinforcementGuns : Component
     /// <summary>Also those that the player drops from now on.</summary>
     private void Strengthen(Configuration settings)
     {
-        if (health != 1) settings.SetValue("health.health", settings.GetFloat("health.health") * health);
-        if (range != 1) settings.SetValue("range.maxRange", settings.GetFloat("range.maxRange") * range);
+        Multiply(settings.GetConfiguration("health"), "health", health);
+        Multiply(settings.GetConfiguration("range"), "maxRange", range);
         if (damage == 0) return;
         settings.SetValue("damage.minDamage", damage);
         settings.SetValue("damage.maxDamage", damage);
     }
+
+    private static void Multiply(Configuration block, string name, float factor) => block.SetFloat(name, block.GetFloat(name) * factor);
 }

@@ -60,5 +60,10 @@ internal static class HeroSpeakers
             new("selected", "RI-o?", "ro-na GRA?", "gra-MU?"), new("moving", "ri-o NA-ro", "mu-o RO", "GRA ri-o"),
             new("deployed", "ri-mu-na GRAA", "mu ROO-mu-na", "ROO za-o za-ri"), new("annoyed", "ro-O? za-RI?", "na-RI? ro-MU?", "RI ro? MU-o?"),
             new("together", "ro-za-RI mu", "ro-MU-ri-gra", "na ro MU-o"), new("waiting", "gra RII gra-mu", "gra-NAA-o na", "na-gra-ro-MUU")),
+        new("ambassadress", 204, 1.1, 4.6, 3.2,
+            new("selected", "E-xe-la?", "O la-ne?", "LI-xa?"), new("moving", "la-ne-O xe", "E lo-xa-ne", "xe-LA-no"),
+            new("suffering", "ne LOO... xe", "la... NEE-xo", "O... lo-xe"), new("freed", "XEE-la-ne O!", "lo-NEE-xa la!", "EE-ne-lo-XA!"),
+            new("annoyed", "XE la? o-NE?", "LO-xa? ne-O?", "E xo? la-LI?"), new("together", "la xe-NE o", "NE-lo-xa", "o-LA xe-lo"),
+            new("shielded", "XA!", "LI-xo!", "O-ne!")),
     ];
 }

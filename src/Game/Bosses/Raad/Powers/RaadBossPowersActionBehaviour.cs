@@ -37,8 +37,11 @@ public sealed class RaadBossPowersActionBehaviour : ActionBehaviour, IConfigurat
     public void OnBossStart()
     {
         Activate();
-        if (skipStartCooldown) cooldown.Fill();
+        if (skipStartCooldown) EndCooldown();
     }
+
+    /// <summary>He has rested enough.</summary>
+    public void EndCooldown() => cooldown.Fill();
 
     /// <summary>Also when he has come back.</summary>
     public void Activate()

@@ -6,6 +6,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 
@@ -16,13 +17,14 @@ public partial class TriggerLogicStage4
 {
     [NameOf("object")] private const string Countdown = "TimeTriggerFinalWave";
 
+    [NameOf("object")] private const string Film = "EndCinematic";
     [NameOf("event")] private const string LastWave = "FinalPack";
 
     private const string LastSeconds = "SecondsBeforeFinalTrigger", Alarm = "CheckpointTriggerFinalWave";
 
     // Seconds.
-    private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, ClockDelay = 30, SafeAtEnd = 3, FilmDelay = 1.5f, DefeatDelay = 2.5f;
-    private const float DefeatScrollSpeed = 600;
+    private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, ClockDelay = 30, SafeAtEnd = 3, FilmDelay = 1.5f;
+    private const float DefeatDelay = 2.5f, DefeatScrollSpeed = 600, ShortCharge = 20;
 
     private static readonly Vector2 overview = new(220, 45);
 
@@ -50,6 +52,18 @@ public partial class TriggerLogicStage4
         foreach (var held in bases)
             if (held.GetStructure() is var refinery && refinery != null) refinery.Get<HealthBehaviour>()!.SetInvulnerable(true);
         Work.Call(this, SafeAtEnd, () => batteries.ForEach(static battery => battery.DoFinalAnimation()));
+    }
+
+    /// <summary>For developers: the end is near, the refineries are nearly lost, and each has a squad.</summary>
+    public void HackFinal()
+    {
+        finalWaveTimeTrigger.cooldown.total = ShortCharge;
+        secondsBeforeFinalTimeTrigger.cooldown.total = ShortCharge - SafeAtEnd;
+        foreach (var point in bases)
+        {
+            if (point.GetStructure() is var refinery && refinery != null) refinery.Get<HealthBehaviour>()!.currentHealth = 1;
+            GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.ARMY_RANGER, point.Transform.Position.ToVector2()) { teleportAnimation = true });
+        }
     }
 
     private void PrepareCharge()
@@ -93,5 +107,10 @@ public partial class TriggerLogicStage4
         if (Enabled && finalWaveTimeTrigger.Enabled) Get<StageWaves>()!.Send(LastWave);
     }
 
-    private void PlayEndCinematic() => GenericLogic.Victory();
+    // Without the film the stage is won all the same.
+    private void PlayEndCinematic()
+    {
+        var films = GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID);
+        if (films == null || !films.PlayCinematic(Film)) GenericLogic.Victory();
+    }
 }

@@ -17,7 +17,7 @@ public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, ICon
     /// <summary>Whose enemies the orbs hurt: its own object's, if content names none.</summary>
     public TargetableBehaviour? targetable;
 
-    /// <summary>From the charge to where an orb begins.</summary>
+    /// <summary>From the charge to where an orb begins; mirrored to the left of the boss.</summary>
     public Vector3 projectileStartOffset;
 
     /// <summary>How high above the ground the orbs burst.</summary>
@@ -128,12 +128,20 @@ public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, ICon
         var count = projectileCounts[countIndex];
         countIndex = (countIndex + 1) % projectileCounts.Length;
         var main = GetMainDirection();
-        var start = Transform.Position with { Z = 0 } + projectileStartOffset + new Vector3(0, -projectileYAdjust, projectileYAdjust);
+        var start = GetStartPosition();
         for (var i = 0; i < count; i++)
         {
             var way = main.Rotate(float.DegreesToRadians(angleRange / count * (i + 0.5f) - angleRange / 2)).ToVector3();
             Release(start, start + way * targetDistance.Random(), start + way * headStart);
         }
+    }
+
+    private Vector3 GetStartPosition()
+    {
+        var (place, offset) = (Transform.Position with { Z = 0 }, projectileStartOffset);
+        var boss = SceneObject.FindFirst<RaadBossScript>();
+        if (boss != null && place.X < boss.Transform.Position.X) offset.X = -offset.X;
+        return place + offset + new Vector3(0, -projectileYAdjust, projectileYAdjust);
     }
 
     private Vector2 GetMainDirection()
@@ -150,7 +158,7 @@ public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, ICon
         var orb = PoolManager.Spawn(projectileTemplate);
         if (orb == null) return;
         orb.Get<GameSettingsConfigurationScript>()!.Configure(projectileConfigurationKey);
-        orb.Get<ProjectileDamageScript>()!.Configure(Object, null, targetable!.EnemyPlayers, null);
+        orb.Get<ProjectileDamageScript>()!.Configure(targetable!.Object, null, targetable.EnemyPlayers, null);
         attackTarget.LoseTarget();
         attackTarget.SetTargetPosition(destination with { Z = projectileMovementHeight });
         var missile = orb.Get<MissileBehaviour>()!;

@@ -1,0 +1,16 @@
+using Quellmarch.Scripting;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Developer;
+
+/// <summary>The panel's shortcuts through single stages.</summary>
+internal static class StageButtons
+{
+    public static void AddTo(DebugPanelScript panel)
+    {
+        Add<TriggerLogicStage4>("Charge the cannon", static stage => stage.HackFinal());
+
+        void Add<T>(string title, Action<T> press) where T : TriggerLogic => panel.AddBattleButton(title,
+            _ => press((T)TriggerLogic.Current!), static button => button.SetActive(TriggerLogic.Current is T));
+    }
+}

@@ -1,0 +1,164 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The cannon is charged and fires, and the swarm that has gathered in the east is gone. The story says what happens when.</summary>
+public sealed class Stage4EndCinematic : CinematicAnimatorScript, StageCinematic
+{
+    private const float CannonSight = 500, LateFirst = 0.25f, LateNext = 0.85f; // the last two in seconds
+
+    public Stage4ArmySpecialCannonScript cannonScript = null!;
+    public Transform cannonCameraPosition = null!, fellwrightsCameraPosition = null!;
+
+    /// <summary>Sight of the place where the swarm gathers.</summary>
+    public SceneObject fellwrightsVisions = null!;
+
+    // All of these are off until then. Those with a delay run in one after the other.
+    public SceneObject enemiesContainer = null!, enemiesWithDelayContainer = null!, corpsesContainer = null!;
+
+    /// <summary>Some of the corpses, which regional editions leave out.</summary>
+    public SceneObject? bloodyCorpses;
+
+    /// <summary>Where they gather, and where those gather who come later.</summary>
+    public EnemiesPatrolZoneBehaviour enemiesPatrolZone = null!, latePatrolZone = null!;
+
+    /// <summary>Its children are the places that are hit.</summary>
+    public SceneObject explosionsParent = null!;
+
+    private readonly List<Stage4ArmySpecialCannonExplosionScript> explosions = [];
+    private readonly List<SceneObject> hidden = []; // the player's soldiers, for the time of the film
+    private TriggerLogicCampaign? director;
+
+    public void Play()
+    {
+        if (director != null) return;
+        director = TriggerLogic.Current as TriggerLogicCampaign;
+        if (director == null) return;
+        director.Enabled = false;
+        director.Object.SetActive(false);
+    }
+
+    public override void StartCinematicMode()
+    {
+        base.StartCinematicMode();
+        CinematicHelperMethods.SetCinematicMode(true);
+        GenericLogic.DestroyAllObjectiveIndicators();
+        GenericLogic.DisableAllTriggers();
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DisableAllSpawners(deactivate: false);
+    }
+
+    /// <summary>The stage is won.</summary>
+    public override void EndCinematicMode()
+    {
+        hidden.ForEach(static soldier => soldier.SetActive(true));
+        if (director != null) director.Object.SetActive(true);
+        CinematicHelperMethods.SetCinematicMode(false);
+        base.EndCinematicMode();
+        GenericLogic.Victory(delay: 0, stopMovingUnits: true);
+    }
+
+    public void MoveCameraToCannonPosition(float duration)
+    {
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+            camera.TweenCameraPositionAndZoom(cannonCameraPosition.Position.ToVector2(), 1, duration, Easing.QuadInOut);
+        var sight = cannonScript.GetInChildren<FixedUnitVisionScript>();
+        if (sight != null) Tween.Value(sight.Object, sight.visionRange, CannonSight, duration, range => sight.visionRange = range);
+    }
+
+    public void PlayCannonShootAnimation() => cannonScript.PlayShootAnimation();
+
+    /// <summary>Everybody else is out of the way.</summary>
+    public void MoveCameraToFellwrightsPosition()
+    {
+        GenericLogic.DisableAllEnemies();
+        DisableUnitsAndTowers();
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+        {
+            camera.SetZoomFactor(1);
+            camera.CenterOn(fellwrightsCameraPosition.Position.ToVector2(), 0, block: false);
+        }
+        fellwrightsVisions.SetActive(true);
+        SpawnEnemies();
+    }
+
+    /// <summary>By the order of the places.</summary>
+    public void PlayExplosion(int index) => explosions[index].Explode();
+
+    public void KillAllEnemies() => GenericLogic.KillAllLeftoverEnemies();
+
+    public void ShowEnemyCorpses() => corpsesContainer.SetActive(true);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        explosionsParent.GetAllInChildren(explosions, includeInactive: true);
+    }
+
+    private void DisableUnitsAndTowers()
+    {
+        CinematicTruce.MakeAllPlayerStructureNotTargetable(Players.PLAYER_0);
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads().ToList())
+        {
+            foreach (var slot in squad.squadSlots)
+                if (slot.unit != null && slot.unit.ActiveSelf) Hide(slot.unit);
+            Hide(squad.Object);
+        }
+        var towers = new List<TowerScript>();
+        SceneObject.FindAll(towers);
+        foreach (var tower in towers)
+            if (tower.Get<StunActionScript>() is var stun && stun != null) stun.Stun();
+    }
+
+    private void Hide(SceneObject soldier)
+    {
+        soldier.SetActive(false);
+        hidden.Add(soldier);
+    }
+
+    private void SpawnEnemies()
+    {
+        enemiesContainer.SetActive(true);
+        if (Localization.IsChineseDeviceOrLanguage()) LeaveOutBlood();
+        Send(enemiesContainer, enemiesPatrolZone);
+        enemiesWithDelayContainer.SetActive(true);
+        for (var i = 0; i < enemiesWithDelayContainer.Transform.ChildCount; i++)
+        {
+            var late = enemiesWithDelayContainer.Transform.Child(i).Object;
+            Work.Call(this, LateFirst + i * LateNext, () =>
+            {
+                late.SetActive(true);
+                Send(late, latePatrolZone);
+            });
+        }
+    }
+
+    private void LeaveOutBlood()
+    {
+        var dying = new List<HealthBehaviour>();
+        enemiesContainer.GetAllInChildren(dying, includeInactive: true);
+        enemiesWithDelayContainer.GetAllInChildren(dying, includeInactive: true);
+        dying.ForEach(static health => health.DisableDeathAnimation());
+        if (bloodyCorpses != null) bloodyCorpses.SetActive(false);
+    }
+
+    private static void Send(SceneObject swarm, EnemiesPatrolZoneBehaviour zone)
+    {
+        var guards = new List<PatrolZoneAIActionBehaviour>();
+        swarm.GetAllInChildren(guards, includeInactive: true);
+        foreach (var guard in guards)
+        {
+            guard.Enabled = false;
+            guard.SetPatrolZone(zone);
+            guard.Enabled = true;
+        }
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Settings;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Once in a while the Ambassadress survives what would kill her. A sign over her tells when she is hurt, or about to be hit by a stone.</summary>
+public sealed class AmbassadressLifeSaverBehaviour : ActionBehaviour, IConfigurationReceiver
+{
+    private const float AlertRange = 35, WarningTime = 2;
+
+    /// <summary>Shown for a while.</summary>
+    public SceneObject specialWarning = null!;
+
+    private readonly Accumulator cooldown = new(), cooldownAlert = new() { total = 0.1f };
+    private readonly Action<HeroMarinePowerInvencibleModifier> shieldConfigurator;
+    private float minLife, invencibleDuration;
+    private int warningTween;
+    private HealthBehaviour health = null!; // from its creation on
+    private ModifiersBehaviour? modifiers;
+    private MeteoriteControllerScript? meteorites;
+    private HeroPortraitUIPortraitScript? portrait;
+
+    public AmbassadressLifeSaverBehaviour() => shieldConfigurator = shield => shield.Configure(null, invencibleDuration);
+
+    private bool IsShielded => modifiers != null && modifiers.GetModifier<HeroMarinePowerInvencibleModifier>() != null;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        var saver = configuration.GetConfiguration("lifeSaver");
+        cooldown.total = saver.GetFloat("cooldown");
+        minLife = saver.GetFloat("minLife");
+        invencibleDuration = saver.GetFloat("invencibleDuration");
+        cooldown.Fill();
+    }
+
+    public override void RunPassive()
+    {
+        cooldown.Increase(Time.Delta);
+        cooldownAlert.Increase(Time.Delta);
+        if (!cooldownAlert.IsFull()) return;
+        cooldownAlert.Reset();
+        if (meteorites == null) return;
+        foreach (var warning in meteorites.meteoriteWarningList)
+            if (Utils.IsInRange(Transform.Position.ToVector2(), warning.Transform.Position.ToVector2(), AlertRange)) RedAlert();
+    }
+
+    /// <summary>Her portrait turns red too.</summary>
+    public void RedAlert()
+    {
+        LoadPortrait();
+        if (portrait != null) portrait.DoDamageFeedback();
+        ShowWarning();
+    }
+
+    protected override void OnCreate()
+    {
+        (health, modifiers) = (Get<HealthBehaviour>()!, Get<ModifiersBehaviour>());
+        health.EventPreProcessDamage.Add(PreProcessDamage);
+        health.EventDamageReceived.Add(OnHeroDamageReceived);
+        specialWarning.SetActive(false);
+    }
+
+    protected override void OnStart()
+    {
+        meteorites = SceneObject.FindFirst<MeteoriteControllerScript>();
+        LoadPortrait();
+    }
+
+    protected override void OnDestroy() => health.EventPreProcessDamage.Remove(PreProcessDamage);
+
+    private void PreProcessDamage(HealthBehaviour.HealthEvent blow)
+    {
+        if (!cooldown.IsFull() || !IsActiveAndEnabled || IsShielded) return;
+        if (!blow.damageData.instakill && health.currentHealth - blow.damageData.damage > 0) return;
+        health.currentHealth = Math.Min(health.currentHealth, minLife);
+        ModifierUtils.AddModifier(modifiers, null, shieldConfigurator);
+        cooldown.Reset();
+        (blow.damageData.damage, blow.damageData.instakill) = (0, false);
+    }
+
+    private void OnHeroDamageReceived(HealthBehaviour from, DamageData damage)
+    {
+        if (damage.damage > 0) ShowWarning();
+    }
+
+    private void ShowWarning()
+    {
+        specialWarning.SetActive(true);
+        Work.Cancel(warningTween);
+        warningTween = Work.Call(this, WarningTime, () => specialWarning.SetActive(false));
+    }
+
+    private void LoadPortrait()
+    {
+        if (portrait == null && UniqueGameObjects.GetSecondaryHeroPortrait() is var hers && hers != null)
+            portrait = hers.GetInChildren<HeroPortraitUIPortraitScript>(includeInactive: true);
+    }
+}

@@ -1,0 +1,31 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>She is led like a hero. Badly hurt, she answers otherwise.</summary>
+public sealed class AmbassadressSquadBehaviour : HeroSquadBehaviour
+{
+    private const float BadlyHurt = 0.5f;
+
+    [NameOf("sound")] public string moveDyingTauntSoundName = "";
+
+    private IAudiable moveDyingTauntSound = new NullAudiable();
+
+    public override void Init()
+    {
+        base.Init();
+        moveDyingTauntSound = new AudioHandlerSoundGroup(moveDyingTauntSoundName);
+    }
+
+    public override void PlayMoveTauntSound()
+    {
+        var she = GetHeroUnit();
+        var health = she == null ? null : she.Get<HealthBehaviour>();
+        if (health != null && health.GetFactor() <= BadlyHurt) moveDyingTauntSound.Play(Transform);
+        else base.PlayMoveTauntSound();
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Quellmarch.Controls;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The light of the great cannon, where it shoots and where it hits. The ground shakes with it.</summary>
+internal static class CannonFlash
+{
+    [NameOf("sprite")] private const string Picture = "special_army_cannon_flash";
+
+    private const float Time = 0.25f; // seconds
+
+    public static void Show(Vector3 place, float size, ShakeCameraParameters shake)
+    {
+        var flash = ParticleSystem.Instance.Spawn();
+        if (flash == null || flash.sprite == null) return;
+        if (flash.layerScript != null) flash.layerScript.SetLayer(Layer.LayerName.Hud);
+        flash.Transform.Place(place);
+        flash.sprite.SetSprite(SpriteCache.Instance.GetSprite(Picture));
+        flash.sprite.Alpha = 0;
+        flash.TimeToLive = Time;
+        flash.Transform.LocalScale = new Vector3(size, size, 1);
+        Tween.Alpha(flash.Object, 1, Time / 2).Ease(Easing.QuadIn).PingPong(1);
+        if (shake.magnitude > 0 && UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.ShakeCamera(shake, place);
+    }
+}
