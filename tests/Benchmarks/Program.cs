@@ -19,6 +19,7 @@ foreach (var (name, run) in new (string, Action)[]
     ("battle", BattleBenchmark.Run),
     ("war", WarBenchmark.Run),
     ("heroes", WarBenchmark.RunHeroes),
+    ("bosses", WarBenchmark.RunBosses),
     ("stage", StageBenchmark.Run),
     ("progress", ProgressBenchmark.Run),
 })

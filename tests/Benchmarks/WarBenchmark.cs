@@ -55,8 +55,16 @@ internal static partial class WarBenchmark
         MeasureTowers(middle / (4 * UnitsPerArena));
         MeasurePowers();
         MeasureTools();
+        MeasureBosses();
         Draw();
         DrawFog();
+        GameLoop.Reset();
+    }
+
+    public static void RunBosses()
+    {
+        Prepare();
+        MeasureBosses();
         GameLoop.Reset();
     }
 

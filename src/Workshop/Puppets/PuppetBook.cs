@@ -8,6 +8,6 @@ public static class PuppetBook
         BroodWorm.Puppet, OldGrumble.Puppet, OldGrumble.Duellist, ClerkZero.Body, ClerkZero.EyeFigure, ClerkZero.Hatch,
         Karst.BodyFigure, Karst.HeadFigure, Karst.LeftHand, Karst.RightHand, KarstPortal.Ring, KarstPortal.Remains,
         KarstEffects.Rage, KarstEffects.Death, KarstEffects.Wrap, Rarozira.Puppet,
-        Extractor.Machine, Extractor.Blasts, Extractor.Wreck
+        Extractor.Machine, Extractor.Blasts, Extractor.Wreck, ArmySpaceship.Puppet
     ];
 }

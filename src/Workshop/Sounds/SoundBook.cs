@@ -31,6 +31,7 @@ internal static class SoundBook
         .. FengarSounds.All,
         .. PeripheralWorkSounds.All,
         .. DishSounds.All,
+        .. ArmySpaceshipSounds.All,
         .. ShockerSounds.All,
         .. GrumbleSounds.All,
         .. KarstSounds.All,

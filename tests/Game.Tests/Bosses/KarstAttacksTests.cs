@@ -136,14 +136,16 @@ public sealed class KarstAttacksTests : SceneTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Nobody_burns_any_more_when_his_rage_is_broken_off(bool dies)
+    [InlineData("dies")]
+    [InlineData("is stunned")]
+    [InlineData("leaves")]
+    public void Nobody_burns_any_more_when_his_rage_is_broken_off(string whatHeDoes)
     {
         GoToLastPlace();
         When(() => Burns);
         GameLoop.RunSeconds(1.5);
-        if (dies) trial.Boss.Get<HealthBehaviour>()!.Kill();
+        if (whatHeDoes == "dies") trial.Boss.Get<HealthBehaviour>()!.Kill();
+        else if (whatHeDoes == "leaves") trial.Boss.DestroyBoss();
         else trial.Stun();
         GameLoop.RunSeconds(0.2);
         Assert.All(men, static man => Assert.Null(man.Get<ModifiersBehaviour>()!.GetModifier(ModifierIdentifiers.RaadBossTotalRageDamage)));

@@ -1,10 +1,13 @@
+using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Developer;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
@@ -86,6 +89,27 @@ public sealed class KarstBombsTests : SceneTest
         GameLoop.RunSeconds(24);
         Assert.Empty(All<FireAreaEffectDamageScript>());
         Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData(0, -60)]
+    [InlineData(40, 60)]
+    [InlineData(-90, 0)]
+    public void Nothing_falls_on_Karst_however_near_to_him_she_is(float aside, float up)
+    {
+        Play("karst");
+        GameLoop.Run(1);
+        var arena = (KarstArena)TriggerLogic.Current!;
+        while (!arena.IsFighting) GameLoop.Run(1);
+        var place = arena.places.Positions[0].raadBoss.Transform.Position;
+        arena.Rarozira!.Transform.Place(place + new Vector3(aside, up, 0));
+        var rocks = All<RaadBossPowersController>()[0].powerGroups[0];
+        rocks.FirePower(forced: true);
+        GameLoop.RunSeconds(4.7);
+        var bombs = All<RaadBossBombScript>();
+        Assert.Equal(rocks.GetPowers().Count * PerCharge, bombs.Count);
+        Assert.All(bombs, bomb => Assert.False(
+            Utils.IsInRange(place.ToVector2(), bomb.Get<ParabolaBehaviour>()!.Destination.ToVector2(), 109)));
     }
 
     private static List<T> All<T>() where T : Component

@@ -120,6 +120,32 @@ public sealed class KarstThrownPowersTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Whatever_becomes_of_his_powers_the_pools_are_as_full_as_before()
+    {
+        rarozira.health!.invulnerable = true;
+        var before = CountInUse();
+        for (var round = 0; round < 12; round++)
+            foreach (var group in powers.groups)
+            {
+                Call(group.Object.Name);
+                GameLoop.RunSeconds(Rng.Range(0f, 8f));
+                foreach (var charge in group.GetPowers().ToList())
+                    if (Rng.Range(0, 3) == 0) charge.Get<HealthBehaviour>()!.Kill();
+                if (round % 3 != 0) group.FirePower(forced: round % 3 == 1);
+                GameLoop.RunSeconds(Rng.Range(0f, 2f));
+                group.StopLoading();
+                if (Rng.Range(0, 2) == 0) group.DestroyPowers();
+            }
+        foreach (var group in powers.groups) group.DestroyPowers();
+        GameLoop.RunSeconds(60);
+        Assert.Equal(before, CountInUse());
+        Assert.Empty(complaints);
+
+        static string CountInUse() => string.Join("\n", PoolManager.GetAllPools().OfType<GameObjectPool>()
+            .Where(static pool => pool.ObjectsInUse != 0).Select(static pool => $"{pool.Template.Name}: {pool.ObjectsInUse}").Order());
+    }
+
     private static List<T> All<T>() where T : Component
     {
         var found = new List<T>();

@@ -38,19 +38,17 @@ internal abstract class ClerkPlayer : StagePlayer
 /// <summary>Stays near him with those who reach him in the air, out of the way of diving minions. Who has a beam behind him runs.</summary>
 internal sealed class ClerkWinner : ClerkPlayer
 {
-    private const float TooNear = 220, Run = 160, Spread = 0.8f, Dodge = 0.7f;
-    private const int LongestSalvo = 40; // looks around
+    private const float TooNear = 130, Run = 160, Spread = 0.8f, Dodge = 0.7f;
 
     private static readonly string[] Army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
     private static readonly Vector2 Around = new(240, 160), Corner = new(350, 260), OtherCorner = new(2050, 1200);
 
-    private int deployed, salvo;
+    private int deployed;
 
     public override bool Wins => true;
 
     protected override void Fight()
     {
-        salvo = Arena.Clerk!.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams ? salvo + 1 : 0;
         while (Deploy(Army[deployed % Army.Length], PlaceOf("South station"))) deployed++;
         for (var i = 0; i < Squads.Count; i++)
         {
@@ -69,11 +67,10 @@ internal sealed class ClerkWinner : ClerkPlayer
         return Boss + Around * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
     }
 
-    /// <summary>Away from all beams that are near. In the end he fires until he falls: then it's time to make an end.</summary>
+    /// <summary>Away from all beams that are near. Whoever is farther off goes on shooting: in the end he fires until he falls.</summary>
     private Vector2 GetDanger(Vector2 place)
     {
         var away = Vector2.Zero;
-        if (salvo > LongestSalvo) return away;
         foreach (var beam in Arena.Clerk!.controller.BeamGuns)
         {
             var way = place - beam.Transform.Position.ToVector2();

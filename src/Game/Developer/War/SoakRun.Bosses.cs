@@ -18,7 +18,7 @@ public static partial class SoakRun
     private const int LongestEnd = 300; // seconds in which a boss who is killed whenever he can be must have fallen
 
     /// <summary>Scenes of their own, with somebody among the <see cref="StageRun"/>'s players who calls them.</summary>
-    private static readonly string[] bosses = ["grumble", "clerk"];
+    private static readonly string[] bosses = ["grumble", "clerk", "karst"];
 
     /// <summary>Copies that stay when all is over: what the player may still gather, what he is shown, and what hangs about the dead boss.</summary>
     private static readonly HashSet<string> remains =
@@ -39,8 +39,9 @@ public static partial class SoakRun
             var before = InUse();
             var player = StageRun.JoinWinner(scene);
             GameLoop.Run(1);
-            // He alone stays to the end: without anybody the fight would be lost.
+            // He and the Rarozira stay to the end: without anybody the fight would be lost.
             ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!.GetHeroUnit()!.GetHealthComponent()!.SetInvulnerable(true);
+            if (RaadBossStage.FindRarozira() is var rarozira && rarozira != null) rarozira.health!.SetInvulnerable(true);
             var boss = new SceneObject("Boss at random").Add<BossesAtRandom>();
             var staff = new SceneObject("Staff at random").Add<EnemiesAtRandom>();
             staff.pause.total = StaffPause;

@@ -24,6 +24,7 @@ public sealed class RaadBossSparksSpecialAttackScript : RaadBossSpecialAttackScr
 
     public override void DestroySpecialAttack()
     {
+        base.DestroySpecialAttack();
         foreach (var group in powerGroups) group.DestroyPowers();
     }
 

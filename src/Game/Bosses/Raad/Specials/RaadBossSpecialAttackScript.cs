@@ -18,7 +18,7 @@ public abstract class RaadBossSpecialAttackScript : GenericAbilityBase, IConfigu
     public abstract void DoSpecialAttack();
 
     /// <summary>He leaves this place for good.</summary>
-    public virtual void DestroySpecialAttack() { }
+    public virtual void DestroySpecialAttack() => Finish();
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 

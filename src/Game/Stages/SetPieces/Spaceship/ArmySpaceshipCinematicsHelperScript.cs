@@ -1,0 +1,79 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The ship that brings squads and fetches them. On the ground nobody walks through it, unless its ramp is down.</summary>
+public sealed class ArmySpaceshipCinematicsHelperScript : Component
+{
+    public ExoSkeletonAnimator animator = null!;
+
+    [MoveOf(nameof(animator), Tells = ["landed"])] public string arriveMove = "Arrive";
+    [MoveOf(nameof(animator), Tells = ["door_open"])] public string openDoorMove = "OpenDoor";
+    [MoveOf(nameof(animator))] public string closeDoorMove = "CloseDoor";
+    [MoveOf(nameof(animator), Tells = ["gone"])] public string leaveMove = "Leave";
+    [MoveOf(nameof(animator), Loops = true)] public string standMove = "None";
+
+    /// <summary>What keeps everybody out of the ship while it stands.</summary>
+    public SceneObject shipNavObstacles = null!;
+
+    public Event EventLanded { get; } = new();
+    public Event EventDoorOpen { get; } = new();
+    public Event EventGone { get; } = new();
+
+    public void Arrive()
+    {
+        SetSolid(false);
+        animator.Object.SetActive(true);
+        animator.Play(arriveMove);
+    }
+
+    public void OpenDoor() => animator.Play(openDoorMove);
+
+    public void CloseDoor() => animator.Play(closeDoorMove);
+
+    public void Leave()
+    {
+        SetSolid(false);
+        animator.Play(leaveMove);
+    }
+
+    /// <summary>The squads walk out through it.</summary>
+    public void OnSpawnUnitsFromSpaceship() => SetSolid(false);
+
+    /// <summary>From now on it stands there like a building.</summary>
+    public void OnLanded()
+    {
+        SetSolid(true);
+        animator.Play(standMove);
+    }
+
+    /// <summary>Everybody is about to run into it.</summary>
+    public void OnStartLeave() => SetSolid(false);
+
+    protected override void OnCreate()
+    {
+        SetSolid(false);
+        animator.animationEvent.Add(OnAnimationEvent);
+    }
+
+    private void SetSolid(bool solid) => shipNavObstacles.SetActive(solid);
+
+    private void OnAnimationEvent(string text)
+    {
+        switch (text)
+        {
+            case "landed":
+                EventLanded.Raise();
+                break;
+            case "door_open":
+                EventDoorOpen.Raise();
+                break;
+            case "gone":
+                animator.Object.SetActive(false);
+                EventGone.Raise();
+                break;
+        }
+    }
+}

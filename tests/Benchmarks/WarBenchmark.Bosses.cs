@@ -1,0 +1,95 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Benchmarks;
+
+// What a boss adds to a war that rages around him.
+internal static partial class WarBenchmark
+{
+    private const int LongestWait = 400; // seconds in which he must have come to his busiest
+    private const int BossFrames = 1200;
+
+    private static readonly Vector2[] fieldsAround = [new(-500, -260), new(500, -260), new(-500, 260), new(500, 260)];
+
+    private static ClerkZeroArena Office => (ClerkZeroArena)TriggerLogic.Current!;
+    private static FellwrightBossControllerImplementation Digger =>
+        ((TriggerLogicFellwrightBoss)TriggerLogic.Current!).bossControllerObject.Get<FellwrightBossControllerImplementation>()!;
+
+    private static void MeasureBosses()
+    {
+        Assets.OpenContent(GameFolders.Content);
+        StoryFile.Register();
+        TestScenes.Register();
+        Scenes.Load("machine_war");
+        GameLoop.Run(1);
+        var machines = SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds;
+        MeasureBoss("Old Grumble", "grumble", new Vector2(200, 200), static () => { },
+            static () => Digger is { CurrentState: FellwrightBossStates.Attacking, CurrentCycle: > 0 }, static () => Digger.Health);
+        var middle = new Vector2(1200, 740);
+        MeasureBoss("Clerk Zero with his staff", "clerk", middle, static () => Office.SkipTo(2),
+            static () => Office is { Act: 2, Clerk: { SecondState.CurrentCycle: > 0, controller.HasMaximumMinions: true } },
+            static () => Office.Clerk!.controller.health, machines);
+        MeasureBoss("Clerk Zero with three beams", "clerk", middle, static () => Office.SkipTo(3),
+            static () => Office is { Act: 3, Clerk.ThirdState: { Cycle: > 2, Doing: EnemyPeripheralBossAIBeamState.State.FiringBeams } },
+            static () => Office.Clerk!.controller.health, machines);
+    }
+
+    /// <summary>First the war with him at his busiest, then, when he has fallen, without him.</summary>
+    private static void MeasureBoss(string name, string scene, Vector2 middle, Action call, Func<bool> isBusiest,
+        Func<HealthBehaviour> health, Template[]? enemies = null)
+    {
+        GameLoop.Reset();
+        StepClock.Instance.Join();
+        var hasEnded = false;
+        GenericLogic.InsteadOfOutcome = () => hasEnded = true;
+        Scenes.Load(scene);
+        GameLoop.Run(1);
+        foreach (var field in fieldsAround)
+        {
+            var arena = new SceneObject("Arena").Add<Arena>();
+            arena.Transform.Position = new Vector3(middle + field, 0);
+            arena.count = UnitsPerArena / 2;
+            (arena.others, arena.mostOthers) = (enemies, fieldsAround.Length * arena.count);
+        }
+        GameLoop.RunSeconds(WarmUpSeconds);
+        call();
+        for (var second = 0; !isBusiest(); second++)
+        {
+            if (second == LongestWait) throw new InvalidOperationException($"{name} never comes to his busiest");
+            GameLoop.RunSeconds(1);
+            if (health().IsAlive()) health().SetToMax();
+        }
+        var (with, allocating) = MeasureWar();
+        while (!hasEnded)
+        {
+            health().Kill();
+            GameLoop.RunSeconds(1);
+        }
+        GameLoop.RunSeconds(WarmUpSeconds);
+        var (without, others) = MeasureWar();
+        GenericLogic.InsteadOfOutcome = null;
+        Console.WriteLine(FormattableString.Invariant(
+            $"{name} in a war: {with:0.00} ms a physics step; without: {without:0.00}; ratio {with / without:0.00}, ")
+            + $"{(with <= 1.5 * without ? "within" : "MISSES")} 1.5; {allocating} of {BossFrames} frames allocate, without {others}");
+    }
+
+    private static (double Step, int Allocating) MeasureWar()
+    {
+        StepClock.Instance.Steps.Clear();
+        var allocating = 0;
+        for (var i = 0; i < BossFrames; i++)
+        {
+            var bytes = GC.GetAllocatedBytesForCurrentThread();
+            GameLoop.Run(1);
+            if (GC.GetAllocatedBytesForCurrentThread() != bytes) allocating++;
+        }
+        StepClock.Instance.Steps.Sort();
+        return (StepClock.Instance.Steps[StepClock.Instance.Steps.Count / 2], allocating);
+    }
+}
