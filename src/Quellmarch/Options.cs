@@ -23,6 +23,7 @@ public sealed class Options
           --crashes N        kills a game that saves without pause N times, and looks for what was lost
           --save-on          is that game: it saves in the folder of --data until it is killed or its input ends
           --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened
+          --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends
           --newcomer FOLDER  somebody who has never played starts the game there and wins his first battle by clicks; it keeps pictures of all
                              that he is shown. The next time he looks whether everything he has won is still there
           --help             this text
@@ -50,6 +51,7 @@ public sealed class Options
     public int Crashes { get; private set; }
     public bool SavesOn { get; private set; }
     public string? Stage { get; private set; }
+    public string? Pictures { get; private set; }
     public string? Newcomer { get; private set; }
 
     /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
@@ -70,7 +72,7 @@ public sealed class Options
             else if (name is "--scenes") options.ListsScenes = true;
             else if (name is "--save-on") options.SavesOn = true;
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
-            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage" or "--newcomer"
+            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage" or "--pictures" or "--newcomer"
                 or "--first-picture")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
@@ -98,6 +100,9 @@ public sealed class Options
             case "--stage":
                 Stage = value;
                 return StageRun.Stages.Contains(value);
+            case "--pictures":
+                Pictures = value;
+                return value != "";
             case "--newcomer":
                 Newcomer = value;
                 Data = NewcomerRun.DataOf(value);

@@ -65,6 +65,7 @@ public static class GameContentCheck
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
         StoryRules.AddTo(rules, folder);
         Stage1Check.AddTo(rules, folder);
+        Stage5Check.AddTo(rules);
         var notices = new NoticeCheck(folder);
         notices.AddTo(rules, settings);
         ContentNames.Check("notification", notices.Has);

@@ -138,6 +138,20 @@ public static class Motions
         };
     }
 
+    /// <summary>Swings, turns around once to that side, and throws up his hands.</summary>
+    public static Motion Dance(string name, int side) =>
+        new(name, 24, 3, ClipWrap.Once, t =>
+        {
+            const float swing = .5f, turn = .8f;
+            var beat = Abs(Sin(t * Tau * 3));
+            return new Pose
+            {
+                Heading = t < swing ? side * 40 * Sin(t / swing * Tau) - 90 : -90 + side * 360 * Joints.Ease((t - swing) / (turn - swing)),
+                Raise = t < turn ? .35f * beat : Sin((t - turn) / (1 - turn) * PI), Bob = beat, Sway = side * Sin(t * Tau * 3),
+                Lift = t < swing ? .5f * beat : 0
+            };
+        });
+
     /// <summary>Lifts a foot and stamps it down on the ground, 0.4 s after the beginning.</summary>
     public static Motion Stamp(string name) =>
         new(name, 9, 3, ClipWrap.Once, static t =>
