@@ -103,7 +103,7 @@ internal sealed class Stage4Winner : Stage4Player
 
     protected override void Build()
     {
-        if (Squads.Count < 4) return;
+        if (Player.currentCommandPoints > 0) return; // soldiers first
         foreach (var name in Bases)
         {
             if (!IsCharging && IsSafe(name) || BuildTower(name, TowerType.MINIGUN) || RefineryOf(name) is var refinery && refinery == null) continue;
