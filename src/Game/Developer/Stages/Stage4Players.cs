@@ -17,6 +17,7 @@ internal abstract class Stage4Player : StagePlayer
 
     private int deployed;
     private bool isRetreating;
+    private float weakest = 1;
 
     /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
     private float Health => Squads.SelectMany(static squad => squad.squadSlots)
@@ -37,7 +38,11 @@ internal abstract class Stage4Player : StagePlayer
         {
             Build();
             while (Deploy(Army[deployed % Army.Count], PlaceOf(Home) + new Vector2(190, 0))) deployed++;
-            if (IsCharging) Defend();
+            if (IsCharging)
+            {
+                NoteWeakest();
+                Defend();
+            }
             else SendAll(NextPlace());
             yield return Wait.Seconds(0.5f); // a look around
         }
@@ -62,6 +67,15 @@ internal abstract class Stage4Player : StagePlayer
         ? refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty) : 0;
 
     protected static Vector2 At(string name) => PlaceOf(name) + (name == Home ? new Vector2(190, 0) : new Vector2(-40, 10));
+
+    private void NoteWeakest()
+    {
+        var now = Bases.Append(Home).Where(static name => RefineryOf(name) != null).Min(HealthOf); // the last one may still be on its way
+        if (now >= weakest) return;
+        weakest = now;
+        Notes.Clear();
+        Notes.Add($"{StoryRecord.Clock} the weakest refinery of the last stand has {weakest:P0} left");
+    }
 
     private Vector2 NextPlace()
     {

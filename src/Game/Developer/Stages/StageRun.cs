@@ -25,7 +25,12 @@ public static class StageRun
             (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
         ],
         ["Stage2"] = [(static o => o.Add<Stage2Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage2Deserter>(), GameDifficulty.Normal)],
-        ["Stage3"] = [(static o => o.Add<Stage3Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage3Merchant>(), GameDifficulty.Normal)],
+        ["Stage3"] =
+        [
+            (static o => o.Add<Stage3Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage3Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage3Merchant>(), GameDifficulty.Normal),
+        ],
         ["Stage4"] = [(static o => o.Add<Stage4Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage4Homesick>(), GameDifficulty.Normal)],
         ["Stage5"] = [(static o => o.Add<Stage5Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage5Homesick>(), GameDifficulty.Normal)],
         ["grumble"] =
