@@ -54,7 +54,7 @@ public partial class TriggerLogicStage3
 
     public void ShowTowerHolderTapTutorial()
     {
-        if (tapTutorialScript != null && GetFirstTowerHolderObject() is var site && site != null)
+        if (IsTowerWanted && tapTutorialScript != null && GetFirstTowerHolderObject() is var site && site != null)
             tapTutorialScript.Show(site.Transform.Position.ToVector2() + toTowerHolder);
     }
 
