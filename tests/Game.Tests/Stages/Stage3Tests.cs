@@ -5,6 +5,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -31,11 +32,11 @@ public sealed class Stage3Tests : SceneTest
             Assert.NotNull(Player.BuildTower(TowerType.MINIGUN, site));
         Assert.False(SceneObject.FindFirst<TapTutorialScript>() is { IsShowing: true });
         GameLoop.RunSeconds(12);
-        Assert.InRange(CountInsects(), 1, 6); // the two towers call only one attack
+        Assert.InRange(FindInsects().Count, 1, 6); // the two towers call only one attack
         Assert.Equal((0, null), (Player.totalCommandPoints, Player.GetMainHeroSquad()));
         for (var wave = 0; wave < 8 && Player.totalCommandPoints == 0; wave++)
         {
-            GenericLogic.KillPlayerUnits(Players.PLAYER_1);
+            foreach (var insect in FindInsects()) insect.health!.ForceKill();
             GameLoop.RunSeconds(6);
         }
         GameLoop.RunSeconds(8);
@@ -55,6 +56,6 @@ public sealed class Stage3Tests : SceneTest
             Assert.Equal(name == sender, Stage.GetSpawner(name)!.HasRemainingWaves());
     }
 
-    private static int CountInsects() =>
-        UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(static unit => unit.Get<PatrolZoneAIActionBehaviour>() != null);
+    private static List<TargetableBehaviour> FindInsects() =>
+        UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(static unit => unit.Get<PatrolZoneAIActionBehaviour>() != null);
 }
