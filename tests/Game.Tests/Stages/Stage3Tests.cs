@@ -28,7 +28,8 @@ public sealed class Stage3Tests : SceneTest
     public void The_first_tower_calls_the_first_attack_and_the_hero_comes_after_it()
     {
         Assert.True(SceneObject.FindFirst<TapTutorialScript>() is { IsShowing: true });
-        foreach (var site in SceneObject.Find(TriggerLogicStage3.Base)!.Get<CheckpointScript>()!.GetStructure()!.Get<CheckpointStructureScript>()!.GetTowerHolders())
+        var refinery = SceneObject.Find(TriggerLogicStage3.Base)!.Get<CheckpointScript>()!.GetStructure()!;
+        foreach (var site in refinery.Get<CheckpointStructureScript>()!.GetTowerHolders())
             Assert.NotNull(Player.BuildTower(TowerType.MINIGUN, site));
         Assert.False(SceneObject.FindFirst<TapTutorialScript>() is { IsShowing: true });
         GameLoop.RunSeconds(12);
