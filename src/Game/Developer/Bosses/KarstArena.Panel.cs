@@ -47,7 +47,6 @@ public sealed partial class KarstArena
         Add("Next power", () => Place!.raadBoss.Get<RaadBossPowersActionBehaviour>()!.EndCooldown(), () => IsFighting);
         Add("His own attack", () => Place!.raadBoss.Get<RaadBossSpecialAttackScript>()!.SetReady(true), () => IsFighting);
         Add("Open the portal", () => Place!.raadBoss.Get<HealthBehaviour>()!.Kill(), () => IsFighting);
-        panel.AddButton("Let somebody play", static _ => new SceneObject("Player of the stage").Add<KarstWinner>());
         panel.AddPanelLabel("", label =>
         {
             label.Text.Text = $"Place {places.CurrentPosition}";

@@ -22,12 +22,13 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     private const string DishRaider = "EnemySatcom"; // all others go for the refinery
 
     private const float RefineryHealth = 500, RefineryLeft = 250, DishHealth = 190, Bite = 50;
-    private const float WideSight = 1.4f, NarrowSight = 0.75f, BelowDish = 75;
+    private const float WideSight = 1.4f, NarrowSight = 0.75f, CloseView = 1.3f;
 
     // Seconds.
     private const float FirstLook = 0.1f, BeforeBlasts = 1, BetweenBlasts = 0.5f, LastBlast = 0.25f, QuietAfterBlasts = 0.75f, EarlyEnd = 0.5f;
     private const float HandOver = 1;
 
+    private static readonly Vector2 besideDish = new(70, -40);
     private static readonly Vector2 sparksPlace = new(9, 38), smokePlace = new(2, 78);
     private static readonly (Vector2 Place, float Pause)[] blasts = [(new(20, -30), BetweenBlasts), (new(0, 0), LastBlast), (new(-25, -5), QuietAfterBlasts)];
 
@@ -70,7 +71,11 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         if (removingPickup != null) removingPickup.SetActive(false);
         Utils.SetComponentEnabled<CapturableScript>(checkpointScript, false);
         var camera = UniqueGameObjects.GetScrollManager();
-        if (camera != null) camera.ChangeCameraPosition(satcomScript.Transform.Position.ToVector2() - new Vector2(0, BelowDish));
+        if (camera != null)
+        {
+            camera.SetZoomFactor(CloseView);
+            camera.ChangeCameraPosition(satcomScript.Transform.Position.ToVector2() + besideDish);
+        }
 
         checkpointScript.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
         var refinery = checkpointScript.GetStructure()!.Get<TargetableBehaviour>()!;
@@ -99,7 +104,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
             yield return Wait.Seconds(pause);
         }
         var landing = SceneObject.Find(Landing)!.Transform.Position.ToVector2();
-        if (camera != null) camera.TweenCameraPosition(landing, round: true, cameraAnimationTime, Easing.QuadInOut);
+        if (camera != null) camera.TweenCameraPositionAndZoom(landing, 1, cameraAnimationTime, Easing.QuadInOut);
         yield return Wait.Seconds(1);
         if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
         yield return Wait.Seconds(cameraAnimationTime - 1 - EarlyEnd);
@@ -130,7 +135,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         var effect = template == null ? null : PoolManager.Spawn(template);
         if (effect == null) return;
         effect.SetParent(refinery.Object, worldPositionStays: false);
-        effect.Transform.LocalPosition = place.ToVector3();
+        effect.Transform.LocalPosition = new Vector3(place, -1); // before it
         damage.Add(effect);
     }
 

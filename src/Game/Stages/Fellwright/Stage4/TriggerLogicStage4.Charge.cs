@@ -24,7 +24,7 @@ public partial class TriggerLogicStage4
 
     // Seconds.
     private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, ClockDelay = 30, SafeAtEnd = 3, FilmDelay = 1.5f;
-    private const float DefeatDelay = 2.5f, DefeatScrollSpeed = 600, ShortCharge = 20;
+    private const float DefeatDelay = 2.5f, DefeatScrollSpeed = 600, ShortCharge = 20, WidestView = 0.56f;
 
     private static readonly Vector2 overview = new(220, 45);
 
@@ -89,6 +89,7 @@ public partial class TriggerLogicStage4
         {
             if (finalWaveTimeTrigger.Enabled && UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(finalWaveTimeTrigger.cooldown);
         });
+        cameraScrollBehaviour.minZoomFactor = WidestView; // all that may burn now lies inside
         cameraScrollBehaviour.CenterOn(overview, OverviewTime, block: true);
         cameraScrollBehaviour.SetZoomFactor(cameraScrollBehaviour.minZoomFactor, OverviewTime, block: true, Easing.Linear, delay: 0);
         foreach (var battery in batteries) battery.Init(finalWaveTimeTrigger.cooldown);
