@@ -15,7 +15,8 @@ public sealed class LevelSelectionSpecialPlanetStagesUnlocked : LevelSelectionFe
         base.CheckCondition(isBeforeCompleteStageAnimation) && Enumerable.Range(0, stagesId.Count).Any(Counts);
 
     private bool Counts(int i) =>
-        Stages.GetStageProgress(stagesId[i], createIfNotExists: false) is { } progress && progress.IsVisible() && !progress.IsCompleted() && !progress.IsLocked()
+        Stages.GetStageProgress(stagesId[i], createIfNotExists: false) is { } progress
+        && progress.IsVisible() && !progress.IsCompleted() && !progress.IsLocked()
         && (stagesSavegameFlags.ElementAtOrDefault(i) is not { Length: > 0 } flag || !Savegame.GetBooleanSetting(flag, false))
         && (!showOnlyOnOthersPlanets || Stages.GetStageDefinition(stagesId[i]).planet != Savegame.GetSelectedPlanet());
 }
