@@ -33,6 +33,7 @@ public static class StageRun
         ],
         ["Stage4"] = [(static o => o.Add<Stage4Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage4Homesick>(), GameDifficulty.Normal)],
         ["Stage5"] = [(static o => o.Add<Stage5Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage5Homesick>(), GameDifficulty.Normal)],
+        ["Stage6"] = [(static o => o.Add<Stage6Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage6Impatient>(), GameDifficulty.Normal)],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
@@ -78,6 +79,10 @@ public static class StageRun
         return asExpected;
     }
 
+    /// <summary>Lets the first of its players play a stage alone, as difficult as that. Only the hardest may be lost.</summary>
+    public static bool Run(string stage, ulong seed, GameDifficulty difficulty, TextWriter report, Action<string>? keep = null) =>
+        Play(stage, seed, Players[stage][0].Join, difficulty, report, keep) || difficulty == GameDifficulty.Impossible;
+
     private static bool Play(string stage, ulong seed, Func<SceneObject, StagePlayer> join, GameDifficulty difficulty, TextWriter report, Action<string>? keep)
     {
         GameLoop.Reset(seed);
@@ -87,12 +92,15 @@ public static class StageRun
         GameLoop.Run(1);
         var player = join(new SceneObject("Player of the stage"));
         var scene = GameSceneScript.GetInstance();
+        var army = new ArmyWatch(player.Notes);
         var pictures = keep == null ? null : new StagePictures(player.GetType().Name, keep);
         for (var frame = 0; scene.Outcome == null && frame < MostFrames; frame++)
         {
             GameLoop.Run(1);
+            army.Look();
             pictures?.Look();
         }
+        army.Note("end");
         pictures?.KeepEnd();
 
         var asExpected = scene.Outcome?.Successful == player.Wins;
