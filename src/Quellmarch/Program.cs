@@ -98,10 +98,13 @@ return options.IsTrial && errors > 0 ? 1 : 0;
 
 static bool RunStage(Options options)
 {
-    if (options.Pictures == null) return StageRun.Run(options.Stage!, options.Seed, Console.Out);
+    if (options.Pictures == null) return Run(null);
     Directory.CreateDirectory(options.Pictures);
     using var window = new GameWindow("Quellmarch", 1280, 800) { ReadsInput = false };
-    return StageRun.Run(options.Stage!, options.Seed, Console.Out, name => window.SaveScreenshot(Path.Combine(options.Pictures, name)));
+    return Run(name => window.SaveScreenshot(Path.Combine(options.Pictures, name)));
+
+    bool Run(Action<string>? keep) => options.Difficulty is { } difficulty
+        ? StageRun.Run(options.Stage!, options.Seed, difficulty, Console.Out, keep) : StageRun.Run(options.Stage!, options.Seed, Console.Out, keep);
 }
 
 static void RunHeadless(double seconds)

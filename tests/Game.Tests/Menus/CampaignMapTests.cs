@@ -145,10 +145,11 @@ public sealed class CampaignMapTests : SceneTest
         Assert.InRange(Dots(), 5, 16);
 
         ClickStage(2);
-        Click("briefing/Window/Start"); // it isn't there yet
-        Assert.False(LoadingSceneScript.IsChanging);
-        Tap(Key.Escape);
-        Tap(Key.Escape);
+        Click("briefing/Window/Start");
+        GameLoop.RunSeconds(5);
+        Assert.Equal("Stage2", Scenes.ActiveName);
+        GameSceneScript.ReturnToLevelSelectionScene();
+        GameLoop.RunSeconds(8);
         ClickStage(1); // again, with nothing left of the first time
         Click("briefing/Window/Start");
         GameLoop.RunSeconds(5);

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
@@ -7,6 +8,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Stages;
+using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Stages;
 
@@ -92,6 +94,34 @@ public sealed class CuriosTests : SceneTest
         Assert.True(Medal(AchievementsIdentifiers.ACHIEVEMENT_FIND_GEM_STONES).IsCompleted());
         Assert.Null(SceneObject.FindFirst<GemStoneDecoScript>());
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_content_check_finds_whom_nobody_can_find()
+    {
+        var folder = Directory.CreateTempSubdirectory("curios-").FullName;
+        foreach (var part in (string[])["scenes", "templates"]) Directory.CreateDirectory(System.IO.Path.Combine(folder, part));
+        File.WriteAllText(System.IO.Path.Combine(folder, "templates", "grenade.json"), "{ }");
+        File.WriteAllText(System.IO.Path.Combine(folder, "scenes", "shore.json"), """
+            [
+              {
+                "name": "Ground",
+                "components": [
+                  { "type": "GroundPicture", "picture": "shore", "planet": "Fellwright", "area": [0, 0, 400, 400] },
+                  { "type": "GroundArea", "points": [[100, 0], [400, 0], [400, 400], [100, 400]] }
+                ]
+              },
+              { "name": "Worm", "position": [120, 200], "components": [{ "type": "WormBehaviour", "granadeTemplate": "grenade" }] },
+              { "name": "First", "position": [200, 200], "components": [{ "type": "BeamedCaptainBehaviour", "_type": "Bowler" }] },
+              { "name": "Second", "position": [300, 200], "components": [{ "type": "BeamedCaptainBehaviour", "_type": "Bowler" }] }
+            ]
+            """);
+        var rules = new ContentRules();
+        CurioCheck.AddTo(rules);
+        var problems = ContentCheck.Run(folder, rules).ConvertAll(static problem => problem.ToString());
+        Directory.Delete(folder, recursive: true);
+        Assert.Contains(problems, static problem => problem.Contains("[80, 200], lies off the walkable ground"));
+        Assert.Single(problems, static problem => problem.Contains("Second") && problem.Contains("another captain is a Bowler too"));
     }
 
     private static IAchievement Medal(string id) => GameManager.GetInstance().GetAchievements().GetAchievement(id)!;

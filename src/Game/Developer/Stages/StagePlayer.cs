@@ -27,11 +27,11 @@ internal abstract class StagePlayer : Component
     protected World World { get; private set; } = null!; // both from the start on
     protected ArmyPlayerController Player { get; private set; } = null!;
 
-    protected List<SquadBehaviour> Squads => World.GetSquads();
+    /// <summary>Those whom the player leads.</summary>
+    protected virtual List<SquadBehaviour> Squads => World.GetSquads();
 
     /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
-    protected float Health => Squads.SelectMany(static squad => squad.squadSlots)
-        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
+    protected virtual float Health => HealthOf(Squads);
 
     protected int Goal => ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex();
 
@@ -43,6 +43,9 @@ internal abstract class StagePlayer : Component
         Player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         Work.Start(this, Play());
     }
+
+    protected static float HealthOf(IEnumerable<SquadBehaviour> squads) => squads.SelectMany(static squad => squad.squadSlots)
+        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
 
     protected static Vector2 PlaceOf(string name)
     {

@@ -33,6 +33,7 @@ public static class StageRun
         ],
         ["Stage4"] = [(static o => o.Add<Stage4Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage4Homesick>(), GameDifficulty.Normal)],
         ["Stage5"] = [(static o => o.Add<Stage5Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage5Homesick>(), GameDifficulty.Normal)],
+        ["Stage6"] = [(static o => o.Add<Stage6Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage6Impatient>(), GameDifficulty.Normal)],
         ["Stage8"] =
         [
             (static o => o.Add<Stage8Winner>(), GameDifficulty.Normal),
@@ -51,7 +52,12 @@ public static class StageRun
             (static o => o.Add<ClerkWinner>(), GameDifficulty.Easy),
             (static o => o.Add<ClerkOnlooker>(), GameDifficulty.Normal),
         ],
-        ["karst"] = [(static o => o.Add<KarstWinner>(), GameDifficulty.Normal), (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal)],
+        ["karst"] =
+        [
+            (static o => o.Add<KarstWinner>(), GameDifficulty.Normal),
+            (static o => o.Add<KarstWinner>(), GameDifficulty.Easy),
+            (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal),
+        ],
     };
 
     /// <summary>Those for which there are players.</summary>
@@ -79,6 +85,10 @@ public static class StageRun
         return asExpected;
     }
 
+    /// <summary>Lets the first of its players play a stage alone, as difficult as that. Only the hardest may be lost.</summary>
+    public static bool Run(string stage, ulong seed, GameDifficulty difficulty, TextWriter report, Action<string>? keep = null) =>
+        Play(stage, seed, Players[stage][0].Join, difficulty, report, keep) || difficulty == GameDifficulty.Impossible;
+
     private static bool Play(string stage, ulong seed, Func<SceneObject, StagePlayer> join, GameDifficulty difficulty, TextWriter report, Action<string>? keep)
     {
         GameLoop.Reset(seed);
@@ -88,12 +98,15 @@ public static class StageRun
         GameLoop.Run(1);
         var player = join(new SceneObject("Player of the stage"));
         var scene = GameSceneScript.GetInstance();
+        var army = new ArmyWatch(player.Notes);
         var pictures = keep == null ? null : new StagePictures(player.GetType().Name, keep);
         for (var frame = 0; scene.Outcome == null && frame < MostFrames; frame++)
         {
             GameLoop.Run(1);
+            army.Look();
             pictures?.Look();
         }
+        army.Note("end");
         pictures?.KeepEnd();
 
         var asExpected = scene.Outcome?.Successful == player.Wins;
