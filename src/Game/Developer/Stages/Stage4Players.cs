@@ -20,6 +20,7 @@ internal abstract class Stage4Player : StagePlayer
     private int deployed;
     private bool isRetreating;
     private float weakest = 1;
+    private string weakestNote = "";
 
     /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
     private float Health => Squads.SelectMany(static squad => squad.squadSlots)
@@ -79,8 +80,8 @@ internal abstract class Stage4Player : StagePlayer
         var now = Bases.Append(Home).Where(static name => RefineryOf(name) != null).Min(HealthOf); // the last one may still be on its way
         if (now >= weakest) return;
         weakest = now;
-        Notes.Clear();
-        Notes.Add($"{StoryRecord.Clock} the weakest refinery of the last stand has {weakest:P0} left");
+        Notes.Remove(weakestNote);
+        Notes.Add(weakestNote = $"{StoryRecord.Clock} the weakest refinery of the last stand has {weakest:P0} left");
     }
 
     private Vector2 NextPlace()
