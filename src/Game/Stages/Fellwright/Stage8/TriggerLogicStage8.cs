@@ -80,7 +80,8 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         var brawlers = new AchievementLogicSquadsAtSameTime(new() { [SquadType.MECHA_BRAWLER] = BrawlersForMedal });
         if (firstBrawlerSquad != null) brawlers.RegisterSquad(firstBrawlerSquad);
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_8_BRAWLERS, brawlers);
-        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_8_NORMAL_MODE, new AchievementLogicCompleteCampaignStageDifficulty(GameDifficulty.Normal));
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_8_NORMAL_MODE,
+            new AchievementLogicCompleteCampaignStageDifficulty(GameDifficulty.Normal));
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_8_IMPOSSIBLE_MODE,
             new AchievementLogicCompleteCampaignStageDifficulty(GameDifficulty.Impossible));
     }
