@@ -16,7 +16,7 @@ internal sealed class ArmyWatch(List<string> notes)
 
     public void Look()
     {
-        if (Time.Now < next || TriggerLogic.Current is not TriggerLogicCampaign director) return;
+        if (Time.Now < next || TriggerLogic.Current is not TriggerLogicCampaign { InCinematicMode: false } director) return; // films hide people
         next = Time.Now + LookAgain;
         if (director.MissionsManager.GetMainMission().GetCurrentObjectiveIndex() is var current && current != goal) Note($"goal {goal = current}");
         worst = Math.Min(worst, Measure());

@@ -26,7 +26,8 @@ internal abstract class StagePlayer : Component
     protected World World { get; private set; } = null!; // both from the start on
     protected ArmyPlayerController Player { get; private set; } = null!;
 
-    protected List<SquadBehaviour> Squads => World.GetSquads();
+    /// <summary>Those whom the player leads.</summary>
+    protected virtual List<SquadBehaviour> Squads => World.GetSquads();
 
     protected int Goal => ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex();
 

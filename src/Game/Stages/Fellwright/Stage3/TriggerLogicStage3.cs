@@ -24,8 +24,6 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
     private const float DefeatDelay = 3, VictoryDelay = 2.5f, StructureDelay = 1; // seconds
     private const float ScrollSpeed = 900;
 
-    private static readonly Vector3 overFogOffset = new(0, 50, 0);
-
     private static readonly (string Key, float Value)[] numbers =
     [
         ("player.energy.startTotalEnergy", 0),
