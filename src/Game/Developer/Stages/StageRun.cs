@@ -46,7 +46,12 @@ public static class StageRun
             (static o => o.Add<ClerkWinner>(), GameDifficulty.Easy),
             (static o => o.Add<ClerkOnlooker>(), GameDifficulty.Normal),
         ],
-        ["karst"] = [(static o => o.Add<KarstWinner>(), GameDifficulty.Normal), (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal)],
+        ["karst"] =
+        [
+            (static o => o.Add<KarstWinner>(), GameDifficulty.Normal),
+            (static o => o.Add<KarstWinner>(), GameDifficulty.Easy),
+            (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal),
+        ],
     };
 
     /// <summary>Those for which there are players.</summary>

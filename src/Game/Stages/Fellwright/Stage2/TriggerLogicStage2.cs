@@ -144,6 +144,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         player!.energy!.SetCurrentEnergy(energyAtStart);
         player.GiveEnergyReward(0); // the HUD counts anew
         satcom.Object.SetActive(true);
+        satcom.SetBroken(); // switched on, it looks as new
         Work.Call(this, 0.3f, PrepareHero);
         Work.Call(this, 1, () =>
         {

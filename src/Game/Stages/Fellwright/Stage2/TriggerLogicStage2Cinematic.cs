@@ -50,25 +50,29 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     private AudioHandlerSoundGroup refineryHitSound = null!; // these from the film's beginning on
     private ArmyPlayerController player = null!;
     private CheckpointScript checkpointScript = null!;
-    private ArmyStructureSatcomScript satcomScript = null!;
     private int currentCommandPoints;
 
     public override void PlayCinematic()
     {
         base.PlayCinematic();
         CinematicHelperMethods.BlockInput();
-        Work.Start(this, Play());
-    }
-
-    private IEnumerator<Wait> Play()
-    {
         player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         checkpointScript = SceneObject.Find(Crystals)!.Get<CheckpointScript>()!;
-        satcomScript = SceneObject.Find(Dish)!.Get<ArmyStructureSatcomScript>()!;
         refineryHitSound = new AudioHandlerSoundGroup(refineryHitSoundName);
         currentCommandPoints = player.currentCommandPoints;
         player.currentCommandPoints = 0;
         if (removingPickup != null) removingPickup.SetActive(false);
+        var (dish, landing) = (SceneObject.Find(Dish), SceneObject.Find(Landing));
+        if (dish != null && landing != null) Work.Start(this, Play(dish.Get<ArmyStructureSatcomScript>()!, landing.Transform.Position.ToVector2()));
+        else
+        {
+            Log.Error($"There is no \"{(dish == null ? Dish : Landing)}\", so nobody sees how the dish was lost", this);
+            Finish();
+        }
+    }
+
+    private IEnumerator<Wait> Play(ArmyStructureSatcomScript satcomScript, Vector2 landing)
+    {
         Utils.SetComponentEnabled<CapturableScript>(checkpointScript, false);
         var camera = UniqueGameObjects.GetScrollManager();
         if (camera != null)
@@ -85,6 +89,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         // For a moment one sees far: that stays on the map.
         player.visionRangeGlobalMultiplier = 1;
         dish.visionRange *= WideSight;
+        satcomScript.PlayUploadingClip();
         PrepareDish(dish.health!);
         yield return Wait.Seconds(FirstLook);
         dish.visionRange /= WideSight;
@@ -103,17 +108,16 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
             if (place == blasts[^1].Place) satcomScript.SetBroken();
             yield return Wait.Seconds(pause);
         }
-        var landing = SceneObject.Find(Landing)!.Transform.Position.ToVector2();
         if (camera != null) camera.TweenCameraPositionAndZoom(landing, 1, cameraAnimationTime, Easing.QuadInOut);
         yield return Wait.Seconds(1);
         if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
         yield return Wait.Seconds(cameraAnimationTime - 1 - EarlyEnd);
+        satcomScript.Object.SetActive(false); // the other one comes
         Finish();
     }
 
-    private void PrepareDish(HealthBehaviour health)
+    private static void PrepareDish(HealthBehaviour health)
     {
-        satcomScript.PlayUploadingClip();
         health.initHealth = health.currentHealth = DishHealth;
         // It holds until the film breaks it.
         health.EventPreProcessDamage.Add(static blow => blow.damageData.damage = Math.Min(blow.damageData.damage, blow.health!.currentHealth - 1));
@@ -172,7 +176,6 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     private void Finish()
     {
         if (SceneObject.Find(Raiders) is var raiders && raiders != null) raiders.Destroy();
-        satcomScript.Object.SetActive(false);
         CinematicHelperMethods.UnblockInput();
         player.currentCommandPoints = currentCommandPoints;
         OnCinematicCompleted();
@@ -180,6 +183,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         {
             var area = checkpointScript.GetCapturableScript()!;
             area.Enabled = true;
+            if (checkpointScript.GetStructure() is var standing && standing != null) standing.Get<HealthBehaviour>()!.ForceKill(); // nobody saw it fall
             checkpointScript.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_1);
             area.Capture(Players.PLAYER_1);
             if (removingPickup != null) removingPickup.SetActive(true);
