@@ -1,65 +1,62 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Desktop;
-using Quellmarch.Hud;
-using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Stages;
 using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>The hardest fight of a stage, which a scripted player has to reach first.</summary>
+/// <summary>The busiest minutes of some stages, up to the film at the end. A scripted player has to get there first.</summary>
 internal static class ClimaxBenchmark
 {
-    private const int MostFrames = 25 * 60 * 60;
+    private const int LongestWay = 30 * 60; // seconds
 
-    /// <summary>Of so many frames one is shown: where the processor draws, all of them would take an hour.</summary>
-    private const int OnTheWay = 600, InTheFight = 10;
-
-    /// <summary>By the event with which it begins. It goes on until the stage is over.</summary>
-    private static readonly (string Stage, string Event)[] fights = [("Stage5", "AreaTrigger7")];
+    private static readonly (string Stage, string What, Func<bool> HasBegun)[] fights =
+    [
+        ("Stage4", "The cannon charges", static () => ((TriggerLogicStage4)TriggerLogic.Current!).IsCharging),
+        ("Stage5", "The button is taken", static () => SceneObject.Find("ArmySwitchFinal")!.Get<CapturableScript>()!.IsCapturing()),
+    ];
 
     public static void Run()
     {
-        GameLoop.Reset();
         new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
         Assets.OpenContent(GameFolders.Content);
-        SpriteNames.Register();
         StoryFile.Register();
-        using var window = new GameWindow("Climax", 640, 400) { FixedFrames = true, ReadsInput = false };
-        foreach (var (stage, begin) in fights)
+        TestScenes.Register();
+        foreach (var (stage, what, hasBegun) in fights)
         {
+            GameLoop.Reset(1);
             Scenes.Load(stage);
             GameLoop.Run(1);
-            StageRun.Join(stage);
-            Play(window, stage, begin);
+            StageRun.JoinWinner(stage);
+            for (var second = 0; !hasBegun(); second++)
+            {
+                if (second == LongestWay) throw new InvalidOperationException($"{stage}: nobody gets there");
+                GameLoop.RunSeconds(1);
+            }
+            Measure(what);
         }
         GameLoop.Reset();
     }
 
-    private static void Play(GameWindow window, string stage, string begin)
+    private static void Measure(string what)
     {
-        var hasBegun = false;
-        TriggerLogicDebug.Raised.Add(Hear);
-        var (times, allocated) = (new List<double>(MostFrames), new List<long>(MostFrames));
-        for (var frame = 0; GameSceneScript.GetInstance().Outcome == null && frame < MostFrames; frame++)
+        var (times, bytes) = (new List<double>(), new List<long>());
+        while (!TriggerLogic.Current!.InCinematicMode)
         {
-            var (start, bytes) = (ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
+            var (start, before) = (ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
             GameLoop.Run(1);
-            if (hasBegun) times.Add(ThreadClock.Milliseconds - start);
-            if (hasBegun) allocated.Add(GC.GetAllocatedBytesForCurrentThread() - bytes);
-            if (frame % (hasBegun ? InTheFight : OnTheWay) != 0) continue;
-            window.Show(); // not timed: a driver without a graphics card compiles while it draws
-            Raylib_cs.Raylib.EndDrawing();
+            var (time, allocated) = (ThreadClock.Milliseconds - start, GC.GetAllocatedBytesForCurrentThread() - before);
+            times.Add(time);
+            bytes.Add(allocated);
         }
-        TriggerLogicDebug.Raised.Remove(Hear);
         times.Sort();
-        allocated.Sort();
-        if (times.Count == 0) Console.WriteLine($"{stage}: \"{begin}\" never came");
-        else Console.WriteLine(FormattableString.Invariant(
-            $"{stage} from \"{begin}\" on, {times.Count} frames: median {times[times.Count / 2]:0.00} ms, slowest {times[^1]:0.0} ms; {(times[^1] <= StageBenchmark.Unfelt ? "within" : "MISSES")} {StageBenchmark.Unfelt:0.0}, beyond which the screen waits; a steady frame allocates {allocated[allocated.Count / 2]} bytes"));
-
-        void Hear(TriggerEvent raised, Trigger? cause, TriggerResult result) => hasBegun |= raised.IsTrigger(begin);
+        bytes.Sort();
+        var (middle, slowest) = (times[times.Count / 2], times[^1]);
+        Console.WriteLine(FormattableString.Invariant($"{what}, {times.Count} frames: median {middle:0.00} ms, slowest {slowest:0.0} ms, ")
+            + FormattableString.Invariant($"{(slowest <= StageBenchmark.Unfelt ? "within" : "MISSES")} {StageBenchmark.Unfelt:0.0}; ")
+            + $"a steady frame allocates {bytes[bytes.Count / 2]} bytes");
     }
 }

@@ -26,7 +26,7 @@ internal abstract class Stage6Player : StagePlayer
 
     private int place;
 
-    protected static bool IsFilm => TriggerLogic.Current!.InCinematicMode;
+    private static bool IsFilm => TriggerLogic.Current!.InCinematicMode;
 
     protected bool IsFree => Goal > 0;
 
@@ -37,6 +37,7 @@ internal abstract class Stage6Player : StagePlayer
     /// <summary>One step there or back, if nobody is in the way and everybody is well. She keeps in their middle.</summary>
     protected void GoOn(int direction)
     {
+        if (IsFilm) return;
         Spend();
         SendAll(way[place]);
         if (IsSomebodyNear() || !AreAllNear(way[place], Near) || place == Captured && !IsMine(Refinery)) return;
@@ -70,7 +71,6 @@ internal sealed class Stage6Winner : Stage6Player
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.While(() => IsFilm);
         while (true)
         {
             GoOn(IsFree ? -1 : 1);
@@ -88,7 +88,6 @@ internal sealed class Stage6Impatient : Stage6Player
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.While(() => IsFilm);
         while (!IsFree)
         {
             GoOn(1);

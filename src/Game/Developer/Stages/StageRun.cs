@@ -79,9 +79,6 @@ public static class StageRun
         return asExpected;
     }
 
-    /// <summary>Into the stage that is open comes the one who should win it.</summary>
-    public static void Join(string stage) => Players[stage][0].Join(new SceneObject("Player of the stage"));
-
     /// <summary>Lets the first of its players play a stage alone, as difficult as that. Only the hardest may be lost.</summary>
     public static bool Run(string stage, ulong seed, GameDifficulty difficulty, TextWriter report, Action<string>? keep = null) =>
         Play(stage, seed, Players[stage][0].Join, difficulty, report, keep) || difficulty == GameDifficulty.Impossible;
