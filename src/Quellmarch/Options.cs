@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quellmarch.Developer;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Program;
 
@@ -23,6 +24,8 @@ public sealed class Options
           --crashes N        kills a game that saves without pause N times, and looks for what was lost
           --save-on          is that game: it saves in the folder of --data until it is killed or its input ends
           --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened
+          --difficulty D     then only the one who should win plays, on Easy, Normal, Veteran or Impossible
+          --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends
           --newcomer FOLDER  somebody who has never played starts the game there and wins his first battle by clicks; it keeps pictures of all
                              that he is shown. The next time he looks whether everything he has won is still there
           --help             this text
@@ -50,6 +53,8 @@ public sealed class Options
     public int Crashes { get; private set; }
     public bool SavesOn { get; private set; }
     public string? Stage { get; private set; }
+    public string? Pictures { get; private set; }
+    public GameDifficulty? Difficulty { get; private set; }
     public string? Newcomer { get; private set; }
 
     /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
@@ -70,8 +75,8 @@ public sealed class Options
             else if (name is "--scenes") options.ListsScenes = true;
             else if (name is "--save-on") options.SavesOn = true;
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
-            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage" or "--newcomer"
-                or "--first-picture")) error = $"There is no option {name}.";
+            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage"
+                or "--difficulty" or "--pictures" or "--newcomer" or "--first-picture")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
@@ -98,6 +103,12 @@ public sealed class Options
             case "--stage":
                 Stage = value;
                 return StageRun.Stages.Contains(value);
+            case "--difficulty":
+                Difficulty = Enum.TryParse<GameDifficulty>(value, ignoreCase: true, out var difficulty) ? difficulty : null;
+                return Difficulty != null;
+            case "--pictures":
+                Pictures = value;
+                return value != "";
             case "--newcomer":
                 Newcomer = value;
                 Data = NewcomerRun.DataOf(value);

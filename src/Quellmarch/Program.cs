@@ -60,7 +60,7 @@ Localization.ConfigureLocale(new UserSettingsPrefs().Locale ?? Localization.Defa
 if (!isAlone) return AlreadyRunning.Tell(options);
 TestScenes.Register();
 if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out) && errors == 0 ? 0 : 1;
-if (options.Stage != null) return StageRun.Run(options.Stage, options.Seed, Console.Out) && errors == 0 ? 0 : 1;
+if (options.Stage != null) return RunStage(options) && errors == 0 ? 0 : 1;
 
 if (options.Newcomer != null)
 {
@@ -95,6 +95,17 @@ catch (NoWindowException reason)
 
 GameLoop.Quit();
 return options.IsTrial && errors > 0 ? 1 : 0;
+
+static bool RunStage(Options options)
+{
+    if (options.Pictures == null) return Run(null);
+    Directory.CreateDirectory(options.Pictures);
+    using var window = new GameWindow("Quellmarch", 1280, 800) { ReadsInput = false };
+    return Run(name => window.SaveScreenshot(Path.Combine(options.Pictures, name)));
+
+    bool Run(Action<string>? keep) => options.Difficulty is { } difficulty
+        ? StageRun.Run(options.Stage!, options.Seed, difficulty, Console.Out, keep) : StageRun.Run(options.Stage!, options.Seed, Console.Out, keep);
+}
 
 static void RunHeadless(double seconds)
 {

@@ -13,13 +13,30 @@ namespace Quellmarch.Benchmarks;
 internal static partial class WarBenchmark
 {
     private const int LongestWait = 400; // seconds in which he must have come to his busiest
-    private const int BossFrames = 1200;
+    private const int BossFrames = 1200, LastPlace = 3;
 
     private static readonly Vector2[] fieldsAround = [new(-500, -260), new(500, -260), new(-500, 260), new(500, 260)];
 
     private static ClerkZeroArena Office => (ClerkZeroArena)TriggerLogic.Current!;
     private static FellwrightBossControllerImplementation Digger =>
         ((TriggerLogicFellwrightBoss)TriggerLogic.Current!).bossControllerObject.Get<FellwrightBossControllerImplementation>()!;
+
+    private static KarstArena Hollow
+    {
+        get
+        {
+            var arena = (KarstArena)TriggerLogic.Current!;
+            if (arena.Rarozira is var rarozira && rarozira != null) rarozira.health!.SetInvulnerable(true); // without her the fight is lost
+            return arena;
+        }
+    }
+
+    private static int CountCharges()
+    {
+        var charges = new List<RaadBossPowerBaseScript>();
+        SceneObject.FindAll(charges);
+        return charges.Count;
+    }
 
     private static void MeasureBosses()
     {
@@ -38,11 +55,18 @@ internal static partial class WarBenchmark
         MeasureBoss("Clerk Zero with three beams", "clerk", middle, static () => Office.SkipTo(3),
             static () => Office is { Act: 3, Clerk.ThirdState: { Cycle: > 2, Doing: EnemyPeripheralBossAIBeamState.State.FiringBeams } },
             static () => Office.Clerk!.controller.health, machines);
+        Scenes.Load("raad_war");
+        GameLoop.Run(1);
+        var raads = SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds;
+        MeasureBoss("Karst", "karst", new Vector2(3100, 740), static () => Hollow.SkipTo(LastPlace),
+            static () => Hollow.IsFighting && Hollow.places.CurrentPosition == LastPlace && CountCharges() > 1,
+            static () => Hollow.places.Positions[Math.Max(0, Hollow.places.CurrentPosition - 1)].raadBoss.Get<HealthBehaviour>()!, raads,
+            static () => Hollow.SkipTo(LastPlace + 1));
     }
 
     /// <summary>First the war with him at his busiest, then, when he has fallen, without him.</summary>
     private static void MeasureBoss(string name, string scene, Vector2 middle, Action call, Func<bool> isBusiest,
-        Func<HealthBehaviour> health, Template[]? enemies = null)
+        Func<HealthBehaviour> health, Template[]? enemies = null, Action? end = null)
     {
         GameLoop.Reset();
         StepClock.Instance.Join();
@@ -66,6 +90,7 @@ internal static partial class WarBenchmark
             if (health().IsAlive()) health().SetToMax();
         }
         var (with, allocating) = MeasureWar();
+        end?.Invoke();
         while (!hasEnded)
         {
             health().Kill();

@@ -17,6 +17,7 @@ public static class SoundMixer
     private static readonly Dictionary<string, SoundGroup> Groups = [];
     private static readonly Dictionary<string, SoundBus> Buses = [];
     private static readonly List<Voice> Voices = [];
+    private static readonly Stack<Voice> Silent = new(); // those that have ended
     private static bool paused;
 
     public static ISoundOutput Output { get; set; } = new SilentOutput();
@@ -98,6 +99,7 @@ public static class SoundMixer
     {
         StopAll();
         Voices.Clear();
+        Silent.Clear();
         Groups.Clear();
         Buses.Clear();
         (Muted, Volume, paused, Listener, Hush) = (false, 1, false, Vector2.Zero, 1);
@@ -127,6 +129,7 @@ public static class SoundMixer
             if (!voice.HasEnded) continue;
             voice.Group!.Playing--;
             Voices.RemoveAt(i--);
+            Silent.Push(voice);
         }
         Output.Update();
     }
@@ -138,7 +141,9 @@ public static class SoundMixer
         if (!group.Loops && Math.Abs(Time.RealTime - group.LastStart) < ShortestGap) return null;
         group.LastStart = Time.RealTime;
         var pitch = group.NextPitch();
-        var voice = new Voice(group, group.NextTake(), volume * group.Volume, pitch, group.Loops, place);
+        var take = group.NextTake();
+        if (!Silent.TryPop(out var voice)) voice = new Voice(group, take, volume * group.Volume, pitch, group.Loops, place);
+        else voice.Begin(group, take, volume * group.Volume, pitch, group.Loops, place);
         var (placed, pan) = Hear(voice);
         voice.IgnoresPause = group.IgnoresPause;
         voice.Channel = Output.Start(voice.Clip, group.Loops, voice.Volume * LoudnessOf(group.BusInUse) * placed, pitch, pan);

@@ -3,27 +3,30 @@ using System.Numerics;
 namespace Quellmarch.Engine.Sound;
 
 /// <summary>
-/// One playing sound. It keeps its own time, so that the game learns the same of it with a device and without.
+/// One playing sound. It keeps its own time, so that the game learns the same of it with a device and without. Once it has ended, it plays
+/// another one: who keeps it remembers its <see cref="Life"/> too.
 /// </summary>
 public sealed class Voice
 {
     private double left;            // seconds until the recording ends, at pitch 1
-    private float fade = 1, fadeTo = 1, fadePerSecond;
-    private float heard = -1, heardPitch, heardPan;
+    private float fade, fadeTo, fadePerSecond;
+    private float heard, heardPitch, heardPan;
     private bool held, endsSilent;
 
     internal Voice(SoundGroup? group, SoundClip clip, float volume, float pitch, bool loops, Vector2? place)
     {
-        (Group, Clip, Volume, Pitch, ConfiguredPitch, Loops, Place) = (group, clip, volume, pitch, pitch, loops, place);
-        left = clip.Seconds;
-        IsPlaying = true;
+        Clip = clip;
+        Begin(group, clip, volume, pitch, loops, place);
     }
 
-    /// <summary>Null for a song.</summary>
-    public SoundGroup? Group { get; }
+    /// <summary>Which of all sounds that it has played this is.</summary>
+    public int Life { get; private set; }
 
-    public SoundClip Clip { get; }
-    public bool Loops { get; }
+    /// <summary>Null for a song.</summary>
+    public SoundGroup? Group { get; private set; }
+
+    public SoundClip Clip { get; private set; }
+    public bool Loops { get; private set; }
 
     /// <summary>True until it ends or is stopped, and false while it is paused.</summary>
     public bool IsPlaying { get; private set; }
@@ -34,13 +37,13 @@ public sealed class Voice
     public float Pitch { get; set; }
 
     /// <summary>The pitch it was started with.</summary>
-    public float ConfiguredPitch { get; }
+    public float ConfiguredPitch { get; private set; }
 
     /// <summary>Where it sounds in the world; without a place it is heard everywhere.</summary>
     public Vector2? Place { get; set; }
 
     /// <summary>How much of the place is heard: 0 plain, 1 fully.</summary>
-    public float SpatialBlend { get; set; } = 1;
+    public float SpatialBlend { get; set; }
 
     /// <summary>Goes on when the game is paused.</summary>
     public bool IgnoresPause { get; set; }
@@ -55,6 +58,15 @@ public sealed class Voice
 
     internal bool HasEnded { get; private set; }
     internal int Channel { get; set; }
+
+    internal void Begin(SoundGroup? group, SoundClip clip, float volume, float pitch, bool loops, Vector2? place)
+    {
+        Life++;
+        (Group, Clip, Volume, Pitch, ConfiguredPitch, Loops, Place) = (group, clip, volume, pitch, pitch, loops, place);
+        (left, fade, fadeTo, fadePerSecond, SpatialBlend) = (clip.Seconds, 1, 1, 0, 1);
+        (heard, heardPitch, heardPan) = (-1, 0, 0);
+        (held, endsSilent, HasEnded, IsPaused, IgnoresPause, IsPlaying) = (false, false, false, false, false, true);
+    }
 
     public void Pause()
     {

@@ -64,7 +64,9 @@ public static class GameContentCheck
         RaadVehicleCheck.AddTo(rules, settings);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
         StoryRules.AddTo(rules, folder);
+        CurioCheck.AddTo(rules);
         Stage1Check.AddTo(rules, folder);
+        Stage5Check.AddTo(rules);
         var notices = new NoticeCheck(folder);
         notices.AddTo(rules, settings);
         ContentNames.Check("notification", notices.Has);

@@ -1,13 +1,21 @@
 using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Whether Karst can call his powers, there are words for what is said around him, and places where his repair kits can land.</summary>
+/// <summary>Whether Karst can call his powers, there are words for what is said around him, and places for squads and repair kits.</summary>
 internal static class KarstCheck
 {
+    private static readonly int MostSquads = new PlayerControllerBase().totalCommandPoints;
+
     public static void AddTo(ContentRules rules, Func<string, bool> hasText)
     {
+        rules.Add<RaadBossPositionScript>(static (place, review) =>
+        {
+            var open = place.squadsConfiguration.Count(static entry => entry.IsForAnybody);
+            if (open < MostSquads) review.Report($"{open} places are for anybody, and the player can have {MostSquads} squads", "squadsConfiguration");
+        });
         rules.Add<RaadBossPositionDialogsScript>((dialogs, review) => CheckDialogs(dialogs, review, hasText));
         rules.Add<RaadBossHealthPickupsSpawner>(static (spawner, review) =>
         {

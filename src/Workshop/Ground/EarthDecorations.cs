@@ -25,6 +25,7 @@ internal static class EarthDecorations
             pencil.At(30, 6, 0, () => Boulder(pencil, 18, seed + 5));
             pencil.At(-24, 9, 0, () => Boulder(pencil, 12, seed + 9));
         }, 46) { Variants = 2, Reach = 76 },
+        ["rockfall"] = new(Rockfall, 110) { Variants = 2, Reach = 150 },
         ["shrub"] = new(static (pencil, seed) => Tuft(pencil, Leaf, 5, 34, seed), 36) { Variants = 2, Reach = 50 },
         ["thorn"] = new(static (pencil, seed) => Tuft(pencil, Purple, 3, 40, seed, 9), 44) { Variants = 2, Reach = 54 },
         ["deadtree"] = new(DeadTree, 92) { Variants = 2, Reach = 100 },
@@ -35,6 +36,14 @@ internal static class EarthDecorations
     {
         pencil.At(5, 2, 0, () => pencil.Shadow(0, radius * 1.12f, radius * .4f, .3f));
         pencil.Boulder(0, radius * .12f, radius, Rock, seed);
+    }
+
+    /// <summary>What comes down when somebody blows up a cliff. Nobody climbs over it.</summary>
+    private static void Rockfall(Pencil pencil, int seed)
+    {
+        foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)
+            [(-44, -38, 34), (34, -44, 38), (-4, -58, 30), (-78, -4, 27), (76, -8, 29), (-28, -2, 37), (28, 4, 34), (-58, 24, 20), (2, 28, 22), (60, 24, 18)])
+            pencil.At(seed % 2 == 0 ? -x : x, y, 0, () => Boulder(pencil, radius, seed * 11 + (int)x));
     }
 
     /// <summary>Leaves or spikes from one root.</summary>

@@ -37,6 +37,7 @@ public sealed class CampaignMapTests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
 
+        Planet.GetStageButton("stages_campaign_04")!.sceneName = "Nowhere";
         ClickStage(4); // the first briefing asks for the difficulty before
         Assert.False(Briefing.IsOpen());
         Tap(Key.Escape);
@@ -145,10 +146,11 @@ public sealed class CampaignMapTests : SceneTest
         Assert.InRange(Dots(), 5, 16);
 
         ClickStage(2);
-        Click("briefing/Window/Start"); // it isn't there yet
-        Assert.False(LoadingSceneScript.IsChanging);
-        Tap(Key.Escape);
-        Tap(Key.Escape);
+        Click("briefing/Window/Start");
+        GameLoop.RunSeconds(5);
+        Assert.Equal("Stage2", Scenes.ActiveName);
+        GameSceneScript.ReturnToLevelSelectionScene();
+        GameLoop.RunSeconds(8);
         ClickStage(1); // again, with nothing left of the first time
         Click("briefing/Window/Start");
         GameLoop.RunSeconds(5);

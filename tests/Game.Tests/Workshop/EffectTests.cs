@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
+using Quellmarch.Workshop.Curios;
 using Quellmarch.Workshop.Effects;
 using Quellmarch.Workshop.Effects.Kinds;
 using Quellmarch.Workshop.Pictures;
@@ -9,10 +10,11 @@ namespace Quellmarch.Game.Tests.Workshop;
 
 public sealed class EffectTests
 {
+    private static readonly IPictureSource[] Sources = [.. EffectBook.Sources, .. CurioPictures.Sources];
     private static readonly Dictionary<string,
-        Clip> Clips = EffectBook.Sources.SelectMany(static source => source.Clips()).ToDictionary(static clip => clip.Name);
+        Clip> Clips = Sources.SelectMany(static source => source.Clips()).ToDictionary(static clip => clip.Name);
     private static readonly Dictionary<string,
-        Picture> Pictures = EffectBook.Sources.SelectMany(static source => source.Pictures()).ToDictionary(static picture => picture.Name);
+        Picture> Pictures = Sources.SelectMany(static source => source.Pictures()).ToDictionary(static picture => picture.Name);
 
     [Theory]
     [InlineData("unit_selected_0001 unit_selected_0002 ui_attack_target_big ui_attack_target_small ui_multiple_selection_area units_range_indicator gui_fillcircle_0036")]

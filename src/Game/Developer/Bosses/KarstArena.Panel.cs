@@ -3,6 +3,7 @@ using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
@@ -17,14 +18,14 @@ public sealed partial class KarstArena
     public bool IsFighting => Place != null && Place.raadBoss.Object.ActiveInScene
         && Place.raadBoss.Get<TargetableBehaviour>()!.IsTargetable() && !Place.raadBoss.Get<DisableActionScript>()!.IsDisabled;
 
-    /// <summary>By way of those in between, in a hurry.</summary>
+    /// <summary>By way of those in between, in a hurry; a place that isn't there means to the end.</summary>
     public void SkipTo(int position) => Work.Start(this, HurryTo(position));
 
     private IEnumerator<Wait> HurryTo(int position)
     {
         var speed = Time.Scale;
         Time.Scale = SkipSpeed;
-        while (Rarozira != null && (places.CurrentPosition < position || !IsFighting))
+        while (Rarozira != null && !GenericLogic.IsGameFinished && (places.CurrentPosition < position || !IsFighting))
         {
             if (places.CurrentPosition < position && Place != null)
             {
@@ -47,7 +48,6 @@ public sealed partial class KarstArena
         Add("Next power", () => Place!.raadBoss.Get<RaadBossPowersActionBehaviour>()!.EndCooldown(), () => IsFighting);
         Add("His own attack", () => Place!.raadBoss.Get<RaadBossSpecialAttackScript>()!.SetReady(true), () => IsFighting);
         Add("Open the portal", () => Place!.raadBoss.Get<HealthBehaviour>()!.Kill(), () => IsFighting);
-        panel.AddButton("Let somebody play", static _ => new SceneObject("Player of the stage").Add<KarstWinner>());
         panel.AddPanelLabel("", label =>
         {
             label.Text.Text = $"Place {places.CurrentPosition}";

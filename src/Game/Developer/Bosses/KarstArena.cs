@@ -19,6 +19,8 @@ public sealed partial class KarstArena : TriggerLogicCampaign, RaadBossStage
     public Template raroziraSquad = null!;
     public Template bossFightView = null!;
 
+    private ObjectiveIndicatorScript? wayIn; // marks the open portal
+
     /// <summary>From the start on; null when she has fallen.</summary>
     public TargetableBehaviour? Rarozira { get; private set; }
 
@@ -36,6 +38,15 @@ public sealed partial class KarstArena : TriggerLogicCampaign, RaadBossStage
         CreateDefeatConditionForObject(Rarozira.health!, TimeAfterLoss);
         ShowHealth();
         if (UniqueGameObjects.GetDebugPanel() is var panel && panel != null) AddTo(panel);
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        var isOpen = Place != null && Place.raadBoss.portalRaroziraRegion.ActiveSelf;
+        if (isOpen == (wayIn != null)) return;
+        if (wayIn != null) wayIn.Hide();
+        wayIn = isOpen ? MissionsManager.ShowObjectiveIndicator(Place!.enterPortalPosition.Transform.Position.ToVector2(), null) : null;
     }
 
     private void ShowHealth()

@@ -88,6 +88,8 @@ internal sealed class GallerySounds : Component
         var wasHeard = IsHeard(which);
         chosen = which;
         if (voice is { Loops: true }) voice.Stop();
+        var last = voice;
+        voice = null; // it may play for somebody else now
         if (sounds[which].IsSong)
         {
             if (wasHeard) Music.Stop();
@@ -97,7 +99,7 @@ internal sealed class GallerySounds : Component
                 Music.PlaySong(sounds[which].Name);
             }
         }
-        else if (!wasHeard || voice is { Loops: false }) voice = SoundMixer.Play(sounds[which].Name);
+        else if (!wasHeard || last is { Loops: false }) voice = SoundMixer.Play(sounds[which].Name);
     }
 
     private TextMesh AddLine(int i)

@@ -11,7 +11,7 @@ namespace Quellmarch.Developer;
 /// <summary>Where one sees that Karst will strike, and how to keep clear of it.</summary>
 internal sealed class KarstDangers
 {
-    private const float Impact = 75, Beam = 75, Orb = 80;
+    private const float Impact = 75, Fire = 100, Beam = 75, Orb = 80;
     private const float Step = 30; // of a way that is looked at
     private const int Directions = 12, Deadly = 10;
 
@@ -19,6 +19,8 @@ internal sealed class KarstDangers
     private readonly List<RaadBossLaserRayScript> beams = [];
     private readonly List<EnemyRaadQuantumProjectileController> orbs = [];
     private readonly List<RaadBossFireAreaEffectModel> fires = [];
+
+    public bool AreBombsFalling => warnings.Count > 0;
 
     public void Look()
     {
@@ -62,7 +64,7 @@ internal sealed class KarstDangers
 
     private bool IsSafe(Vector2 place) =>
         !warnings.Exists(warning => Utils.IsInRange(PlaceOf(warning), place, Impact))
-        && !fires.Exists(fire => Utils.IsInRange(PlaceOf(fire), place, Impact))
+        && !fires.Exists(fire => Utils.IsInRange(PlaceOf(fire), place, Fire))
         && !beams.Exists(beam => Math.Abs(PlaceOf(beam).X - place.X) < Beam && place.Y < PlaceOf(beam).Y)
         && !orbs.Exists(orb => IsOnWay(orb.projectile, place));
 

@@ -73,7 +73,7 @@ internal sealed class KarstWinner : KarstPlayer
         {
             if (squad.IsTeleporting || !squad.IsSelectable()) continue;
             if (squad is not RaroziraSquadBehaviour) Attack(squad, charges, portal + Watch);
-            else if (Place.raadBoss.portalRaroziraRegion.ActiveSelf) Send(squad, portal);
+            else if (Place.raadBoss.portalRaroziraRegion.ActiveSelf && !dangers.AreBombsFalling) Send(squad, portal);
             else SendSafely(squad, portal + Rear);
         }
     }

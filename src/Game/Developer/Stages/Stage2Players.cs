@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Heroes;
 using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
@@ -10,6 +11,7 @@ namespace Quellmarch.Developer;
 internal abstract class Stage2Player : StagePlayer
 {
     private const float Sight = 300, Near = 60;
+    private const int Patience = 30;
     private const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2";
 
     private static readonly Vector2[] Way = [new(-100, 460), new(300, 340), new(820, 390), new(710, 200)];
@@ -18,25 +20,26 @@ internal abstract class Stage2Player : StagePlayer
 
     private int deployed;
 
+    private bool IsHeroThere => Player.GetMainHeroSquad()!.Object.ActiveSelf;
+
     private IEnumerator<Wait> LandHero()
     {
-        var portrait = UniqueGameObjects.GetMainHeroPortrait()!;
-        var blocker = UniqueGameObjects.GetInputBlocker()!;
-        while (Squads.Count == 0 || !Player.GetMainHeroSquad()!.Object.ActiveSelf)
+        while (!IsHeroThere)
         {
-            if (portrait.IsDeployEnabled() && !blocker.IsBlocked()) portrait.ValidatePositionAndDeployHero(PlaceOf("HeroStartPositionAlternative"));
+            CallHero(PlaceOf("HeroStartPositionAlternative"));
             yield return Wait.Seconds(1);
         }
     }
 
-    /// <summary>Everybody goes there, and stays until nobody attacks any more.</summary>
+    /// <summary>Everybody goes there and stays until it is quiet. Who keeps away from them gets a visit.</summary>
     private IEnumerator<Wait> Clear(Vector2 place)
     {
-        while (!AreAllNear(place, Near) || SeesEnemies(place))
+        for (var looks = 1; !AreAllNear(place, Near) || FindEnemy(place) != null; looks++)
         {
             Deploy();
-            SendAll(place);
-            yield return Wait.Seconds(0.5f);
+            var lurker = looks % Patience == 0 ? FindEnemy(place) : null;
+            SendAll(lurker == null ? place : lurker.GetPosition());
+            yield return Wait.Seconds(lurker == null ? 0.5f : 4);
         }
     }
 
@@ -68,14 +71,18 @@ internal abstract class Stage2Player : StagePlayer
         yield return Wait.For(Work.Start(this, Take(CrystalsAtDish, new(20, 60))));
     }
 
+    /// <summary>Also his hero, when he has fallen and is well again.</summary>
     protected void Deploy()
     {
         if (Deploy(Army[deployed % Army.Length], PlaceOf(FirstCrystals) + new Vector2(150, -60))) deployed++;
+        if (IsHeroThere) return;
+        var squad = Squads.Find(static squad => squad is not HeroSquadBehaviour);
+        if (squad != null) CallHero(squad.Transform.Position.ToVector2());
     }
 
     /// <summary>Nests too.</summary>
-    private bool SeesEnemies(Vector2 place) => World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
-        enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.Transform.Position.ToVector2(), place) < Sight);
+    private TargetableBehaviour? FindEnemy(Vector2 place) => World.GetPlayerUnits(Players.PLAYER_1).Find(enemy =>
+        enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.GetPosition(), place) < Sight);
 }
 
 /// <summary>Stands between the dish and the swarm.</summary>

@@ -2,6 +2,9 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -16,10 +19,10 @@ internal abstract class Stage3Player : StagePlayer
     protected bool BuildTower() => BuildTower(TriggerLogicStage3.Base, TowerType.MINIGUN);
 }
 
-/// <summary>Two towers, and then through the middle. He goes on when it is quiet and everybody is well.</summary>
+/// <summary>Two towers, and then through the middle. He goes on when everybody is there and well.</summary>
 internal sealed class Stage3Winner : Stage3Player
 {
-    private const float Near = 120, Threat = 330, LeastHealth = 0.8f;
+    private const float Near = 120, Together = 420, LeastHealth = 0.8f;
 
     // What is to be taken or destroyed, in the order in which he comes by.
     private static readonly string[] goals =
@@ -30,7 +33,9 @@ internal sealed class Stage3Winner : Stage3Player
     ];
     private static readonly string[] army = ["MechaFlamewalker", "ArmyMarine", "ArmySniper"];
 
-    private int next, deployed;
+    private Vector2 camp = Home; // where he gathers everybody before he goes on
+    private bool isReady;
+    private int next, deployed, alive, most, fallen;
 
     public override bool Wins => true;
 
@@ -40,17 +45,39 @@ internal sealed class Stage3Winner : Stage3Player
         {
             if (Goal < 2 || deployed > 1) BuildTower();
             if (Goal == 2 && Deploy(army[deployed % army.Length], Home)) deployed++;
+            if (Goal == 2) CallHero(camp);
             if (Goal == 2) March();
+            Count();
             yield return Wait.Seconds(0.5f); // a look around
         }
     }
 
+    /// <summary>Also who was held up on his way.</summary>
+    private void Send(Vector2 place)
+    {
+        SendAll(place);
+        foreach (var squad in Squads)
+            if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Near)
+                squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
+    private void Count()
+    {
+        var now = Squads.Sum(static squad => squad.squadSlots.Count(static slot => slot.unit != null && slot.unit.GetHealthComponent()!.IsAlive()));
+        fallen += Math.Max(0, alive - now);
+        alive = now;
+    }
+
     private void March()
     {
-        while (next < goals.Length - 1 && IsDone(SceneObject.Find(goals[next]))) next++;
-        var place = PlaceOf(goals[next]);
-        if (IsQuiet() && !AreAllWell()) return;
-        SendAll(place);
+        while (next < goals.Length - 1 && IsDone(SceneObject.Find(goals[next])))
+        {
+            (camp, isReady) = (Squads.Count > 0 ? Squads[0].Transform.Position.ToVector2() : Home, false);
+            Notes.Add($"{StoryRecord.Clock} done with {goals[next++]}; {fallen} have fallen so far");
+        }
+        isReady = isReady ? alive > most / 2 : AreAllNear(camp, Together) && AreAllWell();
+        if (!isReady) most = alive;
+        Send(isReady ? PlaceOf(goals[next]) : camp);
     }
 
     private bool IsDone(SceneObject? goal)
@@ -61,11 +88,7 @@ internal sealed class Stage3Winner : Stage3Player
         return AreAllNear(goal.Transform.Position.ToVector2(), Near);
     }
 
-    private bool IsQuiet() => !World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
-        enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Squads.Exists(squad =>
-            Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.Transform.Position.ToVector2()) < Threat));
-
-    private bool AreAllWell() => Squads.TrueForAll(static squad => squad.squadSlots.TrueForAll(static slot =>
+    private bool AreAllWell() => Squads.TrueForAll(static squad => squad is HeroSquadBehaviour || squad.squadSlots.TrueForAll(static slot =>
         slot.unit != null && slot.unit.Get<HealthBehaviour>() is var health && health != null && health.currentHealth >= health.initHealth * LeastHealth));
 }
 

@@ -15,19 +15,20 @@ internal abstract class Stage4Player : StagePlayer
     private const string CommandPoint = "PickupCommandPoint";
     private const float Near = 300, InDanger = 0.7f, Beaten = 0.5f, Healed = 0.95f;
 
+    private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
+
     private int deployed;
     private bool isRetreating;
-
-    /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
-    private float Health => Squads.SelectMany(static squad => squad.squadSlots)
-        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
+    private float weakest = 1;
+    private string weakestNote = "";
 
     protected static string Home => "Checkpoint4";
 
     /// <summary>In the order in which he takes them.</summary>
     protected static IReadOnlyList<string> Bases { get; } = ["Checkpoint1", "Checkpoint3", "Checkpoint2"];
 
-    protected abstract IReadOnlyList<string> Army { get; }
+    /// <summary>So many at each refinery before he leaves it.</summary>
+    protected abstract int Towers { get; }
 
     protected bool IsCharging => Goal == 1;
 
@@ -36,19 +37,26 @@ internal abstract class Stage4Player : StagePlayer
         while (true)
         {
             Build();
-            while (Deploy(Army[deployed % Army.Count], PlaceOf(Home) + new Vector2(190, 0))) deployed++;
-            if (IsCharging) Defend();
+            while (Deploy(army[deployed % army.Length], PlaceOf(Home) + new Vector2(190, 0))) deployed++;
+            if (IsCharging)
+            {
+                NoteWeakest();
+                Defend();
+            }
             else SendAll(NextPlace());
             yield return Wait.Seconds(0.5f); // a look around
         }
     }
 
-    protected virtual void Build() { }
+    /// <summary>Soldiers come first.</summary>
+    protected virtual void Build()
+    {
+        if (Player.currentCommandPoints > 0 || IsCharging) return;
+        foreach (var name in Bases)
+            if (!IsSafe(name)) BuildTower(name, TowerType.MINIGUN);
+    }
 
     protected abstract void Defend();
-
-    /// <summary>Whether he may leave what he has for the next one.</summary>
-    protected virtual bool IsSafe(string name) => true;
 
     protected static SceneObject? RefineryOf(string name) =>
         SceneObject.Find(name)!.Get<CheckpointScript>() is { currentPlayer: Players.PLAYER_0 } own ? own.GetStructure() : null;
@@ -58,10 +66,19 @@ internal abstract class Stage4Player : StagePlayer
     protected int CountEnemies(string name) => World.GetPlayerUnits(Players.PLAYER_1).Count(enemy => enemy.targetType == TargetType.Unit
         && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.Transform.Position.ToVector2(), PlaceOf(name)) < Near);
 
-    protected static int CountTowers(string name) => RefineryOf(name) is var refinery && refinery != null
-        ? refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty) : 0;
+    private bool IsSafe(string name) => name == Home || RefineryOf(name) is var refinery && (refinery == null
+        || refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty) >= Towers);
 
     protected static Vector2 At(string name) => PlaceOf(name) + (name == Home ? new Vector2(190, 0) : new Vector2(-40, 10));
+
+    private void NoteWeakest()
+    {
+        var now = Bases.Append(Home).Where(static name => RefineryOf(name) != null).Min(HealthOf); // the last one may still be on its way
+        if (now >= weakest) return;
+        weakest = now;
+        Notes.Remove(weakestNote);
+        Notes.Add(weakestNote = $"{StoryRecord.Clock} the weakest refinery of the last stand has {weakest:P0} left");
+    }
 
     private Vector2 NextPlace()
     {
@@ -76,25 +93,22 @@ internal abstract class Stage4Player : StagePlayer
     }
 }
 
-/// <summary>Builds two towers at each refinery before he goes for the next, and a shield over them while the cannon charges.</summary>
+/// <summary>Builds two towers at each refinery before he goes for the next, and buys shields while the cannon charges.</summary>
 internal sealed class Stage4Winner : Stage4Player
 {
-    private const int Towers = 2;
-
     public override bool Wins => true;
 
-    protected override IReadOnlyList<string> Army { get; } = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
-
-    protected override bool IsSafe(string name) => name == Home || CountTowers(name) >= Towers;
+    protected override int Towers => 2;
 
     protected override void Build()
     {
-        if (Squads.Count < 4) return;
+        base.Build();
+        if (!IsCharging || Player.currentCommandPoints > 0) return;
         foreach (var name in Bases)
         {
-            if (!IsCharging && IsSafe(name) || BuildTower(name, TowerType.MINIGUN) || RefineryOf(name) is var refinery && refinery == null) continue;
+            if (BuildTower(name, TowerType.MINIGUN) || RefineryOf(name) is var refinery && refinery == null) continue;
             var shield = refinery.Get<CheckpointArmyStructureShieldControllerScript>();
-            if (IsCharging && shield != null && shield.CanBeUpgraded()) shield.Upgrade();
+            if (shield != null && shield.CanBeUpgraded()) shield.Upgrade();
         }
     }
 
@@ -111,12 +125,12 @@ internal sealed class Stage4Winner : Stage4Player
     }
 }
 
-/// <summary>Takes all three as fast as he can, and goes home.</summary>
+/// <summary>Takes all three with one tower each, and goes home.</summary>
 internal sealed class Stage4Homesick : Stage4Player
 {
     public override bool Wins => false;
 
-    protected override IReadOnlyList<string> Army { get; } = ["ArmyMarine"];
+    protected override int Towers => 1;
 
     protected override void Defend() => SendAll(At(Home));
 }

@@ -13,7 +13,7 @@ internal abstract class Stage5Player : StagePlayer
 {
     private const string Refinery = "Checkpoint0";
     private const int Button = 0, Gallery = 3, BeforeDoor = 7, Corner = 9, Home = 15, East = 22;
-    private const float Near = 90, Sight = 230;
+    private const float Near = 90, Reach = 200; // the latter of his rangers
 
     private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "MechaShellstorm"];
     private static readonly Vector2 westSwitch = new(-1050, 360);
@@ -47,12 +47,14 @@ internal abstract class Stage5Player : StagePlayer
 
     private void Spend()
     {
+        if (Player.GetMainHeroSquad() is var hero && hero != null && !hero.Object.ActiveSelf && hero.GetHeroUnit()!.GetHealthComponent()!.IsAlive())
+            Player.DeployMainHero(way[place]);
         if (BuildTower(Refinery, towers % 2 == 0 ? TowerType.ROCKET : TowerType.MINIGUN)) towers++;
         while (Deploy(army[deployed % army.Length], Yard)) deployed++;
     }
 
     private bool IsSomebodyNear() => World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive()
-        && Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.Transform.Position.ToVector2()) < Sight));
+        && Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.Transform.Position.ToVector2()) < Reach));
 }
 
 /// <summary>Clears his way, holds his base with towers, and stays at the button until the pass is gone.</summary>

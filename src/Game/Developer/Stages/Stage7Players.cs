@@ -2,7 +2,6 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Hud;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
@@ -24,10 +23,6 @@ internal abstract class Stage7Player : StagePlayer
 
     private int deployed;
     private bool isRetreating;
-
-    /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
-    private float Health => Squads.SelectMany(static squad => squad.squadSlots)
-        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
 
     protected virtual bool BuildsAtHome => true;
 
@@ -59,8 +54,7 @@ internal abstract class Stage7Player : StagePlayer
 
     private void Spend()
     {
-        var hero = UniqueGameObjects.GetMainHeroPortrait()!;
-        if (hero.IsDeployEnabled()) hero.ValidatePositionAndDeployHero(Gate);
+        CallHero(Gate);
         var next = Squads.Exists(static squad => squad.squadType == Gunners) ? army[deployed % army.Length] : Gunners;
         if (Deploy(next, Gate)) deployed++;
         else if (BuildsAtHome && Squads.Count >= FirstArmy && !BuildTower(Home, TowerType.MINIGUN)) RaiseShield();

@@ -25,14 +25,26 @@ public static class StageRun
             (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
         ],
         ["Stage2"] = [(static o => o.Add<Stage2Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage2Deserter>(), GameDifficulty.Normal)],
-        ["Stage3"] = [(static o => o.Add<Stage3Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage3Merchant>(), GameDifficulty.Normal)],
+        ["Stage3"] =
+        [
+            (static o => o.Add<Stage3Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage3Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage3Merchant>(), GameDifficulty.Normal),
+        ],
         ["Stage4"] = [(static o => o.Add<Stage4Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage4Homesick>(), GameDifficulty.Normal)],
         ["Stage5"] = [(static o => o.Add<Stage5Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage5Homesick>(), GameDifficulty.Normal)],
+        ["Stage6"] = [(static o => o.Add<Stage6Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage6Impatient>(), GameDifficulty.Normal)],
         ["Stage7"] =
         [
             (static o => o.Add<Stage7Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Stage7Onlooker>(), GameDifficulty.Normal),
             (static o => o.Add<Stage7Careless>(), GameDifficulty.Normal),
+        ],
+        ["Stage8"] =
+        [
+            (static o => o.Add<Stage8Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage8Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal),
         ],
         ["grumble"] =
         [
@@ -46,7 +58,12 @@ public static class StageRun
             (static o => o.Add<ClerkWinner>(), GameDifficulty.Easy),
             (static o => o.Add<ClerkOnlooker>(), GameDifficulty.Normal),
         ],
-        ["karst"] = [(static o => o.Add<KarstWinner>(), GameDifficulty.Normal), (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal)],
+        ["karst"] =
+        [
+            (static o => o.Add<KarstWinner>(), GameDifficulty.Normal),
+            (static o => o.Add<KarstWinner>(), GameDifficulty.Easy),
+            (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal),
+        ],
     };
 
     /// <summary>Those for which there are players.</summary>
@@ -58,23 +75,27 @@ public static class StageRun
     /// <summary>Somebody who plays that stage well joins it.</summary>
     internal static StagePlayer JoinWinner(string stage) => Players[stage][0].Join(new SceneObject("Player of the stage"));
 
-    /// <summary>True when all went as it should.</summary>
-    public static bool Run(string stage, ulong seed, TextWriter report)
+    /// <summary>True when all went as it should. With a window, pictures of it can be kept under the names that are given.</summary>
+    public static bool Run(string stage, ulong seed, TextWriter report, Action<string>? keep = null)
     {
         var asExpected = true;
-        foreach (var (join, difficulty) in Players[stage]) asExpected &= Play(stage, seed, join, difficulty, report);
+        foreach (var (join, difficulty) in Players[stage]) asExpected &= Play(stage, seed, join, difficulty, report, keep);
         if (stage != ForAllHeroes) return asExpected;
         var game = GameManager.GetInstance();
         foreach (var hero in game.GetHeroesManager().GetHeroes())
         {
             game.GetCurrentSavegame().SetSelectedHero(hero);
             report.WriteLine($"With {hero}:");
-            asExpected &= Play(stage, seed, Players[stage][0].Join, Players[stage][0].Difficulty, report);
+            asExpected &= Play(stage, seed, Players[stage][0].Join, Players[stage][0].Difficulty, report, keep);
         }
         return asExpected;
     }
 
-    private static bool Play(string stage, ulong seed, Func<SceneObject, StagePlayer> join, GameDifficulty difficulty, TextWriter report)
+    /// <summary>Lets the first of its players play a stage alone, as difficult as that. Only the hardest may be lost.</summary>
+    public static bool Run(string stage, ulong seed, GameDifficulty difficulty, TextWriter report, Action<string>? keep = null) =>
+        Play(stage, seed, Players[stage][0].Join, difficulty, report, keep) || difficulty == GameDifficulty.Impossible;
+
+    private static bool Play(string stage, ulong seed, Func<SceneObject, StagePlayer> join, GameDifficulty difficulty, TextWriter report, Action<string>? keep)
     {
         GameLoop.Reset(seed);
         GameQuality.GameDifficulty = difficulty;
@@ -83,7 +104,16 @@ public static class StageRun
         GameLoop.Run(1);
         var player = join(new SceneObject("Player of the stage"));
         var scene = GameSceneScript.GetInstance();
-        for (var frame = 0; scene.Outcome == null && frame < MostFrames; frame++) GameLoop.Run(1);
+        var army = new ArmyWatch(player.Notes);
+        var pictures = keep == null ? null : new StagePictures(player.GetType().Name, keep);
+        for (var frame = 0; scene.Outcome == null && frame < MostFrames; frame++)
+        {
+            GameLoop.Run(1);
+            army.Look();
+            pictures?.Look();
+        }
+        army.Note("end");
+        pictures?.KeepEnd();
 
         var asExpected = scene.Outcome?.Successful == player.Wins;
         var end = scene.Outcome == null ? "no end" : scene.Outcome.Successful ? "victory" : "defeat";

@@ -16,7 +16,7 @@ internal sealed class TriggerLogicStage2ShortcutLogic : Component
     private const float Haste = 10;
 
     // Seconds of the game.
-    private const float Before = 1, March = 20, Taking = 3, Call = 90, CameraTime = 0.3f;
+    private const float Before = 1, March = 20, Taking = 3, Call = 80, CameraTime = 0.3f;
 
     private static readonly Vector2 besideDish = new(385, -312);
 

@@ -24,7 +24,7 @@ public static partial class SoakRun
     private static readonly HashSet<string> remains =
     [
         "Energy heap", "Small energy heap", "Command point token", "CaptureIndicator", "SecondaryNotification",
-        "Smoke", "Rocks explosion", "Clerk Zero's shadow", "Beam spot",
+        "Repair kit", "Smoke", "Rocks explosion", "Beam spot",
     ];
 
     private static List<string> FightBoss(string scene, int minutes, TextWriter report)

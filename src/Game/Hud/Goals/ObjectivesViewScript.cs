@@ -17,6 +17,7 @@ public sealed class ObjectivesViewScript : Component
     private readonly List<ObjectiveIndividualTextScript> lines = [];
     private Mission? mission;
     private float emptyHeight;
+    private int shownProgress;
 
     protected override void OnCreate()
     {
@@ -42,12 +43,24 @@ public sealed class ObjectivesViewScript : Component
         mission.EventMissionCompleted.Remove(OnObjectiveChanged);
     }
 
+    /// <summary>Progress may change without a word.</summary>
+    protected override void OnLateFrame()
+    {
+        if (mission == null || lines.Count == 0 || mission.GetCurrentObjective().CurrentProgress == shownProgress) return;
+        shownProgress = mission.GetCurrentObjective().CurrentProgress;
+        lines[mission.GetCurrentObjectiveIndex()].UpdateValues();
+    }
+
     private void OnObjectiveChanged(Mission mission, Objective objective)
     {
         var known = lines.Count;
         ShowUpTo(mission.GetCurrentObjectiveIndex());
         for (var i = 0; i < known; i++)
-            if (mission.GetObjective(i).IsDone && !lines[i].IsTicked) lines[i].Done(0, leave: false);
+        {
+            if (!mission.GetObjective(i).IsDone || lines[i].IsTicked) continue;
+            lines[i].UpdateValues();
+            lines[i].Done(0, leave: false);
+        }
     }
 
     private void OnObjectiveUpdatedProgress(Mission mission, Objective objective) => lines[mission.GetCurrentObjectiveIndex()].UpdateValues();

@@ -10,7 +10,8 @@ public class AudioHandlerSoundGroup : IAudiable
     private const float FadeSeconds = 1;
 
     private string soundName = "";
-    private Voice? playedSound;
+    private Voice? lastVoice;
+    private int life; // of that voice: later it may play for somebody else
 
     static AudioHandlerSoundGroup() => GameLoop.OnReset(() => AudioPlaybackEnabled = true);
 
@@ -21,11 +22,13 @@ public class AudioHandlerSoundGroup : IAudiable
     /// <summary>While false, no handle plays and songs stay as they are.</summary>
     public static bool AudioPlaybackEnabled { get; set; } = true;
 
+    private Voice? playedSound => lastVoice?.Life == life ? lastVoice : null;
+
     /// <summary>Also lets go of what plays.</summary>
     public void SetSoundName(string? soundName)
     {
         this.soundName = soundName ?? "";
-        playedSound = null;
+        lastVoice = null;
     }
 
     public void Play() => PlayInternal(null);
@@ -40,12 +43,12 @@ public class AudioHandlerSoundGroup : IAudiable
 
     public void UpdatePitch(float pitch)
     {
-        if (playedSound != null) playedSound.Pitch = pitch;
+        if (playedSound is { } voice) voice.Pitch = pitch;
     }
 
     public void ResetPitch()
     {
-        if (playedSound != null) playedSound.Pitch = playedSound.ConfiguredPitch;
+        if (playedSound is { } voice) voice.Pitch = voice.ConfiguredPitch;
     }
 
     /// <summary>Only the last voice: one that starts meanwhile is heard to its end.</summary>
@@ -57,6 +60,6 @@ public class AudioHandlerSoundGroup : IAudiable
     {
         if (!AudioPlaybackEnabled || !SoundGroupController.IsInstanceValid) return;
         var voice = position is { } place ? SoundMixer.PlayAt(soundName, place) : SoundMixer.Play(soundName);
-        if (voice != null) playedSound = voice;
+        if (voice != null) (lastVoice, life) = (voice, voice.Life);
     }
 }

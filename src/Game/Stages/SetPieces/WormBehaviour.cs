@@ -191,6 +191,6 @@ public sealed class WormBehaviour : DelegatedTouchBehaviour, IConfigurationRecei
     private void OnGrenadeLanded(ProjectileBaseScript grenade, TargetableBehaviour? hit)
     {
         grenade.EventDestinationReached.Remove(onLanded);
-        if (achievement is { } medal && !medal.IsCompleted()) medal.IncrementProgress(1);
+        achievement?.IncrementProgress(1);
     }
 }

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Ground;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Stages;
 using Quellmarch.Units;
@@ -14,13 +11,10 @@ namespace Quellmarch.Workshop.Checking;
 /// <summary>Finds what would end the first stage's lessons: places out of reach, ways past its barrier, enemies who take the crystals.</summary>
 internal static class Stage1Check
 {
-    /// <summary>Where the player has to go, and whether only past the barrier.</summary>
-    private static readonly (string Name, bool IsBehind)[] places =
-    [
-        (TriggerLogicStage1.Base, false), (TriggerLogicStage1.CommandPoint, false),
-        (TriggerLogicStage1.BesideBarrier1, false), (TriggerLogicStage1.BesideBarrier2, false),
-        (TriggerLogicStage1.HeroPlace, true), (TriggerLogicStage1.Pass, true), (TriggerLogicStage1.Crystals, true),
-    ];
+    /// <summary>Where the player has to go, before the barrier and behind it.</summary>
+    private static readonly string[] before =
+        [TriggerLogicStage1.Base, TriggerLogicStage1.CommandPoint, TriggerLogicStage1.BesideBarrier1, TriggerLogicStage1.BesideBarrier2];
+    private static readonly string[] behind = [TriggerLogicStage1.HeroPlace, TriggerLogicStage1.Pass, TriggerLogicStage1.Crystals];
 
     public static void AddTo(ContentRules rules, string content) =>
         rules.Add<TriggerLogicStage1>((director, review) =>
@@ -32,34 +26,14 @@ internal static class Stage1Check
 
     private static void CheckPlaces(ContentReview review)
     {
-        var stage = new StageParts(review.Trees);
-        var ground = new WalkableGround();
-        foreach (var area in stage.All<GroundArea>())
-            ground.AddArea((int)area.Kind).SetPolygon([.. area.Points.Select(point => Vector2.Transform(point, area.Transform.Matrix))]);
-        var barrier = stage.All<NavMeshObstacle2dQuad>().FirstOrDefault(static obstacle => obstacle.Object.Name == TriggerLogicStage1.Barrier);
-        var wall = ground.AddObstacle();
+        var barrier = new StageParts(review.Trees).All<NavMeshObstacle2dQuad>()
+            .FirstOrDefault(static obstacle => obstacle.Object.Name == TriggerLogicStage1.Barrier)?.Object;
         if (barrier == null) review.Report($"nothing on \"{TriggerLogicStage1.Barrier}\" itself keeps anybody out");
-        else wall.SetBox(barrier.Transform.Position.ToVector2(), barrier.size, barrier.Transform.Angle);
-
-        CheckWays(isOpen: false);
-        wall.Enabled = false;
-        CheckWays(isOpen: true);
-
-        void CheckWays(bool isOpen)
-        {
-            ground.ApplyChanges();
-            var way = new GroundPath();
-            foreach (var (name, isBehind) in places)
-            {
-                if (Find(TriggerLogicStage1.FirstGoal) is not { } from || Find(name) is not { } to) continue; // another rule tells
-                var isReached = ground.FindPath(from, to, AreaMask.Walkable, way) && !way.IsPartial;
-                if (!isReached && isOpen == isBehind) review.Report($"nobody can get to \"{name}\"");
-                if (isReached && isBehind && !isOpen) review.Report($"one can get to \"{name}\" while the barrier stands");
-            }
-        }
-
-        Vector2? Find(string name) => review.Trees.Select(tree => tree.Name == name ? tree : tree.Child(name))
-            .FirstOrDefault(static found => found != null)?.Transform.Position.ToVector2();
+        var ways = new StageWays(review, TriggerLogicStage1.FirstGoal, barrier);
+        ways.MustReach(before);
+        ways.MustNotReach(barrier, behind);
+        ways.Open(barrier);
+        ways.MustReach(behind);
     }
 
     private static void CheckEnemies(string file, ContentReview review)

@@ -66,7 +66,8 @@ internal sealed class StoryRules
             other is not (TriggerEnableComponentAction { enable: false } or TriggerActivateObjectAction { activate: false })))
             review.Report("this event is off, and nothing switches it on");
         var sendsWaves = stage.All<StageWaves>().Any(waves => waves.waves.Exists(wave => wave.name == name));
-        if (!sendsWaves && !HasActions(e)) review.Report("nothing follows from this event");
+        var isDirectors = others.Exists(static other => other is TriggerLogicCampaign);
+        if (!sendsWaves && !isDirectors && !HasActions(e)) review.Report("nothing follows from this event");
     }
 
     // The one that switches off what happens once is no action of the story.

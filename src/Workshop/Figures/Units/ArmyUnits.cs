@@ -80,6 +80,12 @@ internal static class ArmyUnits
         Gear = Gear.Cap | Gear.Goggles, Size = .95f, Motions = [Idle(), Death()]
     };
 
+    /// <summary>Somebody on Sienna who prefers music.</summary>
+    private static readonly Figure Dancer = new("army_dancer", Soldier.Draw, Purple, Gold, Cyan)
+    {
+        Gear = Gear.Goggles | Gear.Scarf, Size = .96f, Motions = [Idle(), Dance("dance", 1), Dance("dance_reverse", -1)]
+    };
+
     /// <summary>Those who walk with a convoy.</summary>
     private static readonly Figure ConvoyMan = new("convoy_soldier_man", Soldier.Draw, Olive, Leather, Amber)
     {
@@ -91,7 +97,7 @@ internal static class ArmyUnits
     private static readonly Figure ConvoyWoman = ConvoyMan with { Name = "convoy_soldier_woman", Gear = Gear.Cap | Gear.Sash, Trim = Crimson, Bulk = .88f };
 
     public static IReadOnlyList<Figure> All { get; } =
-        [Ranger, Ranger.Upgraded(), Sniper, Sniper.Upgraded(), Gunner, Gunner.Upgraded(), Recruit, Guard, Technician, Operator, MortarBrother];
+        [Ranger, Ranger.Upgraded(), Sniper, Sniper.Upgraded(), Gunner, Gunner.Upgraded(), Recruit, Guard, Technician, Operator, MortarBrother, Dancer];
 
     public static IReadOnlyList<Figure> Convoy { get; } = [ConvoyMan, ConvoyMale, ConvoyWoman];
 }

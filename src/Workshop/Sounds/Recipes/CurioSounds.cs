@@ -35,6 +35,19 @@ internal static class CurioSounds
                 BandPass: 1800, Resonance: 1.8, Gain: .9, At: .1, Times: 4, Every: .21, Step: -1, Pan: .3),
         ], Room: .1, Takes: 2),
 
+        new("sip",
+        [
+            new(Noise, Attack: .12, Decay: .1, BandPass: 1600, BandPassTo: 3400, Resonance: 2, Gain: 1, Times: 2, Every: .3),
+            new(Sine, Pitch: 220, PitchTo: 150, Sweep: .2, At: .8, Attack: .05, Hold: .1, Decay: .25, Gain: .7),
+        ]),
+
+        new("coffee-machine",
+        [
+            new(Noise, Attack: .2, Hold: 1, Decay: .4, BandPass: 2600, BandPassTo: 1500, Resonance: 1.2, Gain: .8, Width: .4),
+            new(Pulse, Pitch: 70, Attack: .05, Hold: 1.1, Decay: .2, LowPass: 500, Tremolo: .8, TremoloRate: 21, Gain: .8),
+            .. Ring(1320, .6, .4, Glass, at: 1.6),
+        ]),
+
         // The captain says goodbye to nobody in particular.
         new("captain-leaves",
         [

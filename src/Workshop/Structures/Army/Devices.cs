@@ -42,6 +42,30 @@ internal static class Devices
         pencil.Limb(new SKPoint(-17, -56 - up), new SKPoint(17, -56 - up), 9, Iron);
     }
 
+    /// <summary>Sticks in the rock, nose down. Its lamp blinks.</summary>
+    public static void Bomb(Pencil pencil, Moment moment)
+    {
+        var lamp = moment.Time < .5f ? Lens : new Tone(0x6a2222, 0x6a2222, Colour.Ink).Base;
+        pencil.At(5, 2, 0, () => pencil.Shadow(0, 50, 17));
+        pencil.At(0, 0, 9, () =>
+        {
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                pencil.Hard(Iron, side * 12, -84, side * 34, -108, side * 34, -78, side * 18, -58);
+            pencil.Part(Shapes.Rounded(9, -22, 0, -29, -40, -17, -88, 17, -88, 29, -40, 22, 0), Crimson, () =>
+            {
+                pencil.Mark(Gold.Base, 9, -34, -34, 34, -34);
+                pencil.Mark(Colour.Ink, 3, -34, -28, 34, -28);
+                pencil.Mark(Colour.Ink, 3, -34, -40, 34, -40);
+            });
+            pencil.Box(0, -90, 24, 12, 4, Steel);
+            pencil.Hard(Iron, -5, -94, 5, -94, 4, -116, -4, -116);
+            pencil.Halo(0, -62, 24, Lens, moment.Time < .5f ? .5f : .1f);
+            pencil.Lamp(0, -62, 7, lamp);
+        });
+        foreach (var (x, radius, seed) in (ReadOnlySpan<(float, float, int)>)[(-26, 13, 3), (4, 16, 5), (28, 11, 8)])
+            pencil.Boulder(x, 2, radius, Ground.EarthDecorations.Rock, seed);
+    }
+
     /// <summary>One post of a barrier; the beams between two posts are drawn by the game.</summary>
     public static void BarrierPost(Pencil pencil, Moment moment)
     {

@@ -19,7 +19,10 @@ internal static class SpecialCannon
         [
             Loop("idle", 4, 8),
             new("charge", 12, 4, ClipWrap.Once, static time => new Moment { Time = time * 3 % 1, Open = time }),
-            new("shoot", 8, 2, ClipWrap.Once, static time => new Moment { Time = time, Open = 1 - time * .3f, Act = (1 - time) * (1 - time) }) { Events = [new(1, "shot")] },
+            new("shoot", 8, 2, ClipWrap.Once, static time => new Moment { Time = time, Open = 1 - time * .3f, Act = (1 - time) * (1 - time) })
+            {
+                Events = [new(1, "shot")]
+            },
         ]
     };
 

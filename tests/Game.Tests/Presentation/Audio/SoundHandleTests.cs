@@ -24,6 +24,20 @@ public sealed class SoundHandleTests : AudioTest
     }
 
     [Fact]
+    public void A_voice_that_has_ended_plays_for_others_whom_the_handle_leaves_alone()
+    {
+        AudioHandlerSoundGroup shot = new("shot"), hum = new("hum");
+        shot.Play();
+        var voice = SoundMixer.Playing[0];
+        GameLoop.RunSeconds(0.7);
+        hum.Play();
+        Assert.Same(voice, SoundMixer.Playing[0]);
+        Assert.False(shot.IsPlaying());
+        shot.Stop();
+        Assert.Equal("hum", Heard);
+    }
+
+    [Fact]
     public void Fading_ends_each_voice_by_itself_and_spares_the_next()
     {
         AudioHandlerSoundGroup first = new("hum"), second = new("hum");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
@@ -122,7 +123,7 @@ public sealed class EnemyPeripheralBossExoSkeletonModel : EnemyPeripheralBossMod
         else if (text == Fall)
         {
             gear.SetActive(false);
-            Tween.MoveLocal(body, fallenPosition, fallDuration).Ease(Easing.QuadIn);
+            Tween.MoveLocal(body, fallenPosition, fallDuration).Ease(Easing.QuadIn).OnComplete(LoseShadow);
         }
     }
 
@@ -136,6 +137,12 @@ public sealed class EnemyPeripheralBossExoSkeletonModel : EnemyPeripheralBossMod
         exoSkeletonAnimator.Play(move);
         tearing?.Invoke();
         tearing = null;
+    }
+
+    /// <summary>He lies on it.</summary>
+    private void LoseShadow()
+    {
+        if (Get<ShadowOwnerBehaviour>() is var shadow && shadow != null) shadow.Enabled = false;
     }
 
     private void LoseShell() => Uncover(firstTransitionParts);

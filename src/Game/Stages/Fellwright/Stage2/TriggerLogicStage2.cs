@@ -43,6 +43,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
     // The goals, by their place in the mission.
     protected int objective_deploy_hero, objective_active_comsat, objective_protect_comsat;
 
+    private PoolableStructReference<ObjectiveIndicatorScript> crystalsMark;
     private SceneObject? triggers;
     private float energyAtStart;
     private bool allUnitsLostActivated;
@@ -143,6 +144,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         player!.energy!.SetCurrentEnergy(energyAtStart);
         player.GiveEnergyReward(0); // the HUD counts anew
         satcom.Object.SetActive(true);
+        satcom.SetBroken(); // switched on, it looks as new
         Work.Call(this, 0.3f, PrepareHero);
         Work.Call(this, 1, () =>
         {
@@ -170,9 +172,19 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         Work.Call(this, 2, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition()));
     }
 
+    /// <summary>Squads come from there: the marker of the goal points over them.</summary>
+    [TriggerEventHandler("AreaTriggerZona2", 1)]
+    public void OnValleyLeft(TriggerEvent left)
+    {
+        var crystals = SceneObject.Find(FirstCrystals)!;
+        if (crystals.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0)
+            crystalsMark.Reference = MissionsManager.ShowObjectiveIndicator(crystals, null, MissionsManager.IndicatorType.Small);
+    }
+
     [TriggerEventHandler("CapturedCheckpoint1Trigger", 1)]
     public void OnFirstCrystals(TriggerEvent captured)
     {
+        if (crystalsMark.Reference is var mark && mark != null) mark.Hide();
         NotificationsManager!.ShowNotification("sniper", 2);
         player!.GiveEnergyReward(FirstReward);
     }

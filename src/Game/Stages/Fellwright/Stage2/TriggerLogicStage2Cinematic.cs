@@ -22,12 +22,13 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     private const string DishRaider = "EnemySatcom"; // all others go for the refinery
 
     private const float RefineryHealth = 500, RefineryLeft = 250, DishHealth = 190, Bite = 50;
-    private const float WideSight = 1.4f, NarrowSight = 0.75f, BelowDish = 75;
+    private const float WideSight = 1.4f, NarrowSight = 0.75f, CloseView = 1.3f;
 
     // Seconds.
     private const float FirstLook = 0.1f, BeforeBlasts = 1, BetweenBlasts = 0.5f, LastBlast = 0.25f, QuietAfterBlasts = 0.75f, EarlyEnd = 0.5f;
     private const float HandOver = 1;
 
+    private static readonly Vector2 besideDish = new(70, -40);
     private static readonly Vector2 sparksPlace = new(9, 38), smokePlace = new(2, 78);
     private static readonly (Vector2 Place, float Pause)[] blasts = [(new(20, -30), BetweenBlasts), (new(0, 0), LastBlast), (new(-25, -5), QuietAfterBlasts)];
 
@@ -49,28 +50,36 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     private AudioHandlerSoundGroup refineryHitSound = null!; // these from the film's beginning on
     private ArmyPlayerController player = null!;
     private CheckpointScript checkpointScript = null!;
-    private ArmyStructureSatcomScript satcomScript = null!;
     private int currentCommandPoints;
 
     public override void PlayCinematic()
     {
         base.PlayCinematic();
         CinematicHelperMethods.BlockInput();
-        Work.Start(this, Play());
-    }
-
-    private IEnumerator<Wait> Play()
-    {
         player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         checkpointScript = SceneObject.Find(Crystals)!.Get<CheckpointScript>()!;
-        satcomScript = SceneObject.Find(Dish)!.Get<ArmyStructureSatcomScript>()!;
         refineryHitSound = new AudioHandlerSoundGroup(refineryHitSoundName);
         currentCommandPoints = player.currentCommandPoints;
         player.currentCommandPoints = 0;
         if (removingPickup != null) removingPickup.SetActive(false);
+        var (dish, landing) = (SceneObject.Find(Dish), SceneObject.Find(Landing));
+        if (dish != null && landing != null) Work.Start(this, Play(dish.Get<ArmyStructureSatcomScript>()!, landing.Transform.Position.ToVector2()));
+        else
+        {
+            Log.Error($"There is no \"{(dish == null ? Dish : Landing)}\", so nobody sees how the dish was lost", this);
+            Finish();
+        }
+    }
+
+    private IEnumerator<Wait> Play(ArmyStructureSatcomScript satcomScript, Vector2 landing)
+    {
         Utils.SetComponentEnabled<CapturableScript>(checkpointScript, false);
         var camera = UniqueGameObjects.GetScrollManager();
-        if (camera != null) camera.ChangeCameraPosition(satcomScript.Transform.Position.ToVector2() - new Vector2(0, BelowDish));
+        if (camera != null)
+        {
+            camera.SetZoomFactor(CloseView);
+            camera.ChangeCameraPosition(satcomScript.Transform.Position.ToVector2() + besideDish);
+        }
 
         checkpointScript.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
         var refinery = checkpointScript.GetStructure()!.Get<TargetableBehaviour>()!;
@@ -80,6 +89,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         // For a moment one sees far: that stays on the map.
         player.visionRangeGlobalMultiplier = 1;
         dish.visionRange *= WideSight;
+        satcomScript.PlayUploadingClip();
         PrepareDish(dish.health!);
         yield return Wait.Seconds(FirstLook);
         dish.visionRange /= WideSight;
@@ -98,17 +108,16 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
             if (place == blasts[^1].Place) satcomScript.SetBroken();
             yield return Wait.Seconds(pause);
         }
-        var landing = SceneObject.Find(Landing)!.Transform.Position.ToVector2();
-        if (camera != null) camera.TweenCameraPosition(landing, round: true, cameraAnimationTime, Easing.QuadInOut);
+        if (camera != null) camera.TweenCameraPositionAndZoom(landing, 1, cameraAnimationTime, Easing.QuadInOut);
         yield return Wait.Seconds(1);
         if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
         yield return Wait.Seconds(cameraAnimationTime - 1 - EarlyEnd);
+        satcomScript.Object.SetActive(false); // the other one comes
         Finish();
     }
 
-    private void PrepareDish(HealthBehaviour health)
+    private static void PrepareDish(HealthBehaviour health)
     {
-        satcomScript.PlayUploadingClip();
         health.initHealth = health.currentHealth = DishHealth;
         // It holds until the film breaks it.
         health.EventPreProcessDamage.Add(static blow => blow.damageData.damage = Math.Min(blow.damageData.damage, blow.health!.currentHealth - 1));
@@ -130,7 +139,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         var effect = template == null ? null : PoolManager.Spawn(template);
         if (effect == null) return;
         effect.SetParent(refinery.Object, worldPositionStays: false);
-        effect.Transform.LocalPosition = place.ToVector3();
+        effect.Transform.LocalPosition = new Vector3(place, -1); // before it
         damage.Add(effect);
     }
 
@@ -167,7 +176,6 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     private void Finish()
     {
         if (SceneObject.Find(Raiders) is var raiders && raiders != null) raiders.Destroy();
-        satcomScript.Object.SetActive(false);
         CinematicHelperMethods.UnblockInput();
         player.currentCommandPoints = currentCommandPoints;
         OnCinematicCompleted();
@@ -175,6 +183,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         {
             var area = checkpointScript.GetCapturableScript()!;
             area.Enabled = true;
+            if (checkpointScript.GetStructure() is var standing && standing != null) standing.Get<HealthBehaviour>()!.ForceKill(); // nobody saw it fall
             checkpointScript.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_1);
             area.Capture(Players.PLAYER_1);
             if (removingPickup != null) removingPickup.SetActive(true);

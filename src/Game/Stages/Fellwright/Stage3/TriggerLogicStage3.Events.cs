@@ -88,7 +88,7 @@ public partial class TriggerLogicStage3
     {
         GenericLogic.KillAllLeftoverEnemies();
         primaryMission.MarkObjectiveDone(objectiveDestroyMainBase);
-        GenericLogic.Victory(VictoryDelay, stopMovingUnits: true);
+        GenericLogic.Victory(checkpoint3.Transform.Position.ToVector2(), VictoryDelay, ScrollSpeed, stopMovingUnits: true); // wherever he looks
     }
 
     private static void PatrolZonesStayApart() => PatrolZonesManager.GetInstance().EnableReorder = false;

@@ -54,7 +54,7 @@ public partial class TriggerLogicStage3
 
     public void ShowTowerHolderTapTutorial()
     {
-        if (tapTutorialScript != null && GetFirstTowerHolderObject() is var site && site != null)
+        if (IsTowerWanted && tapTutorialScript != null && GetFirstTowerHolderObject() is var site && site != null)
             tapTutorialScript.Show(site.Transform.Position.ToVector2() + toTowerHolder);
     }
 
@@ -179,8 +179,7 @@ public partial class TriggerLogicStage3
         primaryMission.TutorialMode = false;
         primaryMission.MarkObjectiveDone(objectiveDefendBase);
         EnableTriggers();
-        MissionsManager.ShowObjectiveIndicator(
-            checkpoint3.Object, primaryMission.GetObjective(objectiveDestroyMainBase), MissionsManager.IndicatorType.Normal, default, overFogOffset);
+        MissionsManager.ShowObjectiveIndicator(checkpoint3.Object, primaryMission.GetObjective(objectiveDestroyMainBase));
         player!.AddCommandPoints(player.extraCommandPoint + 1);
         Work.Call(this, HeroDelay, TeleportHero);
     }

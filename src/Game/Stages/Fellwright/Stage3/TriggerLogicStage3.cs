@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -22,8 +21,7 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
     [NameOf("object")] private const string Triggers = "Triggers", MainNestSight = "VictoryConditionVisions";
 
     private const float DefeatDelay = 3, VictoryDelay = 2.5f, StructureDelay = 1; // seconds
-
-    private static readonly Vector3 overFogOffset = new(0, 50, 0);
+    private const float ScrollSpeed = 900;
 
     private static readonly (string Key, float Value)[] numbers =
     [

@@ -24,7 +24,7 @@ public partial class TriggerLogicStage4
 
     // Seconds.
     private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, ClockDelay = 30, SafeAtEnd = 3, FilmDelay = 1.5f;
-    private const float DefeatDelay = 2.5f, DefeatScrollSpeed = 600, ShortCharge = 20;
+    private const float DefeatDelay = 2.5f, DefeatScrollSpeed = 600, ShortCharge = 20, WidestView = 0.56f;
 
     private static readonly Vector2 overview = new(220, 45);
 
@@ -34,7 +34,14 @@ public partial class TriggerLogicStage4
 
     /// <summary>Its walls are hit for the first time while the cannon charges.</summary>
     [TriggerEventHandler("CheckpointTriggerFinalWave1"), TriggerEventHandler("CheckpointTriggerFinalWave2"), TriggerEventHandler("CheckpointTriggerFinalWave3")]
-    public void OnBaseHit(TriggerEvent hit) => CreateDefeatConditionAlert(bases[NumberOf(hit)]);
+    public void OnBaseHit(TriggerEvent hit)
+    {
+        var point = bases[NumberOf(hit)];
+        if (point.GetStructure() is var refinery && refinery == null) return;
+        var alarm = point.Object.Add<DamageAlertController>(); // one of its own, or the sign would blink at home
+        alarm.Configure(refinery.Get<HealthBehaviour>()!);
+        if (point.GetInChildren<MainRefineryAlertScript>(includeInactive: true) is var sign && sign != null) alarm.AddObserver(sign);
+    }
 
     [TriggerEventHandler(Countdown)]
     public void OnCharged(TriggerEvent charged)
@@ -51,7 +58,11 @@ public partial class TriggerLogicStage4
     {
         foreach (var held in bases)
             if (held.GetStructure() is var refinery && refinery != null) refinery.Get<HealthBehaviour>()!.SetInvulnerable(true);
-        Work.Call(this, SafeAtEnd, () => batteries.ForEach(static battery => battery.DoFinalAnimation()));
+        Work.Call(this, SafeAtEnd, () => batteries.ForEach(static battery =>
+        {
+            battery.Pause(); // its clock begins anew now
+            battery.DoFinalAnimation();
+        }));
     }
 
     /// <summary>For developers: the end is near, the refineries are nearly lost, and each has a squad.</summary>
@@ -89,6 +100,7 @@ public partial class TriggerLogicStage4
         {
             if (finalWaveTimeTrigger.Enabled && UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(finalWaveTimeTrigger.cooldown);
         });
+        cameraScrollBehaviour.minZoomFactor = WidestView; // all that may burn now lies inside
         cameraScrollBehaviour.CenterOn(overview, OverviewTime, block: true);
         cameraScrollBehaviour.SetZoomFactor(cameraScrollBehaviour.minZoomFactor, OverviewTime, block: true, Easing.Linear, delay: 0);
         foreach (var battery in batteries) battery.Init(finalWaveTimeTrigger.cooldown);

@@ -22,16 +22,21 @@ public partial class TriggerLogicStage5
     private const float FilmTime = 20, LostFilmTime = 10, CameraTime = 2, Zoom = 1.2f;
     private const float SwarmTime = 3, LostDelay = 4, DefeatDelay = 3, SparksDelay = 3, PassDelay = 0.3f, PassTime = 3, EnemiesDelay = 2.3f, BombsDelay = 3.3f;
     private const float AlarmTime = 3, BannerTime = 6;
-    private const float BetweenVolleys = 0.5f, RubbleDelay = 0.9f, VictoryDelay = 7;
+    private const float BetweenVolleys = 0.5f, RubbleDelay = 0.9f, VictoryDelay = 5;
     private const int Volleys = 3;
 
     private static readonly float[] sparksHeard = [0, 0.6f, 0.9f, 1.3f, 2];
-    private static readonly Vector2 besideBomb = new(-115, 0);
 
     public ArmyFinalSwitch button = null!;
 
+    /// <summary>From the button to the bombs.</summary>
+    public CableSparks cables = null!;
+
     /// <summary>In the order in which they go off.</summary>
     public List<SceneObject> bombs = [];
+
+    /// <summary>From where one sees it best.</summary>
+    public SceneObject passView = null!;
 
     /// <summary>What lies in the pass afterwards.</summary>
     public List<SceneObject> rubble = [];
@@ -100,6 +105,7 @@ public partial class TriggerLogicStage5
     private void LeaveButton()
     {
         if (!capturableSwitchFinal.Enabled) button.InitSwitch();
+        capturableSwitchFinal.maxCaptureCooldown = SwarmTime; // for when it wakes up
         capturableSwitchFinal.SetCaptureCooldown(SwarmTime);
         Get<StageWaves>()!.Send(Left);
         Film(CinematicPatience.Longest);
@@ -107,7 +113,8 @@ public partial class TriggerLogicStage5
 
     private void OnArmySwitchFinalCaptured(CapturableScript capturable)
     {
-        capturable.SetCapturable(false); // whoever was first has it
+        capturable.EventOnCaptured.Remove(OnArmySwitchFinalCaptured); // whoever was first has it
+        capturable.SetCapturable(false);
         InCinematicMode = true;
         if (capturable.GetCurrentPlayer() == Players.PLAYER_0) Win();
         else Lose();
@@ -144,11 +151,12 @@ public partial class TriggerLogicStage5
 
     private void Detonate()
     {
+        cables.Play();
         foreach (var delay in sparksHeard) Work.Call(this, delay, () => electricitySound.Play());
         Work.Call(this, PassDelay, () =>
         {
             if (UniqueGameObjects.GetScrollManager() is var view && view != null)
-                view.TweenCameraPositionAndZoom(bombs[0].Transform.Position.ToVector2() + besideBomb, Zoom, PassTime);
+                view.TweenCameraPositionAndZoom(passView.Transform.Position.ToVector2(), Zoom, PassTime);
         });
         Work.Call(this, EnemiesDelay, GenericLogic.KillAllLeftoverEnemies);
         Work.Call(this, BombsDelay, BlowUpPass);

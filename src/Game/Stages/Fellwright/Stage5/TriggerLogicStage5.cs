@@ -19,10 +19,17 @@ namespace Quellmarch.Stages;
 /// </summary>
 public partial class TriggerLogicStage5 : TriggerLogicCampaign
 {
-    [NameOf("object")] private const string Refinery = "Checkpoint0", Landing1 = "SquadPosition1", Landing2 = "SquadPosition2", HeroLanding = "DropshipHeroPosition";
+    [NameOf("object")] public const string HeroLanding = "DropshipHeroPosition";
+    [NameOf("object")] private const string Refinery = "Checkpoint0", Landing1 = "SquadPosition1", Landing2 = "SquadPosition2";
 
     // Seconds.
     private const float LandingTime = 9, SnipersDelay = 1.5f, ShellstormDelay = 6, HeroDelay = 7, SongDelay = 0.1f;
+
+    /// <summary>At the end of the eastern arm. It takes long to open.</summary>
+    public ArmyChestScript? chest;
+
+    /// <summary>Lies there then.</summary>
+    public Template? chestReward;
 
     /// <summary>The soldiers who wait behind the first door.</summary>
     public SceneObject baseSoldiersContainer = null!;
@@ -78,7 +85,8 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
     {
         base.CreateMissions();
         objectiveConquerCheckpoint = AddObjective("OBJECTIVE_STAGE_5_CONQUER_CHECKPOINT");
-        objectiveActivateSwitches = AddObjective("OBJECTIVE_STAGE_5_ACTIVATE_SWITCHES");
+        // Not by its key: the text of the next one would be taken for its progress.
+        objectiveActivateSwitches = primaryMission.AddObjective(new Objective(GetText("OBJECTIVE_STAGE_5_ACTIVATE_SWITCHES")));
         objectiveActivateSwitchesProgress = AddObjective("OBJECTIVE_STAGE_5_ACTIVATE_SWITCHES_PROGRESS");
         objectiveGoToReactor = AddObjective("OBJECTIVE_STAGE_5_GO_TO_REACTOR");
         objectiveLocateDetonator = AddObjective("OBJECTIVE_STAGE_5_LOCATE_DETONATOR");
@@ -91,6 +99,7 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
         base.CreateCustomStageLogic();
         PrepareDoors();
         PrepareButton();
+        if (chest != null) chest.EventChestReward.Add(OnChestOpened);
     }
 
     protected override void CreateAchievementLogics()
@@ -105,6 +114,11 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
 
     /// <summary>Only the button decides. Nobody else would ever press it once the player has lost everybody.</summary>
     protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(LeaveButton));
+
+    private void OnChestOpened(ArmyChestScript opened)
+    {
+        if (chestReward != null && PoolManager.Spawn(chestReward) is var reward && reward != null) reward.Transform.Place(opened.Transform.Position);
+    }
 
     private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
 

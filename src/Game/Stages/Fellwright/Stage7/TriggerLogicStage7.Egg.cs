@@ -97,7 +97,9 @@ public partial class TriggerLogicStage7
     private void PreProcessEggDamageHandler(HealthBehaviour.HealthEvent blow)
     {
         var egg = checkpointFellwrightEggHealth;
-        if (GenericLogic.IsGameFinished || !blow.damageData.instakill && egg.currentHealth > blow.damageData.damage) return;
+        if (!blow.damageData.instakill && egg.currentHealth > blow.damageData.damage) return;
+        (blow.damageData.damage, blow.damageData.instakill) = (0, false);
+        if (GenericLogic.IsGameFinished) return; // it has hatched, or his base has fallen
         egg.EventPreProcessDamage.Remove(PreProcessEggDamageHandler);
         beforeEggExplosionTimeTrigger.Enabled = false;
         var view = UniqueGameObjects.GetScrollManager();
@@ -107,7 +109,6 @@ public partial class TriggerLogicStage7
             view.BlockCamera(LookBlocked);
         }
         egg.SetInvulnerable(true);
-        (blow.damageData.damage, blow.damageData.instakill) = (0, false);
         Work.Call(this, LastBlowTime, () =>
         {
             if (view != null) view.UnblockCamera();

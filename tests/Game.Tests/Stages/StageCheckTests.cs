@@ -3,20 +3,22 @@ using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-public sealed class Stage1Tests
+public sealed class StageCheckTests
 {
     private static readonly (string File, string Right, string Wrong, string Message)[] mistakes =
     [
-        ("scenes/Stage1.json", "\"size\": [7, 2.5]", "\"size\": [2, 2.5]", "one can get to \"Checkpoint2\" while the barrier stands"),
+        ("scenes/Stage1.json", "\"size\": [7, 2.5]", "\"size\": [2, 2.5]", "one can get to \"Checkpoint2\" while \"ArmyStage1Barrier\" stands"),
         ("scenes/Stage1.json", "\"PickupCommandPoint\", \"position\": [190, -430]", "\"PickupCommandPoint\", \"position\": [20, -270]",
             "nobody can get to \"PickupCommandPoint\""),
         ("packs/Stage1.xml", "fellwright/fellplague", "fellwright/spitterbug", "\"fellwright/spitterbug\" of Stage1.xml could take the crystals"),
+        ("scenes/Stage5.json", "\"size\": [3, 8.5]", "\"size\": [3, 2.5]", "one can get to \"LocateDetonatorIndicator\" while \"BigObstacle1\" stands"),
+        ("scenes/Stage5.json", "\"ArmySwitch2\", \"position\": [1130, 380]", "\"ArmySwitch2\", \"position\": [1430, 380]", "nobody can get to \"ArmySwitch2\""),
     ];
 
     [Fact]
-    public void The_content_check_finds_what_would_end_the_lessons()
+    public void The_content_check_finds_what_would_end_a_stage()
     {
-        var folder = Directory.CreateTempSubdirectory("stage1-").FullName;
+        var folder = Directory.CreateTempSubdirectory("stages-").FullName;
         foreach (var file in Directory.EnumerateFiles(GameFolders.Content, "*", SearchOption.AllDirectories))
         {
             var copy = Path.Combine(folder, Path.GetRelativePath(GameFolders.Content, file));

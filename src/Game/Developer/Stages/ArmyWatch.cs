@@ -1,0 +1,40 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Notes when a player reached each goal of a stage, and how much of his army was left in the worst moment on the way there.</summary>
+internal sealed class ArmyWatch(List<string> notes)
+{
+    private const double LookAgain = 0.5; // seconds
+
+    private int goal;
+    private float worst = float.MaxValue;
+    private double next;
+
+    public void Look()
+    {
+        if (Time.Now < next || TriggerLogic.Current is not TriggerLogicCampaign { InCinematicMode: false } director) return; // films hide people
+        next = Time.Now + LookAgain;
+        if (director.MissionsManager.GetMainMission().GetCurrentObjectiveIndex() is var current && current != goal) Note($"goal {goal = current}");
+        worst = Math.Min(worst, Measure());
+    }
+
+    public void Note(string what)
+    {
+        notes.Add($"{StoryRecord.Clock} {what}; at worst {worst:0.0} squads were left");
+        worst = float.MaxValue;
+    }
+
+    /// <summary>Whole squads in full health, counted together.</summary>
+    private static float Measure()
+    {
+        var left = 0f;
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
+            foreach (var slot in squad.squadSlots)
+                if (slot.unit != null && slot.unit.Get<HealthBehaviour>() is var health && health != null) left += health.GetFactor() / squad.squadSlots.Count;
+        return left;
+    }
+}

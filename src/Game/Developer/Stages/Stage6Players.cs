@@ -1,0 +1,96 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Goes around the western half of the sixth stage's ring, waits where he meets somebody, and frees the Ambassadress.</summary>
+internal abstract class Stage6Player : StagePlayer
+{
+    protected const string Lady = "Ambassadress";
+    private const string Refinery = "Checkpoint1", Prison = "Checkpoint0", Platform = "ArmyDeployStructure";
+    private const int Captured = 4; // the place beside the refinery
+    private const float Near = 110, Sight = 200, Healed = 0.9f;
+
+    // From the ship up the west to the prison.
+    private static readonly Vector2[] way =
+    [
+        new(-160, -690), new(-420, -540), new(-680, -440), new(-870, -170), new(-900, -10), new(-900, 110), new(-930, 330), new(-790, 420), new(-650, 440),
+        new(-440, 440), new(-200, 440), new(30, 560), new(40, 670),
+    ];
+
+    private int place;
+
+    private static bool IsFilm => TriggerLogic.Current!.InCinematicMode;
+
+    protected bool IsFree => Goal > 0;
+
+    protected override List<SquadBehaviour> Squads => World.GetSquads().FindAll(squad => IsFree || squad.squadType != Lady);
+
+    protected SquadBehaviour LadysSquad => World.GetSquads().Find(static squad => squad.squadType == Lady)!;
+
+    /// <summary>One step there or back, if nobody is in the way and everybody is well. She keeps in their middle.</summary>
+    protected void GoOn(int direction)
+    {
+        if (IsFilm) return;
+        Spend();
+        SendAll(way[place]);
+        if (IsSomebodyNear() || !AreAllNear(way[place], Near) || place == Captured && !IsMine(Refinery)) return;
+        if (place == way.Length - 1 && !IsMine(Prison) || place > 0 && Health < Healed) return;
+        place = Math.Clamp(place + direction, 0, way.Length - 1);
+    }
+
+    protected override float Health => HealthOf(Squads.Where(static squad => squad.squadType != Lady));
+
+    protected bool IsSomebodyNear() => World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
+        && Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.Transform.Position.ToVector2()) < Sight));
+
+    private static bool IsMine(string checkpoint) => SceneObject.Find(checkpoint)!.Get<CapturableScript>()!.GetCurrentPlayer() == Players.PLAYER_0;
+
+    private void Spend()
+    {
+        if (!IsMine(Refinery) && SceneObject.Find(Platform) == null) return;
+        var home = IsMine(Refinery) ? PlaceOf(Refinery) + new Vector2(60, -60) : PlaceOf(Platform) + new Vector2(0, -100);
+        BuildTower(Refinery, TowerType.MINIGUN);
+        BuildTower(Prison, TowerType.MINIGUN);
+        while (Deploy("ArmyMarine", home)) { }
+    }
+}
+
+/// <summary>Brings her back through the neck, and waits with her at the ramp.</summary>
+internal sealed class Stage6Winner : Stage6Player
+{
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            GoOn(IsFree ? -1 : 1);
+            yield return Wait.Seconds(0.5f); // a look around
+        }
+    }
+}
+
+/// <summary>Frees her, and lets her go ahead alone, to where the boulders sleep.</summary>
+internal sealed class Stage6Impatient : Stage6Player
+{
+    private static readonly Vector2 amongBoulders = new(470, 470);
+
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (!IsFree)
+        {
+            GoOn(1);
+            yield return Wait.Seconds(0.5f); // a look around
+        }
+        LadysSquad.ChangeSquadPosition(amongBoulders, showFeedback: false);
+    }
+}

@@ -1,0 +1,72 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+// She waits at the ramp until the ship is ready. Shortly before that the film takes over, in which everybody runs; without it she is beamed aboard.
+public partial class TriggerLogicStage6
+{
+    [NameOf("object")] private const string Ramp = "ObjectiveEscortAmbassadress";
+
+    private const string Departure = "AreaTriggerCinematicEndStart", StartFilm = "StartCinematic", EndFilm = "EndCinematic";
+    private const float FilmBefore = 0.5f; // seconds
+
+    private CapturableScript ramp = null!; // from the stage's start on
+
+    [TriggerEventHandler(Departure)]
+    public void OnDeparture(TriggerEvent departure)
+    {
+        primaryMission.MarkObjectiveDone(objectiveTeleportAmbassadress);
+        ramp.Object.SetActive(false);
+        if (!PlayFilm(EndFilm)) BeamAboard(ramp);
+    }
+
+    protected override void InitialCinematic()
+    {
+        if (!PlayFilm(StartFilm)) base.InitialCinematic();
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        if (!ramp.IsCapturable() || !ramp.IsCapturing() || ramp.captureCooldown.current < ramp.captureCooldown.total - FilmBefore) return;
+        ramp.SetCapturable(false);
+        SceneObject.Find(Departure)!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+    }
+
+    private void PrepareShip()
+    {
+        ramp = SceneObject.Find(Ramp)!.Get<CapturableScript>()!;
+        ramp.fixedTargets.Add(ambassadress.Get<TargetableBehaviour>()!);
+        ramp.EventOnStartCapturing.Add(_ => primaryMission.MarkObjectiveDone(objectiveEscortAmbassadress));
+        ramp.EventOnCaptured.Add(BeamAboard);
+    }
+
+    private void MarkShip()
+    {
+        foreach (var goal in new[] { objectiveEscortAmbassadress, objectiveTeleportAmbassadress })
+            MissionsManager.ShowObjectiveIndicator(ramp.Transform.Position.ToVector2(), primaryMission.GetObjective(goal));
+    }
+
+    private void BeamAboard(CapturableScript reached)
+    {
+        squad.SetSelectable(false);
+        if (ambassadress.Get<ModifiersBehaviour>() is var modifiers && modifiers != null) modifiers.RemoveAllModifiers();
+        var teleport = world!.EffectsController!.CreateTeleport();
+        teleport.EventTeleportEffectSwitch.Add(static beam => beam.GetEffectTarget()!.SetActive(false));
+        teleport.TeleportOut(ambassadress.Object, 0);
+        GenericLogic.Victory();
+    }
+
+    private static bool PlayFilm(string name)
+    {
+        var films = GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID);
+        return films != null && films.PlayCinematic(name);
+    }
+}

@@ -1,0 +1,68 @@
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+// What falls from the sky, and who of those that lie about as boulders wakes only for her.
+public partial class TriggerLogicStage6
+{
+    [NameOf("object")] private const string FirstStonePlace = "MetBig1";
+    [NameOf("event")] private const string NorthEastWakes = "She goes first past the rock", BendWakes = "She goes first around the bend";
+
+    private const string FirstStone = "MeteorBig1";
+
+    public MeteoriteControllerScript meteoriteController = null!;
+
+    /// <summary>By the event at which they fall.</summary>
+    public List<StageStones> stones = [];
+
+    /// <summary>Where small ones fall that have no places of their own.</summary>
+    public List<SceneObject> stormPlaces = [];
+
+    private bool metBig1Fired;
+
+    /// <summary>The squads are through the neck. A rock shuts it behind them.</summary>
+    [TriggerEventHandler("AreaTriggerMetBig1")]
+    public void OnNeckPassed(TriggerEvent passed) => DropFirstStone();
+
+    /// <summary>Whoever wants to go back through the neck finds it open, and more.</summary>
+    [TriggerEventHandler("AreaTriggerBreakMetBig1")]
+    public void OnBackAtNeck(TriggerEvent back) => meteoriteController.BreakMeteorite(FirstStone);
+
+    [TriggerEventHandler("AreaTriggerambassadress1")]
+    public void OnRockPassed(TriggerEvent passed) => WakeFor(passed, NorthEastWakes);
+
+    [TriggerEventHandler("AreaTriggerambassadress2")]
+    public void OnBendReached(TriggerEvent reached) => WakeFor(reached, BendWakes);
+
+    protected override void OnTriggerEvent(TriggerEvent triggerEvent)
+    {
+        base.OnTriggerEvent(triggerEvent);
+        var cause = WasTriggeredByAmbassadress(triggerEvent) ? StageStones.Cause.Her : StageStones.Cause.Others;
+        foreach (var fall in stones)
+            if (fall.at == triggerEvent && (fall.cause == StageStones.Cause.Anybody || fall.cause == cause)) Drop(fall);
+    }
+
+    private void Drop(StageStones fall)
+    {
+        if (fall.big != null) meteoriteController.SendMeteorite(fall.big.Name, "", fall.delay);
+        if (fall.small == 0) return;
+        var places = fall.places.Count > 0 ? fall.places : stormPlaces;
+        meteoriteController.SendSmallMeteorite([.. places.Select(static place => place.Name)], fall.small, fall.pause.a, fall.pause.b);
+    }
+
+    private void DropFirstStone()
+    {
+        if (metBig1Fired) return;
+        metBig1Fired = true;
+        meteoriteController.SendMeteorite(FirstStonePlace, FirstStone, 0);
+    }
+
+    private void WakeFor(TriggerEvent heard, string wave)
+    {
+        if (WasTriggeredByAmbassadress(heard)) Get<StageWaves>()!.Send(wave);
+    }
+}

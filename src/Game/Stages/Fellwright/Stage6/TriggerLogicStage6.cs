@@ -1,0 +1,82 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The sixth stage: the Ambassadress is freed at one end of a ring road and brought to a ship at the other. How it begins stands here, she
+/// herself in the part "Ambassadress", what falls from the sky in "Stones", and the ramp in "Ship".
+/// </summary>
+public partial class TriggerLogicStage6 : TriggerLogicCampaign
+{
+    [NameOf("object")] private const string SnipersPlace = "SniperSquadPosition", GuardiansPlace = "GuardianSquadPosition";
+    [NameOf("object")] private const string Guard1 = "EnemyFellwrightFellplagueSpecial1", Guard2 = "EnemyFellwrightFellplagueSpecial2";
+    [NameOf("object")] private const string Nest = "EnemyFellwrightSpawner1";
+    [NameOf("event")] private const string NestAnswers = "Refinery hit, and its nest stands", OthersAnswer = "Refinery hit, and its nest is gone";
+
+    private const float SongDelay = 0.1f, GuardianCardDelay = 1; // seconds
+
+    // The goals, by their place in the mission.
+    private int objectiveRescueAmbassadress, objectiveEscortAmbassadress, objectiveTeleportAmbassadress;
+
+    [TriggerEventHandler("CheckpointTrigger1Damage")]
+    public void OnRefineryHit(TriggerEvent hit) => Get<StageWaves>()!.Send(isAlive(Nest) ? NestAnswers : OthersAnswer);
+
+    protected override void ConfigureStageGameSettings(Configuration settings)
+    {
+        base.ConfigureStageGameSettings(settings);
+        settings.SetValue("player.energy.startTotalEnergy", 0);
+        settings.SetValue("player.energy.startEnergy", 70);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        foreach (var name in new[] { Guard1, Guard2 }) // they don't keep anybody from freeing her
+            if (SceneObject.Find(name) is var guard && guard != null) guard.Get<TargetableBehaviour>()!.CaptureMultiplier = 0;
+        PrepareAmbassadress();
+        Bring("SnipersSquad", SquadType.ARMY_SNIPER, SnipersPlace);
+        Bring("GuardiansSquad", SquadType.MASTER_GUARDIAN, GuardiansPlace);
+        NotificationsManager!.ShowNotification("guardian", GuardianCardDelay);
+    }
+
+    protected override void CreateMissions()
+    {
+        base.CreateMissions();
+        objectiveRescueAmbassadress = AddObjective("OBJECTIVE_STAGE_6_DESCRIPTION_0");
+        objectiveEscortAmbassadress = AddObjective("OBJECTIVE_STAGE_6_DESCRIPTION_1");
+        objectiveTeleportAmbassadress = AddObjective("OBJECTIVE_STAGE_6_DESCRIPTION_2");
+        primaryMission.SetCurrentObjective(objectiveRescueAmbassadress);
+        MissionsManager.ShowObjectiveIndicator(ambassadress.Object, primaryMission.GetObjective(objectiveRescueAmbassadress));
+    }
+
+    protected override void CreateExtraTriggerHandlers()
+    {
+        base.CreateExtraTriggerHandlers();
+        PrepareRescue();
+        PrepareShip();
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_6_SAVE_AMBASSADRESS, new AchievementLogicCompleteStage());
+    }
+
+    protected override void StartPlayStageSong() => Work.Call(this, SongDelay, static () => PlaylistHandlerSoundGroup.PlaySong("Explore1"));
+
+    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
+
+    private static void Bring(string name, SquadType type, string place)
+    {
+        var squad = GenericLogic.SpawnSquad(place, type);
+        if (squad != null) squad.Object.Name = name;
+    }
+}

@@ -1,0 +1,91 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>One of five captains who have lost their ships. Clicked, he salutes and is beamed home. Each counts for himself.</summary>
+[Requires(typeof(NamedSpriteComponent))]
+public sealed class BeamedCaptainBehaviour : DelegatedTouchBehaviour
+{
+    private const string ClipPattern = "decos_captain_{0}_{1}", Idle = "idle", Farewell = "teleport";
+    private const float BeamDelay = 1; // seconds
+
+    public BeamedCaptainType type;
+    [NameOf("sound")] public string tpSoundName = "";
+
+    private SpriteAnimator animator = null!; // these from its creation on
+    private Clip idleClip = null!, teleportClip = null!;
+    private IAudiable tpSound = null!;
+    private IAchievement? achievement;
+    private BeamedCaptainState currentState = BeamedCaptainState.Idle;
+
+    public enum BeamedCaptainState
+    {
+        Idle,
+        TeleportOut,
+    }
+
+    /// <summary>By their hats.</summary>
+    public enum BeamedCaptainType
+    {
+        Tricorn,
+        Bowler,
+        Helmet,
+        Nightcap,
+        Feather,
+    }
+
+    /// <summary>All that his pictures are called.</summary>
+    public static IEnumerable<string> ClipsOf(BeamedCaptainType type) => [ClipOf(type, Idle), ClipOf(type, Farewell)];
+
+    public override bool BeginTouch(KelvTouch touch) => true;
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        if (currentState != BeamedCaptainState.Idle) return;
+        currentState = BeamedCaptainState.TeleportOut;
+        animator.Play(teleportClip);
+        tpSound.Play(Transform);
+    }
+
+    protected override void OnCreate()
+    {
+        animator = Get<SpriteAnimator>()!;
+        animator.Completed.Add(OnCompleted);
+        tpSound = new AudioHandlerSoundGroup(tpSoundName);
+        (idleClip, teleportClip) = (SpriteCache.Instance.GetAnimation(ClipOf(type, Idle)), SpriteCache.Instance.GetAnimation(ClipOf(type, Farewell)));
+        Get<NamedSpriteComponent>()!.SetSpriteWithName($"{idleClip.Name}_0001");
+        achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_TRANSPORT_MISSING_CAPTAINS);
+    }
+
+    protected override void OnStart() => animator.Play(idleClip);
+
+    private static string ClipOf(BeamedCaptainType type, string motion) => string.Format(ClipPattern, type.ToString().ToLowerInvariant(), motion);
+
+    private void OnCompleted(SpriteAnimator animator, Clip clip)
+    {
+        if (clip != teleportClip) return;
+        var world = UniqueGameObjects.GetWorld();
+        if (world == null || world.EffectsController is var effects && effects == null)
+        {
+            Leave();
+            Count();
+            return;
+        }
+        var beam = effects.CreateTeleport();
+        beam.EventTeleportEffectSwitch.Add(_ => Leave());
+        beam.EventTeleportEffectCompleted.Add(_ => Count());
+        beam.TeleportOut(Object, BeamDelay);
+    }
+
+    private void Leave() => PoolManager.ReturnToPoolOrDestroy(Object);
+
+    private void Count() => achievement?.IncrementProgress((int)type, 1);
+}

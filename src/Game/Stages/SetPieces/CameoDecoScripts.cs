@@ -1,0 +1,33 @@
+using Quellmarch.Meta;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The first hidden guest: one of two soldiers who once had a coffee machine.</summary>
+public sealed class CameoOneDecoScript : GenericSpecialScript
+{
+    protected override void LoadAchievement() => achievement = FindAchievement(AchievementsIdentifiers.ACHIEVEMENT_CAMEO_ONE);
+
+    protected override void ApplyAchievementAfterAnimation() => achievement?.IncrementProgress(1);
+}
+
+/// <summary>The other soldier. He counts once, however often he is clicked.</summary>
+public sealed class CameoTwoDecoScript : GenericSpecialScript
+{
+    private bool found;
+
+    protected override void LoadAchievement() => achievement = FindAchievement(AchievementsIdentifiers.ACHIEVEMENT_CAMEO_TWO);
+
+    protected override void ApplyAchievementAfterAnimation()
+    {
+        if (!found) achievement?.IncrementProgress(1);
+        found = true;
+    }
+}
+
+/// <summary>Their coffee machine.</summary>
+public sealed class CameoThreeDecoScript : GenericSpecialScript
+{
+    protected override void LoadAchievement() => achievement = FindAchievement(AchievementsIdentifiers.ACHIEVEMENT_CAMEO_THREE);
+
+    protected override void ApplyAchievementAfterAnimation() => achievement?.IncrementProgress(1);
+}

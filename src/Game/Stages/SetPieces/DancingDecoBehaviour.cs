@@ -1,0 +1,50 @@
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Dances when somebody clicks him or a stage wants it, each time the other way round.</summary>
+[Requires(typeof(SpriteAnimator))]
+public sealed class DancingDecoBehaviour : DelegatedTouchBehaviour
+{
+    [NameOf("clip")] public string danceClipName = "army_dancer_dance", reverseDanceClipName = "army_dancer_dance_reverse";
+
+    [NameOf("clip")] public string idleClipName = "army_dancer_idle";
+
+    private SpriteAnimator animator = null!; // from its creation on
+    private DancingDecoState lastDance = DancingDecoState.ReverseDance;
+
+    public enum DancingDecoState
+    {
+        Dance,
+        ReverseDance,
+    }
+
+    public void Dance() => SetState(lastDance == DancingDecoState.ReverseDance ? DancingDecoState.Dance : DancingDecoState.ReverseDance);
+
+    public override bool BeginTouch(KelvTouch touch) => true;
+
+    /// <summary>He doesn't begin anew in the middle of a dance.</summary>
+    public override void EndTouch(KelvTouch touch)
+    {
+        if (!animator.IsPlaying(danceClipName) && !animator.IsPlaying(reverseDanceClipName)) Dance();
+    }
+
+    protected override void OnCreate()
+    {
+        animator = Get<SpriteAnimator>()!;
+        animator.Completed.Add((_, clip) =>
+        {
+            if (clip.Name != idleClipName) animator.Play(SpriteCache.Instance.GetAnimation(idleClipName));
+        });
+    }
+
+    private void SetState(DancingDecoState state)
+    {
+        lastDance = state;
+        animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(state == DancingDecoState.Dance ? danceClipName : reverseDanceClipName), 0);
+    }
+}

@@ -1,0 +1,25 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds ways around the doors of the fifth stage, and what one can't get to when it is needed.</summary>
+internal static class Stage5Check
+{
+    public static void AddTo(ContentRules rules) => rules.Add<TriggerLogicStage5>((director, review) =>
+    {
+        if (!review.IsScene) return;
+        var (first, second) = (director.firstDoor.obstacle, director.secondDoor.obstacle);
+        string[] outside =
+            [.. director.switches.Select(static lever => lever.Object.Name), .. director.nestAnswers.Select(static answer => answer.nest.Object.Name)];
+        string[] between = [director.locateDetonatorIndicator.Name], inside = [director.button.Object.Name];
+        var ways = new StageWays(review, TriggerLogicStage5.HeroLanding, first, second);
+        ways.MustReach(outside);
+        ways.MustNotReach(first, between);
+        ways.Open(first);
+        ways.MustReach(between);
+        ways.MustNotReach(second, inside);
+        ways.Open(second);
+        ways.MustReach(inside);
+    });
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class Stage2Tests : SceneTest
+{
+    private static PlayerControllerBase Player => UniqueGameObjects.GetMainPlayer()!;
+
+    [Fact]
+    public void The_first_film_ends_even_if_nobody_attacks()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(0.1);
+        SceneObject.Find("InitialCinematicEnemies")!.DestroyNow();
+        GameLoop.RunSeconds(CinematicPatience.Longest / 2);
+        Assert.True(UniqueGameObjects.GetInputBlocker()!.IsBlocked());
+        GameLoop.RunSeconds(CinematicPatience.Longest);
+        Assert.False(UniqueGameObjects.GetInputBlocker()!.IsBlocked());
+        Assert.True(UniqueGameObjects.GetMainHeroPortrait()!.IsDeployEnabled());
+        Assert.Equal(Player.totalCommandPoints, Player.currentCommandPoints);
+        Assert.Equal(Players.PLAYER_1, SceneObject.Find(TriggerLogicStage2.CrystalsAtDish)!.Get<CapturableScript>()!.currentPlayer);
+        Assert.True(SceneObject.Find(TriggerLogicStage2.Dish) != null && SceneObject.Find("ArmyStructureSatcomCinematic") == null);
+    }
+
+    [Fact]
+    public void Who_loses_his_hero_before_he_has_a_squad_has_lost()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(15);
+        Assert.Null(GameSceneScript.GetInstance().Outcome); // nobody has landed yet
+        UniqueGameObjects.GetMainHeroPortrait()!.ValidatePositionAndDeployHero(new(-369, -546));
+        GameLoop.RunSeconds(8);
+        ((ArmyPlayerController)Player).GetMainHeroSquad()!.GetHeroUnit()!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(6);
+        Assert.False(GameSceneScript.GetInstance().Outcome?.Successful ?? true);
+    }
+
+    /// <summary>The dish isn't there when its alarm is set.</summary>
+    [Fact]
+    public void An_alarm_sounds_when_the_dish_is_hit()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(15);
+        var dish = SceneObject.Find(TriggerLogicStage2.Dish)!;
+        dish.Get<ArmyStructureSatcomScript>()!.Repair();
+        var signs = SceneObject.FindFirst<MainRefineryAlertScript>()!.container;
+        Assert.False(signs.ActiveSelf);
+        dish.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = 1 });
+        GameLoop.RunSeconds(0.2);
+        Assert.True(signs.ActiveSelf);
+    }
+
+    /// <summary>Whoever slipped past would stay without his powers.</summary>
+    [Theory]
+    [InlineData("HeroTrigger0")]
+    [InlineData("HeroTrigger1")]
+    public void The_hero_learns_his_powers_wherever_he_walks(string name)
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(0.1);
+        var lesson = SceneObject.Find(name)!.Get<AmbassadressRegionTriggerScript>()!;
+        var y = lesson.Transform.Position.Y;
+        var (missed, walkable) = (new List<float>(), 0);
+        for (var x = -1000f; x < -120; x += 10)
+        {
+            var place = new Vector2(x, y);
+            if (!Player.IsWalkableTerrain(place)) continue;
+            walkable++;
+            if (!IsNear(lesson.Transform, lesson.range) && !Array.Exists(lesson.extraRanges, area => IsNear(area.Transform, area.range))) missed.Add(x);
+
+            bool IsNear(Transform centre, float range) => Utils.IsInRange(centre.Position.ToVector2(), place, range);
+        }
+        Assert.InRange(walkable, 40, 90);
+        Assert.Empty(missed);
+    }
+}

@@ -1,0 +1,73 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class Stage5Tests : SceneTest
+{
+    private static TriggerLogicCampaign Director => (TriggerLogicCampaign)TriggerLogic.Current!;
+
+    private static int Goal => Director.MissionsManager.GetMainMission().GetCurrentObjectiveIndex();
+
+    [Fact]
+    public void The_door_waits_until_the_player_has_thrown_both_switches()
+    {
+        Begin();
+        Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
+        foreach (var (lever, player, goal) in ((string, string, int)[])
+            [("ArmySwitch1", Players.PLAYER_1, 1), ("ArmySwitch1", Players.PLAYER_0, 2), ("ArmySwitch1", Players.PLAYER_0, 2), ("ArmySwitch2", Players.PLAYER_0, 3)])
+        {
+            Find<CapturableScript>(lever).Capture(player);
+            Assert.Equal((goal, goal == 3), (Goal, Find<Trigger>("AreaTriggerPath1").Enabled));
+        }
+    }
+
+    [Fact]
+    public void A_nest_answers_its_first_wound_together_with_its_partner_if_that_one_stands()
+    {
+        Begin();
+        var sent = new List<string>();
+        foreach (var name in (string[])["Spawner3", "Spawner4", "Spawner7", "Spawner8"])
+            Find<Spawner>(name).EventPackInstanceSpawnStarted.Add((spawner, _) => sent.Add(spawner.Object.Name));
+        Find<HealthBehaviour>("Spawner8").ForceKill();
+        foreach (var name in (string[])["Spawner3", "Spawner3", "Spawner7"]) Find<HealthBehaviour>(name).doDamage(new DamageData { damage = 10 });
+        Assert.Equal(["Spawner3", "Spawner4", "Spawner7"], sent);
+    }
+
+    [Fact]
+    public void The_swarm_takes_the_button_when_the_player_has_lost_everybody()
+    {
+        Begin();
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).ToArray())
+            if (unit.health != null) unit.health.ForceKill();
+        for (var end = Time.Now + 40; GameSceneScript.GetInstance().Outcome == null && Time.Now < end;) GameLoop.RunSeconds(0.5);
+        Assert.False(GameSceneScript.GetInstance().Outcome?.Successful);
+    }
+
+    [Fact]
+    public void Whoever_presses_the_button_first_has_decided_the_stage()
+    {
+        Begin();
+        var button = Find<CapturableScript>("ArmySwitchFinal");
+        button.Capture(Players.PLAYER_0);
+        button.Capture(Players.PLAYER_1);
+        GameLoop.RunSeconds(15);
+        Assert.True(GameSceneScript.GetInstance().Outcome?.Successful);
+        Assert.NotNull(SceneObject.Find("Rock1"));
+    }
+
+    private static T Find<T>(string name) where T : class => SceneObject.Find(name)!.Get<T>()!;
+
+    private void Begin()
+    {
+        Play("Stage5");
+        GameLoop.RunSeconds(9.5); // they have landed
+    }
+}
