@@ -45,9 +45,7 @@ internal abstract class Stage6Player : StagePlayer
         place = Math.Clamp(place + direction, 0, way.Length - 1);
     }
 
-    /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
-    private float Health => Squads.Where(static squad => squad.squadType != Lady).SelectMany(static squad => squad.squadSlots)
-        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
+    protected override float Health => HealthOf(Squads.Where(static squad => squad.squadType != Lady));
 
     protected bool IsSomebodyNear() => World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
         && Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.Transform.Position.ToVector2()) < Sight));
