@@ -20,7 +20,7 @@ internal static class StageBenchmark
     private const int MostFrames = 25 * 60 * 60, FramesOfWave = 1200;
 
     /// <summary>Milliseconds. Five times the median, which would be less, nobody can see.</summary>
-    private const double Unfelt = 1000 / 60.0;
+    internal const double Unfelt = 1000 / 60.0;
 
     /// <summary>Only each tenth frame is shown: where the processor draws, all of them would take an hour.</summary>
     private const int DrawnFrames = 10;

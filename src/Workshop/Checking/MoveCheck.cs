@@ -47,6 +47,7 @@ internal static class MoveCheck
 
     private static IEnumerable<string> FindMistakes(Puppet puppet, string name, MoveOfAttribute expected)
     {
+        if (name.Length == 0) yield break; // plays nothing
         if (puppet.Moves.FirstOrDefault(move => move.Name == name) is not { } found)
         {
             yield return $"the figure {puppet.Name} has no move \"{name}\"";

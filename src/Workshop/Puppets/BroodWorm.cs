@@ -18,7 +18,7 @@ internal static class BroodWorm
             new("jaw", 60, 40, DrawJaw)
         ],
         [
-            new("Idle", 30, 1 / 15f, t => Pose(lean: 6 * Sin(t * Tau), wave: 5 * Sin(t * Tau + 1), jaws: 8 + 6 * Sin(t * Tau * 2), height: 1)),
+            new("Idle", 30, 1 / 15f, t => Pose(lean: 6 * Sin(t * Tau), wave: 5 * Sin(t * Tau + 1), jaws: 8 + 6 * Sin(t * Tau * 2), height: 1)) { Loops = true },
             new("Attack", 18, 1 / 20f,
                 t => Pose(lean: Strike(t), wave: 4 * Sin(t * Tau), jaws: t < .45f ? 50 * t / .45f : 50 * Max(0, 1 - (t - .45f) * 4), height: 1))
             {
@@ -26,6 +26,7 @@ internal static class BroodWorm
             },
             new("Rise", 20, 1 / 20f, t => Pose(lean: 0, wave: 12 * (1 - t), jaws: 30 * (1 - t), height: Smooth(t + .05f))) { Events = new Dictionary<int,
                 string> { [0] = "rise" } },
+            new("Sink", 20, 1 / 20f, t => Pose(lean: 0, wave: 12 * t, jaws: 12, height: Smooth(1 - t))),
             new("Death", 24, 1 / 20f, t => Pose(lean: -70 * Smooth(t * 1.2f), wave: 10 * Sin(t * 9) * (1 - t),
                 jaws: 35, height: 1 - .75f * Smooth((t - .3f) / .7f), alpha: Min(1, 4 * (1 - t))))
         ]);

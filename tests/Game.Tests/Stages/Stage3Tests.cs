@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
@@ -55,6 +56,20 @@ public sealed class Stage3Tests : SceneTest
         Stage.OnSouthLanePassed(GenericLogic.CreateTriggerEvent("Passed"));
         foreach (var name in (string[])["EnemyFellwrightSpawner3", "EnemyFellwrightSpawner9"])
             Assert.Equal(name == sender, Stage.GetSpawner(name)!.HasRemainingWaves());
+    }
+
+    [Fact]
+    public void All_four_wounded_make_a_medal()
+    {
+        var wounded = new List<WoundedSoldierScript>();
+        SceneObject.FindAll(wounded);
+        var medal = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_WOUNDED_SOLDIERS)!;
+        Assert.Equal((4, false), (wounded.Count, medal.IsCompleted()));
+        foreach (var soldier in wounded) soldier.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(6);
+        Assert.True(medal.IsCompleted());
+        Assert.Null(SceneObject.FindFirst<WoundedSoldierScript>()); // they are home
+        Assert.Empty(complaints);
     }
 
     private static List<TargetableBehaviour> FindInsects() =>

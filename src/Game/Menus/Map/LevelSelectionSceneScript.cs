@@ -20,6 +20,7 @@ public sealed class LevelSelectionSceneScript : Component
     public MapPanAndZoom panAndZoom = null!;
     public PlanetMovementControllerScript planetMovementController = null!;
     public LevelSelectionAnimation normalTransition = null!, mainMenuTransition = null!;
+    public LevelSelectionFeaturesController featuresController = null!;
     public Template hudTemplate = null!, briefingTemplate = null!, settingsTemplate = null!, difficultySelectionTemplate = null!;
     public Template comicsSelectorTemplate = null!;
 
@@ -70,7 +71,7 @@ public sealed class LevelSelectionSceneScript : Component
         stages.MarkStageCompletedAnimationAsShown(won);
         hudView.Hide();
         SetMapFree(false);
-        stagesProgressView.CompleteStage(won, _ => FreeMap());
+        featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: true, () => stagesProgressView.CompleteStage(won, _ => FreeMap()));
     }
 
     protected override void OnCreate()
@@ -92,6 +93,7 @@ public sealed class LevelSelectionSceneScript : Component
         comicsSelectorView = Make<ComicsSelectorView>(comicsSelectorTemplate);
         settingsView.ComicsSelectorView = comicsSelectorView;
         hudView.ConfigureCurrency(gameManager.GetCurrency());
+        featuresController.featuresContainers.Add(hudView.Transform);
     }
 
     // The planet starts the map while it loads. The panels hear of the windows only when these have been hidden.
@@ -132,12 +134,15 @@ public sealed class LevelSelectionSceneScript : Component
         view.UpdateStages();
         stagesProgressView.SetCurrentState(stages, planetSelection.SelectedPlanet);
         if (stages.GetNotShownCompletedAnimationStage()?.stageId is { } won) stagesProgressView.DisableStageForAnimation(won);
+        featuresController.ConfigurePlanet(planet.planetConfiguration.featuresContainers);
+        featuresController.Init(isFirstTimeStageCompleted: stages.GetNotShownCompletedAnimationStage() != null);
     }
 
     private void OnPlanetDestroyed()
     {
         (planetView, stagesProgressView, currentTransition) = (new PlanetViewMock(), new StagesProgressViewMock(), null);
         briefingView.OnPlanetDestroyed();
+        featuresController.OnPlanetDestroyed();
     }
 
     /// <summary>Without a planet the player still has the panels and the way back.</summary>
@@ -159,6 +164,7 @@ public sealed class LevelSelectionSceneScript : Component
     {
         hudView.Show();
         SetMapFree(true);
+        featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: false, null);
         AfterStageCompletedAnimation();
     }
 

@@ -1,0 +1,14 @@
+namespace Quellmarch.Menus;
+
+/// <summary>The player has come so far, and no further.</summary>
+public sealed class LevelSelectionSpecialStagesCompleted : LevelSelectionFeature
+{
+    /// <summary>Numbers of the campaign, both included; 0 for no limit.</summary>
+    public int minStageCompleted, maxStageCompleted;
+
+    public override bool CheckCondition(bool isBeforeCompleteStageAnimation) =>
+        base.CheckCondition(isBeforeCompleteStageAnimation) && CheckStageRange(Stages.GetLastCompletedStageNumber());
+
+    public bool CheckStageRange(int stageNumber) =>
+        (minStageCompleted <= 0 || stageNumber >= minStageCompleted) && (maxStageCompleted <= 0 || stageNumber <= maxStageCompleted);
+}

@@ -1,0 +1,37 @@
+namespace Quellmarch.Menus;
+
+/// <summary>Of several features, the first one that applies.</summary>
+public sealed class LevelSelectionFeatureGroup : LevelSelectionFeature
+{
+    /// <summary>The most important first.</summary>
+    public List<LevelSelectionFeature> features = [];
+
+    private LevelSelectionFeature? checkedFeature; // by the last question
+
+    public override void Init()
+    {
+        base.Init();
+        foreach (var feature in features) feature.isFirstTimeStageCompleted = isFirstTimeStageCompleted;
+        var first = features.Find(static feature => feature.CheckCondition(true) || feature.CheckCondition(false));
+        if (first != null) first.Init();
+    }
+
+    public override bool CheckCondition(bool isBeforeCompleteStageAnimation)
+    {
+        var found = features.Find(feature => feature.CheckCondition(isBeforeCompleteStageAnimation));
+        if (found == null) return false;
+        checkedFeature = found;
+        return true;
+    }
+
+    public override void ShowFeature(Action? completed)
+    {
+        if (checkedFeature == null) completed?.Invoke();
+        else checkedFeature.ShowFeature(completed);
+    }
+
+    public override void HideFeature(bool animate)
+    {
+        foreach (var feature in features) feature.HideFeature(animate);
+    }
+}

@@ -1,0 +1,43 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Something that arrives on the planet. It must be one that tells when it is there.</summary>
+public sealed class LevelSelectionFeaturePlanetSpecialDelegate : LevelSelectionFeatureActionDelegate
+{
+    public SceneObject planetSpecialObject = null!;
+
+    /// <summary>It is there before it does anything.</summary>
+    public bool activateOnInit;
+
+    private PlanetSpecial planetSpecial = null!; // from its creation on
+    private Action? onShowCompleted;
+
+    public override void PlayInit()
+    {
+        if (activateOnInit) planetSpecialObject.SetActive(true);
+    }
+
+    public override void PlayShow(Action completed)
+    {
+        onShowCompleted = completed;
+        planetSpecialObject.SetActive(true);
+        planetSpecial.PlayAnimation();
+    }
+
+    public override void PlayHide(bool animate) => planetSpecialObject.SetActive(false);
+
+    protected override void OnCreate()
+    {
+        planetSpecial = planetSpecialObject.Get<PlanetSpecial>()!;
+        planetSpecial.RegisterOnCompleteCallback(OnSpecialCompleted);
+        planetSpecialObject.SetActive(false);
+    }
+
+    private void OnSpecialCompleted()
+    {
+        var completed = onShowCompleted;
+        onShowCompleted = null;
+        completed?.Invoke();
+    }
+}

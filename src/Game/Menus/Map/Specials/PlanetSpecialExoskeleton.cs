@@ -1,0 +1,42 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Menus;
+
+/// <summary>One that is a cut-out figure. Its animator lies on a child: a routine ends when its own object is switched off.</summary>
+public abstract class PlanetSpecialExoskeleton : Component, PlanetSpecial
+{
+    public bool autostart = true;
+
+    private bool started;
+
+    public virtual void PlayAnimation()
+    {
+        if (started) return;
+        started = true;
+        Work.Start(this, Steps());
+    }
+
+    public virtual void RegisterOnCompleteCallback(Action completed) =>
+        throw new NotSupportedException($"{GetType().Name} never tells that it has arrived");
+
+    protected abstract IEnumerator<Wait> Steps();
+
+    protected override void OnStart()
+    {
+        if (autostart) PlayAnimation();
+    }
+
+    protected static Wait Loop(ExoSkeletonAnimator animator, string name, Interval time)
+    {
+        animator.Play(name, looping: true);
+        return Wait.Seconds(time.Random());
+    }
+
+    protected static Wait Once(ExoSkeletonAnimator animator, string name)
+    {
+        animator.Play(name, looping: false);
+        return Wait.While(() => animator.IsPlaying);
+    }
+}

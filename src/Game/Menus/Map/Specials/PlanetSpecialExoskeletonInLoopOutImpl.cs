@@ -1,0 +1,27 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Comes and goes without end, with a pause after each.</summary>
+public sealed class PlanetSpecialExoskeletonInLoopOutImpl : PlanetSpecialExoskeleton
+{
+    public ExoSkeletonAnimator animator = null!;
+    [MoveOf(nameof(animator))] public string inAnimation = "In", outAnimation = "Out";
+    [MoveOf(nameof(animator), Loops = true)] public string loopAnimation = "Loop";
+
+    /// <summary>After it has come, and after it has gone. 0 is no pause at all.</summary>
+    public Interval randomLoopTime1 = new(), randomLoopTime2 = new();
+
+    protected override IEnumerator<Wait> Steps()
+    {
+        while (true)
+        {
+            yield return Once(animator, inAnimation);
+            if (randomLoopTime1.NonZero()) yield return Loop(animator, loopAnimation, randomLoopTime1);
+            yield return Once(animator, outAnimation);
+            if (randomLoopTime2.NonZero()) yield return Loop(animator, loopAnimation, randomLoopTime2);
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Is there from the beginning, until it is told to leave.</summary>
+public sealed class PlanetSpecialExoskeletonLoopOutImpl : PlanetSpecialExoskeleton
+{
+    public ExoSkeletonAnimator animator = null!;
+
+    /// <summary>Empty for one that isn't seen before it leaves.</summary>
+    [MoveOf(nameof(animator), Loops = true)] public string loopAnimation = "Loop";
+    [MoveOf(nameof(animator))] public string outAnimation = "Out";
+
+    public PlanetSpecialExoskeletonLoopOutImpl() => autostart = false;
+
+    public Event EventOutAnimationCompleted { get; } = new();
+
+    public override void RegisterOnCompleteCallback(Action completed) => EventOutAnimationCompleted.Add(completed);
+
+    protected override IEnumerator<Wait> Steps()
+    {
+        yield return Once(animator, outAnimation);
+        EventOutAnimationCompleted.Raise();
+    }
+
+    protected override void OnStart()
+    {
+        if (loopAnimation.Length > 0 && !animator.IsPlaying) animator.Play(loopAnimation, looping: true);
+    }
+}
