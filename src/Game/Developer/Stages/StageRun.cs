@@ -37,6 +37,7 @@ public static class StageRun
         ["Stage7"] =
         [
             (static o => o.Add<Stage7Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage7Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage7Onlooker>(), GameDifficulty.Normal),
             (static o => o.Add<Stage7Careless>(), GameDifficulty.Normal),
         ],
