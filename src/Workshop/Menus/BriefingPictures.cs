@@ -122,7 +122,7 @@ public sealed class BriefingPictures : IPictureSource
 
     private static void Egg(SKCanvas canvas)
     {
-        Cast.Structure(canvas, "fellwright_egg", new Moment(), 62, 54, 1.7f);
+        Cast.Structure(canvas, "fellwright_egg", new Moment(), 56, 62, 2.9f);
         Squad(canvas);
         Cast.Figure(canvas, "fellwright_vilerunner", "walk", 2, 136, 40, .74f, looksLeft: true);
         Cast.Figure(canvas, "fellwright_vilerunner", "walk", 4, 146, -4, .74f, looksLeft: true);
