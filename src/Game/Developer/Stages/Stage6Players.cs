@@ -26,7 +26,7 @@ internal abstract class Stage6Player : StagePlayer
 
     private int place;
 
-    protected static bool IsFilm => TriggerLogic.Current!.InCinematicMode;
+    private static bool IsFilm => TriggerLogic.Current!.InCinematicMode;
 
     protected bool IsFree => Goal > 0;
 
@@ -37,6 +37,7 @@ internal abstract class Stage6Player : StagePlayer
     /// <summary>One step there or back, if nobody is in the way and everybody is well. She keeps in their middle.</summary>
     protected void GoOn(int direction)
     {
+        if (IsFilm) return;
         Spend();
         SendAll(way[place]);
         if (IsSomebodyNear() || !AreAllNear(way[place], Near) || place == Captured && !IsMine(Refinery)) return;
@@ -44,9 +45,7 @@ internal abstract class Stage6Player : StagePlayer
         place = Math.Clamp(place + direction, 0, way.Length - 1);
     }
 
-    /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
-    private float Health => Squads.Where(static squad => squad.squadType != Lady).SelectMany(static squad => squad.squadSlots)
-        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
+    protected override float Health => HealthOf(Squads.Where(static squad => squad.squadType != Lady));
 
     protected bool IsSomebodyNear() => World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
         && Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.Transform.Position.ToVector2()) < Sight));
@@ -70,7 +69,6 @@ internal sealed class Stage6Winner : Stage6Player
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.While(() => IsFilm);
         while (true)
         {
             GoOn(IsFree ? -1 : 1);
@@ -88,7 +86,6 @@ internal sealed class Stage6Impatient : Stage6Player
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.While(() => IsFilm);
         while (!IsFree)
         {
             GoOn(1);

@@ -44,7 +44,11 @@ public class HeroPortraitUIScript : HeroPortrait
         if (recall != null) recall.EventOnRecall.Add(OnHeroRecalled);
         player.EventSquadDeployed.Add(OnSquadDeployed);
         lifebar.SetHealth(health);
-        for (var i = 0; i < Math.Min(powers.Count, heroData.powers.Count); i++) powers[i].SetHeroSkill(hero, i, heroData.powers[i]);
+        for (var i = 0; i < powers.Count; i++)
+        {
+            powers[i].Object.SetActive(i < heroData.powers.Count);
+            if (i < heroData.powers.Count) powers[i].SetHeroSkill(hero, i, heroData.powers[i]);
+        }
         if (!powersDisabled) OpenPowers();
         portrait.SetHeroSquad(heroSquad, heroData);
     }

@@ -16,8 +16,6 @@ public static partial class GenericLogic
     // Stages and films look for them by these names.
     private const string HeroSquadName = "ArmyHeroSquad", HeroName = "Hero";
 
-    private const float PortraitWay = 200, PortraitSeconds = 0.5f;
-
     /// <summary>Brings him by his key, "hero_marine". Null where there is no player who could lead him.</summary>
     public static HeroSquadBehaviour? SpawnSquadHero(Vector2 position, string heroKey)
     {
@@ -53,15 +51,15 @@ public static partial class GenericLogic
         o.Name = UniqueGameObjects.SECONDARY_HERO_PORTRAIT_ID;
         var portrait = o.Get<HeroPortrait>()!;
         Bind(portrait, heroSquad, heroConfigurationData);
-        RectTransform.Of(o).AnchoredPosition -= new Vector2(PortraitWay, 0);
+        portrait.DisableHeroHud(); // also when the rest of the HUD is shown
         if (show) ShowSecondaryHeroPortrait(portrait);
         return portrait;
     }
 
     public static void ShowSecondaryHeroPortrait(HeroPortrait secondaryHeroPortrait)
     {
-        var place = RectTransform.Of(secondaryHeroPortrait.Object);
-        Tween.MoveLocalX(secondaryHeroPortrait.Object, place.AnchoredPosition.X + PortraitWay, PortraitSeconds).On(place).Ease(Easing.QuadOut);
+        secondaryHeroPortrait.EnableHeroHud();
+        secondaryHeroPortrait.ShowHud();
     }
 
     private static void Bind(HeroPortrait portrait, HeroSquadBehaviour squad, HeroConfigurationData look)

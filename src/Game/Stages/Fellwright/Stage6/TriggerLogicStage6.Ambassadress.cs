@@ -56,6 +56,7 @@ public partial class TriggerLogicStage6
         player!.AddPriorityUnit(lady.Get<TargetableBehaviour>()!);
         squad.SetActive(false);
         ambassadressPortrait = GenericLogic.CreateSecondaryHeroPortrait(squad, Portrait, show: false);
+        if (ambassadressPortrait != null) ambassadressPortrait.DisableRecallPermanently();
         foreach (var later in eventsAfterRescue) later.DisableTrigger();
     }
 

@@ -23,6 +23,7 @@ public partial class TriggerLogicStage6
     public void OnDeparture(TriggerEvent departure)
     {
         primaryMission.MarkObjectiveDone(objectiveTeleportAmbassadress);
+        ramp.Object.SetActive(false);
         if (!PlayFilm(EndFilm)) BeamAboard(ramp);
     }
 
