@@ -41,12 +41,7 @@ public static class StageRun
             (static o => o.Add<Stage7Onlooker>(), GameDifficulty.Normal),
             (static o => o.Add<Stage7Careless>(), GameDifficulty.Normal),
         ],
-        ["Stage8"] =
-        [
-            (static o => o.Add<Stage8Winner>(), GameDifficulty.Normal),
-            (static o => o.Add<Stage8Winner>(), GameDifficulty.Easy),
-            (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal),
-        ],
+        ["Stage8"] = [(static o => o.Add<Stage8Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal)],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
