@@ -21,7 +21,7 @@ foreach (var (name, run) in new (string, Action)[]
     ("heroes", WarBenchmark.RunHeroes),
     ("bosses", WarBenchmark.RunBosses),
     ("stage", StageBenchmark.Run),
-    ("stage", ChargeBenchmark.Run),
+    ("stage", ClimaxBenchmark.Run),
     ("progress", ProgressBenchmark.Run),
 })
     if (args.Length == 0 || args.Contains(name)) run();

@@ -64,6 +64,7 @@ internal static partial class WarBenchmark
     public static void RunBosses()
     {
         Prepare();
+        Measure(4); // the first to be measured would pay for code that isn't compiled to the end
         MeasureBosses();
         GameLoop.Reset();
     }

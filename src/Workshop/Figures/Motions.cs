@@ -138,18 +138,15 @@ public static class Motions
         };
     }
 
-    /// <summary>Swings, turns around once to that side, and throws up his hands.</summary>
+    /// <summary>Down on his knees and up again with his hands in the air, four times, then once around to that side.</summary>
     public static Motion Dance(string name, int side) =>
         new(name, 24, 3, ClipWrap.Once, t =>
         {
-            const float swing = .5f, turn = .8f;
-            var beat = Abs(Sin(t * Tau * 3));
-            return new Pose
-            {
-                Heading = t < swing ? side * 40 * Sin(t / swing * Tau) - 90 : -90 + side * 360 * Joints.Ease((t - swing) / (turn - swing)),
-                Raise = t < turn ? .35f * beat : Sin((t - turn) / (1 - turn) * PI), Bob = beat, Sway = side * Sin(t * Tau * 3),
-                Lift = t < swing ? .5f * beat : 0
-            };
+            const float turn = .6f;
+            var (beat, around) = (Abs(Sin(t / turn * Tau * 2)), Joints.Ease((t - turn) / (1 - turn)));
+            return t < turn
+                ? new Pose { Heading = -90 + side * 50 * Sin(t / turn * Tau), Raise = beat, Kneel = .7f * (1 - beat), Bob = beat, Sway = side * beat }
+                : new Pose { Heading = -90 + side * 360 * around, Raise = Sin(around * PI), Bob = Sin(around * PI), Sway = side };
         });
 
     /// <summary>Lifts a foot and stamps it down on the ground, 0.4 s after the beginning.</summary>

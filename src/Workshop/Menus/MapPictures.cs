@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>What stands on the campaign map, the signs around its stages, and the picture of the briefing.</summary>
+/// <summary>What stands on the campaign map, and the signs around its stages.</summary>
 public sealed class MapPictures : IPictureSource
 {
     private const string Sheet = "map";
@@ -28,8 +28,7 @@ public sealed class MapPictures : IPictureSource
         New("map_stars_3", 84, 34, static canvas => Stars(canvas, 3)),
         New("map_stars_4", 84, 34, Crown),
         New("map_cloud", 620, 230, Cloud),
-        New("map_shade", 256, 144, Shade),
-        New("map_briefing", 360, 160, Battle)
+        New("map_shade", 256, 144, Shade)
     ];
 
     public IEnumerable<Clip> Clips() => [];
@@ -188,51 +187,5 @@ public sealed class MapPictures : IPictureSource
         canvas.ClipPath(star, antialias: true);
         canvas.DrawRect(x - radius, y - radius, radius * 2, radius * 1.15f, high);
         canvas.Restore();
-    }
-
-    /// <summary>A small battle around a control point, in a frame.</summary>
-    private static void Battle(SKCanvas canvas)
-    {
-        using var frame = Shapes.Box(0, 0, 352, 152, 12);
-        using (var ink = Colour.Line(Colour.Ink, 7))
-            canvas.DrawPath(frame, ink);
-        canvas.Save();
-        canvas.ClipPath(frame, antialias: true);
-        canvas.DrawColor(Colour.Of(0x8a6b4f));
-        var rough = new Rough(5);
-        for (var i = 0; i < 16; i++)
-        {
-            using var patch = rough.Blob(rough.Between(-180, 180), rough.Between(-80, 80), rough.Between(30, 70), rough.Between(10, 24), 12, .25f);
-            using var soil = Colour.Fill(i % 2 == 0 ? 0x97775au : 0x7a5d46u, .5f);
-            canvas.DrawPath(patch, soil);
-        }
-
-        using (var road = SKPath.ParseSvgPathData("M-190,64 C-90,70 -50,22 10,14 S110,-22 190,-46"))
-        using (SKPaint rut = Colour.Line(0x6d523d, 56), way = Colour.Line(0xa98a66, 49), worn = Colour.Line(0xb79871, 30, .5f))
-        {
-            canvas.DrawPath(road, rut);
-            canvas.DrawPath(road, way);
-            canvas.DrawPath(road, worn);
-        }
-
-        for (var i = 0; i < 22; i++)
-            Cast.Scenery(canvas, "grass", rough.Between(-176, 176), rough.Between(-66, 72), .8f, i);
-        foreach (var (x, y, seed) in (ReadOnlySpan<(float, float, int)>)[(-138, -48, 1), (52, -52, 2), (128, 62, 3)])
-            Cast.Scenery(canvas, "rock", x, y, .62f, seed);
-        Cast.Structure(canvas, "checkpoint_normal_neutral", new Moment(), 2, 14, .8f);
-        for (var i = 0; i < 4; i++)
-            Cast.Figure(canvas, "army_marine", "shoot", i, -112 - i % 2 * 32, 6 + i / 2 * 30 + i % 2 * 6, .82f);
-        Cast.Figure(canvas, "heroMarine", "shoot", 1, -72, 58, 1);
-        for (var i = 0; i < 5; i++)
-            Cast.Figure(canvas, "fellwright_vilerunner", "walk", i, 104 + i % 2 * 36, -28 + i / 2 * 26 - i % 2 * 8, .74f, looksLeft: true);
-        Pencil.Draw(canvas, static pencil =>
-        {
-            for (var i = 0; i < 3; i++)
-                pencil.Mark(0xffe98a, 3, -38 + i * 42, 40 - i * 15, -24 + i * 42, 35 - i * 15);
-            pencil.Burst(84, -6, 9, 0xff9030);
-        });
-        canvas.Restore();
-        using var edge = Colour.Line(0x7d8fc6, 2);
-        canvas.DrawPath(frame, edge);
     }
 }

@@ -37,6 +37,7 @@ public sealed class CampaignMapTests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
 
+        Planet.GetStageButton("stages_campaign_04")!.sceneName = "Nowhere";
         ClickStage(4); // the first briefing asks for the difficulty before
         Assert.False(Briefing.IsOpen());
         Tap(Key.Escape);

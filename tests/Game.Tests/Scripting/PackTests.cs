@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Scripting;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Scripting;
@@ -45,6 +46,15 @@ public sealed class PackTests
         Assert.Equal(1, waves[0].time, 0.0001);
         Assert.Equal(expected, string.Join(" | ", waves.Select(wave => string.Join(' ', wave.spawns.Select(spawn => $"{spawn.creep}{spawn.time:0.###}")))));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_wave_can_wait_for_a_nest_to_fall()
+    {
+        WaveSending before = new() { alive = [spawner] }, afterwards = new() { fallen = [spawner] };
+        Assert.Equal((true, false), (before.IsDue, afterwards.IsDue));
+        spawner.Object.DestroyNow();
+        Assert.Equal((false, true), (before.IsDue, afterwards.IsDue));
     }
 
     [Fact]

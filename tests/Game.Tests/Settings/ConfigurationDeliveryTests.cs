@@ -85,7 +85,9 @@ public class ConfigurationDeliveryTests
     public void Only_the_factions_present_are_loaded()
     {
         new SceneObject("Gaar").Add<PlayerControllerBase>().race = PlayerRace.Gaar;
-        Assert.Equal(33, GameSettings.CreateGameSettings().GetKeys()!.Count);
+        var keys = GameSettings.CreateGameSettings().GetKeys()!;
+        Assert.Contains("special_worm", keys); // of nobody
+        Assert.DoesNotContain(keys, static key => key.StartsWith("fellwright_", StringComparison.Ordinal) || key.StartsWith("raad_", StringComparison.Ordinal));
         Assert.Equal(170, GameSettings.currentGameSettings.GetConfigurationFromPath("player.energy", null)!.GetFloat("startEnergy"));
     }
 }

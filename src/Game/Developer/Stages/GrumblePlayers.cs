@@ -42,27 +42,28 @@ internal abstract class GrumblePlayer : StagePlayer, FellwrightBossObserver
 }
 
 /// <summary>Hurts him wherever he comes up, runs from his blasts, and builds all that he can pay at home, where he waits for him in the end.</summary>
-internal sealed class GrumbleWinner : GrumblePlayer
+internal class GrumbleWinner : GrumblePlayer
 {
-    private static readonly string[] Army = ["ArmyMarine", "ArmyGunner", "ArmySniper"];
-    private static readonly Vector2 Home = new(-600, -400);
+    protected static readonly Vector2 Home = new(-600, -400);
 
     private int deployed;
 
     public override bool Wins => true;
+
+    protected virtual IReadOnlyList<string> Army { get; } = ["ArmyMarine", "ArmyGunner", "ArmySniper"];
 
     protected override IEnumerator<Wait> Play()
     {
         while (true)
         {
             Build();
-            while (Deploy(Army[deployed % Army.Length], Home)) deployed++;
+            while (Deploy(Army[deployed % Army.Count], Home)) deployed++;
             if (Stage.CurrentLocation < Stage.bossLocations.Count) SendAll(NextPlace());
             yield return Wait.Seconds(0.5f); // a look around
         }
     }
 
-    private Vector2 NextPlace()
+    protected virtual Vector2 NextPlace()
     {
         if (!Boss.Object.ActiveSelf || Boss.CurrentState == FellwrightBossStates.Traveling) return Home;
         var place = Stage.bossLocations[Stage.CurrentLocation];
@@ -71,7 +72,7 @@ internal sealed class GrumbleWinner : GrumblePlayer
         return boss + Vector2.Normalize(wrecked - boss) * 120;
     }
 
-    private void Build()
+    protected virtual void Build()
     {
         var sites = new List<TowerHolderScript>();
         SceneObject.FindAll(sites);

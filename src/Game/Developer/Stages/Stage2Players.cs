@@ -80,12 +80,6 @@ internal abstract class Stage2Player : StagePlayer
         if (squad != null) CallHero(squad.Transform.Position.ToVector2());
     }
 
-    private static void CallHero(Vector2 place)
-    {
-        var portrait = UniqueGameObjects.GetMainHeroPortrait()!;
-        if (portrait.IsDeployEnabled() && !UniqueGameObjects.GetInputBlocker()!.IsBlocked()) portrait.ValidatePositionAndDeployHero(place);
-    }
-
     /// <summary>Nests too.</summary>
     private TargetableBehaviour? FindEnemy(Vector2 place) => World.GetPlayerUnits(Players.PLAYER_1).Find(enemy =>
         enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.GetPosition(), place) < Sight);

@@ -45,7 +45,7 @@ internal sealed class Stage3Winner : Stage3Player
         {
             if (Goal < 2 || deployed > 1) BuildTower();
             if (Goal == 2 && Deploy(army[deployed % army.Length], Home)) deployed++;
-            if (Goal == 2) CallHero();
+            if (Goal == 2) CallHero(camp);
             if (Goal == 2) March();
             Count();
             yield return Wait.Seconds(0.5f); // a look around
@@ -59,12 +59,6 @@ internal sealed class Stage3Winner : Stage3Player
         foreach (var squad in Squads)
             if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Near)
                 squad.ChangeSquadPosition(place, showFeedback: false);
-    }
-
-    /// <summary>He doesn't come by himself once he has fallen.</summary>
-    private void CallHero()
-    {
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null && portrait.IsDeployEnabled()) portrait.DeployHero(camp);
     }
 
     private void Count()

@@ -22,10 +22,6 @@ internal abstract class Stage4Player : StagePlayer
     private float weakest = 1;
     private string weakestNote = "";
 
-    /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
-    private float Health => Squads.SelectMany(static squad => squad.squadSlots)
-        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
-
     protected static string Home => "Checkpoint4";
 
     /// <summary>In the order in which he takes them.</summary>

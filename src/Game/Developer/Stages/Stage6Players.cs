@@ -58,9 +58,7 @@ internal abstract class Stage6Player : StagePlayer
         if (hunters != null) hunters.ChangeSquadPosition(enemy.Transform.Position.ToVector2(), showFeedback: false);
     }
 
-    /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
-    private float Health => Squads.Where(static squad => squad.squadType != Lady).SelectMany(static squad => squad.squadSlots)
-        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
+    protected override float Health => HealthOf(Squads.Where(static squad => squad.squadType != Lady));
 
     /// <summary>To the next of his squads.</summary>
     private float GetDistance(TargetableBehaviour enemy)

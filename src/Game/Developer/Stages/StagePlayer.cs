@@ -3,6 +3,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
@@ -29,6 +30,9 @@ internal abstract class StagePlayer : Component
     /// <summary>Those whom the player leads.</summary>
     protected virtual List<SquadBehaviour> Squads => World.GetSquads();
 
+    /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
+    protected virtual float Health => HealthOf(Squads);
+
     protected int Goal => ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex();
 
     protected abstract IEnumerator<Wait> Play();
@@ -39,6 +43,9 @@ internal abstract class StagePlayer : Component
         Player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         Work.Start(this, Play());
     }
+
+    protected static float HealthOf(IEnumerable<SquadBehaviour> squads) => squads.SelectMany(static squad => squad.squadSlots)
+        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
 
     protected static Vector2 PlaceOf(string name)
     {
@@ -64,6 +71,13 @@ internal abstract class StagePlayer : Component
         if (refinery == null || refinery.Get<TargetableBehaviour>()!.playerName != Players.PLAYER_0) return false;
         var site = refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Find(static site => site.CanFortify);
         return site != null && Player.CanFortifyTowerHolder(type) && Player.BuildTower(type, site) != null;
+    }
+
+    /// <summary>The hero doesn't come by himself once he has fallen.</summary>
+    protected static void CallHero(Vector2 place)
+    {
+        var portrait = UniqueGameObjects.GetMainHeroPortrait()!;
+        if (portrait.IsDeployEnabled() && !UniqueGameObjects.GetInputBlocker()!.IsBlocked()) portrait.ValidatePositionAndDeployHero(place);
     }
 
     /// <summary>Everybody who isn't there or on his way yet.</summary>

@@ -34,6 +34,14 @@ public static class StageRun
         ["Stage4"] = [(static o => o.Add<Stage4Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage4Homesick>(), GameDifficulty.Normal)],
         ["Stage5"] = [(static o => o.Add<Stage5Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage5Homesick>(), GameDifficulty.Normal)],
         ["Stage6"] = [(static o => o.Add<Stage6Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage6Impatient>(), GameDifficulty.Normal)],
+        ["Stage7"] =
+        [
+            (static o => o.Add<Stage7Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage7Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage7Onlooker>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage7Careless>(), GameDifficulty.Normal),
+        ],
+        ["Stage8"] = [(static o => o.Add<Stage8Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal)],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),

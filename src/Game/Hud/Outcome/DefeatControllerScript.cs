@@ -4,6 +4,7 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Scripting;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
@@ -18,11 +19,16 @@ public sealed class DefeatControllerScript : Component
     public NamedImage defeatMedal = null!;
     [NameOf("sprite")] public string defeatMedalSprite = "", defeatChineseMedalSprite = "";
 
+    /// <summary>By what this stage is lost.</summary>
+    public LocalizedUITextScript? reasonText;
+
     public void Open(MissionStatus status, MissionOutcomeHandler handler)
     {
         Object.SetActive(true);
         buttonsView.Init(handler, status);
         rewardsView.CreateRewards(status, null);
+        if (reasonText != null)
+            reasonText.SetText(TriggerLogic.Current is TriggerLogicCampaign stage ? stage.MissionsManager.GetMainMission().DefeatCondition ?? "" : "");
         new AudioHandlerSoundGroup(medalImpactSoundName).Play();
         VictoryControllerScript.FadeIn(greyBackground);
     }

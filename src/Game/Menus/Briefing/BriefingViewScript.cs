@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
@@ -13,10 +14,14 @@ namespace Quellmarch.Menus;
 public sealed class BriefingViewScript : WindowViewScript, BriefingView
 {
     [NameOf("message")] private const string StageMissing = "STAGE_MISSING", AboutSpecialMissions = "TUTORIAL_BRIEFING_SPEC_OPS";
+    [NameOf("sprite")] private const string AnyBattle = "map_briefing";
     private const string SpecialMissionsTutorial = "BriefingSpecOps.Tutorial", SpecialMissionsTutorialShown = "TUTORIAL_SPECIAL_MISSION_SHOWN";
 
     public LocalizedUITextScript? titleText, briefingText, mainMissionText;
     public Label creditsText = null!, techpointsText = null!;
+
+    /// <summary>Shows "map_briefing_stage2", or "map_briefing" for a stage that has none of its own.</summary>
+    public NamedImage picture = null!;
 
     /// <summary>One for each difficulty of the picker, in its order.</summary>
     public List<DifficultySelectionButton> difficultyButtons = [];
@@ -123,6 +128,8 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
         if (titleText != null) titleText.SetText(stage.specialMission ? title : Numbered(stagesManager.GetCampaignDefinition().GetStageNumber(stage), title));
         if (briefingText != null) briefingText.SetLocalizedKey(texts.Briefing);
         if (mainMissionText != null) mainMissionText.SetLocalizedKey(texts.Objective);
+        var own = $"{AnyBattle}_{stage.localizationKey}";
+        picture.Show(SpriteCache.Instance.TryGetSprite(own, out _) ? own : AnyBattle);
         (creditsText.Text, techpointsText.Text) = ($"{stage.credits}", $"{stage.techpoints}");
     }
 

@@ -24,7 +24,8 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
         foreach (var wave in waves)
         {
             if (wave.name != name) continue;
-            foreach (var sending in wave.sendings) Send(sending);
+            foreach (var sending in wave.sendings)
+                if (sending.IsDue) Send(sending);
             foreach (var awakening in wave.awakenings) director.WakeUpFromList(awakening.Names, awakening.Zone);
         }
     }
@@ -73,6 +74,9 @@ public sealed class WaveSending
     /// <summary>Chance picks one that is alive.</summary>
     public List<Spawner> spawners = [];
 
+    /// <summary>Only sent while all of these stand, or when all of these are gone.</summary>
+    public List<Spawner> alive = [], fallen = [];
+
     /// <summary>What those guard who come.</summary>
     public PatrolZoneBehaviourBase? to;
 
@@ -81,6 +85,10 @@ public sealed class WaveSending
     public string orders = "";
 
     public string Zone => to == null ? "" : to.Object.Name;
+
+    public bool IsDue => alive.TrueForAll(Stands) && !fallen.Exists(Stands);
+
+    private static bool Stands(Spawner nest) => nest != null && nest.IsAlive();
 }
 
 /// <summary>Those who lie about as boulders until then.</summary>

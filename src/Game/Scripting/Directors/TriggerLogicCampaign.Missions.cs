@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Scripting;
@@ -28,6 +29,8 @@ public partial class TriggerLogicCampaign
 
     protected override void CreateMissions()
     {
+        if (Stage is { } stage)
+            primaryMission.DefeatCondition = Localization.GetLocalizedString(LevelsData.GetLevelData(stage.localizationKey).DefeatCondition, "");
         var configuration = Get<MissionsConfiguration>();
         var mission = configuration == null ? null : configuration.GetMissionData(MissionType.Primary);
         if (mission == null) return;

@@ -7,10 +7,11 @@ public partial class TriggerLogicCampaign
 {
     private const float WakingInterval = 0.1f;
 
-    private readonly Dictionary<string, FellwrightGrimcrusherStoneActionScript> idleStoneDictionary = [];
+    /// <summary>By the names of their objects.</summary>
+    protected readonly Dictionary<string, FellwrightGrimcrusherStoneActionScript> idleStoneDictionary = [];
 
     /// <summary>One after another, to guard the zone. Names that nobody has are skipped.</summary>
-    public void WakeUpFromList(IReadOnlyList<string> idleStoneIds, string patrolZoneID)
+    public virtual void WakeUpFromList(IReadOnlyList<string> idleStoneIds, string patrolZoneID)
     {
         var delay = 0f;
         foreach (var id in idleStoneIds)

@@ -20,23 +20,30 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
         return [waves.NewComponent(nameof(StageWaves), ("waves", waves.NewList(all)))];
     }
 
-    /// <summary>"to" and "group" hold for all of a record. Where a list is queued, each of its texts goes to a spawner drawn anew.</summary>
+    /// <summary>Words that hold for all of a record. Any other is a spawner.</summary>
+    private static readonly string[] conditions = ["to", "group", "wake", "alive", "fallen"];
+
+    /// <summary>Where a list is queued, each of its texts goes to a spawner drawn anew.</summary>
     private List<ContentNode> Sendings(string name, ContentNode record)
     {
         var sendings = new List<ContentNode>();
         foreach (var (key, value) in record.Members)
         {
-            if (key is "to" or "group" or "wake") continue;
+            if (conditions.Contains(key)) continue;
             foreach (var orders in StoryNodes.Items(value))
             {
                 var mistake = orders.Kind == NodeKind.Text ? WaveOrder.FindMistake(orders.Text) : $"{orders}";
                 if (mistake != null) Report(orders, name, $"\"{key}\" queues words such as p7/0, p7, s0 and w180, not \"{mistake}\"");
                 var spawners = orders.NewList(groups.GetValueOrDefault(key, key).Split('|').Select(orders.NewText));
-                if (mistake == null) sendings.Add(orders.NewRecord(("spawners", spawners), ("to", record["to"]), ("group", record["group"]), ("orders", orders)));
+                if (mistake == null)
+                    sendings.Add(orders.NewRecord(("spawners", spawners), ("to", record["to"]), ("group", record["group"]),
+                        ("alive", ListOf(record["alive"])), ("fallen", ListOf(record["fallen"])), ("orders", orders)));
             }
         }
         return sendings;
     }
+
+    private static ContentNode? ListOf(ContentNode? names) => names?.NewList(StoryNodes.Items(names));
 
     private static ContentNode Awakening(ContentNode record) => record.NewRecord(("sleepers", record["wake"]), ("to", record["to"]));
 

@@ -12,6 +12,8 @@ public sealed class DancingDecoBehaviour : DelegatedTouchBehaviour
 {
     [NameOf("clip")] public string danceClipName = "army_dancer_dance", reverseDanceClipName = "army_dancer_dance_reverse";
 
+    [NameOf("clip")] public string idleClipName = "army_dancer_idle";
+
     private SpriteAnimator animator = null!; // from its creation on
     private DancingDecoState lastDance = DancingDecoState.ReverseDance;
 
@@ -31,7 +33,14 @@ public sealed class DancingDecoBehaviour : DelegatedTouchBehaviour
         if (!animator.IsPlaying(danceClipName) && !animator.IsPlaying(reverseDanceClipName)) Dance();
     }
 
-    protected override void OnCreate() => animator = Get<SpriteAnimator>()!;
+    protected override void OnCreate()
+    {
+        animator = Get<SpriteAnimator>()!;
+        animator.Completed.Add((_, clip) =>
+        {
+            if (clip.Name != idleClipName) animator.Play(SpriteCache.Instance.GetAnimation(idleClipName));
+        });
+    }
 
     private void SetState(DancingDecoState state)
     {

@@ -123,7 +123,7 @@ internal static class ArmyStructures
                 Loop("active_loop", open: .7f), Loop("ready", 4, 4, 1)
             ]
         },
-        new("army_bomb", Army.Devices.Bomb) { Reach = 110, Motions = [Loop(drawings: 2, hold: 15)] },
+        new("army_bomb", Army.Devices.Bomb) { Reach = 140, Motions = [Loop(drawings: 2, hold: 15)] },
         new("army_barrier_post", Army.Devices.BarrierPost) { Foot = 26, Height = 88, Reach = 110, Motions = [Loop(drawings: 3, hold: 5), .. Death()] },
         new("army_barrier", Barrier.Draw) { Reach = 240, Motions = [Still()] },
         new("army_deploy_structure", Platform.Draw)

@@ -26,7 +26,8 @@ internal static class FellwrightStructures
         Grown("", Egg) with { Size = 1.3f, Foot = 26, Height = 50, Reach = 110,
             Motions = [new("larva_egg_dead", 1, 1, ClipWrap.Loop, static _ => new Moment { Fall = 1 })] },
         Grown("fellwright_lab_extension", Pod) with { Foot = 34, Height = 70, Reach = 120, Motions = [Loop("idle", 8, 4), .. Death()] },
-        Prison.Structure
+        Prison.Structure,
+        .. GreatEgg.All
     ];
 
     private static Structure Grown(string name, Action<Pencil, Moment> body) => new(name, body) { Alive = true, Rubble = Purple };

@@ -109,12 +109,18 @@ public partial class TriggerLogicFellwrightBoss
         {
             if (!stomp.moveCameraToThisPosition) continue;
             var (place, seconds) = (stomp.Transform.Position.ToVector2(), stomp.cameraMovementTime);
-            Work.Call(this, delay, () => scrollManager.TweenCameraPosition(place, round: true, seconds, Easing.QuadInOut));
+            Work.Call(this, delay, () => MoveCamera(place, seconds, Easing.QuadInOut));
             delay += seconds;
         }
         var end = Location.Position;
-        if (delay > 0) Work.Call(this, delay, () => scrollManager.TweenCameraPosition(end, round: true, Math.Max(time - delay, 0), Easing.QuadOut));
-        else scrollManager.TweenCameraPosition(end, round: true, time, Easing.QuadInOut);
+        if (delay > 0) Work.Call(this, delay, () => MoveCamera(end, Math.Max(time - delay, 0), Easing.QuadOut));
+        else MoveCamera(end, time, Easing.QuadInOut);
+
+        // Where the stage has ended meanwhile, it shows why.
+        void MoveCamera(Vector2 there, float seconds, Easing easing)
+        {
+            if (!GenericLogic.IsGameFinished) scrollManager.TweenCameraPosition(there, round: true, seconds, easing);
+        }
     }
 
     private void ShakeAt(Vector3 place, float strength)

@@ -17,7 +17,7 @@ public partial class TriggerLogicFellwrightBoss
     [NameOf("object")] private const string CommandPoint2 = "CommandPoint2", CommandPoint3 = "CommandPoint3";
 
     private const int PreBossPack = 8, PreBossPath = 6;
-    private const float DefeatDelay = 5.5f, LookForSurvivors = 0.5f; // seconds
+    private const float DefeatDelay = 5.5f, LookForSurvivors = 0.5f, MarkDelay = 3; // seconds
 
     private static readonly string[] bases = [Home, "Checkpoint1", "Checkpoint2"];
 
@@ -69,9 +69,12 @@ public partial class TriggerLogicFellwrightBoss
     /// <summary>Marks the bases that are to be taken. The first one is held from the beginning on.</summary>
     protected void ShowBases(int objective)
     {
+        captured[0] = true;
         for (var i = 0; i < bases.Length; i++)
-            indicators[i] = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(bases[i])!, Mission.GetObjective(objective));
-        SetCaptured(0, true, objective);
+        {
+            indicators[i] = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(bases[i])!, Mission.GetObjective(objective), overFogOffset: new(0, 50, 0));
+            SetCaptured(i, captured[i], objective);
+        }
     }
 
     /// <param name="place">Of the base, from 0.</param>
@@ -83,7 +86,10 @@ public partial class TriggerLogicFellwrightBoss
             Mission.UpdateObjectiveProgress(objective, captured.Count(static held => held), bases.Length, notify: false);
         if (indicators[place] is var indicator && indicator == null) return;
         if (isCaptured) indicator.TemporaryHide();
-        else indicator.TemporaryUnhide();
+        else Work.Call(this, MarkDelay, () =>
+        {
+            if (!captured[place] && Mission.GetCurrentObjectiveIndex() == objective) indicator.TemporaryUnhide();
+        });
     }
 
     /// <summary>Those who come before the boss does.</summary>
@@ -95,6 +101,9 @@ public partial class TriggerLogicFellwrightBoss
         GenericLogic.CreateTriggerCallback(destroyed, LookForSurvivors, GenericLogic.CreateSpawningGroupDestroyedTrigger(pack));
         AddTriggerHandler(destroyed, _ => onDestroyed(), count: 1);
     }
+
+    /// <summary>From where the boss wrecks that base.</summary>
+    protected int LocationOf(int place) => bossLocations.FindIndex(location => location.blastCenterReferenceObject.Name == bases[place]);
 
     private Mission Mission => MissionsManager.GetMainMission();
 

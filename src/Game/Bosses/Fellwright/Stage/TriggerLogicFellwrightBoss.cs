@@ -48,6 +48,9 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
     protected FellwrightBossConfiguration? fellwrightBossConfiguration;
     protected FellwrightBossFightView? bossFightView;
 
+    /// <summary>Stands there from the beginning.</summary>
+    protected SquadBehaviour? firstBrawlerSquad;
+
     /// <summary>The place where it is, or to which it comes next. Past the last one all is lost.</summary>
     public int CurrentLocation { get; private set; }
 
@@ -98,7 +101,7 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
         GenericLogic.BuildArmyRadar(MainRefinery);
         GenericLogic.BuildArmyTowerMinigun(MainRefinery);
         GenericLogic.BuildArmyTowerMinigun(MainRefinery);
-        GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.MECHA_BRAWLER, PlaceOf(MechaStart))
+        firstBrawlerSquad = GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.MECHA_BRAWLER, PlaceOf(MechaStart))
         {
             rallyPoint = PlaceOf(MechaRallypoint),
             teleportAnimation = true,

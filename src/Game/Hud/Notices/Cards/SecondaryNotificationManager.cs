@@ -13,6 +13,7 @@ public sealed class SecondaryNotificationManager
 
     private readonly Configuration managerConfiguration = ConfigurationFactory.createConfigurationFromJSON(SettingsFile);
     private readonly PauseNotificationsManager pauseNotificationsManager = new();
+    private readonly HashSet<string> toldOnce = []; // in this battle: each enemy that falls asks again
     private readonly SecondaryNotificationContainerView? secondaryNotificationView = UniqueGameObjects.GetSecondaryNotificationsView();
 
     public SecondaryNotificationManager()
@@ -31,12 +32,14 @@ public sealed class SecondaryNotificationManager
     /// <summary>After some seconds, unless the player knows it already.</summary>
     public void ShowNotification(string id, float delay = 0)
     {
+        if (CHECK_SAVEGAME && toldOnce.Contains(id)) return;
         if (managerConfiguration.GetConfiguration(id, null) is not { } entry)
         {
             Log.Error($"{SettingsFile} has no notice \"{id}\"");
             return;
         }
         var notification = new SecondaryNotification(id, Read(entry));
+        if (!notification.configuration.alwaysShow) toldOnce.Add(id);
         if (!notification.configuration.alwaysShow && CHECK_SAVEGAME && Savegame.WasNotified(id)) return;
         if (!notification.configuration.showImmediately)
         {

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Developer;
+
+/// <summary>A button of the panel takes the eighth stage in a few seconds to where Old Grumble comes, with bases, towers and energy.</summary>
+internal sealed class BossStartFightShortcutLogic : Component
+{
+    [NameOf("object")] private const string North = "SpawnerExt0";
+
+    private const float Haste = 5, CameraTime = 0.3f;
+
+    // Seconds of the game.
+    private const float Gathering = 3, Taking = 6, Building = 6, Upgrading = 2;
+
+    private static readonly Vector2 besideNorthBase = new(228, 310);
+    private static readonly TowerType[] towers = [TowerType.MINIGUN, TowerType.ROCKET];
+
+    public bool skippedToFight;
+
+    public void SkipToBossActivation()
+    {
+        if (skippedToFight) return;
+        skippedToFight = true;
+        Work.Start(this, ShortcutToBossFight());
+    }
+
+    protected override void OnStart()
+    {
+        var panel = UniqueGameObjects.GetDebugPanel();
+        if (panel != null) panel.AddButton("To Old Grumble", _ => SkipToBossActivation(), button => button.SetActive(!skippedToFight));
+    }
+
+    private static IEnumerator<Wait> ShortcutToBossFight()
+    {
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        Time.Scale = Haste;
+        GenericLogic.KillPlayerUnits(Players.PLAYER_1);
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
+            squad.ChangeSquadPosition(besideNorthBase + Vector2.Normalize(Rng.InUnitCircle()) * Rng.Range(30f, 60f), showFeedback: false);
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+            camera.TweenCameraPosition(besideNorthBase, round: true, CameraTime, Easing.QuadOut);
+        yield return Wait.Seconds(Gathering);
+
+        foreach (var point in FindAll<CheckpointScript>()) point.GetCapturableScript()!.Capture(Players.PLAYER_0);
+        GenericLogic.KillPlayerUnits(Players.PLAYER_1);
+        yield return Wait.Seconds(Taking);
+
+        foreach (var site in FindAll<TowerHolderScript>())
+            if (site.CanFortify) player.BuildTower(towers[Rng.Range(0, towers.Length)], site);
+        yield return Wait.Seconds(Building);
+
+        foreach (var tower in FindAll<TowerSpecialsController>()) tower.Upgrade(Rng.Range(0, 2));
+        foreach (var refinery in FindAll<CheckpointArmyStructureScript>())
+        {
+            if (Rng.Range(0, 2) == 1) refinery.CreateArmyRadar();
+            else if (refinery.Get<CheckpointArmyStructureShieldControllerScript>() is var shield && shield != null) shield.Upgrade();
+        }
+        player.Get<PlayerEnergyScript>()!.Fill();
+        yield return Wait.Seconds(Upgrading);
+
+        Time.Scale = 1;
+        TriggerLogicStage8.DisableSpawner(North);
+        GenericLogic.KillPlayerUnits(Players.PLAYER_1);
+        ((TriggerLogicStage8)TriggerLogic.Current!).PreBossPackDeath = true;
+    }
+
+    private static List<T> FindAll<T>() where T : Component
+    {
+        var found = new List<T>();
+        SceneObject.FindAll(found);
+        return found;
+    }
+}

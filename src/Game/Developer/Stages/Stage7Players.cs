@@ -1,0 +1,151 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Goes from stop to stop with all that he has, fights where he meets somebody, and falls back to his gate before it is too late.</summary>
+internal abstract class Stage7Player : StagePlayer
+{
+    private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2";
+    private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, WellFrom = 0.98f;
+    private const int FirstArmy = 4, MostAtHome = 2;
+
+    private const string Gunners = "ArmyGunner";
+
+    private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
+
+    private static readonly Vector2[] toEast = [new(20, -120), new(150, -50), new(430, -40), new(690, -20), new(930, 30)];
+    private static readonly Vector2[] toWest = [new(690, -20), new(430, -40), new(150, -50), new(-140, -30), new(-360, 10), new(-530, 80)];
+    private static readonly Vector2[] toEgg = [new(-360, 10), new(-140, -30), new(200, 130), new(385, 300), new(390, 400), new(395, 560), new(400, 680)];
+
+    private int deployed;
+    private bool isRetreating;
+
+    protected virtual bool BuildsAtHome => true;
+
+    protected static Vector2 Gate => new(20, -300);
+
+    protected bool IsEggWhole => Goal == 0;
+
+    protected IEnumerator<Wait> TakeBoth()
+    {
+        while (Squads.Count < FirstArmy) yield return Stand(Gate);
+        yield return Wait.For(Work.Start(this, Take(East, toEast)));
+        yield return Wait.For(Work.Start(this, Take(West, toWest)));
+    }
+
+    protected IEnumerator<Wait> BreakEgg()
+    {
+        foreach (var stop in toEgg) yield return Wait.For(Work.Start(this, GoTo(stop)));
+        while (IsEggWhole) yield return Stand(toEgg[^1]);
+    }
+
+    /// <summary>Everybody is there or on his way, until the next look around.</summary>
+    protected Wait Stand(Vector2 place)
+    {
+        Spend();
+        isRetreating = IsEggWhole && (IsHomeAttacked() || (isRetreating ? Health < Healed : Health < Beaten));
+        SendAll(isRetreating ? Gate : place);
+        return Wait.Seconds(0.5f);
+    }
+
+    private void Spend()
+    {
+        CallHero(Gate);
+        var next = Squads.Exists(static squad => squad.squadType == Gunners) ? army[deployed % army.Length] : Gunners;
+        if (Deploy(next, Gate)) deployed++;
+        else if (BuildsAtHome && Squads.Count >= FirstArmy && !BuildTower(Home, TowerType.MINIGUN)) RaiseShield();
+    }
+
+    private static void RaiseShield()
+    {
+        var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
+        var shield = refinery == null ? null : refinery.Get<CheckpointArmyStructureShieldControllerScript>();
+        if (shield != null && shield.CanBeUpgraded()) shield.Upgrade();
+    }
+
+    private IEnumerator<Wait> Take(string crystals, Vector2[] way)
+    {
+        foreach (var stop in way) yield return Wait.For(Work.Start(this, GoTo(stop)));
+        var area = SceneObject.Find(crystals)!.Get<CapturableScript>()!;
+        while (area.currentPlayer != Players.PLAYER_0) yield return Stand(way[^1]);
+    }
+
+    private IEnumerator<Wait> GoTo(Vector2 stop)
+    {
+        do yield return Stand(stop);
+        while (IsEggWhole && (isRetreating || !AreAllNear(stop, Near) || IsSomebodyNear()));
+    }
+
+    /// <summary>His towers see to a few of them.</summary>
+    private bool IsHomeAttacked()
+    {
+        var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
+        var isHurt = refinery != null && refinery.Get<HealthBehaviour>()!.GetFactor() < WellFrom;
+        return CountEnemies(PlaceOf(Home), Gateway) > (isHurt ? 0 : MostAtHome);
+    }
+
+    private int CountEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).Count(enemy => enemy.IsAlive()
+        && enemy.targetType == TargetType.Unit && VisiblityLayers.IsVisible(enemy.Object)
+        && Vector2.Distance(enemy.Transform.Position.ToVector2(), place) < range);
+
+    private bool IsSomebodyNear() => Squads.Exists(squad => CountEnemies(squad.Transform.Position.ToVector2(), Threat) > 0);
+}
+
+/// <summary>Both refineries, then the egg, and then he runs home. There he keeps away from the larva, and shoots while it eats his towers.</summary>
+internal sealed class Stage7Winner : Stage7Player
+{
+    private const float Trampled = 100, InRange = 230, Distance = 175;
+    private const int Directions = 12;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, TakeBoth()));
+        yield return Wait.For(Work.Start(this, BreakEgg()));
+        var post = Gate;
+        while (true)
+        {
+            var larva = SceneObject.Find("FellwrightMiniBoss");
+            if (larva != null && larva.Transform.Position.ToVector2() is var place && IsAtHome(place)
+                && Vector2.Distance(place, post) is < Trampled or > InRange)
+                post = Around(place).Where(IsAtHome).MinBy(other => Vector2.Distance(post, other));
+            yield return Stand(post);
+        }
+    }
+
+    private static IEnumerable<Vector2> Around(Vector2 place) => Enumerable.Range(0, Directions)
+        .Select(i => place + Distance * new Vector2(MathF.Cos(i * MathF.Tau / Directions), MathF.Sin(i * MathF.Tau / Directions)));
+
+    private static bool IsAtHome(Vector2 place) => place is { X: > -370 and < 430, Y: > -620 and < -200 };
+}
+
+/// <summary>Never touches the egg.</summary>
+internal sealed class Stage7Onlooker : Stage7Player
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, TakeBoth()));
+        while (true) yield return Stand(Gate);
+    }
+}
+
+/// <summary>Breaks it and stays in the crater. At home there is nobody, and one tower.</summary>
+internal sealed class Stage7Careless : Stage7Player
+{
+    public override bool Wins => false;
+
+    protected override bool BuildsAtHome => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, TakeBoth()));
+        yield return Wait.For(Work.Start(this, BreakEgg()));
+    }
+}

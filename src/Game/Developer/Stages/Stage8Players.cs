@@ -1,0 +1,61 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Takes the two other bases of the eighth stage, one after the other, and meets Old Grumble as in his arena.</summary>
+internal class Stage8Winner : GrumbleWinner
+{
+    private const float Beaten = 0.45f, Healed = 0.9f, Near = 400;
+    private const int Many = 6;
+
+    private static readonly string[] bases = ["Checkpoint1", "Checkpoint2"];
+
+    private bool isRetreating;
+
+    protected override IReadOnlyList<string> Army { get; } = ["MechaFlamewalker", "ArmyGunner"];
+
+    protected bool HasCome => Boss.Object.ActiveSelf;
+
+    protected override Vector2 NextPlace()
+    {
+        isRetreating = isRetreating ? Health < Healed : Health < Beaten;
+        var isQuiet = !HasCome || Boss.CurrentState == FellwrightBossStates.Traveling;
+        if (isQuiet && !isRetreating && SceneObject.FindFirst<PickupScript>() is var gift && gift != null) return gift.Transform.Position.ToVector2();
+        if (HasCome) return base.NextPlace();
+        var nearby = FindEnemies(Home, Near);
+        if (isRetreating || nearby.Count > Many) return Home;
+        if (nearby.Count > 0) return nearby[0].GetPosition(); // nobody may be left behind
+        var next = Array.Find(bases, static name => SceneObject.Find(name)!.Get<CheckpointScript>()!.currentPlayer != Players.PLAYER_0);
+        return next == null ? Home : PlaceOf(next) + new Vector2(-60, 0);
+    }
+
+    protected override void Build()
+    {
+        base.Build();
+        CallHero(Home);
+    }
+
+    private List<TargetableBehaviour> FindEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy =>
+        enemy.targetType == TargetType.Unit && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
+            && Vector2.Distance(enemy.GetPosition(), place) < range);
+}
+
+/// <summary>Calls Old Grumble, goes home and stands there, whatever comes.</summary>
+internal sealed class Stage8Homebody : Stage8Winner
+{
+    public override bool Wins => false;
+
+    protected override Vector2 NextPlace() => HasCome ? Home : base.NextPlace();
+
+    protected override void Build()
+    {
+        if (!HasCome) base.Build();
+    }
+}

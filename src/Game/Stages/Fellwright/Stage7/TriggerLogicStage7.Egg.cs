@@ -1,0 +1,166 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+// The egg, the time until it hatches, and the larva.
+public partial class TriggerLogicStage7
+{
+    [NameOf("object")] private const string Countdown = "TimeTriggerBeforeEggExplosion";
+    [NameOf("object")] private const string CraterNest1 = "SpawnerEnemyBase", CraterNest2 = "SpawnerEnemyBase2", CraterNest3 = "SpawnerEnemyBase3";
+    [NameOf("wave")] private const string FinalPack = "FinalPack";
+
+    private const string Larva = "FellwrightMiniBoss";
+
+    // Seconds.
+    private const float HatchingTime = 900, MedalTime = 240, CountdownDelay = 15, TimeUpDelay = 1;
+    private const float LastBlowTime = 1.5f, LookTime = 1, LookBlocked = 2, HatchDelay = 0.2f, LarvaCardDelay = 1.5f;
+    private const float SightTime = 0.5f, NearSight = 150, FullSight = 280;
+
+    private static readonly Vector2 beforeEgg = new(400, 800);
+
+    public SceneObject eggBase = null!;
+    public Template larvaTemplate = null!;
+
+    /// <summary>Shows the player how it hatches.</summary>
+    public SceneObject? larvaVision;
+
+    /// <summary>Shows him the egg as soon as he is near.</summary>
+    public FixedUnitVisionScript? armyTemporaryVision;
+
+    /// <summary>They have nothing more to do when the egg is broken.</summary>
+    public List<Spawner> beforeLarvaSpawners = [];
+
+    /// <summary>Without it the stage is won at once.</summary>
+    public TriggerLogicCinematic? endCinematic;
+
+    private HealthBehaviour checkpointFellwrightEggHealth = null!; // these from the stage's start on
+    private TimeTrigger beforeEggExplosionTimeTrigger = null!;
+    private IAchievement? achievementBreakEgg;
+
+    public SceneObject enemyFellwrightLarva { get; private set; } = null!;
+
+    /// <summary>The goal for which the player has come.</summary>
+    public void FirstObjectiveCheckpointCaptured() => primaryMission.MarkObjectiveDone(objectiveEgg);
+
+    [TriggerEventHandler("NearEggTrigger")]
+    public void OnEggNear(TriggerEvent near)
+    {
+        if (armyTemporaryVision is var sight && sight == null) return;
+        sight.visionRange = NearSight;
+        sight.Object.SetActive(true);
+        Tween.Value(sight.Object, NearSight, FullSight, SightTime, range => sight.visionRange = range).Ease(Easing.QuadOut);
+    }
+
+    [TriggerEventHandler(Countdown)]
+    public void OnTimeUp(TriggerEvent hatched)
+    {
+        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        GenericLogic.Defeat(beforeEgg, TimeUpDelay, DefeatScrollSpeed);
+    }
+
+    private void PrepareEgg()
+    {
+        checkpointFellwrightEggHealth = eggBase.Get<HealthBehaviour>()!;
+        checkpointFellwrightEggHealth.EventPreProcessDamage.Add(PreProcessEggDamageHandler);
+        checkpointFellwrightEggHealth.EventDeath.Add(OnEnemyBaseDeath);
+        beforeEggExplosionTimeTrigger = SceneObject.Find(Countdown)!.Get<TimeTrigger>()!;
+        Work.Call(this, CountdownDelay, StartCountdown);
+
+        enemyFellwrightLarva = PoolManager.Spawn(larvaTemplate)!;
+        enemyFellwrightLarva.Name = Larva;
+        enemyFellwrightLarva.Transform.Place(eggBase.Transform.Position);
+        enemyFellwrightLarva.SetActive(false);
+        if (enemyFellwrightLarva.Get<LarvaDeathControllerScript>() is var death && death != null) death.SetHandleDeath(false); // the film does
+        if (larvaVision != null) larvaVision.SetActive(false);
+    }
+
+    private void StartCountdown()
+    {
+        if (!checkpointFellwrightEggHealth.IsAlive()) return;
+        beforeEggExplosionTimeTrigger.Configure(HatchingTime);
+        beforeEggExplosionTimeTrigger.Enabled = true;
+        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(beforeEggExplosionTimeTrigger.cooldown);
+    }
+
+    /// <summary>The last blow waits until the player looks. From then on the time can't run out any more.</summary>
+    private void PreProcessEggDamageHandler(HealthBehaviour.HealthEvent blow)
+    {
+        var egg = checkpointFellwrightEggHealth;
+        if (!blow.damageData.instakill && egg.currentHealth > blow.damageData.damage) return;
+        (blow.damageData.damage, blow.damageData.instakill) = (0, false);
+        if (GenericLogic.IsGameFinished) return; // it has hatched, or his base has fallen
+        egg.EventPreProcessDamage.Remove(PreProcessEggDamageHandler);
+        beforeEggExplosionTimeTrigger.Enabled = false;
+        var view = UniqueGameObjects.GetScrollManager();
+        if (view != null)
+        {
+            view.CenterOn(beforeEgg, LookTime, block: true);
+            view.BlockCamera(LookBlocked);
+        }
+        egg.SetInvulnerable(true);
+        Work.Call(this, LastBlowTime, () =>
+        {
+            if (view != null) view.UnblockCamera();
+            if (GenericLogic.IsGameFinished) return; // his base fell meanwhile
+            egg.SetInvulnerable(false);
+            egg.ForceKill();
+        });
+    }
+
+    private void OnEnemyBaseDeath(HealthBehaviour egg)
+    {
+        egg.EventDeath.Remove(OnEnemyBaseDeath);
+        FirstObjectiveCheckpointCaptured();
+        var clock = UniqueGameObjects.GetTimerView();
+        if (achievementBreakEgg is { } medal && !medal.IsCompleted() && clock != null && clock.GetTimer() is { current: <= MedalTime })
+            medal.IncrementProgress(1);
+        if (clock != null) clock.StopTimer();
+        foreach (var name in (ReadOnlySpan<string>)[CraterNest1, CraterNest2, CraterNest3])
+            if (SceneObject.Find(name) is var nest && nest != null) nest.SetActive(false);
+        InitLarva();
+        SendWave(AtTheGate);
+    }
+
+    private void InitLarva()
+    {
+        GenericLogic.KillAllLeftoverEnemies();
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
+        foreach (var spawner in beforeLarvaSpawners)
+            if (spawner != null) spawner.Stop();
+        Work.Call(this, HatchDelay, () =>
+        {
+            enemyFellwrightLarva.SetActive(true);
+            NotificationsManager!.ShowNotification("fellwright_miniboss", LarvaCardDelay);
+            enemyFellwrightLarva.Get<HealthBehaviour>()!.EventDeath.Add(OnLarvaDeath);
+            enemyFellwrightLarva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(Home);
+            if (larvaVision != null) larvaVision.SetActive(true);
+            SendWave(FinalPack);
+        });
+    }
+
+    private void OnLarvaDeath(HealthBehaviour larva)
+    {
+        larva.EventDeath.Remove(OnLarvaDeath);
+        if (GenericLogic.IsGameFinished) return; // it reached his base first
+        primaryMission.MarkObjectiveDone(objectiveLarva);
+        if (endCinematic == null)
+        {
+            Log.Error($"{nameof(endCinematic)} isn't set, so nobody sees how the larva dies", this);
+            GenericLogic.Victory();
+            return;
+        }
+        endCinematic.EventCinematicCompleted.Add(static _ => GenericLogic.Victory());
+        endCinematic.PlayCinematic();
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The larva crawls to the next place to die and breaks down there, and everybody makes room.</summary>
+public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
+{
+    /// <summary>Its children are the places to die.</summary>
+    public SceneObject larvaDeathLocationsParent = null!;
+
+    /// <summary>Seconds: until the camera follows the larva, after its death, and how long it writhes.</summary>
+    public float timeCenterOnLarva = 1, timeAfterLarvaDeath, dyingLoopTime = 1;
+
+    public float unitsDistanceToDeathLocation = 50;
+
+    public CinematicsCameraController? cinematicsCamera;
+
+    private TriggerLogicStage7 stage7 = null!; // from its creation on
+    private LarvaDeathControllerScript larvaController = null!; // while it plays
+
+    public override void PlayCinematic()
+    {
+        base.PlayCinematic();
+        Work.Start(this, StartCinematic());
+    }
+
+    public void MovePlayerUnitsAwayFromPoint(Vector2 point) => CinematicHelperMethods.MovePlayerUnitsAwayFromPoint(point, unitsDistanceToDeathLocation);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        stage7 = (TriggerLogicStage7)triggerLogic!;
+        if (cinematicsCamera != null) cinematicsCamera.Object.SetActive(false);
+    }
+
+    private IEnumerator<Wait> StartCinematic()
+    {
+        CinematicHelperMethods.HideHud(Utils.HUD_HIDE_DURATION);
+        CinematicHelperMethods.BlockInput();
+        GenericLogic.KillAllLeftoverEnemies();
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        larvaController = stage7.enemyFellwrightLarva.Get<LarvaDeathControllerScript>()!;
+        Work.Start(this, EnableFollowCamera(timeCenterOnLarva));
+        GenericLogic.UnselectObject();
+        GenericLogic.DisableAllSpawners(deactivate: true);
+
+        var place = NavMesh2dUtils.GetBestPathDestination(larvaController.Transform.Position.ToVector2(), larvaDeathLocationsParent, NavMeshAreaMasks.Walkable);
+        larvaController.StartDeath(place, dyingLoopTime);
+        yield return CinematicPatience.Until(() => larvaController.IsInDeathLocation);
+        MovePlayerUnitsAwayFromPoint(place);
+        yield return CinematicPatience.Until(() => larvaController.IsDeathComplete);
+        yield return Wait.Seconds(timeAfterLarvaDeath);
+        CinematicHelperMethods.UnblockInput();
+        OnCinematicCompleted();
+    }
+
+    private IEnumerator<Wait> EnableFollowCamera(float time)
+    {
+        if (cinematicsCamera is var view && view == null) yield break;
+        yield return Wait.Seconds(time);
+        if (larvaController.IsDeathComplete) yield break;
+        view.StartFollowingObject(larvaController.Object);
+        yield return CinematicPatience.Until(() => larvaController.IsDeathComplete);
+        view.StopFollowingObject();
+    }
+}

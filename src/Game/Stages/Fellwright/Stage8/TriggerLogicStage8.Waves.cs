@@ -1,0 +1,72 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+// Who comes beside him, by his place and how often he has been up or hidden there. The story says who that is.
+public sealed partial class TriggerLogicStage8
+{
+    [NameOf("event")] private const string OnTime = "TimeTriggerInit", EachMinute = "EachMinute";
+    [NameOf("event")] private const string Up1 = "Place1Up", Up2 = "Place2Up";
+    [NameOf("event")] private const string Hidden11 = "Place1Hidden1", Hidden12 = "Place1Hidden2", Hidden14 = "Place1Hidden4";
+    [NameOf("event")] private const string Hidden21 = "Place2Hidden1", Hidden22 = "Place2Hidden2", Hidden23 = "Place2Hidden3";
+    [NameOf("event")] private const string Hidden31 = "Place3Hidden1", Hidden32 = "Place3Hidden2";
+
+    private const float BossCardDelay = 2, LongNotice = 20; // seconds
+
+    private const int MostGuards = 10;
+    private const float GuardedRange = 350;
+
+    private int lastLocation = -1;
+
+    /// <summary>As long as he doesn't show himself. They don't become ever more while the player is busy elsewhere.</summary>
+    [TriggerEventHandler(OnTime)]
+    public void OnMinute(TriggerEvent time)
+    {
+        if (CurrentLocation == 0 && BossIsHidden && CountGuards() <= MostGuards) Send(EachMinute);
+    }
+
+    public override void OnBossShown(FellwrightBossController controller)
+    {
+        CommonGameLogicObjects.SetSpawnersEnabled(true); // the film of his arrival isn't quite over yet
+        if (lastLocation == CurrentLocation) return;
+        lastLocation = CurrentLocation;
+        if (CurrentLocation == 0) NotificationsManager!.ShowNotification("fellwright_boss", BossCardDelay);
+        if (CurrentLocation < 2) Send(CurrentLocation == 0 ? Up1 : Up2);
+    }
+
+    public override void OnBossHidden(FellwrightBossController controller)
+    {
+        var wave = (CurrentLocation, controller.CurrentCycle) switch
+        {
+            (0, 0) => Hidden11,
+            (0, 1) => Hidden12,
+            (0, 3) => Hidden14,
+            (1, 0) => Hidden21,
+            (1, 1) => Hidden22,
+            (1, 2) => Hidden23,
+            (2, 0) => Hidden31,
+            (2, 1) => Hidden32,
+            _ => null,
+        };
+        if (wave == Hidden32)
+        {
+            MissionsManager.SetMainMissionNotificationDuration(LongNotice);
+            controller.EnterFinalState();
+        }
+        if (wave != null) Send(wave);
+    }
+
+    private int CountGuards()
+    {
+        var north = bossLocations[0].blastCenterReferenceObject.Transform.Position;
+        return world!.GetPlayerUnits(Players.PLAYER_1).Count(enemy => enemy.targetType == TargetType.Unit && enemy.IsAlive()
+            && Utils.IsInRange(north.ToVector2(), enemy.GetPosition(), 0, GuardedRange));
+    }
+
+    private void Send(string wave) => Get<StageWaves>()!.Send(wave);
+}

@@ -1,0 +1,151 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The last stage on Sienna. Who holds three bases calls Old Grumble, who wrecks them one after the other, and has to fell him before he
+/// has done that. Who comes beside him stands in the part "Waves" and in the story.
+/// </summary>
+public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
+{
+    // Seconds.
+    private const float AlertDelay = 1, BrawlerCardDelay = 1, BossDelay = 3, NextPlaceDelay = 0.25f, CommandPointDelay = 8, HomeLostDelay = 4, WayHome = 2;
+
+    private const int BrawlersForMedal = 4;
+
+    /// <summary>How he falls.</summary>
+    public TriggerLogicStage8EndCinematic? endCinematic;
+
+    /// <summary>They rest while he is on his way.</summary>
+    public SceneObject spawnersParent = null!;
+
+    private int objectiveCaptureCheckpoints, objectiveDefendBases;
+    private bool alreadyActive, isBossBeaten;
+
+    public CommonGameLogicObjects CommonGameLogicObjects { get; } = new();
+
+    /// <summary>Those who come before him have fallen.</summary>
+    public bool PreBossPackDeath { get; set; }
+
+    /// <summary>Long enough to leave.</summary>
+    private float BlastTimeHere => fellwrightBossConfiguration!.locationConfigurations[CurrentLocation].attackingStateConfigurations[0].blastTime;
+
+    /// <summary>For which a lost base has to be taken again. Once he is there, none.</summary>
+    private int GoalOfBases => alreadyActive ? -1 : primaryMission.GetCurrentObjectiveIndex();
+
+    private bool IsCapturing => primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoints;
+
+    /// <summary>It forgets whom it still had to send.</summary>
+    public static void DisableSpawner(string name)
+    {
+        if (SceneObject.Find(name) is var spawner && spawner != null) spawner.Get<Spawner>()!.Stop();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        CommonGameLogicObjects.CollectSpawners(spawnersParent);
+    }
+
+    protected override void CreateMissions()
+    {
+        base.CreateMissions();
+        objectiveCaptureCheckpoints = AddObjective("OBJECTIVE_STAGE_8_CAPTURE_CHECKPOINTS");
+        objectiveDefendBases = AddObjective("OBJECTIVE_STAGE_8_DEFEND_BASES");
+        primaryMission.SetCurrentObjective(objectiveCaptureCheckpoints);
+        ShowBases(objectiveCaptureCheckpoints);
+        Work.Call(this, AlertDelay, () => CreateDefeatConditionAlert(SceneObject.Find(Home)!.Get<CheckpointScript>()!));
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        NotificationsManager!.ShowNotification("brawler", BrawlerCardDelay);
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        var brawlers = new AchievementLogicSquadsAtSameTime(new() { [SquadType.MECHA_BRAWLER] = BrawlersForMedal });
+        if (firstBrawlerSquad != null) brawlers.RegisterSquad(firstBrawlerSquad);
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_8_BRAWLERS, brawlers);
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_8_NORMAL_MODE,
+            new AchievementLogicCompleteCampaignStageDifficulty(GameDifficulty.Normal));
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_8_IMPOSSIBLE_MODE,
+            new AchievementLogicCompleteCampaignStageDifficulty(GameDifficulty.Impossible));
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        if (alreadyActive || !PreBossPackDeath || !HoldsAllBases || GenericLogic.IsGameFinished) return;
+        alreadyActive = true;
+        ActivateBoss(BossDelay);
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat2");
+    }
+
+    protected override void OnCheckpointCaptured(int place)
+    {
+        SetCaptured(place, true, GoalOfBases);
+        if (!IsCapturing || !HoldsAllBases) return;
+        primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoints);
+        ShowBases(objectiveDefendBases);
+        SendPreBossPack(() => PreBossPackDeath = true);
+    }
+
+    protected override void OnCheckpointLost(int place)
+    {
+        SetCaptured(place, false, GoalOfBases);
+        if (isBossBeaten) return;
+        var location = LocationOf(place);
+        if (place == 0)
+        {
+            var culprit = location == CurrentLocation ? bossLocations[location].Object : bossLocations[location].blastCenterReferenceObject; // or the swarm
+            scrollManager.TweenCameraPosition(culprit.Transform.Position.ToVector2(), round: true, WayHome, Easing.QuadOut);
+            GenericLogic.Defeat(HomeLostDelay);
+        }
+        else if (location == CurrentLocation && bossControllerObject.ActiveSelf) bossController.ForceBlast(BlastTimeHere);
+    }
+
+    protected override void OnBossLeaves()
+    {
+        MoveBossToCurrentLocation(NextPlaceDelay);
+        Work.Call(this, CommandPointDelay, SendCommandPoint);
+    }
+
+    protected override IEnumerator<Wait> LocationInitialCinematic(float initialDelay, float delayAfterCameraMovement)
+    {
+        CommonGameLogicObjects.SetSpawnersEnabled(false);
+        var arrival = base.LocationInitialCinematic(initialDelay, delayAfterCameraMovement);
+        while (!GenericLogic.IsGameFinished && arrival.MoveNext()) yield return arrival.Current;
+        if (!GenericLogic.IsGameFinished && !isBossBeaten) CommonGameLogicObjects.SetSpawnersEnabled(true);
+    }
+
+    protected override void StartEndCinematic()
+    {
+        if (GenericLogic.IsGameFinished) return; // he fell too late
+        isBossBeaten = true;
+        primaryMission.MarkObjectiveDone(objectiveDefendBases);
+        if (endCinematic == null)
+        {
+            Log.Error($"{nameof(endCinematic)} isn't set, so nobody sees how he falls", this);
+            GenericLogic.Victory();
+            return;
+        }
+        endCinematic.EventCinematicCompleted.Add(static _ => GenericLogic.Victory(delay: 0, stopMovingUnits: true));
+        endCinematic.PlayCinematic();
+    }
+
+    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
+}

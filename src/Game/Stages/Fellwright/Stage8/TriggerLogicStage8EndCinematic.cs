@@ -1,0 +1,60 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Old Grumble falls, his swarm with him, and the soldiers step back.</summary>
+public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
+{
+    /// <summary>Seconds. The first step is over with the flash.</summary>
+    public float moveCameraToBossTime = 2, killEnemiesDelay = 0.25f, killEnemiesTime = 2, timeForFlash = 4, totalTime = 10.5f;
+
+    /// <summary>So far the soldiers step back.</summary>
+    public float unitsBossDistance = 130;
+
+    /// <summary>Hums in his crystal when it has become quiet: somebody had called him.</summary>
+    [NameOf("sound")] public string receiverSoundName = "";
+
+    private const float HideHudTime = 0.5f, FadeOutTime = 0.25f;
+
+    public override void PlayCinematic()
+    {
+        base.PlayCinematic();
+        Work.Start(this, StartEndCinematic());
+    }
+
+    private IEnumerator<Wait> StartEndCinematic()
+    {
+        var stage = triggerLogic as TriggerLogicStage8;
+        if (stage != null) stage.CommonGameLogicObjects.SetSpawnersEnabled(false);
+        CinematicHelperMethods.HideHud(HideHudTime);
+        CinematicHelperMethods.BlockInput();
+        GenericLogic.UnselectObject();
+        KillEnemies();
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        if (stage != null)
+        {
+            var boss = stage.bossControllerObject.Transform.Position.ToVector2();
+            if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+                camera.TweenCameraPosition(boss, round: true, moveCameraToBossTime, Easing.QuadOut);
+            CinematicHelperMethods.MovePlayerUnitsAwayFromPoint(boss, unitsBossDistance);
+        }
+        yield return Wait.Seconds(timeForFlash);
+
+        KillEnemies(); // who has come since
+        CinematicHelperMethods.StopPlayerMovingSquads();
+        PlaylistHandlerSoundGroup.FadeOutCurrentSong(FadeOutTime);
+        var receiver = new AudioHandlerSoundGroup(receiverSoundName);
+        receiver.Play();
+        yield return Wait.Seconds(totalTime - timeForFlash);
+        receiver.FadeAndStop();
+        CinematicHelperMethods.UnblockInput();
+        OnCinematicCompleted();
+    }
+
+    private void KillEnemies() => GenericLogic.KillPlayerUnits(Players.PLAYER_1, killEnemiesDelay, killEnemiesTime);
+}

@@ -1,0 +1,140 @@
+using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Pictures;
+using SkiaSharp;
+using static Quellmarch.Workshop.Drawing.Tones;
+using static Quellmarch.Workshop.Structures.Motions;
+using static System.MathF;
+
+namespace Quellmarch.Workshop.Structures.Enemies;
+
+/// <summary>An egg as high as a house, with the larva that turns in it, and the veins that feed it.</summary>
+internal static class GreatEgg
+{
+    private const uint Slime = 0x9bf05a;
+    private const float Burst = .35f; // of the clip in which a vein bursts
+    private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0), Sap = new(0x8fd95a, 0xe8ffc0, 0x4f8a3c), Hollow = new(0x4a2348, 0x6c3564, 0x2a1230);
+
+    public static IReadOnlyList<Structure> All { get; } =
+    [
+        new("fellwright_great_egg", Egg)
+        {
+            Size = 1.9f, Foot = 72, Height = 185, Reach = 230, Alive = true, Rubble = Flesh, Ruin = Shell,
+            Motions = [Loop("idle", 12, 5), .. Death("death", "dead")]
+        },
+        new("fellwright_vein", Vein)
+        {
+            Size = 1.3f, Foot = 70, Height = 40, Reach = 150,
+            Motions = [Loop("idle", 8, 4), new("burst", 12, 2, ClipWrap.Once, static time => new Moment { Act = time })]
+        }
+    ];
+
+    private static void Egg(Pencil pencil, Moment moment)
+    {
+        var breath = moment.Sway * 2;
+        pencil.At(6, 4, 0, () => pencil.Shadow(0, 104, 36));
+        pencil.Halo(0, -96, 92, Slime, .28f + .08f * moment.Sway);
+        Claws(pencil, behind: true);
+        pencil.Part(Shapes.Soft(-46 - breath, 2, -72 - breath, -44, -56, -140, 0, -208 - breath, 56, -140, 72 + breath, -44, 46 + breath, 2), Flesh, () =>
+        {
+            pencil.Glow(4, -80, 72, Slime, .5f + .12f * moment.Sway);
+            Sleeper(pencil, moment);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                pencil.Mark(Red.Dark, 3.5f, side * 44, 0, side * 50, -34, side * 40, -62, side * 48, -96, side * 34, -128);
+                pencil.Mark(Red.Dark, 2.5f, side * 40, -62, side * 24, -76, side * 27, -94);
+                pencil.Mark(Red.Dark, 2.5f, side * 48, -96, side * 58, -110);
+            }
+            pencil.Mark(Red.Dark, 2.5f, -8, -190, -4, -164, -14, -146);
+        });
+        Claws(pencil, behind: false);
+        for (var i = 0; i < 4; i++)
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            float foot = i < 2 ? 98 : 66, swell = i == (int)(moment.Time * 4) ? 5 : 0;
+            pencil.Cable(new SKPoint(side * foot, i < 2 ? 2 : 20), new SKPoint(side * (foot - 8), -34),
+                new SKPoint(side * (i < 2 ? 52 : 32), i < 2 ? -46 : -20), 12 + swell, i < 2 ? Purple : Plum);
+        }
+    }
+
+    /// <summary>Coiled up, head down; now and then it turns.</summary>
+    private static void Sleeper(Pencil pencil, Moment moment)
+    {
+        using SKPaint body = Colour.Fill(0x5c3452), fold = Colour.Line(0x84557a, 3);
+        pencil.Canvas.Save();
+        pencil.Canvas.RotateDegrees(moment.Sway * 4, 0, -84);
+        for (var i = 0; i < 9; i++)
+        {
+            var angle = 1.9f + i * .56f;
+            var size = 21 - Abs(i - 3) * 1.9f;
+            var (x, y) = (Cos(angle) * 25, -84 + Sin(angle) * 36);
+            pencil.Canvas.DrawCircle(x, y, size, body);
+            pencil.Canvas.DrawLine(x, y, x + Cos(angle) * size * .8f, y + Sin(angle) * size * .8f, fold);
+        }
+        pencil.Canvas.Restore();
+    }
+
+    /// <summary>A crown of horn holds it.</summary>
+    private static void Claws(Pencil pencil, bool behind)
+    {
+        if (!behind) pencil.Part(new Rough(14).Blob(0, 6, 78, 19, 14, .07f), Purple);
+        ReadOnlySpan<float> places = behind ? [-64, -32, 32, 64] : [-84, -50, 50, 84];
+        foreach (var x in places)
+        {
+            float side = Sign(x), foot = behind ? -6 : 14 - Abs(x) * .1f, high = behind ? 78 : 66;
+            pencil.Part(Shapes.Rounded(6, x - 11, foot, x + side * 15, foot - high * .6f, x - side * 6, foot - high,
+                x + 4 * side, foot - high * .5f, x + 11, foot), Horn);
+        }
+    }
+
+    /// <summary>The lower half stands open, and what was in it runs out.</summary>
+    private static void Shell(Pencil pencil, float size)
+    {
+        pencil.Part(new Rough(21).Blob(6, 8, 104 * size, 34 * size, 15, .12f), Sap);
+        pencil.Part(Shapes.Hard(-66, -40, -40, -58, -20, -44, 4, -62, 30, -42, 46, -56, 66, -36, 40, -16, -40, -16), Hollow);
+        pencil.Part(Shapes.Rounded(5, -48, 6, -70, -38, -52, -26, -36, -44, -22, -14, -4, -30, 12, -10, 30, -34, 44, -20, 68, -36, 48, 6), Flesh,
+            () => pencil.Mark(Red.Dark, 3, -46, 0, -52, -18, -44, -28));
+        pencil.At(-98 * size, 14, -24, () => pencil.Part(Shapes.Rounded(4, -24, 4, -18, -16, 4, -24, 24, -6, 10, 6), Flesh));
+        pencil.At(96 * size, 20, 16, () => pencil.Part(Shapes.Rounded(4, -22, 2, -10, -20, 14, -18, 26, 2, 2, 8), Flesh));
+        Claws(pencil, behind: false);
+    }
+
+    /// <summary>Lies on the ground and pumps, until it has had too much.</summary>
+    private static void Vein(Pencil pencil, Moment moment)
+    {
+        var burst = Max(0, (moment.Act - Burst) / (1 - Burst));
+        if (burst == 0)
+        {
+            Hoses(pencil, moment);
+            return;
+        }
+        pencil.Halo(0, -14, 80 * (1 - burst), Slime, .8f * (1 - burst));
+        var rough = new Rough(33);
+        for (var i = 0; i < 22; i++)
+        {
+            float angle = rough.Between(0, Tau), far = rough.Between(20, 118), high = rough.Between(20, 92), drop = rough.Between(4, 10) * (1 - burst * .75f);
+            var y = Sin(angle) * far * .4f * burst - high * 4 * burst * (1 - burst) - 8 * (1 - burst);
+            pencil.Ball(Cos(angle) * far * burst, y, drop, drop, i % 4 == 0 ? Plum : Sap);
+        }
+    }
+
+    /// <summary>A thick one that winds along the ground, with thin ones at its bends. What it pumps runs through it as a swelling.</summary>
+    private static void Hoses(Pencil pencil, Moment moment)
+    {
+        ReadOnlySpan<(float X, float Y, float ToX, float ToY)> bends =
+            [(-102, 12, -122, -6), (-58, -10, -76, -36), (-8, 8, -30, 34), (44, -10, 62, -36), (98, 8, 124, 22)];
+        var pressure = moment.Act / Burst;
+        for (var i = 0; i < bends.Length; i++)
+        {
+            var (x, y, toX, toY) = bends[i];
+            pencil.Cable(new SKPoint(x, y), new SKPoint(toX, y), new SKPoint(toX, toY), 6, Plum);
+        }
+        for (var i = 0; i + 1 < bends.Length; i++)
+        {
+            var (from, to) = (bends[i], bends[i + 1]);
+            var swell = 4 * Max(0, Sin(moment.Time * Tau - i * 1.5f)) + pressure * 9;
+            pencil.Cable(new SKPoint(from.X, from.Y), new SKPoint((from.X + to.X) / 2, from.Y * 2.4f), new SKPoint(to.X, to.Y), 13 + swell, Flesh);
+        }
+        foreach (var (x, y, _, _) in bends)
+            pencil.Ball(x, y, 10 + pressure * 9, 8 + pressure * 7, Purple);
+    }
+}

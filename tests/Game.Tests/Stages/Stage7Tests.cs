@@ -1,0 +1,51 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class Stage7Tests : SceneTest
+{
+    private readonly HealthBehaviour egg;
+
+    public Stage7Tests()
+    {
+        Play("Stage7");
+        GameLoop.RunSeconds(18);
+        Assert.True(SceneObject.Find("TimeTriggerBeforeEggExplosion")!.Get<TimeTrigger>()!.Enabled);
+        egg = SceneObject.Find("EnemyFellwrightEggBase")!.Get<HealthBehaviour>()!;
+    }
+
+    [Theory]
+    [InlineData(100000, false)]
+    [InlineData(0, true)]
+    public void The_last_blow_on_the_egg_ends_the_countdown_before_the_egg_breaks(float damage, bool instakill)
+    {
+        var countdown = SceneObject.Find("TimeTriggerBeforeEggExplosion")!.Get<TimeTrigger>()!;
+        countdown.cooldown.current = countdown.cooldown.total - 0.5f;
+        egg.doDamage(new DamageData { damage = damage, instakill = instakill });
+        GameLoop.RunSeconds(1);
+        Assert.True(egg.IsAlive());
+        GameLoop.RunSeconds(1);
+        Assert.False(egg.IsAlive());
+        Assert.False(GenericLogic.IsGameFinished);
+        Assert.True(SceneObject.Find("FellwrightMiniBoss")!.Get<HealthBehaviour>()!.IsAlive());
+        Assert.True(UniqueGameObjects.GetTimerView()!.IsHidden);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Whoever_is_too_late_has_lost_whatever_happens_to_the_egg_then()
+    {
+        SceneObject.Find("TimeTriggerBeforeEggExplosion")!.Get<TimeTrigger>()!.cooldown.Fill();
+        GameLoop.RunSeconds(0.5);
+        Assert.True(GenericLogic.IsGameFinished);
+        egg.doDamage(new DamageData { damage = 100000 });
+        GameLoop.RunSeconds(2);
+        Assert.True(egg.IsAlive());
+    }
+}

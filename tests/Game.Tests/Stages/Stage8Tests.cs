@@ -1,0 +1,72 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>What happens when a base or Old Grumble himself falls at the wrong moment.</summary>
+public sealed class Stage8Tests : SceneTest
+{
+    private static TriggerLogicStage8 Stage => (TriggerLogicStage8)TriggerLogic.Current!;
+
+    private static FellwrightBossControllerImplementation Boss => Stage.bossControllerObject.Get<FellwrightBossControllerImplementation>()!;
+
+    private static bool HasCome => Stage.bossControllerObject.ActiveSelf;
+
+    [Fact]
+    public void He_waits_until_a_lost_base_is_taken_again()
+    {
+        Play("Stage8");
+        GameLoop.RunSeconds(2);
+        PointAt("Checkpoint1").GetCapturableScript()!.Capture(Players.PLAYER_0);
+        Stage.PreBossPackDeath = true;
+        GameLoop.RunSeconds(12);
+        Assert.False(HasCome);
+        PointAt("Checkpoint2").GetCapturableScript()!.Capture(Players.PLAYER_0);
+        GameLoop.RunSeconds(15);
+        Assert.True(HasCome);
+    }
+
+    [Fact]
+    public void Who_loses_the_base_beside_him_has_time_to_leave()
+    {
+        CallHim();
+        Break("Checkpoint2");
+        GameLoop.RunSeconds(8);
+        Assert.Equal(0, Stage.CurrentLocation);
+        GameLoop.RunSeconds(12);
+        Assert.Equal(1, Stage.CurrentLocation);
+    }
+
+    [Fact]
+    public void Whoever_falls_first_has_decided_the_stage()
+    {
+        CallHim();
+        Boss.Health.Kill();
+        Break("Checkpoint0");
+        GameLoop.RunSeconds(20);
+        Assert.True(GameSceneScript.GetInstance().Outcome?.Successful);
+        Assert.Empty(complaints);
+    }
+
+    private static CheckpointScript PointAt(string name) => SceneObject.Find(name)!.Get<CheckpointScript>()!;
+
+    private static void Break(string checkpoint) => PointAt(checkpoint).GetStructure()!.Get<HealthBehaviour>()!.ForceKill();
+
+    private void CallHim()
+    {
+        Play("Stage8");
+        GameLoop.RunSeconds(2);
+        SceneObject.FindFirst<BossStartFightShortcutLogic>()!.SkipToBossActivation();
+        for (var end = Time.Now + 60; !HasCome && Time.Now < end;) GameLoop.RunSeconds(0.5);
+        Assert.True(HasCome);
+        GameLoop.RunSeconds(2);
+    }
+}
