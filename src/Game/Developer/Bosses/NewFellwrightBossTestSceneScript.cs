@@ -176,8 +176,6 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
         shakeWhileTravelingParams.active = !shakeWhileTravelingParams.totalCooldown.CallOnFull(Time.Delta, static () => { });
     }
 
-    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
-
     private void Send(string spawner, int pack, int path, string zone) =>
         SendPatrol(spawner, new SendPackParameter { packId = pack, pathId = path, patrolId = zone });
 

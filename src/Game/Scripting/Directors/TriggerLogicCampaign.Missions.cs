@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
@@ -38,4 +39,7 @@ public partial class TriggerLogicCampaign
             objective.Index = primaryMission.AddObjective(Objective.CreateLocalizedObjective(objective.localizationKey));
         primaryMission.SetCurrentObjective(0);
     }
+
+    /// <summary>Its place in the mission.</summary>
+    protected int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
 }

@@ -180,8 +180,6 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     /// <summary>Nobody has a squad at first: see <see cref="Init"/>.</summary>
     protected override void AddDefeatConditions() { }
 
-    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
-
     private void LandRefinery()
     {
         mainCheckpoint.RaiseControlPointStructureBuiltEvent.Add(_ => CreateDefeatConditionAlert(mainCheckpoint));

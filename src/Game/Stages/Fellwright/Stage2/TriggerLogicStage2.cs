@@ -125,8 +125,6 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_2_SATCOM_NO_DAMAGE, new AchievementLogicNoDamage(satcomHealth));
     }
 
-    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
-
     public void DisableTriggers()
     {
         triggers = SceneObject.Find(StoryEvents);

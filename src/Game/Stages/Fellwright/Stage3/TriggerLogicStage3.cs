@@ -115,8 +115,6 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
 
     private static CheckpointScript FindPoint(string name) => SceneObject.Find(name)!.Get<CheckpointScript>()!;
 
-    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
-
     /// <summary>The stage is lost with what stands there.</summary>
     private void WatchBase()
     {

@@ -95,6 +95,4 @@ public partial class TriggerLogicStage4 : TriggerLogicCampaign
     }
 
     protected override void StartPlayStageSong() => Work.Call(this, SongDelay, () => PlaylistHandlerSoundGroup.PlaySong("Explore2"));
-
-    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
 }

@@ -120,8 +120,6 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
         if (chestReward != null && PoolManager.Spawn(chestReward) is var reward && reward != null) reward.Transform.Place(opened.Transform.Position);
     }
 
-    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
-
     private void Land(string name, SquadType type, string place, float delay)
     {
         var squad = GenericLogic.SpawnSquad(place, type);

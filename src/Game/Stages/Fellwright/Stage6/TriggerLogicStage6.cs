@@ -72,8 +72,6 @@ public partial class TriggerLogicStage6 : TriggerLogicCampaign
 
     protected override void StartPlayStageSong() => Work.Call(this, SongDelay, static () => PlaylistHandlerSoundGroup.PlaySong("Explore1"));
 
-    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
-
     private static void Bring(string name, SquadType type, string place)
     {
         var squad = GenericLogic.SpawnSquad(place, type);

@@ -118,6 +118,4 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
     }
 
     private void SendWave(string name) => Get<StageWaves>()!.Send(name);
-
-    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
 }

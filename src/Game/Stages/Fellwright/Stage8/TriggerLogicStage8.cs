@@ -146,6 +146,4 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         endCinematic.EventCinematicCompleted.Add(static _ => GenericLogic.Victory(delay: 0, stopMovingUnits: true));
         endCinematic.PlayCinematic();
     }
-
-    private int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
 }
