@@ -37,15 +37,11 @@ public static class StageRun
         ["Stage7"] =
         [
             (static o => o.Add<Stage7Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage7Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage7Onlooker>(), GameDifficulty.Normal),
             (static o => o.Add<Stage7Careless>(), GameDifficulty.Normal),
         ],
-        ["Stage8"] =
-        [
-            (static o => o.Add<Stage8Winner>(), GameDifficulty.Normal),
-            (static o => o.Add<Stage8Winner>(), GameDifficulty.Easy),
-            (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal),
-        ],
+        ["Stage8"] = [(static o => o.Add<Stage8Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal)],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),

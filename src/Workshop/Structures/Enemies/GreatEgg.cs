@@ -59,7 +59,7 @@ internal static class GreatEgg
     /// <summary>Coiled up, head down; now and then it turns.</summary>
     private static void Sleeper(Pencil pencil, Moment moment)
     {
-        using SKPaint body = Colour.Fill(0x33203c, .7f), fold = Colour.Line(0x6d4a68, 3);
+        using SKPaint body = Colour.Fill(0x5c3452), fold = Colour.Line(0x84557a, 3);
         pencil.Canvas.Save();
         pencil.Canvas.RotateDegrees(moment.Sway * 4, 0, -84);
         for (var i = 0; i < 9; i++)
@@ -117,18 +117,24 @@ internal static class GreatEgg
         }
     }
 
+    /// <summary>A thick one that winds along the ground, with thin ones at its bends. What it pumps runs through it as a swelling.</summary>
     private static void Hoses(Pencil pencil, Moment moment)
     {
-        ReadOnlySpan<(float X, float Y, float BowX, float BowY, float ToX, float ToY)> hoses =
-            [(-88, 8, -50, -26, -8, -4), (-70, -18, -40, 12, 0, -6), (4, -6, 40, -34, 84, -10), (0, -2, 36, 22, 78, 14)];
-        pencil.At(3, 6, 0, () => pencil.Shadow(0, 86, 22, .2f));
-        for (var i = 0; i < hoses.Length; i++)
+        ReadOnlySpan<(float X, float Y, float ToX, float ToY)> bends =
+            [(-102, 12, -122, -6), (-58, -10, -76, -36), (-8, 8, -30, 34), (44, -10, 62, -36), (98, 8, 124, 22)];
+        var pressure = moment.Act / Burst;
+        for (var i = 0; i < bends.Length; i++)
         {
-            var (x, y, bowX, bowY, toX, toY) = hoses[i];
-            var swell = 4 * Max(0, Sin(moment.Time * Tau - i * 1.4f)) + moment.Act / Burst * 9;
-            pencil.Cable(new SKPoint(x, y), new SKPoint(bowX, bowY), new SKPoint(toX, toY), 11 + swell, i % 2 == 0 ? Purple : Flesh);
+            var (x, y, toX, toY) = bends[i];
+            pencil.Cable(new SKPoint(x, y), new SKPoint(toX, y), new SKPoint(toX, toY), 6, Plum);
         }
-        pencil.Ball(0, -8, 20 + moment.Sway * 1.5f + moment.Act / Burst * 14, 15 + moment.Sway + moment.Act / Burst * 10, Flesh);
-        pencil.Lamp(-5, -12, 5 + moment.Sway * .6f, Slime);
+        for (var i = 0; i + 1 < bends.Length; i++)
+        {
+            var (from, to) = (bends[i], bends[i + 1]);
+            var swell = 4 * Max(0, Sin(moment.Time * Tau - i * 1.5f)) + pressure * 9;
+            pencil.Cable(new SKPoint(from.X, from.Y), new SKPoint((from.X + to.X) / 2, from.Y * 2.4f), new SKPoint(to.X, to.Y), 13 + swell, Flesh);
+        }
+        foreach (var (x, y, _, _) in bends)
+            pencil.Ball(x, y, 10 + pressure * 9, 8 + pressure * 7, Purple);
     }
 }

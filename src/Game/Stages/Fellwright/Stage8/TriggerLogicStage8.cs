@@ -111,7 +111,8 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         var location = LocationOf(place);
         if (place == 0)
         {
-            scrollManager.TweenCameraPosition(bossLocations[location].Position, round: true, WayHome, Easing.QuadOut);
+            var culprit = location == CurrentLocation ? bossLocations[location].Object : bossLocations[location].blastCenterReferenceObject; // or the swarm
+            scrollManager.TweenCameraPosition(culprit.Transform.Position.ToVector2(), round: true, WayHome, Easing.QuadOut);
             GenericLogic.Defeat(HomeLostDelay);
         }
         else if (location == CurrentLocation && bossControllerObject.ActiveSelf) bossController.ForceBlast(BlastTimeHere);

@@ -16,6 +16,9 @@ public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
     /// <summary>So far the soldiers step back.</summary>
     public float unitsBossDistance = 130;
 
+    /// <summary>Hums in his crystal when it has become quiet: somebody had called him.</summary>
+    [NameOf("sound")] public string receiverSoundName = "";
+
     private const float HideHudTime = 0.5f, FadeOutTime = 0.25f;
 
     public override void PlayCinematic()
@@ -45,7 +48,10 @@ public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
         KillEnemies(); // who has come since
         CinematicHelperMethods.StopPlayerMovingSquads();
         PlaylistHandlerSoundGroup.FadeOutCurrentSong(FadeOutTime);
+        var receiver = new AudioHandlerSoundGroup(receiverSoundName);
+        receiver.Play();
         yield return Wait.Seconds(totalTime - timeForFlash);
+        receiver.FadeAndStop();
         CinematicHelperMethods.UnblockInput();
         OnCinematicCompleted();
     }
