@@ -67,6 +67,7 @@ public static class GameContentCheck
         CurioCheck.AddTo(rules);
         Stage1Check.AddTo(rules, folder);
         Stage5Check.AddTo(rules);
+        Stage6Check.AddTo(rules);
         var notices = new NoticeCheck(folder);
         notices.AddTo(rules, settings);
         ContentNames.Check("notification", notices.Has);

@@ -10,7 +10,7 @@ public sealed class CurioPictures(string sheet, IReadOnlyList<Effect> curios) : 
 
     public static IReadOnlyList<CurioPictures> Sources { get; } =
     [
-        new("curios_fellwright", [.. HelpfulWorm.All, .. WoundedSoldier.All, .. Captains.All, .. Monkeys.All, .. Guests.First]),
+        new("curios_fellwright", [.. HelpfulWorm.All, .. WoundedSoldier.All, .. Captains.All, .. Monkeys.All, .. Guests.First, .. LarvaHunters.All]),
         new("curios_peripheral", [.. Toys.All, .. Guests.Second]),
         new("curios_raad", [.. Gems.All, .. Guests.Machine]),
     ];

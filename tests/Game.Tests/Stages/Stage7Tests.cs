@@ -39,6 +39,16 @@ public sealed class Stage7Tests : SceneTest
     }
 
     [Fact]
+    public void The_older_ending_wins_the_stage_too()
+    {
+        Assert.True(GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID)!.PlayCinematic("Older ending"));
+        GameLoop.RunSeconds(12);
+        Assert.True(GameSceneScript.GetInstance().Outcome!.Successful);
+        Assert.False(TriggerLogic.Current!.InCinematicMode);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Whoever_is_too_late_has_lost_whatever_happens_to_the_egg_then()
     {
         SceneObject.Find("TimeTriggerBeforeEggExplosion")!.Get<TimeTrigger>()!.cooldown.Fill();

@@ -13,6 +13,8 @@ public sealed class StageCheckTests
         ("packs/Stage1.xml", "fellwright/fellplague", "fellwright/spitterbug", "\"fellwright/spitterbug\" of Stage1.xml could take the crystals"),
         ("scenes/Stage5.json", "\"size\": [3, 8.5]", "\"size\": [3, 2.5]", "one can get to \"LocateDetonatorIndicator\" while \"BigObstacle1\" stands"),
         ("scenes/Stage5.json", "\"ArmySwitch2\", \"position\": [1130, 380]", "\"ArmySwitch2\", \"position\": [1430, 380]", "nobody can get to \"ArmySwitch2\""),
+        ("scenes/Stage6.json", "\"MetBig2\", \"position\": [480, 360]", "\"MetBig2\", \"position\": [330, 430]",
+            "\"MetBig2\" falls on whoever raises \"AreaTriggerMetBig2\""),
     ];
 
     [Fact]

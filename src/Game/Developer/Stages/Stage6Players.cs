@@ -15,7 +15,7 @@ internal abstract class Stage6Player : StagePlayer
     protected const string Lady = "Ambassadress";
     private const string Refinery = "Checkpoint1", Prison = "Checkpoint0", Platform = "ArmyDeployStructure";
     private const int Captured = 4; // the place beside the refinery
-    private const float Near = 110, Sight = 200, Healed = 0.9f;
+    private const float Near = 110, Sight = 200, Reach = 160, Healed = 0.9f;
 
     // From the ship up the west to the prison.
     private static readonly Vector2[] way =
@@ -40,15 +40,32 @@ internal abstract class Stage6Player : StagePlayer
         if (IsFilm) return;
         Spend();
         SendAll(way[place]);
-        if (IsSomebodyNear() || !AreAllNear(way[place], Near) || place == Captured && !IsMine(Refinery)) return;
-        if (place == way.Length - 1 && !IsMine(Prison) || place > 0 && Health < Healed) return;
+        var enemy = World.GetPlayerUnits(Players.PLAYER_1).Where(static enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)).MinBy(GetDistance);
+        if (enemy != null && GetDistance(enemy) < Sight)
+        {
+            if (GetDistance(enemy) > Reach) Hunt(enemy);
+            return;
+        }
+        if (!AreAllNear(way[place], Near) || place == Captured && !IsFree && !IsMine(Refinery)) return;
+        if (place == way.Length - 1 && !IsFree || place > 0 && Health < Healed) return;
         place = Math.Clamp(place + direction, 0, way.Length - 1);
+    }
+
+    /// <summary>Some spit further than soldiers shoot, and don't come nearer.</summary>
+    private void Hunt(TargetableBehaviour enemy)
+    {
+        var hunters = Squads.Find(static squad => squad.squadType == "ArmyMarine" && !squad.IsTeleporting);
+        if (hunters != null) hunters.ChangeSquadPosition(enemy.Transform.Position.ToVector2(), showFeedback: false);
     }
 
     protected override float Health => HealthOf(Squads.Where(static squad => squad.squadType != Lady));
 
-    protected bool IsSomebodyNear() => World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
-        && Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.Transform.Position.ToVector2()) < Sight));
+    /// <summary>To the next of his squads.</summary>
+    private float GetDistance(TargetableBehaviour enemy)
+    {
+        var place = enemy.Transform.Position.ToVector2();
+        return Squads.Select(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place)).DefaultIfEmpty(float.MaxValue).Min();
+    }
 
     private static bool IsMine(string checkpoint) => SceneObject.Find(checkpoint)!.Get<CapturableScript>()!.GetCurrentPlayer() == Players.PLAYER_0;
 

@@ -34,7 +34,7 @@ public sealed class Stage4EndCinematic : CinematicAnimatorScript, StageCinematic
     public SceneObject explosionsParent = null!;
 
     private readonly List<Stage4ArmySpecialCannonExplosionScript> explosions = [];
-    private readonly List<SceneObject> hidden = []; // the player's soldiers, for the time of the film
+    private readonly HiddenArmy army = new();
     private TriggerLogicCampaign? director;
 
     public void Play()
@@ -59,7 +59,7 @@ public sealed class Stage4EndCinematic : CinematicAnimatorScript, StageCinematic
     /// <summary>The stage is won.</summary>
     public override void EndCinematicMode()
     {
-        hidden.ForEach(static soldier => soldier.SetActive(true));
+        army.Show();
         if (director != null) director.Object.SetActive(true);
         CinematicHelperMethods.SetCinematicMode(false);
         base.EndCinematicMode();
@@ -80,7 +80,8 @@ public sealed class Stage4EndCinematic : CinematicAnimatorScript, StageCinematic
     public void MoveCameraToFellwrightsPosition()
     {
         GenericLogic.DisableAllEnemies();
-        DisableUnitsAndTowers();
+        CinematicTruce.MakeAllPlayerStructureNotTargetable(Players.PLAYER_0);
+        army.Hide();
         if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
         {
             camera.SetZoomFactor(1);
@@ -101,27 +102,6 @@ public sealed class Stage4EndCinematic : CinematicAnimatorScript, StageCinematic
     {
         base.OnCreate();
         explosionsParent.GetAllInChildren(explosions, includeInactive: true);
-    }
-
-    private void DisableUnitsAndTowers()
-    {
-        CinematicTruce.MakeAllPlayerStructureNotTargetable(Players.PLAYER_0);
-        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads().ToList())
-        {
-            foreach (var slot in squad.squadSlots)
-                if (slot.unit != null && slot.unit.ActiveSelf) Hide(slot.unit);
-            Hide(squad.Object);
-        }
-        var towers = new List<TowerScript>();
-        SceneObject.FindAll(towers);
-        foreach (var tower in towers)
-            if (tower.Get<StunActionScript>() is var stun && stun != null) stun.Stun();
-    }
-
-    private void Hide(SceneObject soldier)
-    {
-        soldier.SetActive(false);
-        hidden.Add(soldier);
     }
 
     private void SpawnEnemies()

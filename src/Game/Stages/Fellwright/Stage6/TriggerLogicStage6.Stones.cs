@@ -22,7 +22,12 @@ public partial class TriggerLogicStage6
     /// <summary>Where small ones fall that have no places of their own.</summary>
     public List<SceneObject> stormPlaces = [];
 
-    private bool metBig1Fired;
+    /// <summary>What comes down with the first big one and shuts the neck. Off until then.</summary>
+    public SceneObject fallenRocks = null!;
+
+    public Template rockExplosionTemplate = null!, smokeTemplate = null!;
+
+    private bool metBig1Fired, isNeckFree;
 
     /// <summary>The squads are through the neck. A rock shuts it behind them.</summary>
     [TriggerEventHandler("AreaTriggerMetBig1")]
@@ -30,7 +35,14 @@ public partial class TriggerLogicStage6
 
     /// <summary>Whoever wants to go back through the neck finds it open, and more.</summary>
     [TriggerEventHandler("AreaTriggerBreakMetBig1")]
-    public void OnBackAtNeck(TriggerEvent back) => meteoriteController.BreakMeteorite(FirstStone);
+    public void OnBackAtNeck(TriggerEvent back)
+    {
+        isNeckFree = true;
+        meteoriteController.BreakMeteorite(FirstStone);
+        if (!fallenRocks.ActiveSelf) return;
+        fallenRocks.SetActive(false);
+        RockBlast.Explode(this, rockExplosionTemplate, smokeTemplate, fallenRocks.Transform.Position);
+    }
 
     [TriggerEventHandler("AreaTriggerambassadress1")]
     public void OnRockPassed(TriggerEvent passed) => WakeFor(passed, NorthEastWakes);
@@ -59,6 +71,13 @@ public partial class TriggerLogicStage6
         if (metBig1Fired) return;
         metBig1Fired = true;
         meteoriteController.SendMeteorite(FirstStonePlace, FirstStone, 0);
+        Work.Start(this, ShutNeck());
+    }
+
+    private IEnumerator<Wait> ShutNeck()
+    {
+        yield return Wait.Until(() => isNeckFree || SceneObject.Find(FirstStone) != null);
+        fallenRocks.SetActive(!isNeckFree);
     }
 
     private void WakeFor(TriggerEvent heard, string wave)

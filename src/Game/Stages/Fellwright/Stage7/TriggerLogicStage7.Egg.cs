@@ -20,7 +20,7 @@ public partial class TriggerLogicStage7
     [NameOf("object")] private const string CraterNest1 = "SpawnerEnemyBase", CraterNest2 = "SpawnerEnemyBase2", CraterNest3 = "SpawnerEnemyBase3";
     [NameOf("wave")] private const string FinalPack = "FinalPack";
 
-    private const string Larva = "FellwrightMiniBoss";
+    public const string Larva = "FellwrightMiniBoss";
 
     // Seconds.
     private const float HatchingTime = 900, MedalTime = 240, CountdownDelay = 15, TimeUpDelay = 1;

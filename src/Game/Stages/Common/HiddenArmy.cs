@@ -1,0 +1,40 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The player's soldiers, out of sight for the time of a film. His towers don't shoot then.</summary>
+public sealed class HiddenArmy
+{
+    private readonly List<SceneObject> hidden = [];
+
+    public void Hide()
+    {
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads().ToList())
+        {
+            foreach (var slot in squad.squadSlots)
+                if (slot.unit != null && slot.unit.ActiveSelf) Hide(slot.unit);
+            Hide(squad.Object);
+        }
+        var towers = new List<TowerScript>();
+        SceneObject.FindAll(towers);
+        foreach (var tower in towers)
+            if (tower.Get<StunActionScript>() is var stun && stun != null) stun.Stun();
+    }
+
+    public void Show()
+    {
+        foreach (var soldier in hidden)
+            if (soldier != null) soldier.SetActive(true);
+        hidden.Clear();
+    }
+
+    private void Hide(SceneObject soldier)
+    {
+        soldier.SetActive(false);
+        hidden.Add(soldier);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class Stage6Tests : SceneTest
+{
+    private static readonly Vector2 westOfNeck = new(-850, 440), eastOfNeck = new(-540, 440), pastTheRock = new(315, 485);
+
+    private static SquadBehaviour LadysSquad => Find<SquadBehaviour>("AmbassadressSquad");
+
+    [Fact]
+    public void Until_she_is_free_nobody_can_hurt_or_lead_her()
+    {
+        Begin();
+        var (health, prison) = (Find<HealthBehaviour>("Ambassadress"), Find<CapturableScript>("Checkpoint0"));
+        health.doDamage(new DamageData { damage = 100000 });
+        prison.Capture(Players.PLAYER_1);
+        Assert.Equal((1, false, true, false), (health.GetFactor(), LadysSquad.IsSelectable(), IsOn("AreaTriggerMetBig1"), IsOn("AreaTriggerMetBig2")));
+        prison.Capture(Players.PLAYER_0); // from a distance, while her guards look elsewhere
+        Assert.Equal((true, false, true), (LadysSquad.IsSelectable(), IsOn("AreaTriggerMetBig1"), IsOn("AreaTriggerMetBig2")));
+    }
+
+    [Fact]
+    public void A_rock_shuts_the_neck_until_somebody_comes_back()
+    {
+        Begin();
+        Assert.InRange(GetWayThroughNeck(), 250, 500);
+        Raise("AreaTriggerMetBig1");
+        GameLoop.RunSeconds(6);
+        Assert.InRange(GetWayThroughNeck(), 2000, 9000); // around the mountain
+        Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
+        Raise("AreaTriggerBreakMetBig1");
+        GameLoop.RunSeconds(6);
+        Assert.InRange(GetWayThroughNeck(), 250, 500);
+    }
+
+    [Theory]
+    [InlineData("AmbassadressSquad", false)]
+    [InlineData("SnipersSquad", true)]
+    public void Boulders_wake_only_if_she_goes_first(string first, bool areAsleep)
+    {
+        Begin();
+        Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
+        Find<SquadBehaviour>(first).ForceRelocate(pastTheRock);
+        GameLoop.RunSeconds(1);
+        Assert.Equal(areAsleep, SceneObject.Find("EnemyFellwrightGrimcrusher14") == null);
+    }
+
+    private static T Find<T>(string name) where T : class => SceneObject.Find(name)!.Get<T>()!;
+
+    private static bool IsOn(string name) => SceneObject.Find(name) != null;
+
+    private static void Raise(string name) => Find<TriggerEvent>(name).RaiseTriggerEvent();
+
+    private static float GetWayThroughNeck()
+    {
+        var way = new GroundPath();
+        Assert.True(SceneGround.Current.FindPath(westOfNeck, eastOfNeck, NavMeshAreaMasks.Walkable, way));
+        return way.Length;
+    }
+
+    private void Begin()
+    {
+        Play("Stage6");
+        GameLoop.RunSeconds(16); // the ship has landed, and they have walked out
+        Assert.False(TriggerLogic.Current!.InCinematicMode);
+    }
+}
