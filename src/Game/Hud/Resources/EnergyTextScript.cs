@@ -18,7 +18,11 @@ public class EnergyTextScript : Component
 
     protected virtual void UpdateText() { }
 
-    protected override void OnStart() => energy = UniqueGameObjects.GetMainPlayerEnergy();
+    protected override void OnStart()
+    {
+        energy = UniqueGameObjects.GetMainPlayerEnergy();
+        UpdateText(); // nothing may change for a while
+    }
 
     protected override void OnLateFrame()
     {
