@@ -36,8 +36,8 @@ internal static class KarstCheck
         {
             if (group == null) continue; // reported already
             if (group.powerType == RaadBossPowerType.SPARK) review.Report($"he can't call sparks, as {group.Object.Name} wants", Groups);
-            // Other kinds of groups bring their charges when they are called.
-            if (group.GetType() == typeof(RaadBossPowerGroupScript) && group.GetInChildren<RaadBossPowerBaseScript>() == null)
+            if (group is RaadBossPowerLaserGroupScript or RaadBossPowerGroupDynamicQuantumScript) continue; // they bring their charges when they are called
+            if (group.GetInChildren<RaadBossPowerBaseScript>() == null)
                 review.Report($"{group.Object.Name} has no active charge, and he would wait for it for ever", Groups);
         }
     }
