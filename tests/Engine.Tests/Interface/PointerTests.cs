@@ -251,9 +251,7 @@ public class PointerTests : EngineTest
         Widgets.Disc(sign, "A", Tone.Red, 0, 0, 50);
         Frames(100);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(30);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocated.By(() => Frames(30)));
 
         void Frames(int count)
         {

@@ -1,14 +1,12 @@
-using Quellmarch.Engine;
 using Quellmarch.Menus;
+using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
 /// <summary>The settings, as the rest of the map knows them.</summary>
-public interface SettingsView : IEngineObject
+public interface SettingsView : MapWindow
 {
-    void Open();
     void Close();
-    void StartDisabled();
 
     /// <summary>Null where there is no savegame to choose for.</summary>
     DifficultySelectionView? DifficultySelectionView { get; set; }

@@ -12,14 +12,14 @@ public sealed class HudViewScript : Component, HudView
 {
     public HudPanel topPanel = null!, bottomPanel = null!, currencyPanel = null!;
     public Template messageTooltipTemplate = null!;
-    public Button settingsButton = null!;
+    public Button heroRoomButton = null!, upgradesButton = null!, storeButton = null!, achievementsButton = null!, settingsButton = null!;
+    public Button planetSelectionButton = null!, alternativeMissionsButton = null!;
     public CurrencyViewScript creditsView = null!, techpointsView = null!;
 
     /// <summary>The name of the planet, and how many stars its stages have brought of all that they could.</summary>
     public LocalizedUITextScript planetName = null!;
     public Label starsWon = null!;
 
-    private SettingsView? settingsView;
     private MapPanAndZoom? cameraPanZoom;
     private MessageTooltipScript? messageTooltipScript;
 
@@ -30,16 +30,16 @@ public sealed class HudViewScript : Component, HudView
     public bool IsCurrencyPanelVisible => currencyPanel.IsVisible;
 
     /// <summary>Only now: the windows have been hidden without the panels coming in for it.</summary>
-    public void Configure(SettingsViewScript settings, DifficultySelectionView difficulty)
+    public void Configure(MapWindows windows, DifficultySelectionView difficulty)
     {
-        settingsView = settings;
         difficulty.EventWindowOpen.Add(_ => MakeRoom()); // who has opened it brings the panels back
-        settings.EventWindowOpen.Add(_ => MakeRoom());
-        settings.EventWindowClosed.Add(_ =>
-        {
-            Show();
-            CameraControlTurnOn();
-        });
+        Offer(heroRoomButton, windows.HeroRoom, "HeroroomViewShown");
+        Offer(upgradesButton, windows.Upgrades, "UpgradesViewShown");
+        Offer(storeButton, windows.Store, "StoreViewShown", keepsCurrency: true);
+        Offer(achievementsButton, windows.Achievements, "AchievementsViewShown");
+        Offer(settingsButton, windows.Settings);
+        if (Exists(windows.PlanetSelection)) Offer(planetSelectionButton, windows.PlanetSelection);
+        Offer(alternativeMissionsButton, windows.AlternativeModes);
     }
 
     public void ConfigureCurrency(Currency currency)
@@ -51,22 +51,10 @@ public sealed class HudViewScript : Component, HudView
     public void Show()
     {
         HideInstantly();
-        ShowCurrencyPanel();
-        topPanel.SlideIn();
-        var elements = new List<LevelSelectHudElement>();
-        bottomPanel.Object.GetAllInChildren(elements, includeInactive: true);
-        elements.ForEach(static element => element.OnShowStarted());
-        bottomPanel.SlideIn();
-        EventShow.Raise(this);
+        Show(withCurrency: true);
     }
 
-    public void Hide()
-    {
-        HideCurrencyPanel();
-        topPanel.SlideOut();
-        bottomPanel.SlideOut();
-        EventHide.Raise(this);
-    }
+    public void Hide() => Hide(withCurrency: true);
 
     public void HideInstantly()
     {
@@ -108,22 +96,60 @@ public sealed class HudViewScript : Component, HudView
         messageTooltipScript.Show(data);
     }
 
-    public void OpenSettings()
-    {
-        if (Input.Touches.Count <= 1 && Exists(settingsView)) settingsView.Open();
-    }
-
     public void CameraControlTurnOn() => SetCameraControl(true);
 
     public void CameraControlTurnOff() => SetCameraControl(false);
 
-    protected override void OnCreate() => settingsButton.Clicked.Add(OpenSettings);
-
     protected override void OnStart() => cameraPanZoom = SceneObject.FindFirst<MapPanAndZoom>();
 
-    private void MakeRoom()
+    private void Show(bool withCurrency)
     {
-        Hide();
+        if (withCurrency) ShowCurrencyPanel();
+        topPanel.SlideIn();
+        var elements = new List<LevelSelectHudElement>();
+        bottomPanel.Object.GetAllInChildren(elements, includeInactive: true);
+        elements.ForEach(static element => element.OnShowStarted());
+        bottomPanel.SlideIn();
+        EventShow.Raise(this);
+    }
+
+    private void Hide(bool withCurrency)
+    {
+        if (withCurrency) HideCurrencyPanel();
+        topPanel.SlideOut();
+        bottomPanel.SlideOut();
+        EventHide.Raise(this);
+    }
+
+    /// <param name="shownFlag">Set in the savegame when the player has opened it.</param>
+    /// <param name="keepsCurrency">The window spends it: it stays in sight.</param>
+    private void Offer(Button button, MapWindow? window, string shownFlag = "", bool keepsCurrency = false)
+    {
+        if (!Exists(window))
+        {
+            button.Object.SetActive(false);
+            return;
+        }
+
+        button.Clicked.Add(() =>
+        {
+            if (Input.Touches.Count <= 1) window.Open();
+        });
+        window.EventWindowOpen.Add(_ =>
+        {
+            if (shownFlag.Length > 0) GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(shownFlag, true);
+            MakeRoom(!keepsCurrency);
+        });
+        window.EventWindowClosed.Add(_ =>
+        {
+            Show(!keepsCurrency);
+            CameraControlTurnOn();
+        });
+    }
+
+    private void MakeRoom(bool ofCurrency = true)
+    {
+        Hide(ofCurrency);
         CameraControlTurnOff();
     }
 

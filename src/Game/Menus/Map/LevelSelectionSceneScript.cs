@@ -24,6 +24,9 @@ public sealed class LevelSelectionSceneScript : Component
     public Template hudTemplate = null!, briefingTemplate = null!, settingsTemplate = null!, difficultySelectionTemplate = null!;
     public Template comicsSelectorTemplate = null!;
 
+    /// <summary>Each has a view that is a <see cref="MapWindow"/>.</summary>
+    public Template? heroRoomTemplate, upgradesTemplate, storeTemplate, achievementsTemplate, planetSelectionTemplate, alternativeModesTemplate;
+
     [Authored] private string planetPlaylist = "mapPlaylist";
 
     private AchievementsMapController? achievementsMapController;
@@ -32,6 +35,7 @@ public sealed class LevelSelectionSceneScript : Component
     private HudViewScript hudView = null!;
     private BriefingViewScript briefingView = null!;
     private SettingsViewScript settingsView = null!;
+    private MapWindows windows = null!;
     private DifficultySelectionView difficultySelectionView = null!;
     private ComicsSelectorView comicsSelectorView = null!;
     private PlanetView planetView = new PlanetViewMock();
@@ -92,6 +96,16 @@ public sealed class LevelSelectionSceneScript : Component
         briefingView.DifficultySelectionView = difficultySelectionView;
         comicsSelectorView = Make<ComicsSelectorView>(comicsSelectorTemplate);
         settingsView.ComicsSelectorView = comicsSelectorView;
+        windows = new MapWindows
+        {
+            HeroRoom = MakeWindow(heroRoomTemplate),
+            Upgrades = MakeWindow(upgradesTemplate),
+            Store = MakeWindow(storeTemplate),
+            Achievements = MakeWindow(achievementsTemplate),
+            Settings = settingsView,
+            PlanetSelection = MakeWindow(planetSelectionTemplate),
+            AlternativeModes = MakeWindow(alternativeModesTemplate),
+        };
         hudView.ConfigureCurrency(gameManager.GetCurrency());
         featuresController.featuresContainers.Add(hudView.Transform);
     }
@@ -105,15 +119,17 @@ public sealed class LevelSelectionSceneScript : Component
         planetSelection.LoadPlanet(GetPlanetOfSavegame(), loadAsync: false);
         briefingView.Configure(stages);
         briefingView.StartDisabled();
-        settingsView.StartDisabled();
+        foreach (var window in windows.All) window.StartDisabled();
         difficultySelectionView.StartDisabled();
         comicsSelectorView.StartDisabled();
-        hudView.Configure(settingsView, difficultySelectionView);
+        hudView.Configure(windows, difficultySelectionView);
         if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
         gameManager.GetHeroesManager().CheckUnlockedHeroes();
     }
 
     private static T Make<T>(Template template) where T : Component => template.Instantiate().GetInChildren<T>(includeInactive: true)!;
+
+    private static MapWindow? MakeWindow(Template? template) => template?.Instantiate().GetInChildren<MapWindow>(includeInactive: true);
 
     /// <summary>The first one for a savegame that names none of ours.</summary>
     private Planet GetPlanetOfSavegame()

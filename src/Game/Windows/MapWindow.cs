@@ -1,0 +1,13 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Windows;
+
+/// <summary>A window that a button over the campaign map opens.</summary>
+public interface MapWindow : IEngineObject
+{
+    Event<WindowViewScript> EventWindowOpen { get; }
+    Event<WindowViewScript> EventWindowClosed { get; }
+
+    void Open();
+    void StartDisabled();
+}
