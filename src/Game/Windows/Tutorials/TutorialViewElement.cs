@@ -6,7 +6,7 @@ namespace Quellmarch.Windows;
 /// <summary>A part of a window at which its tutorial points: meanwhile it lies over the tutorial, and can still be used.</summary>
 public sealed class TutorialViewElement : Component
 {
-    private const int OverTutorial = 3;
+    private const int OverTutorial = 3; // counted from the window
 
     private Canvas? canvas; // both only while it is highlighted, and only if the object had none
     private CanvasRaycaster? graphicRaycaster;
@@ -18,8 +18,9 @@ public sealed class TutorialViewElement : Component
         IsHighlighted = true;
         if (Get<Canvas>() == null)
         {
+            var window = GetInParents<Canvas>();
             canvas = Object.Add<Canvas>();
-            canvas.Order = OverTutorial;
+            canvas.Order = OverTutorial + (window == null ? 0 : window.Order);
         }
         if (Get<CanvasRaycaster>() == null) graphicRaycaster = Object.Add<CanvasRaycaster>();
     }
