@@ -6,7 +6,7 @@ namespace Quellmarch.Windows;
 /// <summary>A part of a window at which its tutorial points: meanwhile it lies over the tutorial, and can still be used.</summary>
 public sealed class TutorialViewElement : Component
 {
-    private const int OverTutorial = 3; // counted from the window
+    private const int OverTutorial = 3; // from the window's own order
 
     private Canvas? canvas; // both only while it is highlighted, and only if the object had none
     private CanvasRaycaster? graphicRaycaster;
@@ -18,9 +18,8 @@ public sealed class TutorialViewElement : Component
         IsHighlighted = true;
         if (Get<Canvas>() == null)
         {
-            var window = GetInParents<Canvas>();
             canvas = Object.Add<Canvas>();
-            canvas.Order = OverTutorial + (window == null ? 0 : window.Order);
+            canvas.Order = UtilsUI.OrderOf(Object) + OverTutorial;
         }
         if (Get<CanvasRaycaster>() == null) graphicRaycaster = Object.Add<CanvasRaycaster>();
     }
