@@ -14,6 +14,8 @@ public partial class TriggerLogicStage5
 {
     private const string BeforeDoor = "AreaTriggerPath1";
 
+    [NameOf("wave")] private const string WayBack = "Both switches thrown";
+
     // Seconds.
     private const float LookDelay = 1, LookTime = 1.5f, LookUntilBlast = 2.5f, SecondFuse = 5, BetweenBlasts = 0.2f, BlastTime = 1.2f;
 
@@ -88,6 +90,7 @@ public partial class TriggerLogicStage5
         }
         primaryMission.MarkObjectiveDone(objectiveActivateSwitchesProgress);
         GenericLogic.ActivateTriggerByName(BeforeDoor);
+        Get<StageWaves>()!.Send(WayBack); // the way around the valley is long
         Light(firstDoor);
         Mark(firstDoor.obstacle, objectiveGoToReactor, MissionsManager.IndicatorType.Normal);
     }
