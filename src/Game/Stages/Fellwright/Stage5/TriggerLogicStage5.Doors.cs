@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -28,6 +29,7 @@ public partial class TriggerLogicStage5
     public SceneObject locateDetonatorIndicator = null!;
 
     private readonly HashSet<CapturableScript> thrownSwitches = [];
+    private readonly Dictionary<CapturableScript, ObjectiveIndicatorScript?> switchMarks = [];
     private readonly List<TargetableBehaviour> greySoldiers = [];
 
     [TriggerEventHandler("Checkpoint0CapturedTrigger", 1)]
@@ -37,7 +39,7 @@ public partial class TriggerLogicStage5
         foreach (var lever in switches)
         {
             lever.Enabled = true;
-            Mark(lever.Object, objectiveActivateSwitchesProgress, MissionsManager.IndicatorType.Small);
+            switchMarks[lever] = Mark(lever.Object, objectiveActivateSwitchesProgress, MissionsManager.IndicatorType.Small);
         }
     }
 
@@ -83,6 +85,7 @@ public partial class TriggerLogicStage5
     private void OnSwitchThrown(CapturableScript lever)
     {
         if (lever.GetCurrentPlayer() != Players.PLAYER_0 || !thrownSwitches.Add(lever)) return;
+        if (switchMarks.GetValueOrDefault(lever) is var mark && mark != null) mark.Hide();
         if (thrownSwitches.Count < switches.Count)
         {
             primaryMission.MarkObjectiveDone(objectiveActivateSwitches);
@@ -119,7 +122,7 @@ public partial class TriggerLogicStage5
         });
     }
 
-    private void Mark(SceneObject place, int goal, MissionsManager.IndicatorType type) =>
+    private ObjectiveIndicatorScript? Mark(SceneObject place, int goal, MissionsManager.IndicatorType type) =>
         MissionsManager.ShowObjectiveIndicator(place.Transform.Position.ToVector2(), primaryMission.GetObjective(goal), type);
 
     private static void Block(float seconds)
