@@ -125,6 +125,7 @@ public sealed class LevelSelectionSceneScript : Component
         hudView.Configure(windows, difficultySelectionView);
         if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
         gameManager.GetHeroesManager().CheckUnlockedHeroes();
+        if (windows.HeroRoom is HeroRoomBaseScript room) new HeroRoomControllerScript().Init(gameManager.GetHeroesManager(), room, gameManager.GetSavegames());
     }
 
     private static T Make<T>(Template template) where T : Component => template.Instantiate().GetInChildren<T>(includeInactive: true)!;
