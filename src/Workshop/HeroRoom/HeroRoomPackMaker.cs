@@ -14,14 +14,14 @@ public sealed class HeroRoomPackMaker : IPackMaker
 
     private static readonly string[] code = ["Drawing", "Figures", "HeroRoom"];
 
-    /// <summary>Size 1 is that of a battle. <c>Aside</c> keeps long weapons in the picture.</summary>
-    private static readonly (string Key, string Figure, float Size, float Aside)[] heroes =
+    /// <summary>Size 1 is that of a battle. The place keeps long weapons in the picture, and the ship above the ground.</summary>
+    private static readonly (string Key, string Figure, float Size, float X, float Y)[] heroes =
     [
-        ("hero_marine", "heroMarine", 7, -4), ("hero_gunslinger", "hero_gunslinger", 6.8f, 0), ("hero_mercenary", "hero_mercenary", 6.6f, 4),
-        ("hero_dr_dirad", "hero_drdirad", 6.3f, -68), ("hero_mecha", "hero_mecha", 5.6f, -60), ("hero_duzevu", "hero_duzevu", 6.3f, 34),
-        ("hero_zudarud", "hero_zudarud", 6.5f, -48), ("hero_paragon", "hero_paragon", 5.7f, -66), ("hero_power_girl", "hero_power_girl", 6.4f, 0),
-        ("hero_shatra", "hero_shatra", 5.3f, -16), ("hero_sparas", "hero_sparas", 6.1f, -22), ("hero_tank", "hero_tank", 5.2f, -40),
-        ("hero_spaceship", "hero_spaceship", 5.7f, 6), ("hero_rizerar", "hero_rizerar", 5.8f, 44),
+        ("hero_marine", "heroMarine", 7, -4, 0), ("hero_gunslinger", "hero_gunslinger", 6.7f, -6, 0), ("hero_mercenary", "hero_mercenary", 6.6f, 4, 0),
+        ("hero_dr_dirad", "hero_drdirad", 6.1f, -74, 0), ("hero_mecha", "hero_mecha", 5.5f, -68, 0), ("hero_duzevu", "hero_duzevu", 6.3f, 34, 0),
+        ("hero_zudarud", "hero_zudarud", 6.2f, -60, 0), ("hero_paragon", "hero_paragon", 5.6f, -78, 0), ("hero_power_girl", "hero_power_girl", 6.4f, 0, 0),
+        ("hero_shatra", "hero_shatra", 5, -16, 0), ("hero_sparas", "hero_sparas", 5.9f, -28, 0), ("hero_tank", "hero_tank", 5.2f, -46, -12),
+        ("hero_spaceship", "hero_spaceship", 5.6f, 4, -46), ("hero_rizerar", "hero_rizerar", 5.7f, 44, 0),
     ];
 
     public string Name => "hero room";
@@ -33,7 +33,7 @@ public sealed class HeroRoomPackMaker : IPackMaker
         PackedPictures.Part("hero_platform", AssetBundlesNames.MapAssetsBundle, Fingerprint, Platform.Width, Platform.Height, Platform.Draw),
         .. heroes.Select(hero => PackedPictures.Part($"{hero.Key}_large", AssetBundlesNames.MapAssetsBundle, Fingerprint, Width, Height, canvas =>
         {
-            canvas.Translate(Width / 2f + hero.Aside, Height - Ground);
+            canvas.Translate(Width / 2f + hero.X, Height - Ground + hero.Y);
             Draw(canvas, hero.Figure, hero.Size / Ink);
         })),
     ];
