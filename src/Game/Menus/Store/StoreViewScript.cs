@@ -154,7 +154,10 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
             messageTooltipScript.EventClosed.Add(_ => HandleTutorialMessageTooltipClosed());
         }
 
-        messageTooltipScript.Show(new() { title = Localization.GetLocalizedString(TutorialTitle), text = Localization.GetLocalizedString(TutorialDescription) });
+        messageTooltipScript.Show(new()
+        {
+            title = Localization.GetLocalizedString(TutorialTitle), text = Localization.GetLocalizedString(TutorialDescription),
+        });
     }
 
     private void HandleTutorialMessageTooltipClosed()
