@@ -14,6 +14,7 @@ public sealed class AgeQuestionTests : SceneTest
     public void The_answer_decides_and_is_there_the_next_time(int age, bool isAdult)
     {
         Play("progress");
+        GameLoop.Run(2);
         var game = GameManager.GetInstance();
         var question = new AgeQuestion(Assets.LoadTemplate("windows/age")!, game);
         question.ShowPrivacyPolicy();
