@@ -1,9 +1,7 @@
-using System.Globalization;
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Meta;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
@@ -11,7 +9,7 @@ namespace Quellmarch.Menus;
 /// <summary>Stands beside an upgrade, points at it and says what its next level brings and costs.</summary>
 public sealed class UpgradeTooltipScript : TooltipScript
 {
-    private const float Lower = 62.5f, Higher = 80, ArrowRise = 5;
+    private const float ArrowRise = 5;
     private const float FromBelow = 0, Centred = 0.5f, FromAbove = 1;
 
     public Image leftArrow = null!, rightArrow = null!;
@@ -20,9 +18,13 @@ public sealed class UpgradeTooltipScript : TooltipScript
     public SceneObject? requirementGameObject;
 
     public NamedImage icon = null!;
+    public Image disc = null!;
 
     /// <summary>The panel, which grows up or down from its anchor.</summary>
     public RectTransform content = null!;
+
+    /// <summary>How far the panel begins below an upgrade in the lower half, and above one in the upper half.</summary>
+    public float lower = 62.5f, higher = 80;
 
     [NotAuthored] public float verticalAnchor = Centred;
 
@@ -46,7 +48,7 @@ public sealed class UpgradeTooltipScript : TooltipScript
     public override void Show(TooltipData data)
     {
         SetHorizontalPosition(data);
-        var offset = verticalAnchor < Centred ? -Lower : verticalAnchor > Centred ? Higher : 0;
+        var offset = verticalAnchor < Centred ? -lower : verticalAnchor > Centred ? higher : 0;
         base.SetPosition(Transform.Position + new Vector3(0, offset, 0));
         base.Show(data);
         if (requirementGameObject != null) requirementGameObject.SetActive(!string.IsNullOrEmpty(data.requirement));
@@ -55,12 +57,15 @@ public sealed class UpgradeTooltipScript : TooltipScript
         rightArrow.Object.SetActive(data.relativePos == TooltipData.RelativePosition.left);
     }
 
-    public void ShowLevels(UpgradeInfo upgrade, Color priceColor, bool canBeConfirmed)
+    /// <summary>In the colours of the upgrade's own button.</summary>
+    public void ShowLevels(UpgradesSkillTreeButtonScript button)
     {
-        invitation.SetActive(canBeConfirmed);
+        var upgrade = button.UpgradeInfo!;
+        disc.Sprite = Skin.Disc(button.Get<SkinButton>()!.tone);
+        invitation.SetActive(button.IsSelected() && button.CanBeConfirmed());
         levels.SetLevel(upgrade.level, upgrade.maxLevel);
         price.SetActive(upgrade.level < upgrade.maxLevel);
-        (priceText.Text, priceText.Color) = (upgrade.cost.ToString(CultureInfo.InvariantCulture), priceColor);
+        (priceText.Text, priceText.Color) = (button.costText.Text, button.costText.Color);
     }
 
     public void SetHorizontalPosition(TooltipData data) => ChangeVerticalAnchor(data.relativeHorizontalPos switch

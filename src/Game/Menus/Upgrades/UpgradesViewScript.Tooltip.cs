@@ -15,7 +15,7 @@ public sealed partial class UpgradesViewScript
     /// <summary>From the middle of the upgrade to the middle of its tooltip.</summary>
     public float tooltipHorizontalOffset = 270;
 
-    private const float RestDelay = 0.2f, NextLevelDelay = 0.7f, ScrollSeconds = 0.3f, TooltipDrop = 5;
+    private const float NextLevelDelay = 0.7f, ScrollSeconds = 0.3f, TooltipDrop = 5;
     private const string LockedForStage = "LOCKED_FOR_STAGE", Locked = "LOCKED", TooExpensive = "NOT_ENOUGH_TECHPOINTS";
 
     [NameOf("text")] private const string Or = "UPGRADES_OR";
@@ -37,30 +37,24 @@ public sealed partial class UpgradesViewScript
 
     private void TellOfPointer(UpgradesSkillTreeButtonScript button)
     {
-        if (button.GetInChildren<StandaloneButtonEventsScript>() is not StandaloneButtonEventsScript events) return;
-        events.EventOnPointerEnter.Add(_ =>
+        if (button.Get<RestingPointerScript>() is not RestingPointerScript pointer) return;
+        pointer.Rested.Add(() =>
         {
             hovered = button;
-            ShowTooltipLater(RestDelay);
+            ShowTooltip();
         });
-        events.EventOnPointerExit.Add(_ =>
+        pointer.Left.Add(() =>
         {
-            if (hovered != button) return;
-            hovered = null;
-            ShowTooltipLater(0);
+            if (hovered == button) hovered = null;
+            ShowTooltip();
         });
     }
 
-    /// <summary>Of whatever it is about by then.</summary>
-    private void ShowTooltipLater(float delay)
+    private void ShowTooltip()
     {
-        Work.Cancel(showTooltipTweenId);
-        showTooltipTweenId = Work.Call(this, delay, () =>
-        {
-            var shown = hovered != null ? hovered : selectedUpgradeButton != null && selectedUpgradeButton.IsSelected() ? selectedUpgradeButton : null;
-            if (shown == null || !IsOpen()) HideTooltip();
-            else ShowTooltip(shown);
-        });
+        var shown = hovered != null ? hovered : selectedUpgradeButton != null && selectedUpgradeButton.IsSelected() ? selectedUpgradeButton : null;
+        if (shown != null && IsOpen()) ShowTooltip(shown);
+        else HideTooltip();
     }
 
     private void ShowTooltip(UpgradesSkillTreeButtonScript button)
@@ -94,7 +88,7 @@ public sealed partial class UpgradesViewScript
             (numbers ??= UpgradeNumbers.Load()).AddTo(texts, upgrade.key, upgrade.level);
             tooltip.Show(TooltipData.GetUpgradesTooltipData(upgrade.key, upgrade.level, texts));
         }
-        tooltip.ShowLevels(upgrade, button.costText.Color, button.IsSelected() && button.CanBeConfirmed());
+        tooltip.ShowLevels(button);
     }
 
     /// <summary>Why the next level can't be bought now.</summary>

@@ -148,13 +148,11 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
         Work.Call(this, TutorialDelay, ShowTutorial);
     }
 
+    /// <summary>It lies over the whole window, whose buttons have their colours back: it speaks of them.</summary>
     private void ShowTutorial()
     {
-        if (messageTooltipScript == null)
-        {
-            messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
-            messageTooltipScript.EventClosed.Add(_ => canvasGroup!.Interactable = true);
-        }
+        if (messageTooltipScript == null) messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
+        canvasGroup!.Interactable = true;
         messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData(Tutorial, []));
     }
 
@@ -179,7 +177,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
         UnselectAllUpgradeTreeButtons();
         if (upgradesManager.LevelUp(button.UpgradeInfo!)) Celebrate(button);
         UpdateAll();
-        ShowTooltipLater(NextLevelDelay);
+        if (button.UpgradeInfo!.level < button.UpgradeInfo.maxLevel) showTooltipTweenId = Work.Call(this, NextLevelDelay, ShowTooltip);
     }
 
     private void Celebrate(UpgradesSkillTreeButtonScript button)
