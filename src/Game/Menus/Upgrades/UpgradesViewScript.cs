@@ -151,7 +151,8 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     /// <summary>It lies over the whole window, whose buttons have their colours back: it speaks of them.</summary>
     private void ShowTutorial()
     {
-        if (messageTooltipScript == null) messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
+        if (messageTooltipScript == null)
+            messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
         canvasGroup!.Interactable = true;
         messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData(Tutorial, []));
     }
