@@ -13,6 +13,9 @@ namespace Quellmarch.Menus;
 /// </summary>
 public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
 {
+    /// <summary>After a hero's key: what he says when he is chosen, and when he is looked at.</summary>
+    public const string SelectedSound = "_SelectedSound", HighlightedSound = "_HighlightedSound";
+
     private const string TutorialShown = "Heroroom.Tutorial";
     private const float TutorialDelay = 0.03f;
 
@@ -28,7 +31,7 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
     /// <summary>Has the window's movement.</summary>
     public SceneObject? windowTransitionObject;
 
-    public string soundSelectedSuffix = "_SelectedSound", soundHighlightedSuffix = "_HighlightedSound";
+    public string soundSelectedSuffix = SelectedSound, soundHighlightedSuffix = HighlightedSound;
     public Button resetSkillpointsButton = null!;
     public HeroRoomSelectButton selectButton = null!;
     public TutorialViewScript tutorialView = null!;

@@ -120,6 +120,7 @@ public sealed class LevelSelectionSceneScript : Component
         planetSelection.LoadPlanet(GetPlanetOfSavegame(), loadAsync: false);
         briefingView.Configure(stages);
         briefingView.StartDisabled();
+        if (windows.Store is StoreViewScript store) store.Configure(gameManager.GetStoreManager(), gameManager.GetSavegames(), gameManager.GetCurrency());
         foreach (var window in windows.All) window.StartDisabled();
         difficultySelectionView.StartDisabled();
         comicsSelectorView.StartDisabled();
