@@ -40,6 +40,7 @@ public sealed class KitPictures : IPictureSource
         New("kit_door", Side, Side, Panels.Door),
         New("kit_door_lock", 220, 220, static (canvas, _) => Panels.DoorLock(canvas)),
         New("kit_night", 24, 64, Panels.Night),
+        New("kit_hangar", 24, 64, Panels.Hangar),
         New("kit_tab", Side, Side, static (canvas, area) => Panels.Tab(canvas, area, open: false)),
         New("kit_tab_open", Side, Side, static (canvas, area) => Panels.Tab(canvas, area, open: true))
     ];

@@ -215,10 +215,18 @@ public sealed class CampaignMapTests : SceneTest
             GameLoop.RunSeconds(0.6);
             CheckLayout();
             Picker.HideWindow();
-            SceneObject.FindFirst<SettingsViewScript>()!.Open();
-            GameLoop.RunSeconds(0.6);
-            CheckLayout();
-            SceneObject.FindFirst<SettingsViewScript>()!.HideWindow();
+            var windows = new List<WindowViewScript>();
+            SceneObject.FindAll(windows);
+            foreach (var window in windows)
+            {
+                if (window is not MapWindow room) continue;
+                room.Open();
+                GameLoop.RunSeconds(0.6);
+                CheckLayout();
+                window.HideWindow();
+                GameLoop.RunSeconds(0.4);
+            }
+
             SceneObject.FindFirst<ComicsSelectorView>()!.Show(static () => { });
             GameLoop.RunSeconds(0.6);
             CheckLayout();
@@ -292,7 +300,7 @@ public sealed class CampaignMapTests : SceneTest
             Assert.True(on.X >= 0 && on.Y >= 0 && on.Right <= Screen.Width && on.Top <= Screen.Height,
                 $"{label.Object.Path} reaches over the edge of {Screen.Width} x {Screen.Height}: {on}");
         }
-        Assert.InRange(seen, 2, 40);
+        Assert.InRange(seen, 2, 250);
     }
 
     private static bool IsHidden(Component shown)

@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Services;
 using Quellmarch.Stages;
 using Quellmarch.Windows;
 
@@ -131,6 +132,8 @@ public sealed class LevelSelectionSceneScript : Component
         difficultySelectionView.StartDisabled();
         comicsSelectorView.StartDisabled();
         hudView.Configure(windows, difficultySelectionView);
+        gameManager.RemoteSaveSynchronizer?.Synchronize();
+        gameManager.PlayerEventsService.NotifyEvent(new PlayerEventBase());
         if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
         gameManager.GetHeroesManager().CheckUnlockedHeroes();
     }

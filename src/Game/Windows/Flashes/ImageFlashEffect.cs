@@ -32,11 +32,16 @@ public class ImageFlashEffect : Component, IFlashEffect
 
     private Image GetFlashImage()
     {
-        if (flashImage != null) return flashImage;
         var image = Get<Image>()!;
-        flashImage = new SceneObject("ImageFlash", flashContainer != null ? flashContainer : Object).Add<Image>();
-        flashImage.Transform.LocalScale = image.Transform.LocalScale;
-        (flashImage.Sprite, flashImage.Material, flashImage.TakesPointer) = (image.Sprite, flashMaterial, false);
+        if (flashImage == null)
+        {
+            flashImage = new SceneObject("ImageFlash", flashContainer != null ? flashContainer : Object).Add<Image>();
+            flashImage.Transform.LocalScale = image.Transform.LocalScale;
+            (flashImage.Material, flashImage.TakesPointer) = (flashMaterial, false);
+        }
+
+        // It may show another picture by now.
+        flashImage.Sprite = image.Sprite;
         if (image.Kind == ImageKind.Sliced) (flashImage.Kind, flashImage.Border, flashImage.Rect.Size) = (ImageKind.Sliced, image.Border, image.Rect.Size);
         else if (image.Kind == ImageKind.Simple) flashImage.SetNativeSize();
         return flashImage;
