@@ -8,7 +8,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds texts that are missing in the edition's language, lines that can't be read, and keys that only a translation has.</summary>
+/// <summary>Finds texts that are missing in a language that is offered, lines that can't be read, and keys that only a translation has.</summary>
 internal sealed class TextCheck
 {
     private const string Folder = "texts/Localization", FilePrefix = "strings-";
@@ -45,6 +45,8 @@ internal sealed class TextCheck
         if (!Directory.Exists(folder)) return problems;
         foreach (var key in NeededKeys().Concat(Tips()))
             if (!Has(key)) problems.Add(Problem(edition, 0, key, "this text is missing"));
+        foreach (var language in Assets.Load<LanguagesConfigurationDataAsset>("", "languages")?.languageSelectionItems ?? [])
+            if (!language.disabled && FilePrefix + language.id != edition) FindMissing(FilePrefix + language.id);
         foreach (var file in Directory.EnumerateFiles(folder, $"{FilePrefix}*.txt").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(file);
@@ -98,6 +100,15 @@ internal sealed class TextCheck
             yield return $"TOOLTIP_UNIT_DEPLOY_{squad}_TITLE";
             yield return $"TOOLTIP_UNIT_DEPLOY_{squad}_DESCRIPTION";
         }
+    }
+
+    /// <summary>What a language lacks that the player can choose.</summary>
+    private void FindMissing(string name)
+    {
+        var file = Path.Combine(folder, name + ".txt");
+        var known = File.Exists(file) ? File.ReadLines(file).Select(StringsFile.ReadLine).Select(static line => line?.Key).ToHashSet() : [];
+        foreach (var key in keys)
+            if (!known.Contains(key)) problems.Add(Problem(name, 0, key, "this text is missing, and the language is offered"));
     }
 
     private List<string> Tips()

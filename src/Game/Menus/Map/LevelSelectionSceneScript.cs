@@ -128,6 +128,7 @@ public sealed class LevelSelectionSceneScript : Component
         if (windows.PlanetSelection is PlanetSelectionView picker) picker.Configure(planetSelection);
         briefingView.Configure(stages);
         briefingView.StartDisabled();
+        if (windows.Store is StoreViewScript store) store.Configure(gameManager.GetStoreManager(), gameManager.GetSavegames(), gameManager.GetCurrency());
         foreach (var window in windows.All) window.StartDisabled();
         difficultySelectionView.StartDisabled();
         comicsSelectorView.StartDisabled();
