@@ -130,7 +130,8 @@ internal sealed class Globe(SKCanvas canvas, float radius, uint air, float tilt 
         }
 
         using (var shader = SKShader.CreateRadialGradient(new SKPoint(-radius * .4f, -radius * .45f), radius * 1.5f,
-            [Colour.Of(Colour.White, .26f), Colour.Of(Colour.White, 0), Colour.Of(0x12142e, 0), Colour.Of(0x12142e, .35f)], [0, .42f, .62f, 1], SKShaderTileMode.Clamp))
+            [Colour.Of(Colour.White, .26f), Colour.Of(Colour.White, 0), Colour.Of(0x12142e, 0), Colour.Of(0x12142e, .35f)],
+            [0, .42f, .62f, 1], SKShaderTileMode.Clamp))
         using (var light = new SKPaint { Shader = shader, IsDither = true })
             canvas.DrawCircle(0, 0, radius, light);
         using var rim = Colour.Line(Colour.Mix(air, Colour.White, .5f), 5, .8f);

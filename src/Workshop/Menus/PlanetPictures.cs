@@ -47,14 +47,19 @@ public sealed class PlanetPictures : IPictureSource
         {
             var rough = new Rough(8);
             foreach (var (up, right, wide, high, colour) in (ReadOnlySpan<(float, float, float, float, uint)>)
-                [(58, -20, 60, 10, 0xc08c5e), (34, 30, 50, 9, 0x94633f), (12, -40, 44, 12, 0xc69768), (-14, 30, 60, 10, 0xb98758), (-38, -24, 60, 12, 0x8c5c3c), (-60, 20, 60, 9, 0xb07c50)])
+                [(58, -20, 60, 10, 0xc08c5e), (34, 30, 50, 9, 0x94633f),
+                    (12, -40, 44, 12, 0xc69768), (-14, 30, 60, 10, 0xb98758),
+                    (-38, -24, 60, 12, 0x8c5c3c), (-60, 20, 60, 9, 0xb07c50)])
                 globe.Patch(rough, up, right, wide, high, colour, .85f);
             globe.Patch(rough, 34, 34, 30, 20, 0x5e3478);
             globe.Patch(rough, 36, 35, 21, 13, 0x7a4a98);
             foreach (var (up, right) in (ReadOnlySpan<(float, float)>)[(43, 24), (31, 44), (27, 24), (44, 46)]) Eyes(globe, up, right);
-            foreach (var (up, right, size) in (ReadOnlySpan<(float, float, float)>)[(4, -48, 15), (-34, 8, 19), (-18, 52, 12), (60, -34, 10), (-54, -40, 11)]) Crater(globe, up, right, size);
+            foreach (var (up, right, size) in (ReadOnlySpan<(float, float, float)>)[(4, -48, 15), (-34, 8, 19), (-18, 52, 12), (60, -34, 10), (-54, -40, 11)])
+                Crater(globe, up, right, size);
             Canyon(globe);
-            foreach (var (up, right, size) in (ReadOnlySpan<(float, float, float)>)[(22, -22, 1.25f), (17, -14, .8f), (19, -30, .85f), (-12, -4, .9f), (-44, 38, 1)]) Crystal(globe, up, right, size);
+            foreach (var (up, right, size) in (ReadOnlySpan<(float, float, float)>)
+                [(22, -22, 1.25f), (17, -14, .8f), (19, -30, .85f), (-12, -4, .9f), (-44, 38, 1)])
+                Crystal(globe, up, right, size);
         });
     }
 
@@ -90,7 +95,8 @@ public sealed class PlanetPictures : IPictureSource
     {
         var globe = new Globe(canvas, Radius, 0x8fd0ff);
         globe.Air();
-        foreach (var (angle, size, seed) in (ReadOnlySpan<(float, float, int)>)[(-70, .62f, 1), (-56, .8f, 2), (-44, .6f, 3), (8, .55f, 1), (98, .44f, 2), (110, .4f, 1), (-140, .5f, 2)])
+        foreach (var (angle, size, seed) in (ReadOnlySpan<(float, float, int)>)
+            [(-70, .62f, 1), (-56, .8f, 2), (-44, .6f, 3), (8, .55f, 1), (98, .44f, 2), (110, .4f, 1), (-140, .5f, 2)])
             globe.Stand(angle, () => Cast.Scenery(canvas, "pine", 0, 3, size, seed));
         globe.Stand(-18, () => Cast.Structure(canvas, "gaar_structure_house", new Moment(), 0, 2, .46f));
         globe.Stand(40, () => Cast.Structure(canvas, "raad_structure_gyrodrome", new Moment { Open = .4f }, 0, 2, .42f));
@@ -100,10 +106,12 @@ public sealed class PlanetPictures : IPictureSource
         {
             var rough = new Rough(15);
             foreach (var (up, right, wide, high, colour) in (ReadOnlySpan<(float, float, float, float, uint)>)
-                [(70, 0, 88, 17, 0xf2f8ff), (40, -34, 40, 12, 0xdcebf8), (20, 34, 40, 15, 0x6d98c6), (18, 36, 29, 9, 0x86b4dc), (-6, -48, 34, 15, 0x7fa6cc),
+                [(70, 0, 88, 17, 0xf2f8ff), (40, -34, 40, 12, 0xdcebf8), (20, 34, 40, 15, 0x6d98c6), (18, 36, 29, 9, 0x86b4dc),
+                    (-6, -48, 34, 15, 0x7fa6cc),
                     (-22, 16, 52, 11, 0xe4f0fa), (-48, -22, 46, 13, 0x7b9fc6), (-68, 10, 80, 12, 0xeef6ff)])
                 globe.Patch(rough, up, right, wide, high, colour, .92f);
-            foreach (var (up, right, size) in (ReadOnlySpan<(float, float, float)>)[(-4, -46, .34f), (-9, -36, .3f), (2, -54, .28f), (-46, -14, .3f), (-50, -26, .26f)])
+            foreach (var (up, right, size) in (ReadOnlySpan<(float, float, float)>)
+                [(-4, -46, .34f), (-9, -36, .3f), (2, -54, .28f), (-46, -14, .3f), (-50, -26, .26f)])
                 globe.Put(up, right, () => Cast.Scenery(canvas, "pine", 0, 0, size, 1));
             Crack(globe, [(48, 8), (36, 2), (30, 12), (12, 6), (2, 16), (-10, 8)], [(30, 12), (26, 26)], [(12, 6), (6, -10)]);
             Crack(globe, [(-30, 44), (-38, 32), (-46, 36), (-58, 24)], [(-38, 32), (-34, 20)]);

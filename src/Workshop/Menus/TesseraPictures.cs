@@ -29,7 +29,8 @@ public sealed class TesseraPictures : IPictureSource
     private static IEnumerable<Picture> Works()
     {
         (int Wide, int Deep, int High, string[] Roof)[] sizes =
-            [(56, 22, 34, ["fan"]), (100, 32, 40, ["pipe", "fan", "crate"]), (66, 26, 30, ["crate"]), (74, 30, 52, ["cooler", "pipe"]), (36, 15, 24, []), (60, 26, 66, ["pylon"])];
+            [(56, 22, 34, ["fan"]), (100, 32, 40, ["pipe", "fan", "crate"]), (66, 26, 30, ["crate"]),
+                (74, 30, 52, ["cooler", "pipe"]), (36, 15, 24, []), (60, 26, 66, ["pylon"])];
         return sizes.Select(static (size, i) => New($"works_{i + 1}", size.Wide * 3, (size.Deep + size.High) * 4 + 40,
             canvas => Block(canvas, size.Wide, size.Deep, size.High, size.Roof, i)));
     }
@@ -74,8 +75,8 @@ public sealed class TesseraPictures : IPictureSource
     private static void Plate(SKCanvas canvas, SKPoint from, SKPoint to, float high, uint colour)
     {
         using SKPath wall = Wall(from, to, 0, high), foot = Wall(from, to, high * .72f, high * .28f), brow = Wall(from, to, 0, high * .16f);
-        using SKPaint body = Colour.Fill(colour), dark = Colour.Fill(Colour.Mix(colour, Colour.Ink, .35f)), light = Colour.Fill(Colour.Mix(colour, 0x9aa6c8, .4f)),
-            seam = Colour.Line(Colour.Ink, 1.2f, .6f);
+        using SKPaint body = Colour.Fill(colour), dark = Colour.Fill(Colour.Mix(colour, Colour.Ink, .35f)),
+            light = Colour.Fill(Colour.Mix(colour, 0x9aa6c8, .4f)), seam = Colour.Line(Colour.Ink, 1.2f, .6f);
         canvas.DrawPath(wall, body);
         canvas.DrawPath(foot, dark);
         canvas.DrawPath(brow, light);
