@@ -44,7 +44,8 @@ public sealed class HeroRoomPackMaker : IPackMaker
         var pose = figure.Motions[0].At(0);
         if (pose.Muzzle is { } muzzle) pose = pose with { Muzzle = Grow(muzzle) };
         canvas.Scale(Ink);
-        (figure with { Size = figure.Size * grown, Muzzle = Grow(figure.Muzzle), Gear = figure.Gear & ~Gear.Banner }).Draw(canvas, pose); // a flag leaves him no room
+        // A flag would leave him no room.
+        (figure with { Size = figure.Size * grown, Muzzle = Grow(figure.Muzzle), Gear = figure.Gear & ~Gear.Banner }).Draw(canvas, pose);
 
         SKPoint Grow(SKPoint place) => new(place.X * grown, place.Y * grown);
     }

@@ -131,7 +131,8 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
 
     public void ShowTutorial()
     {
-        if (messageTooltipScript == null) messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
+        if (messageTooltipScript == null)
+            messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
         messageTooltipScript.EventClosed.Add(HandleTutorialMessageTooltipClosed);
         messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData(TutorialMessage, []));
     }

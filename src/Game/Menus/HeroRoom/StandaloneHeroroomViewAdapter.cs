@@ -19,6 +19,7 @@ public sealed class StandaloneHeroroomViewAdapter : Component
         foreach (var list in scrollTransforms) list.Width = scrollTransformsWidth;
         foreach (var moved in positionTransforms) moved.AnchoredPosition += new System.Numerics.Vector2(positionTransformOffsetX, 0);
         gridLayout.Columns = gridLayoutColumnCount;
-        if (GetInChildren<HeroRoomButtonGroupScriptImp>(includeInactive: true) is HeroRoomButtonGroupScriptImp faces) faces.heroesComingSoonCount = heroesComingSoonCount;
+        if (GetInChildren<HeroRoomButtonGroupScriptImp>(includeInactive: true) is HeroRoomButtonGroupScriptImp faces)
+            faces.heroesComingSoonCount = heroesComingSoonCount;
     }
 }
