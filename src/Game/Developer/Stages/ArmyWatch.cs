@@ -18,8 +18,8 @@ internal sealed class ArmyWatch(List<string> notes)
     {
         if (Time.Now < next || TriggerLogic.Current is not TriggerLogicCampaign { InCinematicMode: false } director) return; // films hide people
         next = Time.Now + LookAgain;
-        if (director.MissionsManager.GetMainMission().GetCurrentObjectiveIndex() is var current && current != goal) Note($"goal {goal = current}");
         worst = Math.Min(worst, Measure());
+        if (director.MissionsManager.GetMainMission().GetCurrentObjectiveIndex() is var current && current != goal) Note($"goal {goal = current}");
     }
 
     public void Note(string what)
