@@ -163,7 +163,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         if (primaryMission.GetCurrentObjectiveIndex() != objective_active_comsat) return;
         if (wayMark.Reference is var mark && mark != null) mark.Hide();
         var goal = primaryMission.GetCurrentObjective();
-        wayMark.Reference = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(place)!, goal, overFogOffset: new(0, 50, 0));
+        wayMark.Reference = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(place)!, goal);
     }
 
     /// <summary>With his hero he has somebody to lose.</summary>
