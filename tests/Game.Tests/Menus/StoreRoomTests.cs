@@ -80,11 +80,15 @@ public sealed class StoreRoomTests : SceneTest
         ClickAt(Card(Gift)); // the player looks at something else
         Assert.Equal([null, null, null], Taken);
 
-        Game.GetCurrency().AddCredits(70);
+        Game.GetCurrency().AddCredits(130);
         Drag(Card(Surge), Slot(0));
+        InputFeed.Click(At(Details.view.buyButton));
+        GameLoop.Run(6);
+        ClickAt(At(Details.view.buyButton)); // a double click
+        Assert.Equal((1, 70), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
         ClickAt(At(Details.view.buyButton));
-        ClickAt(At(Details.view.buyButton)); // only the first one can be paid
-        Assert.Equal((1, 10), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
+        ClickAt(At(Details.view.buyButton)); // can't be paid any more
+        Assert.Equal((2, 10), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
         Assert.False(Details.view.buyButton.Interactable);
         Tap(Key.Escape);
         Assert.Equal((false, true), (Details.IsOpen, Room.IsOpen()));

@@ -32,7 +32,7 @@ public sealed class PowerCardTooltipScript : Component
 
     private void Show()
     {
-        if (store.IsDragging()) return;
+        if (store.IsDragging() || card.View.IsChosen) return; // its details say the same
         var power = card.powerConfiguration;
         tooltip.Show(new()
         {
