@@ -215,10 +215,20 @@ public sealed class CampaignMapTests : SceneTest
             GameLoop.RunSeconds(0.6);
             CheckLayout();
             Picker.HideWindow();
-            SceneObject.FindFirst<SettingsViewScript>()!.Open();
-            GameLoop.RunSeconds(0.6);
-            CheckLayout();
-            SceneObject.FindFirst<SettingsViewScript>()!.HideWindow();
+            var windows = new List<WindowViewScript>();
+            SceneObject.FindAll(windows);
+            foreach (var window in windows)
+            {
+                if (window is not MapWindow room) continue;
+                var seconds = window is PlanetSelectionView ? 2 : 0.6; // the planets are far away
+                room.Open();
+                GameLoop.RunSeconds(seconds);
+                CheckLayout();
+                if (window is PlanetSelectionView) window.Close();
+                else window.HideWindow();
+                GameLoop.RunSeconds(seconds);
+            }
+
             SceneObject.FindFirst<ComicsSelectorView>()!.Show(static () => { });
             GameLoop.RunSeconds(0.6);
             CheckLayout();
@@ -292,7 +302,7 @@ public sealed class CampaignMapTests : SceneTest
             Assert.True(on.X >= 0 && on.Y >= 0 && on.Right <= Screen.Width && on.Top <= Screen.Height,
                 $"{label.Object.Path} reaches over the edge of {Screen.Width} x {Screen.Height}: {on}");
         }
-        Assert.InRange(seen, 2, 40);
+        Assert.InRange(seen, 2, 250);
     }
 
     private static bool IsHidden(Component shown)

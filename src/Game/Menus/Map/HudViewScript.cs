@@ -1,6 +1,8 @@
 using Quellmarch.App;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
@@ -10,15 +12,19 @@ namespace Quellmarch.Menus;
 /// <summary>The panels over the map. They slide out when something else needs the room, and open the windows that have a button here.</summary>
 public sealed class HudViewScript : Component, HudView
 {
+    private const string CampaignCompletedFlag = "CampaingCompleted.Message";
+
     public HudPanel topPanel = null!, bottomPanel = null!, currencyPanel = null!;
     public Template messageTooltipTemplate = null!;
     public Button heroRoomButton = null!, upgradesButton = null!, storeButton = null!, achievementsButton = null!, settingsButton = null!;
     public Button planetSelectionButton = null!, alternativeMissionsButton = null!;
     public CurrencyViewScript creditsView = null!, techpointsView = null!;
 
-    /// <summary>The name of the planet, and how many stars its stages have brought of all that they could.</summary>
+    /// <summary>The name of the planet, and how many of its stages are won.</summary>
     public LocalizedUITextScript planetName = null!;
-    public Label starsWon = null!;
+    public Label stagesWon = null!;
+
+    [Authored, NameOf("sound")] private string campaingCompletedSoundName = "CampaingCompletedSound";
 
     private MapPanAndZoom? cameraPanZoom;
     private MessageTooltipScript? messageTooltipScript;
@@ -40,6 +46,8 @@ public sealed class HudViewScript : Component, HudView
         Offer(settingsButton, windows.Settings);
         if (Exists(windows.PlanetSelection)) Offer(planetSelectionButton, windows.PlanetSelection);
         Offer(alternativeMissionsButton, windows.AlternativeModes);
+        foreach (var button in new[] { upgradesButton, storeButton, achievementsButton })
+            button.Clicked.Add(() => SilenceAlerts(button)); // what can be bought needn't be wanted
     }
 
     public void ConfigureCurrency(Currency currency)
@@ -78,10 +86,10 @@ public sealed class HudViewScript : Component, HudView
         currencyPanel.SlideOut();
     }
 
-    public void ShowPlanet(PlanetInfo planet, PlanetStars stars)
+    public void ShowPlanet(PlanetInfo planet)
     {
         planetName.SetLocalizedKey(planet.nameLocalizationKey);
-        starsWon.Text = $"{stars.Won}/{stars.All}";
+        stagesWon.Text = $"{planet.stagesCompleted}/{planet.stageCount}";
     }
 
     public void ShowTooltip(MessageTooltipData data)
@@ -109,8 +117,18 @@ public sealed class HudViewScript : Component, HudView
         var elements = new List<LevelSelectHudElement>();
         bottomPanel.Object.GetAllInChildren(elements, includeInactive: true);
         elements.ForEach(static element => element.OnShowStarted());
-        bottomPanel.SlideIn();
+        bottomPanel.SlideIn(CongratulateOnce);
         EventShow.Raise(this);
+    }
+
+    /// <summary>When the last stage of the last planet is won.</summary>
+    private void CongratulateOnce()
+    {
+        var game = GameManager.GetInstance();
+        if (!game.GetStagesManager().IsMainCampaignCompleted() || game.GetCurrentSavegame().GetBooleanSetting(CampaignCompletedFlag, false)) return;
+        game.GetCurrentSavegame().SetBooleanSetting(CampaignCompletedFlag, true);
+        ShowTooltip(MessageTooltipData.GetMessageTooltipData("CAMPAING_COMPLETED", []));
+        SoundMixer.Play(campaingCompletedSoundName);
     }
 
     private void Hide(bool withCurrency)
@@ -145,6 +163,13 @@ public sealed class HudViewScript : Component, HudView
             Show(!keepsCurrency);
             CameraControlTurnOn();
         });
+    }
+
+    private static void SilenceAlerts(Button button)
+    {
+        var alerts = new List<LevelSelectionAlert>();
+        button.Object.GetAllInChildren(alerts, includeInactive: true);
+        alerts.ForEach(static alert => alert.Disable());
     }
 
     private void MakeRoom(bool ofCurrency = true)
