@@ -118,6 +118,7 @@ public sealed class LevelSelectionSceneScript : Component
         planetSelection.EventOnPlanetDestroyed.Add(OnPlanetDestroyed);
         planetSelection.EventCompleteLoading.Add(OnLoadingCompleted);
         planetSelection.LoadPlanet(GetPlanetOfSavegame(), loadAsync: false);
+        if (windows.Achievements is AchievementsViewScript achievements) achievements.Configure(gameManager);
         briefingView.Configure(stages);
         briefingView.StartDisabled();
         foreach (var window in windows.All) window.StartDisabled();
