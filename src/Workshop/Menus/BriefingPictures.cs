@@ -35,7 +35,7 @@ public sealed class BriefingPictures : IPictureSource
         canvas.DrawPath(frame, edge);
     }
 
-    private static void Ground(SKCanvas canvas)
+    internal static void Ground(SKCanvas canvas)
     {
         canvas.DrawColor(Colour.Of(0x8a6b4f));
         var rough = new Rough(5);

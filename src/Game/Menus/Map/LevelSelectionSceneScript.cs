@@ -121,6 +121,7 @@ public sealed class LevelSelectionSceneScript : Component
         if (windows.Achievements is AchievementsViewScript achievements) achievements.Configure(gameManager);
         briefingView.Configure(stages);
         briefingView.StartDisabled();
+        if (windows.Store is StoreViewScript store) store.Configure(gameManager.GetStoreManager(), gameManager.GetSavegames(), gameManager.GetCurrency());
         foreach (var window in windows.All) window.StartDisabled();
         difficultySelectionView.StartDisabled();
         comicsSelectorView.StartDisabled();
