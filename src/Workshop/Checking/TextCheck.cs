@@ -2,6 +2,7 @@ using System.Text.Json;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
 using Quellmarch.Windows;
@@ -71,8 +72,9 @@ internal sealed class TextCheck
         {
             yield return $"UPGRADE_NAME_{upgrade.name}";
             yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_NAME";
-            yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_DESCRIPTION_0";
+            for (var level = 0; level < upgrade.maxLevel; level++) yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_DESCRIPTION_{level}";
         }
+        foreach (var obstacle in UpgradesViewScript.Obstacles) yield return $"TOOLTIP_{obstacle}_DESCRIPTION";
 
         foreach (var hero in ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile).GetKeys()!)
         {
