@@ -117,7 +117,8 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
         return cards;
     }
 
-    private static AchievementItemViewScript Card(IAchievement achievement) => Cards().Find(card => card.Achievement.AchievementDefinition == achievement.AchievementDefinition)!;
+    private static AchievementItemViewScript Card(IAchievement achievement) =>
+        Cards().Find(card => card.Achievement.AchievementDefinition == achievement.AchievementDefinition)!;
 
     private static void Open()
     {

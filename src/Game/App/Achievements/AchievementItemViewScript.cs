@@ -87,12 +87,9 @@ public sealed class AchievementItemViewScript : Component
         titleText.GetText().Color = isCompleted ? titleColor : titleUncompletedColor;
         descriptionText.GetText().Color = isCompleted ? descriptionColor : descriptionUncompletedColor;
         progressBar.SetProgress(Achievement);
-        descriptionText.SetText(Describe(definition));
+        descriptionText.SetText(definition.GetLocalizedDescription());
         UpdateRewards(definition);
     }
-
-    private static string Describe(AchievementDefinition definition) => Utils.GetDefaultTextFormatter().Format(
-        Localization.GetLocalizedString(definition.GetLocalizationKey() + "_DESCRIPTION"), new Dictionary<string, int> { ["Total"] = definition.GetTotal() });
 
     private void UpdateRewards(AchievementDefinition definition)
     {
