@@ -19,7 +19,7 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 
     public WindowTransition? windowTransition;
     public Template messageTooltipTemplate = null!;
-    public ChildrenSpawner closeButtonSpawner = new();
+    public Button closeButton = null!;
     public ScrollView achievementItemsScroll = null!;
 
     /// <summary>Holds an <see cref="AchievementItemViewScript"/>.</summary>
@@ -73,10 +73,7 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
         else HandleWindowCloseCompleted();
     }
 
-    protected override void OnCreate()
-    {
-        if (closeButtonSpawner.SpawnChild() is SceneObject button) button.GetInChildren<Button>()!.Clicked.Add(Close);
-    }
+    protected override void OnCreate() => closeButton.Clicked.Add(Close);
 
     /// <summary>The list is long: it opens where something waits for the player.</summary>
     private void ShowFirstReward()

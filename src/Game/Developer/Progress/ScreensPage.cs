@@ -75,7 +75,7 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         var place = 0;
         foreach (var (name, given) in RewardTrials.All) Add(name, Tone.Gold, () => GetRewards().ShowClaimOfferRewards(given));
         place += place % 2;
-        foreach (var (name, open) in DialogTrials.All) Add(name, Tone.Blue, open);
+        foreach (var (name, open) in DialogTrials.All.Concat(DialogTrials.Others)) Add(name, Tone.Blue, open);
         Add("What about", Tone.Blue, static () => Assets.LoadTemplate("windows/contact")!.Instantiate().Get<ContactUsViewScript>()!.Show(static () => { }));
 
         void Add(string name, Tone tone, Action open) =>
