@@ -29,6 +29,7 @@ internal static class DialogTrials
         ("Write to us", static () => MessageDialogFactory.ShowContactUsDialog(Message, null)),
         ("Changes", static () => MessageDialogFactory.ShowChangelogMessage(Message, "A road on the map\nA hero who learns\nMore coffee", null)),
         ("Age", static () => new AgeQuestion(Assets.LoadTemplate("windows/age")!, GameManager.GetInstance()).ShowPrivacyPolicy()),
+        ("Modes", ModeTrials.Open),
         ("Remote prices", static () => Work.Start(SceneObject.FindFirst<ProgressScene>()!, UpdatePrices())),
     ];
 
