@@ -81,6 +81,9 @@ internal sealed class TextCheck
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_NAME";
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_1";
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_2";
+            for (var skill = 0; skill < HeroData.SkillsCount; skill++)
+                foreach (var text in (string[])["NAME", "DESCRIPTION", "SPECIAL1", "SPECIAL2"])
+                    yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_SKILL{skill}_{text}";
         }
 
         foreach (var achievement in AchievementsIdentifiers.DisplayOrder)

@@ -220,11 +220,13 @@ public sealed class CampaignMapTests : SceneTest
             foreach (var window in windows)
             {
                 if (window is not MapWindow room) continue;
+                var seconds = window is PlanetSelectionView ? 2 : 0.6; // the planets are far away
                 room.Open();
-                GameLoop.RunSeconds(0.6);
+                GameLoop.RunSeconds(seconds);
                 CheckLayout();
-                window.HideWindow();
-                GameLoop.RunSeconds(0.4);
+                if (window is PlanetSelectionView) window.Close();
+                else window.HideWindow();
+                GameLoop.RunSeconds(seconds);
             }
 
             SceneObject.FindFirst<ComicsSelectorView>()!.Show(static () => { });

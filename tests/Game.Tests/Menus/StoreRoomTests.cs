@@ -1,7 +1,10 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Game.Tests.Windows;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 
@@ -77,11 +80,15 @@ public sealed class StoreRoomTests : SceneTest
         ClickAt(Card(Gift)); // the player looks at something else
         Assert.Equal([null, null, null], Taken);
 
-        Game.GetCurrency().AddCredits(70);
+        Game.GetCurrency().AddCredits(130);
         Drag(Card(Surge), Slot(0));
+        InputFeed.Click(At(Details.view.buyButton));
+        GameLoop.Run(6);
+        ClickAt(At(Details.view.buyButton)); // a double click
+        Assert.Equal((1, 70), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
         ClickAt(At(Details.view.buyButton));
-        ClickAt(At(Details.view.buyButton)); // only the first one can be paid
-        Assert.Equal((1, 10), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
+        ClickAt(At(Details.view.buyButton)); // can't be paid any more
+        Assert.Equal((2, 10), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
         Assert.False(Details.view.buyButton.Interactable);
         Tap(Key.Escape);
         Assert.Equal((false, true), (Details.IsOpen, Room.IsOpen()));
@@ -108,6 +115,18 @@ public sealed class StoreRoomTests : SceneTest
     }
 
     [Fact]
+    public void What_the_lesson_shows_can_be_done_at_once_and_ends_it()
+    {
+        PlayMap();
+        OpenStore();
+        Tap(Key.Escape);
+        Drag(Card(Gift), Slot(0));
+        Assert.Equal([Gift, null, null], Taken);
+        Assert.False(Room.tutorialView.IsOpen());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void What_is_no_longer_sold_stays_stored_until_its_slot_is_filled_and_the_drag_threshold_is_lent()
     {
         PlayMap();
@@ -123,6 +142,31 @@ public sealed class StoreRoomTests : SceneTest
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.Run(3);
         Assert.Equal(threshold, Pointers.DragThreshold);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Everything_fits_in_both_languages()
+    {
+        EnterStore();
+        Drag(Card(Gift), Slot(1));
+        Powers.GetPower(Surge).count = 88;
+        InputFeed.MovePointer(Vector2.One); // it would ask for a tooltip
+        var faults = new List<string>();
+        foreach (var (width, height) in WindowLayout.Shapes)
+            foreach (var language in (string[])["en_US", "de"])
+            {
+                Screen.Resize(width, height);
+                Localization.SwitchLanguage(language);
+                foreach (var card in Room.GetPowers())
+                {
+                    Room.store.ShowPowerDetails(card);
+                    GameLoop.RunSeconds(0.3);
+                    faults.AddRange(WindowLayout.FindFaults(Room.Object).Where(static fault => !fault.Contains("Details/Hint")) // lies below them
+                        .Select(fault => $"{card.powerConfiguration.key}, {language}, {width} x {height}: {fault}"));
+                }
+            }
+        Assert.Equal("", string.Join("\n", faults.Take(30)));
         Assert.Empty(complaints);
     }
 

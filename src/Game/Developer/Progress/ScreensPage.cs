@@ -15,10 +15,13 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
 {
     private const float Gap = 12, Row = 52;
 
+    /// <summary>Those that no map shows without the switch.</summary>
+    private static readonly HashSet<StageDefinition> unhidden = [];
+
     private readonly List<(Slider Slider, Label Text, string Format)> sliders = [];
     private readonly List<Action> showChoices = [];
     private Slider stagesWon = null!, credits = null!, techPoints = null!, heroesLevel = null!, level = null!, levelsGained = null!; // from Build on
-    private Toggle justWon = null!;
+    private Toggle justWon = null!, showsMissions = null!;
     private OfferRewardClaimSequence? rewards;
     private MissionOutcomeControllerScript? outcome;
 
@@ -49,10 +52,12 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         stagesWon = AddSlider(panel, "Stages won: {0}", top, width, Game.GetStagesManager().GetCampaignDefinition().GetStagesCount(), 3);
         Widgets.Label(panel, "The last one just now", 16, -30, top - Row, width - 110, 30).Style.Align = TextAlign.Left;
         justWon = Widgets.Toggle(panel, isOn: true, width / 2 - 60, top - Row);
-        credits = AddSlider(panel, "Credits: {0}", top - 2 * Row, width, 20_000, 2000);
-        techPoints = AddSlider(panel, "Tech points: {0}", top - 3 * Row, width, 300, 20);
-        heroesLevel = AddSlider(panel, "Heroes' level: {0}", top - 4 * Row, width, Game.GetHeroesManager().GetMaxHeroLevel(), 1);
-        AddButton(panel, "Open the map", Tone.Green, 0, top - 5 * Row - 10, width - 60, 52, OpenMap);
+        Widgets.Label(panel, "Missions that aren't there yet", 16, -30, top - 2 * Row, width - 110, 30).Style.Align = TextAlign.Left;
+        showsMissions = Widgets.Toggle(panel, unhidden.Count > 0, width / 2 - 60, top - 2 * Row);
+        credits = AddSlider(panel, "Credits: {0}", top - 3 * Row, width, 20_000, 2000);
+        techPoints = AddSlider(panel, "Tech points: {0}", top - 4 * Row, width, 300, 20);
+        heroesLevel = AddSlider(panel, "Heroes' level: {0}", top - 5 * Row, width, Game.GetHeroesManager().GetMaxHeroLevel(), 1);
+        AddButton(panel, "Open the map", Tone.Green, 0, top - 6 * Row - 10, width - 60, 52, OpenMap);
     }
 
     private void BuildOutcome(Component panel, float width, float top)
@@ -108,12 +113,19 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
             stages.CompleteStage(stage);
             if (number < count || !justWon.IsOn) stages.MarkStageCompletedAnimationAsShown(stage.stageId);
         }
-
+        ShowMissions(showsMissions.IsOn);
         var wallet = Game.GetCurrentSavegame().GetSavegameCurrency();
         (wallet.credits, wallet.techpoints) = (CountOf(credits), CountOf(techPoints));
         Game.GetHeroesManager().CheckUnlockedHeroes();
         foreach (var hero in Game.GetCurrentSavegame().GetHeroesData()) hero.level = Math.Max(CountOf(heroesLevel), 1);
         LoadingSceneScript.LoadScene(LevelSelectionSceneScript.SCENE_NAME);
+    }
+
+    private static void ShowMissions(bool shown)
+    {
+        foreach (var stage in Game.GetStagesManager().GetStageDefinitions().Values)
+            if (shown && stage.hidden) stage.hidden = !unhidden.Add(stage);
+            else if (!shown && unhidden.Remove(stage)) stage.hidden = true;
     }
 
     private void ShowOutcome(bool isWon)

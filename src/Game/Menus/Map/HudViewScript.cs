@@ -18,9 +18,9 @@ public sealed class HudViewScript : Component, HudView
     public Button planetSelectionButton = null!, alternativeMissionsButton = null!;
     public CurrencyViewScript creditsView = null!, techpointsView = null!;
 
-    /// <summary>The name of the planet, and how many stars its stages have brought of all that they could.</summary>
+    /// <summary>The name of the planet, and how many of its stages are won.</summary>
     public LocalizedUITextScript planetName = null!;
-    public Label starsWon = null!;
+    public Label stagesWon = null!;
 
     [Authored, NameOf("sound")] private string campaingCompletedSoundName = "CampaingCompletedSound";
 
@@ -86,10 +86,10 @@ public sealed class HudViewScript : Component, HudView
         currencyPanel.SlideOut();
     }
 
-    public void ShowPlanet(PlanetInfo planet, PlanetStars stars)
+    public void ShowPlanet(PlanetInfo planet)
     {
         planetName.SetLocalizedKey(planet.nameLocalizationKey);
-        starsWon.Text = $"{stars.Won}/{stars.All}";
+        stagesWon.Text = $"{planet.stagesCompleted}/{planet.stageCount}";
     }
 
     public void ShowTooltip(MessageTooltipData data)

@@ -58,7 +58,7 @@ public sealed class PowerCardDetails : Component
 
     private void Buy()
     {
-        if (powerCard is not { } card || !storeController.CanBuyPower(card)) return;
+        if (powerCard is not { } card || view.ShowsPurchase || !storeController.CanBuyPower(card)) return; // a double click buys one
         storeController.BuyPower(card);
         view.Configure(card);
         view.OnBuyItem();

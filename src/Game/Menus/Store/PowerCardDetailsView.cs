@@ -31,6 +31,9 @@ public sealed class PowerCardDetailsView : Component
 
     private bool wasOpened;
 
+    /// <summary>For a moment after each.</summary>
+    public bool ShowsPurchase => animator.IsPlaying("Buy");
+
     public void Show()
     {
         if (!canvasGroup.Interactable) windowTransition.Open();

@@ -22,5 +22,7 @@ public abstract class PowerCardView : Component
     public virtual void Reload() { }
 
     /// <summary>Its details are open.</summary>
-    public virtual void SetChosen(bool isChosen) { }
+    public bool IsChosen { get; private set; }
+
+    public virtual void SetChosen(bool isChosen) => IsChosen = isChosen;
 }

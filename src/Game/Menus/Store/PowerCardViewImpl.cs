@@ -60,7 +60,11 @@ public sealed class PowerCardViewImpl : PowerCardView
 
     public override void Reload() => Refresh();
 
-    public override void SetChosen(bool isChosen) => chosenFrame.SetActive(isChosen);
+    public override void SetChosen(bool isChosen)
+    {
+        base.SetChosen(isChosen);
+        chosenFrame.SetActive(isChosen);
+    }
 
     public override void AttachToInventory(Transform parent, bool animateOnTop)
     {

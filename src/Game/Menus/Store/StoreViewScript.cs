@@ -19,7 +19,7 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
     public Store store = null!;
     public StorePowerConfigurations powerConfigurations = null!;
     public WindowTransitionAnimatorImpl windowTransition = null!;
-    public Template messageTooltipTemplate = null!, viewTemplate = null!;
+    public Template messageTooltipTemplate = null!, viewTemplate = null!, tooltipTemplate = null!;
     public StoreTutorialViewScript tutorialView = null!;
     public CurrencyViewScript creditsView = null!;
 
@@ -29,8 +29,9 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
     private const float TutorialDelay = 0.03f;
 
     private readonly List<PowerCard> powerCards = [];
-    private StoreManager storeManager = null!; // both from Configure on
+    private StoreManager storeManager = null!; // these from Configure on
     private ISavegamesManager savegames = null!;
+    private TooltipScript tooltip = null!;
     private MessageTooltipScript? messageTooltipScript;
     private RestoreableValueDelegate<float>? dragRestorableValue; // while the window is open
 
@@ -40,6 +41,8 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
     {
         (storeManager, savegames) = (manager, ownSavegames);
         creditsView.Configure(currency, CurrencyType.Credits);
+        tooltip = tooltipTemplate.Instantiate(windowTransition.Object).Get<TooltipScript>()!;
+        tooltip.Object.SetActive(false);
         store.Init(this);
         powerCards.AddRange(storeManager.GetAvailablePowers().Select(CreatePowerCard));
         store.Refresh();
@@ -120,6 +123,7 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
         var view = viewTemplate.Instantiate(Object).Get<PowerCardView>()!;
         var card = new PowerCard(this, power, view) { count = GetPlayerPowerCount(key) };
         view.Configure(card);
+        view.Get<PowerCardTooltipScript>()!.Configure(card, store, tooltip);
         return card;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -16,7 +15,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
 
     public Template upgradeButtonTemplate = null!, tooltipTemplate = null!, confirmTooltipTemplate = null!, messageTooltipTemplate = null!;
     public Template? particleEffectTemplate;
-    public Label techpoints = null!;
+    public CurrencyViewScript techpoints = null!;
     public UpgradesLayoutHelperScript canvas = null!;
 
     /// <summary>Carries <see cref="UpgradesDependencies"/>.</summary>
@@ -88,6 +87,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
         upgradesManager = Game.GetUpgradesManager();
         upgrades = [.. upgradesManager.GetUpgrades().Values];
         CreateSkillTree();
+        techpoints.Configure(Game.GetCurrency(), CurrencyType.Techpoints);
         closeButton.Clicked.Add(Close);
         respecButton.Clicked.Add(OnResetClick);
     }
@@ -215,7 +215,6 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     private void UpdateAll()
     {
         UpdateUpgradesState();
-        techpoints.Text = Game.GetCurrency().GetTechpoints().ToString(CultureInfo.InvariantCulture);
         UpdateRespecButton();
     }
 
