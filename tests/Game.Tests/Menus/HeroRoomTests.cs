@@ -34,7 +34,8 @@ public sealed class HeroRoomTests : SceneTest
         Assert.Equal("hero_mecha", Game.GetCurrentSavegame().GetSelectedHero());
         var points = Game.GetHeroesManager().GetHeroRoomData("hero_mecha").skillpoints;
         Click(Learn);
-        Assert.Equal((points - 1, 1), (Game.GetHeroesManager().GetHeroRoomData("hero_mecha").skillpoints, Game.GetHeroesManager().GetHeroData("hero_mecha").skillsLevel[0]));
+        var mecha = Game.GetHeroesManager().GetHeroRoomData("hero_mecha");
+        Assert.Equal((points - 1, 1), (mecha.skillpoints, mecha.skillLevels[0]));
 
         ClickFace("hero_spaceship"); // joins much later
         Click(Select);

@@ -38,7 +38,7 @@ internal sealed class ProgressScene : Component
     protected override void OnStart()
     {
         var x = Margin;
-        var all = new ProgressPage[] { new ScreensPage(), new StagesPage(), new HeroesPage(), new AchievementsPage() };
+        var all = new ProgressPage[] { new ScreensPage(), new StagesPage(), new AchievementsPage() };
         foreach (var page in all) AddPage(page, ref x);
         x += Margin;
         AddHeadButton("Battle", Tone.Green, ref x, static () => LoadingSceneScript.LoadScene("outpost"));
