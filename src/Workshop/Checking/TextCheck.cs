@@ -2,6 +2,7 @@ using System.Text.Json;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
 using Quellmarch.Windows;
@@ -71,14 +72,18 @@ internal sealed class TextCheck
         {
             yield return $"UPGRADE_NAME_{upgrade.name}";
             yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_NAME";
-            yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_DESCRIPTION_0";
+            for (var level = 0; level < upgrade.maxLevel; level++) yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_DESCRIPTION_{level}";
         }
+        foreach (var obstacle in UpgradesViewScript.Obstacles) yield return $"TOOLTIP_{obstacle}_DESCRIPTION";
 
         foreach (var hero in ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile).GetKeys()!)
         {
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_NAME";
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_1";
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_2";
+            for (var skill = 0; skill < HeroData.SkillsCount; skill++)
+                foreach (var text in (string[])["NAME", "DESCRIPTION", "SPECIAL1", "SPECIAL2"])
+                    yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_SKILL{skill}_{text}";
         }
 
         foreach (var achievement in AchievementsIdentifiers.DisplayOrder)

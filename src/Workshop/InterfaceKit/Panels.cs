@@ -48,11 +48,11 @@ internal static class Panels
     }
 
     /// <summary>Points left, and covers the tooltip's outline where it touches it.</summary>
-    public static void Arrow(SKCanvas canvas, SKRect area)
+    public static void Arrow(SKCanvas canvas, SKRect area, uint colour)
     {
         canvas.Save();
         canvas.ClipRect(area with { Right = area.Right - 1 });
-        canvas.Sign(Shapes.Hard(area.Right + 4, area.Top + 2, area.Left + 4, 0, area.Right + 4, area.Bottom - 2), 0xe8eefc);
+        canvas.Sign(Shapes.Hard(area.Right + 4, area.Top + 2, area.Left + 4, 0, area.Right + 4, area.Bottom - 2), colour);
         canvas.Restore();
     }
 

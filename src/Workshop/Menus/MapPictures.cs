@@ -22,6 +22,7 @@ public sealed class MapPictures : IPictureSource
         New("map_ring", 128, 64, Ring),
         New("map_glow", 180, 180, Glow),
         New("map_arrow", 44, 34, static canvas => Inked(canvas, Shapes.Hard(-14, -8, 14, -8, 0, 9), 0xffd95a)),
+        New("map_arrow_up", 44, 34, static canvas => Inked(canvas, Shapes.Hard(-14, 8, 14, 8, 0, -9), 0xffd95a)),
         New("map_dot", 16, 14, static canvas => Dot(canvas, 0xffe08a)),
         New("map_stars_1", 84, 34, static canvas => Stars(canvas, 1)),
         New("map_stars_2", 84, 34, static canvas => Stars(canvas, 2)),

@@ -220,11 +220,13 @@ public sealed class CampaignMapTests : SceneTest
             foreach (var window in windows)
             {
                 if (window is not MapWindow room) continue;
+                var seconds = window is PlanetSelectionView ? 2 : 0.6; // the planets are far away
                 room.Open();
-                GameLoop.RunSeconds(0.6);
+                GameLoop.RunSeconds(seconds);
                 CheckLayout();
-                window.HideWindow();
-                GameLoop.RunSeconds(0.4);
+                if (window is PlanetSelectionView) window.Close();
+                else window.HideWindow();
+                GameLoop.RunSeconds(seconds);
             }
 
             SceneObject.FindFirst<ComicsSelectorView>()!.Show(static () => { });
@@ -293,9 +295,10 @@ public sealed class CampaignMapTests : SceneTest
         foreach (var label in labels)
         {
             if (label.GetInParents<Canvas>() is not Canvas { Mode: CanvasMode.Screen } || IsHidden(label)) continue;
-            seen++;
             var (size, area) = (label.Layout.Size, label.Rect.Area);
             Assert.True(size.X <= area.Width + 1 && size.Y <= area.Height + 4, $"{label.Object.Path} holds \"{label.Text}\": {size} in {area.Size}");
+            if (label.GetInParents<Mask>() != null) continue; // a list goes on below the edge
+            seen++;
             var on = area.Moved(label.Transform.Matrix);
             Assert.True(on.X >= 0 && on.Y >= 0 && on.Right <= Screen.Width && on.Top <= Screen.Height,
                 $"{label.Object.Path} reaches over the edge of {Screen.Width} x {Screen.Height}: {on}");

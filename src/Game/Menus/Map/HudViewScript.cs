@@ -12,20 +12,19 @@ namespace Quellmarch.Menus;
 /// <summary>The panels over the map. They slide out when something else needs the room, and open the windows that have a button here.</summary>
 public sealed class HudViewScript : Component, HudView
 {
-    private const string CampaignCompletedFlag = "CampaingCompleted.Message";
-
     public HudPanel topPanel = null!, bottomPanel = null!, currencyPanel = null!;
     public Template messageTooltipTemplate = null!;
     public Button heroRoomButton = null!, upgradesButton = null!, storeButton = null!, achievementsButton = null!, settingsButton = null!;
     public Button planetSelectionButton = null!, alternativeMissionsButton = null!;
     public CurrencyViewScript creditsView = null!, techpointsView = null!;
 
-    /// <summary>The name of the planet, and how many stars its stages have brought of all that they could.</summary>
+    /// <summary>The name of the planet, and how many of its stages are won.</summary>
     public LocalizedUITextScript planetName = null!;
-    public Label starsWon = null!;
+    public Label stagesWon = null!;
 
     [Authored, NameOf("sound")] private string campaingCompletedSoundName = "CampaingCompletedSound";
 
+    private AlternativeModeController? modes;
     private MapPanAndZoom? cameraPanZoom;
     private MessageTooltipScript? messageTooltipScript;
 
@@ -46,6 +45,7 @@ public sealed class HudViewScript : Component, HudView
         Offer(settingsButton, windows.Settings);
         if (Exists(windows.PlanetSelection)) Offer(planetSelectionButton, windows.PlanetSelection);
         Offer(alternativeMissionsButton, windows.AlternativeModes);
+        modes = windows.AlternativeModes;
         foreach (var button in new[] { upgradesButton, storeButton, achievementsButton })
             button.Clicked.Add(() => SilenceAlerts(button)); // what can be bought needn't be wanted
     }
@@ -86,10 +86,10 @@ public sealed class HudViewScript : Component, HudView
         currencyPanel.SlideOut();
     }
 
-    public void ShowPlanet(PlanetInfo planet, PlanetStars stars)
+    public void ShowPlanet(PlanetInfo planet)
     {
         planetName.SetLocalizedKey(planet.nameLocalizationKey);
-        starsWon.Text = $"{stars.Won}/{stars.All}";
+        stagesWon.Text = $"{planet.stagesCompleted}/{planet.stageCount}";
     }
 
     public void ShowTooltip(MessageTooltipData data)
@@ -114,6 +114,7 @@ public sealed class HudViewScript : Component, HudView
     {
         if (withCurrency) ShowCurrencyPanel();
         topPanel.SlideIn();
+        if (modes != null) alternativeMissionsButton.Object.SetActive(modes.ExistMissionUnlocked());
         var elements = new List<LevelSelectHudElement>();
         bottomPanel.Object.GetAllInChildren(elements, includeInactive: true);
         elements.ForEach(static element => element.OnShowStarted());
@@ -125,8 +126,9 @@ public sealed class HudViewScript : Component, HudView
     private void CongratulateOnce()
     {
         var game = GameManager.GetInstance();
-        if (!game.GetStagesManager().IsMainCampaignCompleted() || game.GetCurrentSavegame().GetBooleanSetting(CampaignCompletedFlag, false)) return;
-        game.GetCurrentSavegame().SetBooleanSetting(CampaignCompletedFlag, true);
+        var savegame = game.GetCurrentSavegame();
+        if (!game.GetStagesManager().IsMainCampaignCompleted() || savegame.GetBooleanSetting(SavegameConstants.CampaignCompletedMessage, false)) return;
+        savegame.SetBooleanSetting(SavegameConstants.CampaignCompletedMessage, true);
         ShowTooltip(MessageTooltipData.GetMessageTooltipData("CAMPAING_COMPLETED", []));
         SoundMixer.Play(campaingCompletedSoundName);
     }

@@ -69,15 +69,22 @@ public sealed class LevelSelectionSceneScript : Component
         transition.StartAnimation(_ => OnTransitionCompleted());
     }
 
-    /// <summary>Leads the road on from the stage that was won last, once.</summary>
+    /// <summary>Leads the road on from the stage that was won last, once. Then all hints that apply are seen.</summary>
     public void UpdateMissionProgress()
     {
-        if (stages.GetNotShownCompletedAnimationStage()?.stageId is not { } won) return;
+        if (stages.GetNotShownCompletedAnimationStage()?.stageId is not { } won)
+        {
+            ShowWhatIsNew();
+            return;
+        }
+
         stages.MarkStageCompletedAnimationAsShown(won);
         hudView.Hide();
         SetMapFree(false);
         featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: true, () => stagesProgressView.CompleteStage(won, _ => FreeMap()));
     }
+
+    public void ShowMessage(MessageTooltipData message) => hudView.ShowTooltip(message);
 
     protected override void OnCreate()
     {
@@ -105,7 +112,7 @@ public sealed class LevelSelectionSceneScript : Component
             Achievements = MakeWindow(achievementsTemplate),
             Settings = settingsView,
             PlanetSelection = MakeWindow(planetSelectionTemplate),
-            AlternativeModes = MakeWindow(alternativeModesTemplate),
+            AlternativeModes = MakeWindow(alternativeModesTemplate) as AlternativeModeController,
         };
         hudView.ConfigureCurrency(gameManager.GetCurrency());
         featuresController.featuresContainers.Add(hudView.Transform);
@@ -118,8 +125,11 @@ public sealed class LevelSelectionSceneScript : Component
         planetSelection.EventOnPlanetDestroyed.Add(OnPlanetDestroyed);
         planetSelection.EventCompleteLoading.Add(OnLoadingCompleted);
         planetSelection.LoadPlanet(GetPlanetOfSavegame(), loadAsync: false);
+        if (windows.Achievements is AchievementsViewScript achievements) achievements.Configure(gameManager);
+        if (windows.PlanetSelection is PlanetSelectionView picker) picker.Configure(planetSelection);
         briefingView.Configure(stages);
         briefingView.StartDisabled();
+        if (windows.Store is StoreViewScript store) store.Configure(gameManager.GetStoreManager(), gameManager.GetSavegames(), gameManager.GetCurrency());
         foreach (var window in windows.All) window.StartDisabled();
         difficultySelectionView.StartDisabled();
         comicsSelectorView.StartDisabled();
@@ -128,6 +138,7 @@ public sealed class LevelSelectionSceneScript : Component
         gameManager.PlayerEventsService.NotifyEvent(new PlayerEventBase());
         if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
         gameManager.GetHeroesManager().CheckUnlockedHeroes();
+        if (windows.HeroRoom is HeroRoomBaseScript room) new HeroRoomControllerScript().Init(gameManager.GetHeroesManager(), room, gameManager.GetSavegames());
     }
 
     private static T Make<T>(Template template) where T : Component => template.Instantiate().GetInChildren<T>(includeInactive: true)!;
@@ -168,7 +179,7 @@ public sealed class LevelSelectionSceneScript : Component
     private void OnLoadingCompleted(PlanetSelection selection)
     {
         var planet = selection.SelectedPlanet;
-        hudView.ShowPlanet(stages.GetPlanetInfo(planet), new PlanetStars(stages, planet));
+        hudView.ShowPlanet(stages.GetPlanetInfo(planet));
         if (!planetTransitionPlayed) StartTransition(normalTransition);
         planetTransitionPlayed = true;
     }
@@ -183,6 +194,11 @@ public sealed class LevelSelectionSceneScript : Component
     {
         hudView.Show();
         SetMapFree(true);
+        ShowWhatIsNew();
+    }
+
+    private void ShowWhatIsNew()
+    {
         featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: false, null);
         AfterStageCompletedAnimation();
     }

@@ -39,7 +39,12 @@ public sealed class PlanetViewImplScript : Component, PlanetView
         foreach (var button in buttonStages)
         {
             button.Configure(stages);
-            if (stages.GetStageDefinition(button.stageId).specialMission) continue;
+            if (stages.GetStageDefinition(button.stageId) is { specialMission: true } mission)
+            {
+                button.Object.SetActive(!mission.hidden);
+                continue;
+            }
+
             var progress = stages.GetStageProgress(button.stageId, createIfNotExists: false);
             button.Object.SetActive(isReached || progress != null);
             isReached = progress?.IsCompleted() == true;

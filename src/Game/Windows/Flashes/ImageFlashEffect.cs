@@ -40,10 +40,9 @@ public class ImageFlashEffect : Component, IFlashEffect
             (flashImage.Material, flashImage.TakesPointer) = (flashMaterial, false);
         }
 
-        // It may show another picture by now.
-        flashImage.Sprite = image.Sprite;
-        if (image.Kind == ImageKind.Sliced) (flashImage.Kind, flashImage.Border, flashImage.Rect.Size) = (ImageKind.Sliced, image.Border, image.Rect.Size);
-        else if (image.Kind == ImageKind.Simple) flashImage.SetNativeSize();
+        // It may show another picture by now, or another size of it.
+        (flashImage.Sprite, flashImage.Kind, flashImage.Border) = (image.Sprite, image.Kind, image.Border);
+        (flashImage.KeepsAspect, flashImage.Rect.Size) = (image.KeepsAspect, image.Rect.Size);
         return flashImage;
     }
 }

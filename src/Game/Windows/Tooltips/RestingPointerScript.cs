@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Tells when the pointer has come to rest on the button beside it, as if to ask what that is, and when it has gone again.</summary>
+/// <summary>Tells when the pointer has come to rest on its object, as if to ask what that is, and when it has gone again.</summary>
 [Requires(typeof(StandaloneButtonEventsScript))]
 public sealed class RestingPointerScript : Component
 {

@@ -3,10 +3,8 @@ namespace Quellmarch.Menus;
 /// <summary>The chosen hero can learn something.</summary>
 public sealed class HeroroomViewLevelSelectionAlertScript : LevelSelectionAlert
 {
-    public override bool CheckCondition()
-    {
-        if (!base.CheckCondition()) return false;
-        var heroes = Game.GetHeroesManager();
-        return heroes.GetHeroRoomData(heroes.GetSelectedHeroKey()).skillpoints > 0;
-    }
+    /// <summary>Of his skill points.</summary>
+    public override int GetNumber() => Game.GetHeroesManager().GetHeroRoomData(Game.GetHeroesManager().GetSelectedHeroKey()).skillpoints;
+
+    public override bool CheckCondition() => base.CheckCondition() && GetNumber() > 0;
 }

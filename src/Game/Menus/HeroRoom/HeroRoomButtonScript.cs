@@ -1,0 +1,49 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>The button over the map that leads to the heroes. It has the face of the chosen one and the number of his skill points.</summary>
+public sealed class HeroRoomButtonScript : Component, LevelSelectHudElement
+{
+    private const int Unknown = -1;
+
+    public LocalizedUITextScript levelText = null!;
+    public NamedImage portrait = null!;
+
+    private GameManager gameManager = null!; // both from its creation on
+    private HeroesManager heroesManager = null!;
+    private HeroRoomData hero;
+    private string? selectedHeroKey;
+    private int currentSkillpoints = Unknown;
+
+    /// <summary>He may have learned something in a stage.</summary>
+    public void OnShowStarted()
+    {
+        if (selectedHeroKey != null) hero = heroesManager.GetHeroRoomData(selectedHeroKey);
+    }
+
+    protected override void OnCreate()
+    {
+        gameManager = GameManager.GetInstance();
+        heroesManager = gameManager.GetHeroesManager();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (gameManager.GetCurrentSavegame().GetSelectedHero() != selectedHeroKey || selectedHeroKey == null) ShowHero(heroesManager.GetSelectedHeroKey());
+        if (hero.skillpoints == currentSkillpoints) return;
+        currentSkillpoints = hero.skillpoints;
+        levelText.SetText($"{currentSkillpoints}");
+        levelText.Object.SetActive(currentSkillpoints > 0);
+    }
+
+    private void ShowHero(string heroKey)
+    {
+        selectedHeroKey = heroKey;
+        hero = heroesManager.GetHeroRoomData(heroKey);
+        if (SharedViewDataScript.GetViewData(heroKey) is { } look) portrait.Show(look.heroButtonPortrait);
+    }
+}
