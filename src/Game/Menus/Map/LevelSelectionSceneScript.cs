@@ -36,13 +36,13 @@ public sealed class LevelSelectionSceneScript : Component
     private HudViewScript hudView = null!;
     private BriefingViewScript briefingView = null!;
     private SettingsViewScript settingsView = null!;
-    private MapWindows windows = null!;
+    private MapRooms rooms = null!;
     private DifficultySelectionView difficultySelectionView = null!;
     private ComicsSelectorView comicsSelectorView = null!;
     private PlanetView planetView = new PlanetViewMock();
     private StagesProgressView stagesProgressView = new StagesProgressViewMock();
     private LevelSelectionAnimation? currentTransition;
-    private bool planetTransitionPlayed;
+    private bool planetTransitionPlayed, roomsPrepared;
 
     /// <summary>The panels are there and nothing lies over the map.</summary>
     public bool NoWindowOpen => hudView.IsBottomHudVisible && !briefingView.IsOpen();
@@ -104,15 +104,17 @@ public sealed class LevelSelectionSceneScript : Component
         briefingView.DifficultySelectionView = difficultySelectionView;
         comicsSelectorView = Make<ComicsSelectorView>(comicsSelectorTemplate);
         settingsView.ComicsSelectorView = comicsSelectorView;
-        windows = new MapWindows
+        rooms = new MapRooms
         {
-            HeroRoom = MakeWindow(heroRoomTemplate),
-            Upgrades = MakeWindow(upgradesTemplate),
-            Store = MakeWindow(storeTemplate),
-            Achievements = MakeWindow(achievementsTemplate),
-            Settings = settingsView,
-            PlanetSelection = MakeWindow(planetSelectionTemplate),
-            AlternativeModes = MakeWindow(alternativeModesTemplate) as AlternativeModeController,
+            HeroRoom = Plan<HeroRoomBaseScript>(heroRoomTemplate, room =>
+                new HeroRoomControllerScript().Init(gameManager.GetHeroesManager(), room, gameManager.GetSavegames())),
+            Upgrades = Plan<UpgradesViewScript>(upgradesTemplate),
+            Store = Plan<StoreViewScript>(storeTemplate, store =>
+                store.Configure(gameManager.GetStoreManager(), gameManager.GetSavegames(), gameManager.GetCurrency())),
+            Achievements = Plan<AchievementsViewScript>(achievementsTemplate, achievements => achievements.Configure(gameManager)),
+            PlanetSelection = Plan<PlanetSelectionViewScript>(planetSelectionTemplate, picker => picker.Configure(planetSelection)),
+            Settings = new MapRoom(null, () => settingsView),
+            AlternativeModes = Plan<AlternativeModeController>(alternativeModesTemplate),
         };
         hudView.ConfigureCurrency(gameManager.GetCurrency());
         featuresController.featuresContainers.Add(hudView.Transform);
@@ -125,25 +127,29 @@ public sealed class LevelSelectionSceneScript : Component
         planetSelection.EventOnPlanetDestroyed.Add(OnPlanetDestroyed);
         planetSelection.EventCompleteLoading.Add(OnLoadingCompleted);
         planetSelection.LoadPlanet(GetPlanetOfSavegame(), loadAsync: false);
-        if (windows.Achievements is AchievementsViewScript achievements) achievements.Configure(gameManager);
-        if (windows.PlanetSelection is PlanetSelectionView picker) picker.Configure(planetSelection);
         briefingView.Configure(stages);
         briefingView.StartDisabled();
-        if (windows.Store is StoreViewScript store) store.Configure(gameManager.GetStoreManager(), gameManager.GetSavegames(), gameManager.GetCurrency());
-        foreach (var window in windows.All) window.StartDisabled();
         difficultySelectionView.StartDisabled();
         comicsSelectorView.StartDisabled();
-        hudView.Configure(windows, difficultySelectionView);
+        hudView.Configure(rooms, difficultySelectionView);
         gameManager.RemoteSaveSynchronizer?.Synchronize();
         gameManager.PlayerEventsService.NotifyEvent(new PlayerEventBase());
         if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
         gameManager.GetHeroesManager().CheckUnlockedHeroes();
-        if (windows.HeroRoom is HeroRoomBaseScript room) new HeroRoomControllerScript().Init(gameManager.GetHeroesManager(), room, gameManager.GetSavegames());
     }
 
     private static T Make<T>(Template template) where T : Component => template.Instantiate().GetInChildren<T>(includeInactive: true)!;
 
-    private static MapWindow? MakeWindow(Template? template) => template?.Instantiate().GetInChildren<MapWindow>(includeInactive: true);
+    private static MapRoom? Plan<T>(Template? template, Action<T>? configure = null) where T : WindowViewScript, MapWindow
+    {
+        if (template == null) return null;
+        return new MapRoom(template, () =>
+        {
+            var window = Make<T>(template);
+            configure?.Invoke(window);
+            return window;
+        });
+    }
 
     /// <summary>The first one for a savegame that names none of ours.</summary>
     private Planet GetPlanetOfSavegame()
@@ -195,6 +201,8 @@ public sealed class LevelSelectionSceneScript : Component
         hudView.Show();
         SetMapFree(true);
         ShowWhatIsNew();
+        if (!roomsPrepared) Work.Start(this, rooms.Prepare(() => NoWindowOpen));
+        roomsPrepared = true;
     }
 
     private void ShowWhatIsNew()
