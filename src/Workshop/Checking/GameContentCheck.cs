@@ -63,6 +63,7 @@ public static class GameContentCheck
         PortalPackCheck.AddTo(rules, settings, hasUnit);
         RaadVehicleCheck.AddTo(rules, settings);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
+        FeatureCheck.AddTo(rules);
         var store = new StoreCheck(folder, texts.Has);
         store.AddTo(rules);
         StoryRules.AddTo(rules, folder);
