@@ -25,7 +25,7 @@ internal sealed class ProgressScene : Component
     {
         new SceneObject("WorldCamera").Add<Camera>().ClearColor = Color.FromHex(0x2a3350);
         var sprites = new SceneObject("Sprites"); // for the windows that it opens
-        foreach (var sheet in (string[])["portraits", "icons"]) sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = $"sheets/{sheet}";
+        foreach (var sheet in (string[])["portraits", "icons", "map", "puppet_brood_worm"]) sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = $"sheets/{sheet}";
         sprites.Add<SpriteResourceManager>();
         Widgets.Canvas("Canvas").Object.Add<ProgressScene>();
     }
@@ -33,7 +33,7 @@ internal sealed class ProgressScene : Component
     protected override void OnStart()
     {
         var x = Margin;
-        var all = new ProgressPage[] { new ScreensPage(), new StagesPage(), new AchievementsPage() };
+        var all = new ProgressPage[] { new ScreensPage(), new StagesPage(), new AchievementsPage(), new PlanetSpecialsPage() };
         foreach (var page in all) AddPage(page, ref x);
         x += Margin;
         AddHeadButton("Battle", Tone.Green, ref x, static () => LoadingSceneScript.LoadScene("outpost"));
