@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
@@ -78,7 +79,8 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         var place = 0;
         foreach (var (name, given) in RewardTrials.All) Add(name, Tone.Gold, () => GetRewards().ShowClaimOfferRewards(given));
         place += place % 2;
-        foreach (var (name, open) in DialogTrials.All) Add(name, Tone.Blue, open);
+        foreach (var (name, open) in DialogTrials.All.Concat(DialogTrials.Others)) Add(name, Tone.Blue, open);
+        Add("What about", Tone.Blue, static () => Assets.LoadTemplate("windows/contact")!.Instantiate().Get<ContactUsViewScript>()!.Show(static () => { }));
 
         void Add(string name, Tone tone, Action open) =>
             Widgets.Button(panel, name, tone, (place % 2 - 0.5f) * (width / 2 - 22), top - place++ / 2 * (height + 4), width / 2 - 28, height)

@@ -125,6 +125,7 @@ public sealed class LevelSelectionSceneScript : Component
         planetSelection.EventOnPlanetDestroyed.Add(OnPlanetDestroyed);
         planetSelection.EventCompleteLoading.Add(OnLoadingCompleted);
         planetSelection.LoadPlanet(GetPlanetOfSavegame(), loadAsync: false);
+        if (windows.Achievements is AchievementsViewScript achievements) achievements.Configure(gameManager);
         if (windows.PlanetSelection is PlanetSelectionView picker) picker.Configure(planetSelection);
         briefingView.Configure(stages);
         briefingView.StartDisabled();
