@@ -12,7 +12,8 @@ internal static class BreathingNest
 
     public static readonly Puppet Puppet = new("breathing_nest",
         [
-            Part("ground", static pencil => Nest.Ground(pencil, 0)), Part("left_horns", static pencil => Horns(pencil, -1)), Part("right_horns", static pencil => Horns(pencil, 1)),
+            Part("ground", static pencil => Nest.Ground(pencil, 0)), Part("left_horns", static pencil => Horns(pencil, -1)),
+            Part("right_horns", static pencil => Horns(pencil, 1)),
             Part("ring_0", static pencil => Nest.Ring(pencil, 0, 0)), Part("ring_1", static pencil => Nest.Ring(pencil, 1, 0)),
             Part("ring_2", static pencil =>
             {
@@ -51,7 +52,8 @@ internal static class BreathingNest
         for (var i = 0; i < Spores; i++)
         {
             var way = spores * (1 - .09f * i);
-            yield return Cut.Put("spore", (i - 2) * 16 * way + 5 * Sin(way * 9 + i), -100 - (52 + i * 3 % 7 * 5) * way, size: .6f + .5f * way, alpha: Min(1, 3 * (1 - way)));
+            var (x, y) = ((i - 2) * 16 * way + 5 * Sin(way * 9 + i), -100 - (52 + i * 3 % 7 * 5) * way);
+            yield return Cut.Put("spore", x, y, size: .6f + .5f * way, alpha: Min(1, 3 * (1 - way)));
         }
     }
 

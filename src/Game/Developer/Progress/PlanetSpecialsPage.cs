@@ -39,7 +39,17 @@ internal sealed class PlanetSpecialsShow : Component
     private static void AddName(RectTransform names, SceneObject one)
     {
         var (x, y) = (one.Transform.Position.X, one.Transform.Position.Y - Below);
-        if (one.Get<PlanetSpecial>() is not PlanetSpecialExoskeleton { autostart: false } waiting) Widgets.Label(names, one.Name, 17, x, y, 210, 30);
-        else Widgets.Button(names, one.Name, Tone.Green, x, y, 204, 40).Clicked.Add(waiting.PlayAnimation);
+        if (one.Get<PlanetSpecial>() is not PlanetSpecialExoskeleton { autostart: false } waiting)
+        {
+            Widgets.Label(names, one.Name, 17, x, y, 210, 30);
+            return;
+        }
+
+        if (waiting is PlanetSpecialExoskeletonInAndLoopImpl) one.SetActive(false); // not there yet
+        Widgets.Button(names, one.Name, Tone.Green, x, y, 204, 40).Clicked.Add(() =>
+        {
+            one.SetActive(true);
+            waiting.PlayAnimation();
+        });
     }
 }

@@ -32,8 +32,9 @@ internal static class Nest
 
     /// <param name="i">From 0, the lowest.</param>
     /// <param name="side">-1 is left.</param>
-    public static void DrawHorn(Pencil pencil, int i, int side, float breath) => pencil.Part(Shapes.Rounded(6, side * (62 - i * 20), -8 - i * 28, side * (90 - i * 18),
-        -18 - i * 32, side * (102 - i * 22 + breath * .5f), -58 - i * 30, side * (76 - i * 20), -38 - i * 32, side * (50 - i * 18), -28 - i * 30), Horn);
+    public static void DrawHorn(Pencil pencil, int i, int side, float breath) =>
+        pencil.Part(Shapes.Rounded(6, side * (62 - i * 20), -8 - i * 28, side * (90 - i * 18), -18 - i * 32, side * (102 - i * 22 + breath * .5f), -58 - i * 30,
+            side * (76 - i * 20), -38 - i * 32, side * (50 - i * 18), -28 - i * 30), Horn);
 
     public static void Ring(Pencil pencil, int i, float breath) => pencil.Part(i switch
     {

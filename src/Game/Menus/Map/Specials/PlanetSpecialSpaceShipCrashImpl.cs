@@ -17,7 +17,7 @@ public sealed class PlanetSpecialSpaceShipCrashImpl : PlanetSpecialExoskeletonIn
         Work.Call(this, UntilImpact, () =>
         {
             var planet = Transform;
-            while (planet.Parent is { } parent) planet = parent;
+            while (planet.Parent != null) planet = planet.Parent;
             Tween.Value(planet.Object, 0, 1, ShakeSeconds, part => Shake(planet, part)).OnComplete(() => MoveBy(planet, Vector3.Zero));
         });
         return base.Steps();
