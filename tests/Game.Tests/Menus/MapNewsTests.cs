@@ -6,6 +6,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
+using Quellmarch.Scripting;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
@@ -49,6 +50,30 @@ public sealed class MapNewsTests : SceneTest
         GameLoop.RunSeconds(3);
         Assert.Equal((true, ""), (Panel.Child("Upgrades")!.ActiveSelf, Hints()));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_first_mode_has_a_hint_and_later_ones_a_mark()
+    {
+        OpenMapAfter(won: 6);
+        var modes = SceneObject.FindFirst<AlternativeModeController>()!;
+        modes.data = new AlternativeModeListData([new StageModeConfiguration { stageId = "stages_campaign_03" }]);
+        var map = LevelSelectionSceneScript.GetInstance()!;
+        map.UpdateMissionProgress();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(("Modes hint", false), (Hints(), Mark()));
+        modes.Open();
+        GameLoop.RunSeconds(1);
+        modes.HideWindow();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(("", false), (Hints(), Mark()));
+
+        GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.ModesTutorialNewModeReady, true);
+        map.UpdateMissionProgress();
+        Assert.True(Mark());
+        Assert.Empty(complaints);
+
+        static bool Mark() => SceneObject.Find("hud")!.Child("Top/Missions/New")!.ActiveInScene;
     }
 
     [Fact]

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Engine.Text;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Settings;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
@@ -27,6 +29,9 @@ internal sealed class ProgressScene : Component
         var sprites = new SceneObject("Sprites"); // for the windows that it opens
         foreach (var sheet in (string[])["portraits", "icons", "map", "puppet_brood_worm"]) sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = $"sheets/{sheet}";
         sprites.Add<SpriteResourceManager>();
+        var shared = new SceneObject(SharedViewDataScript.SharedViewDataId).Add<SharedViewDataScript>();
+        shared.heroesMapConfiguration = Assets.Load<HeroesInMapConfigurationDataAsset>("", "HeroesInMapConfigurationData")!;
+        shared.upgradesConfiguration = Assets.Load<UpgradesConfigurationDataAsset>("", "UpgradesConfigurationData")!;
         Widgets.Canvas("Canvas").Object.Add<ProgressScene>();
     }
 

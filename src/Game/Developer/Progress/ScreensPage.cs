@@ -21,7 +21,7 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
 
     private readonly List<(Slider Slider, Label Text, string Format)> sliders = [];
     private readonly List<Action> showChoices = [];
-    private Slider stagesWon = null!, heroesLevel = null!, level = null!, levelsGained = null!; // from Build on
+    private Slider stagesWon = null!, credits = null!, techPoints = null!, heroesLevel = null!, level = null!, levelsGained = null!; // from Build on
     private Toggle justWon = null!, showsMissions = null!;
     private OfferRewardClaimSequence? rewards;
     private MissionOutcomeControllerScript? outcome;
@@ -58,8 +58,10 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         justWon = Widgets.Toggle(panel, isOn: true, width / 2 - 60, top - Row);
         Widgets.Label(panel, "Missions that aren't there yet", 16, -30, top - 2 * Row, width - 110, 30).Style.Align = TextAlign.Left;
         showsMissions = Widgets.Toggle(panel, unhidden.Count > 0, width / 2 - 60, top - 2 * Row);
-        heroesLevel = AddSlider(panel, "Heroes' level: {0}", top - 3 * Row, width, Game.GetHeroesManager().GetMaxHeroLevel(), KnownLevel);
-        AddButton(panel, "Open the map", Tone.Green, 0, top - 4 * Row - 10, width - 60, 52, OpenMap);
+        credits = AddSlider(panel, "Credits: {0}", top - 3 * Row, width, 20_000, 2000);
+        techPoints = AddSlider(panel, "Tech points: {0}", top - 4 * Row, width, 300, 20);
+        heroesLevel = AddSlider(panel, "Heroes' level: {0}", top - 5 * Row, width, Game.GetHeroesManager().GetMaxHeroLevel(), KnownLevel);
+        AddButton(panel, "Open the map", Tone.Green, 0, top - 6 * Row - 10, width - 60, 52, OpenMap);
     }
 
     private void BuildOutcome(Component panel, float width, float top)
@@ -118,6 +120,8 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         }
         if (CountOf(heroesLevel) != KnownLevel) TrainHeroes(Math.Max(CountOf(heroesLevel), 1));
         ShowMissions(showsMissions.IsOn);
+        var wallet = Game.GetCurrentSavegame().GetSavegameCurrency();
+        (wallet.credits, wallet.techpoints) = (CountOf(credits), CountOf(techPoints));
         LoadingSceneScript.LoadScene(LevelSelectionSceneScript.SCENE_NAME);
     }
 

@@ -34,6 +34,7 @@ internal static class DialogTrials
     public static readonly (string Name, Action Open)[] Others =
     [
         ("Age", static () => new AgeQuestion(Assets.LoadTemplate("windows/age")!, GameManager.GetInstance()).ShowPrivacyPolicy()),
+        ("Modes", ModeTrials.Open),
         ("Remote prices", static () => Work.Start(SceneObject.FindFirst<ProgressScene>()!, UpdatePrices())),
     ];
 

@@ -112,7 +112,7 @@ public sealed class LevelSelectionSceneScript : Component
             Achievements = MakeWindow(achievementsTemplate),
             Settings = settingsView,
             PlanetSelection = MakeWindow(planetSelectionTemplate),
-            AlternativeModes = MakeWindow(alternativeModesTemplate),
+            AlternativeModes = MakeWindow(alternativeModesTemplate) as AlternativeModeController,
         };
         hudView.ConfigureCurrency(gameManager.GetCurrency());
         featuresController.featuresContainers.Add(hudView.Transform);
