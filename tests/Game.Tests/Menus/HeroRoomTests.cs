@@ -3,6 +3,7 @@ using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Game.Tests.Windows;
@@ -49,6 +50,24 @@ public sealed class HeroRoomTests : SceneTest
         Click("hud/Bottom/Heroes");
         Assert.Equal(("Gunslinger", "hero_gunslinger"), (Name, Room.GetHighlightedHeroKey()));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_hero_who_was_clicked_last_speaks_alone()
+    {
+        PlayMap(won: 3);
+        Click("hud/Bottom/Heroes");
+        foreach (var (act, spoken) in new (Action, string)[]
+        {
+            (static () => ClickFace("hero_mecha", 0.1f), "hero_mecha_HighlightedSound"),
+            (static () => ClickFace("hero_gunslinger", 0.1f), "hero_gunslinger_HighlightedSound"),
+            (static () => ClickAt(PlaceOf(Select), 0.1f), "hero_gunslinger_SelectedSound"),
+        })
+        {
+            act();
+            Assert.Equal([spoken], SoundMixer.Playing.Where(static voice => voice.IsPlaying).Select(static voice => voice.Group?.Name ?? "")
+                .Where(static name => name.StartsWith("hero_", StringComparison.Ordinal)));
+        }
     }
 
     [Fact]
@@ -161,12 +180,12 @@ public sealed class HeroRoomTests : SceneTest
         GameLoop.RunSeconds(2);
     }
 
-    private static void ClickFace(string hero)
+    private static void ClickFace(string hero, float seconds = 0.7f)
     {
         var faces = new List<HeroRoomHeroButtonScript>();
         SceneObject.FindAll(faces);
         var place = faces.First(face => face.IsHeroButton(hero)).image.Transform.Position;
-        ClickAt(new Vector2(place.X, place.Y));
+        ClickAt(new Vector2(place.X, place.Y), seconds);
     }
 
     private static void Click(string path) => ClickAt(PlaceOf(path));
@@ -178,10 +197,10 @@ public sealed class HeroRoomTests : SceneTest
         return new Vector2(place.X, place.Y);
     }
 
-    private static void ClickAt(Vector2 place)
+    private static void ClickAt(Vector2 place, float seconds = 0.7f)
     {
         InputFeed.Click(place);
-        GameLoop.RunSeconds(0.7);
+        GameLoop.RunSeconds(seconds);
     }
 
     private static void Tap(Key key)

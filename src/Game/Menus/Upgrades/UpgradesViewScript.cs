@@ -52,6 +52,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
 
     public void Open()
     {
+        upgradesManager.RefreshUpgrades(); // the savegame or the language may have changed
         OpenWindow();
         UnselectAllUpgradeTreeButtons();
         ArrangeTree();
@@ -92,19 +93,13 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
         respecButton.Clicked.Add(OnResetClick);
     }
 
-    protected override void OnEnable()
-    {
-        upgradesManager.RefreshUpgrades();
-        UpdateAll();
-    }
-
     // The player may draw the window to any shape.
     protected override void OnLateFrame()
     {
         if (!IsOpen() || content.Width == arrangedWidth) return;
         HideTooltip();
         ArrangeTree();
-        UpdateUpgradesState();
+        UpdateUpgradeLocks();
     }
 
     private void CreateSkillTree()
@@ -222,11 +217,13 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
 
     private void UpdateUpgradesState()
     {
-        foreach (var button in upgradeTreeButtons.Values)
-        {
-            button.UpdateState();
-            button.SetLocked(upgradesManager.IsUpgradeLocked(button.UpgradeInfo!));
-        }
+        foreach (var button in upgradeTreeButtons.Values) button.UpdateState();
+        UpdateUpgradeLocks();
+    }
+
+    private void UpdateUpgradeLocks()
+    {
+        foreach (var button in upgradeTreeButtons.Values) button.SetLocked(upgradesManager.IsUpgradeLocked(button.UpgradeInfo!));
     }
 
     private void UpdateRespecButton() => respecButton.Interactable = upgradesManager.IsAnyUpgradeBought();
