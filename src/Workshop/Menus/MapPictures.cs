@@ -14,13 +14,14 @@ public sealed class MapPictures : IPictureSource
 
     public IEnumerable<Picture> Pictures() =>
     [
-        .. Mesas(), .. DifficultyBadges.All(New),
+        .. Mesas(), .. DifficultyBadges.All(New), .. MissionBadges.All(New),
         New("map_nest", 300, 280, static canvas => Cast.Structure(canvas, "fellwright_spawner", new Moment(), 0, 40, 1.1f)),
         New("map_ship", 260, 200, static canvas => Cast.Structure(canvas, "army_dropship", new Moment(), 0, 20, .8f)),
         New("map_squad", 160, 140, Squad),
         New("map_swarm", 220, 180, Swarm),
         New("map_ring", 128, 64, Ring),
-        New("map_glow", 180, 180, Glow),
+        New("map_glow", 180, 180, static canvas => Glow(canvas, 0xffc040)),
+        New("map_glow_violet", 180, 180, static canvas => Glow(canvas, 0xb070ff)),
         New("map_arrow", 44, 34, static canvas => Inked(canvas, Shapes.Hard(-14, -8, 14, -8, 0, 9), 0xffd95a)),
         New("map_arrow_up", 44, 34, static canvas => Inked(canvas, Shapes.Hard(-14, 8, 14, 8, 0, -9), 0xffd95a)),
         New("map_dot", 16, 14, static canvas => Dot(canvas, 0xffe08a)),
@@ -116,9 +117,9 @@ public sealed class MapPictures : IPictureSource
         canvas.DrawOval(0, 0, 53, 25, line);
     }
 
-    private static void Glow(SKCanvas canvas)
+    private static void Glow(SKCanvas canvas, uint colour)
     {
-        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 80, [Colour.Of(0xffc040, .5f), Colour.Of(0xffc040, 0)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 80, [Colour.Of(colour, .5f), Colour.Of(colour, 0)], SKShaderTileMode.Clamp);
         using var light = new SKPaint { Shader = shader, Blender = Additive.Blender };
         canvas.DrawCircle(0, 0, 80, light);
     }

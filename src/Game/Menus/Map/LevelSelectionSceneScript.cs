@@ -41,6 +41,7 @@ public sealed class LevelSelectionSceneScript : Component
     private ComicsSelectorView comicsSelectorView = null!;
     private PlanetView planetView = new PlanetViewMock();
     private StagesProgressView stagesProgressView = new StagesProgressViewMock();
+    private MinigamesProgressViewScript? minigamesProgressionController;
     private LevelSelectionAnimation? currentTransition;
     private bool planetTransitionPlayed;
 
@@ -166,12 +167,15 @@ public sealed class LevelSelectionSceneScript : Component
         view.UpdateStages();
         stagesProgressView.SetCurrentState(stages, planetSelection.SelectedPlanet);
         if (won != null) stagesProgressView.DisableStageForAnimation(won);
+        minigamesProgressionController = planet.GetInChildren<MinigamesProgressViewScript>();
+        if (minigamesProgressionController != null) minigamesProgressionController.Init();
         AudioSystem.Instance.StartPlaylist(planetPlaylist); // a comic before the landing has ended in silence
     }
 
     private void OnPlanetDestroyed()
     {
         (planetView, stagesProgressView, currentTransition) = (new PlanetViewMock(), new StagesProgressViewMock(), null);
+        minigamesProgressionController = null;
         briefingView.OnPlanetDestroyed();
         featuresController.OnPlanetDestroyed();
     }
@@ -207,6 +211,7 @@ public sealed class LevelSelectionSceneScript : Component
     /// <summary>Tells once what the last battle has brought, when the road has shown it. From then on the map's own achievements count.</summary>
     private void AfterStageCompletedAnimation()
     {
+        if (minigamesProgressionController != null) minigamesProgressionController.UpdateMinigamesProgression();
         if (achievementsMapController != null) return;
         gameManager.GetAchievements().CheckAllLocationAchievements(AchievementLocation.OnStageCompleted);
         achievementsMapController = Object.Add<AchievementsMapController>();
