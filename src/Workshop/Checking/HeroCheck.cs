@@ -32,9 +32,11 @@ internal static class HeroCheck
     {
         var look = looks.GetHeroConfiguration(hero);
         if (look == null || look.spriteHeroRoom == "") yield return Problem("spriteHeroRoom", "the hero room has no picture of him");
-        if ((look?.powers.Count(static power => power.spriteHeroRoom != "") ?? 0) < PowersCount) yield return Problem("powers", "the hero room needs a picture for each of his two powers");
+        if ((look?.powers.Count(static power => power.spriteHeroRoom != "") ?? 0) < PowersCount)
+            yield return Problem("powers", "the hero room needs a picture for each of his two powers");
         foreach (var ending in (string[])[HeroRoomBaseScript.SelectedSound, HeroRoomBaseScript.HighlightedSound])
-            if (!hasSound(hero + ending)) yield return new ContentProblem("templates/sounds/MapMusicAndSounds.json", 0, hero, "groups", $"there is no sound \"{hero + ending}\"");
+            if (!hasSound(hero + ending))
+                yield return new ContentProblem("templates/sounds/MapMusicAndSounds.json", 0, hero, "groups", $"there is no sound \"{hero + ending}\"");
 
         ContentProblem Problem(string field, string message) => new("data/HeroesInMapConfigurationData.json", 0, hero, field, message);
     }

@@ -17,7 +17,7 @@ public sealed class HeroRoomPackMaker : IPackMaker
     /// <summary>Size 1 is that of a battle. The place keeps long weapons in the picture, and the ship above the ground.</summary>
     private static readonly (string Key, string Figure, float Size, float X, float Y)[] heroes =
     [
-        ("hero_marine", "heroMarine", 7, -4, 0), ("hero_gunslinger", "hero_gunslinger", 6.7f, -6, 0), ("hero_mercenary", "hero_mercenary", 6.6f, 4, 0),
+        ("hero_marine", "heroMarine", 7.05f, -2, 0), ("hero_gunslinger", "hero_gunslinger", 6.7f, -6, 0), ("hero_mercenary", "hero_mercenary", 6.6f, 4, 0),
         ("hero_dr_dirad", "hero_drdirad", 6.1f, -74, 0), ("hero_mecha", "hero_mecha", 5.5f, -68, 0), ("hero_duzevu", "hero_duzevu", 6.3f, 34, 0),
         ("hero_zudarud", "hero_zudarud", 6.2f, -60, 0), ("hero_paragon", "hero_paragon", 5.6f, -78, 0), ("hero_power_girl", "hero_power_girl", 6.4f, 0, 0),
         ("hero_shatra", "hero_shatra", 5, -16, 0), ("hero_sparas", "hero_sparas", 5.9f, -28, 0), ("hero_tank", "hero_tank", 5.2f, -46, -12),

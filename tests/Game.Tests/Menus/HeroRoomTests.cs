@@ -3,6 +3,7 @@ using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Game.Tests.Windows;
@@ -34,7 +35,8 @@ public sealed class HeroRoomTests : SceneTest
         Assert.Equal("hero_mecha", Game.GetCurrentSavegame().GetSelectedHero());
         var points = Game.GetHeroesManager().GetHeroRoomData("hero_mecha").skillpoints;
         Click(Learn);
-        Assert.Equal((points - 1, 1), (Game.GetHeroesManager().GetHeroRoomData("hero_mecha").skillpoints, Game.GetHeroesManager().GetHeroData("hero_mecha").skillsLevel[0]));
+        var mecha = Game.GetHeroesManager().GetHeroRoomData("hero_mecha");
+        Assert.Equal((points - 1, 1), (mecha.skillpoints, mecha.skillLevels[0]));
 
         ClickFace("hero_spaceship"); // joins much later
         Click(Select);
@@ -51,9 +53,27 @@ public sealed class HeroRoomTests : SceneTest
     }
 
     [Fact]
+    public void The_hero_who_was_clicked_last_speaks_alone()
+    {
+        PlayMap(won: 3);
+        Click("hud/Bottom/Heroes");
+        foreach (var (act, spoken) in new (Action, string)[]
+        {
+            (static () => ClickFace("hero_mecha", 0.1f), "hero_mecha_HighlightedSound"),
+            (static () => ClickFace("hero_gunslinger", 0.1f), "hero_gunslinger_HighlightedSound"),
+            (static () => ClickAt(PlaceOf(Select), 0.1f), "hero_gunslinger_SelectedSound"),
+        })
+        {
+            act();
+            Assert.Equal([spoken], SoundMixer.Playing.Where(static voice => voice.IsPlaying).Select(static voice => voice.Group?.Name ?? "")
+                .Where(static name => name.StartsWith("hero_", StringComparison.Ordinal)));
+        }
+    }
+
+    [Fact]
     public void Points_come_back_only_when_the_question_is_answered_with_yes()
     {
-        PlayMap(won: 0);
+        PlayMap(won: 2);
         var hero = Game.GetHeroesManager().GetHeroData("hero_marine");
         Click("hud/Bottom/Heroes");
         Click(Learn);
@@ -73,7 +93,7 @@ public sealed class HeroRoomTests : SceneTest
     [Fact]
     public void The_lesson_is_given_once_and_leaves_nobody_stuck()
     {
-        PlayMap(won: 0, knowsRoom: false);
+        PlayMap(won: 2, knowsRoom: false);
         Click("hud/Bottom/Heroes");
         Assert.False(Room.IsInputEnabled());
         Tap(Key.Escape); // the message
@@ -90,7 +110,7 @@ public sealed class HeroRoomTests : SceneTest
     [Fact]
     public void A_tooltip_opens_for_a_pointer_that_rests_and_stays_for_a_click()
     {
-        PlayMap(won: 0);
+        PlayMap(won: 2);
         Click("hud/Bottom/Heroes");
         var tooltip = SceneObject.FindFirst<HeroRoomSkillGroupScriptImp>()!.tooltip;
         var icon = PlaceOf(Content + "Skills/skill/Power/Button");
@@ -115,7 +135,7 @@ public sealed class HeroRoomTests : SceneTest
     [InlineData("de")]
     public void Every_heros_texts_fit_in_every_window(string language)
     {
-        PlayMap(won: 0);
+        PlayMap(won: 2);
         Localization.SwitchLanguage(language);
         Room.Open();
         GameLoop.RunSeconds(0.5);
@@ -148,24 +168,18 @@ public sealed class HeroRoomTests : SceneTest
     private void PlayMap(int won, bool knowsRoom = true)
     {
         Play(LoadingSceneScript.FIRST_SCENE_NAME);
-        for (var number = 1; number <= won; number++)
-        {
-            var stage = Game.GetStagesManager().GetCampaignDefinition().GetStageDefinitionByNumber(number);
-            Game.GetStagesManager().CompleteStage(stage);
-            Game.GetStagesManager().MarkStageCompletedAnimationAsShown(stage.stageId);
-        }
-
+        Victories.Win(won);
         if (knowsRoom) Game.GetCurrentSavegame().SetBooleanSetting("Heroroom.Tutorial", true);
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(2);
     }
 
-    private static void ClickFace(string hero)
+    private static void ClickFace(string hero, float seconds = 0.7f)
     {
         var faces = new List<HeroRoomHeroButtonScript>();
         SceneObject.FindAll(faces);
         var place = faces.First(face => face.IsHeroButton(hero)).image.Transform.Position;
-        ClickAt(new Vector2(place.X, place.Y));
+        ClickAt(new Vector2(place.X, place.Y), seconds);
     }
 
     private static void Click(string path) => ClickAt(PlaceOf(path));
@@ -177,10 +191,10 @@ public sealed class HeroRoomTests : SceneTest
         return new Vector2(place.X, place.Y);
     }
 
-    private static void ClickAt(Vector2 place)
+    private static void ClickAt(Vector2 place, float seconds = 0.7f)
     {
         InputFeed.Click(place);
-        GameLoop.RunSeconds(0.7);
+        GameLoop.RunSeconds(seconds);
     }
 
     private static void Tap(Key key)

@@ -89,6 +89,43 @@ public sealed class PlanetPickerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(0.3, true)] // on its way to the middle
+    [InlineData(1.5, false)] // while the lock opens
+    public void Who_leaves_early_misses_no_lock_and_comes_back_to_a_window_that_works(double after, bool isLocked)
+    {
+        OpenPicker(won: 8);
+        ClickPlanet(Planet.Peripheral);
+        GameLoop.RunSeconds(after);
+        Click(Picker.closeButton);
+        GameLoop.RunSeconds(3);
+        Assert.Equal((isLocked, true, 0f), (Savegame.GetBooleanSetting("PlanetLocked.Peripheral", true), IsMapFree, Slider.planetInfoView.Get<CanvasGroup>()!.Alpha));
+        Open();
+        ClickPlanet(Planet.Peripheral);
+        GameLoop.RunSeconds(3.5);
+        Assert.Equal((Planet.Peripheral, false, true),
+            (Slider.SelectedPlanetButton!.PlanetInfo.planet, Slider.SelectedPlanetButton.PlanetInfo.locked, Slider.ClickOnPlanetsEnabled));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Missions_that_arent_there_yet_have_places_but_no_markers()
+    {
+        OpenPicker(won: 14);
+        Assert.Equal(0, CountMissions());
+        foreach (var stage in GameManager.GetInstance().GetStagesManager().GetStageDefinitions().Values) stage.hidden = false;
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.RunSeconds(2);
+        Assert.Equal(8, CountMissions());
+
+        static int CountMissions()
+        {
+            var markers = new List<StageSelectionButtonScript>();
+            SceneObject.FindAll(markers);
+            return markers.Count(static marker => GameManager.GetInstance().GetStagesManager().GetStageDefinition(marker.stageId).specialMission);
+        }
+    }
+
     [Fact]
     public void A_planet_that_cant_be_had_leads_back_to_the_one_before()
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Game.Tests.Windows;
@@ -36,6 +37,7 @@ public sealed class UpgradesWindowTests : SceneTest
         Click(Hoorah, after: 0.1); // a double click
         Assert.Equal((0, Tone.Green), (LevelOf(Hoorah), ToneOf(Hoorah)));
         Click(Hoorah);
+        Assert.Contains(SoundMixer.Playing, static voice => voice is { Group.Name: "Ranger_Upgrade1", IsPlaying: true });
         Assert.Equal((1, 340, Tone.Blue, Tone.Green), (LevelOf(Hoorah), Game.GetCurrency().GetTechpoints(), ToneOf(Hoorah), ToneOf(HighTech)));
 
         Buy(HighTech);

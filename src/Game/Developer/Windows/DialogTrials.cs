@@ -28,7 +28,13 @@ internal static class DialogTrials
         ("No news", static () => MessageDialogFactory.ShowCantLoadNewsMessage(Message, null)),
         ("Write to us", static () => MessageDialogFactory.ShowContactUsDialog(Message, null)),
         ("Changes", static () => MessageDialogFactory.ShowChangelogMessage(Message, "A road on the map\nA hero who learns\nMore coffee", null)),
+    ];
+
+    /// <summary>Windows to which nothing else leads.</summary>
+    public static readonly (string Name, Action Open)[] Others =
+    [
         ("Age", static () => new AgeQuestion(Assets.LoadTemplate("windows/age")!, GameManager.GetInstance()).ShowPrivacyPolicy()),
+        ("Modes", ModeTrials.Open),
         ("Remote prices", static () => Work.Start(SceneObject.FindFirst<ProgressScene>()!, UpdatePrices())),
     ];
 

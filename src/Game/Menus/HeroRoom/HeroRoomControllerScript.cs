@@ -71,7 +71,7 @@ public sealed class HeroRoomControllerScript
         heroRoom.UpdateSkillGroups(heroKey);
     }
 
-    /// <summary>They let each other finish by falling silent.</summary>
+    /// <summary>Whoever speaks falls silent for the next.</summary>
     private AudioHandlerSoundGroup Speak(string soundName)
     {
         highlightSound.Stop();

@@ -62,7 +62,8 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
     {
         hero = heroesManager.GetHeroRoomData(heroKey);
         heroroomView = SharedViewDataScript.GetViewData(heroKey);
-        texts = HeroRoomSkillTooltipData.GetSkillTooltipData($"{HeroesManagerImpl.GetHeroLocalizedKey(heroKey)}_SKILL{SkillIndex}", hero.skillSteps[SkillIndex]);
+        var key = $"{HeroesManagerImpl.GetHeroLocalizedKey(heroKey)}_SKILL{SkillIndex}";
+        texts = HeroRoomSkillTooltipData.GetSkillTooltipData(key, hero.skillSteps[SkillIndex]);
         (bars, barBackgrounds) = (ImagesOf(barContainerTransform), ImagesOf(backBarContainerTransform));
     }
 

@@ -12,8 +12,6 @@ namespace Quellmarch.Menus;
 /// <summary>The panels over the map. They slide out when something else needs the room, and open the windows that have a button here.</summary>
 public sealed class HudViewScript : Component, HudView
 {
-    private const string CampaignCompletedFlag = "CampaingCompleted.Message";
-
     public HudPanel topPanel = null!, bottomPanel = null!, currencyPanel = null!;
     public Template messageTooltipTemplate = null!;
     public Button heroRoomButton = null!, upgradesButton = null!, storeButton = null!, achievementsButton = null!, settingsButton = null!;
@@ -26,6 +24,7 @@ public sealed class HudViewScript : Component, HudView
 
     [Authored, NameOf("sound")] private string campaingCompletedSoundName = "CampaingCompletedSound";
 
+    private AlternativeModeController? modes;
     private MapPanAndZoom? cameraPanZoom;
     private MessageTooltipScript? messageTooltipScript;
 
@@ -46,6 +45,7 @@ public sealed class HudViewScript : Component, HudView
         Offer(settingsButton, windows.Settings);
         if (Exists(windows.PlanetSelection)) Offer(planetSelectionButton, windows.PlanetSelection);
         Offer(alternativeMissionsButton, windows.AlternativeModes);
+        modes = windows.AlternativeModes;
         foreach (var button in new[] { upgradesButton, storeButton, achievementsButton })
             button.Clicked.Add(() => SilenceAlerts(button)); // what can be bought needn't be wanted
     }
@@ -114,6 +114,7 @@ public sealed class HudViewScript : Component, HudView
     {
         if (withCurrency) ShowCurrencyPanel();
         topPanel.SlideIn();
+        if (modes != null) alternativeMissionsButton.Object.SetActive(modes.ExistMissionUnlocked());
         var elements = new List<LevelSelectHudElement>();
         bottomPanel.Object.GetAllInChildren(elements, includeInactive: true);
         elements.ForEach(static element => element.OnShowStarted());
@@ -125,8 +126,9 @@ public sealed class HudViewScript : Component, HudView
     private void CongratulateOnce()
     {
         var game = GameManager.GetInstance();
-        if (!game.GetStagesManager().IsMainCampaignCompleted() || game.GetCurrentSavegame().GetBooleanSetting(CampaignCompletedFlag, false)) return;
-        game.GetCurrentSavegame().SetBooleanSetting(CampaignCompletedFlag, true);
+        var savegame = game.GetCurrentSavegame();
+        if (!game.GetStagesManager().IsMainCampaignCompleted() || savegame.GetBooleanSetting(SavegameConstants.CampaignCompletedMessage, false)) return;
+        savegame.SetBooleanSetting(SavegameConstants.CampaignCompletedMessage, true);
         ShowTooltip(MessageTooltipData.GetMessageTooltipData("CAMPAING_COMPLETED", []));
         SoundMixer.Play(campaingCompletedSoundName);
     }

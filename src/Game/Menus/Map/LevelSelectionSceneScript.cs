@@ -41,6 +41,7 @@ public sealed class LevelSelectionSceneScript : Component
     private ComicsSelectorView comicsSelectorView = null!;
     private PlanetView planetView = new PlanetViewMock();
     private StagesProgressView stagesProgressView = new StagesProgressViewMock();
+    private MinigamesProgressViewScript? minigamesProgressionController;
     private LevelSelectionAnimation? currentTransition;
     private bool planetTransitionPlayed;
 
@@ -112,7 +113,7 @@ public sealed class LevelSelectionSceneScript : Component
             Achievements = MakeWindow(achievementsTemplate),
             Settings = settingsView,
             PlanetSelection = MakeWindow(planetSelectionTemplate),
-            AlternativeModes = MakeWindow(alternativeModesTemplate),
+            AlternativeModes = MakeWindow(alternativeModesTemplate) as AlternativeModeController,
         };
         hudView.ConfigureCurrency(gameManager.GetCurrency());
         featuresController.featuresContainers.Add(hudView.Transform);
@@ -125,6 +126,7 @@ public sealed class LevelSelectionSceneScript : Component
         planetSelection.EventOnPlanetDestroyed.Add(OnPlanetDestroyed);
         planetSelection.EventCompleteLoading.Add(OnLoadingCompleted);
         planetSelection.LoadPlanet(GetPlanetOfSavegame(), loadAsync: false);
+        if (windows.Achievements is AchievementsViewScript achievements) achievements.Configure(gameManager);
         if (windows.PlanetSelection is PlanetSelectionView picker) picker.Configure(planetSelection);
         briefingView.Configure(stages);
         briefingView.StartDisabled();
@@ -163,6 +165,8 @@ public sealed class LevelSelectionSceneScript : Component
         view.UpdateStages();
         stagesProgressView.SetCurrentState(stages, planetSelection.SelectedPlanet);
         if (stages.GetNotShownCompletedAnimationStage()?.stageId is { } won) stagesProgressView.DisableStageForAnimation(won);
+        minigamesProgressionController = planet.GetInChildren<MinigamesProgressViewScript>();
+        if (minigamesProgressionController != null) minigamesProgressionController.Init();
         featuresController.ConfigurePlanet(planet.planetConfiguration.featuresContainers);
         featuresController.Init(isFirstTimeStageCompleted: stages.GetNotShownCompletedAnimationStage() != null);
     }
@@ -170,6 +174,7 @@ public sealed class LevelSelectionSceneScript : Component
     private void OnPlanetDestroyed()
     {
         (planetView, stagesProgressView, currentTransition) = (new PlanetViewMock(), new StagesProgressViewMock(), null);
+        minigamesProgressionController = null;
         briefingView.OnPlanetDestroyed();
         featuresController.OnPlanetDestroyed();
     }
@@ -198,13 +203,14 @@ public sealed class LevelSelectionSceneScript : Component
 
     private void ShowWhatIsNew()
     {
-        featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: false, null);
         AfterStageCompletedAnimation();
+        featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: false, null);
     }
 
     /// <summary>Tells once what the last battle has brought, when the road has shown it. From then on the map's own achievements count.</summary>
     private void AfterStageCompletedAnimation()
     {
+        if (minigamesProgressionController != null) minigamesProgressionController.UpdateMinigamesProgression();
         if (achievementsMapController != null) return;
         gameManager.GetAchievements().CheckAllLocationAchievements(AchievementLocation.OnStageCompleted);
         achievementsMapController = Object.Add<AchievementsMapController>();

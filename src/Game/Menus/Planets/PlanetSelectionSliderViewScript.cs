@@ -30,7 +30,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
     private RectTransform strip = null!; // from Init on
     private IAudiable soundSelected = new NullAudiable(), soundPlanetLocked = new NullAudiable();
     private Tween scrolling;
-    private bool dragging;
+    private bool dragging, isClosed;
 
     public Event<Planet> EventPlanetSelected { get; } = new();
 
@@ -91,9 +91,24 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
         if (SelectedPlanetButton != null) planetInfoView.ShowInfo(SelectedPlanetButton.PlanetInfo);
     }
 
-    public void OnClose() => planetInfoView.Hide(animate: true);
+    /// <summary>A planet on its way to the middle stops: its lock would open unseen.</summary>
+    public void OnClose()
+    {
+        isClosed = true;
+        if (scrolling.IsRunning)
+        {
+            Work.Cancel(scrolling);
+            ClickOnPlanetsEnabled = true;
+        }
 
-    public void ShowPlanetButtons() => planetButtons.ForEach(static button => button.Show());
+        planetInfoView.Hide(animate: true);
+    }
+
+    public void ShowPlanetButtons()
+    {
+        isClosed = false;
+        planetButtons.ForEach(static button => button.Show());
+    }
 
     public void HideNonSelectedPlanetButtons()
     {
@@ -174,7 +189,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
     {
         ClickOnPlanetsEnabled = true;
         Refresh();
-        HighlightPlanet(SelectedPlanetButton!, showPlanetInfo: true, animate: false);
+        HighlightPlanet(SelectedPlanetButton!, showPlanetInfo: !isClosed, animate: false);
     }
 
     /// <summary>A flick goes on to a neighbour, however short the way was; otherwise the nearest one takes the middle.</summary>

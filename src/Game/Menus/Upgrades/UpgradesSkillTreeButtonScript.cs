@@ -37,6 +37,8 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     /// <summary>To those that need this one.</summary>
     [NotAuthored] public List<DependencyLine> dependantLines = [];
 
+    private const float LockedPlate = 0.5f;
+
     private UpgradesManager upgradesManager = null!; // from OnEnable on
     private AudioHandlerSoundGroup? selectSound;
     private bool locked, disabled;
@@ -106,7 +108,7 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
         Get<SkinButton>()!.Show(locked ? borderLowBright : UpgradeInfo is { level: > 0 } ? borderOwned : borderHighBright);
         icon.Color = locked ? disabledIconColor : Color.White;
         disableCostImage.Object.SetActive(locked);
-        costImage.Greyed = locked;
+        costImage.Alpha = locked ? LockedPlate : 1;
         costText.Color = locked ? disableCostTextColor : disabled ? notEnoughMoneyCostTextColor : costTextNormalColor;
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     public SceneObject windowTransitionObject = null!;
     public Button closeButton = null!, respecButton = null!;
 
-    /// <summary>Two clicks that follow sooner are a double click, which buys nothing.</summary>
+    /// <summary>Clicks that follow sooner buy nothing: a double click, for example.</summary>
     public float secondsBetweenClicks = 0.35f;
 
     private const float TutorialDelay = 0.03f, BurstDepth = 10;
@@ -45,13 +45,14 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     private WindowTransition? windowTransition;
     private MessageTooltipScript? messageTooltipScript;
     private UpgradesSkillTreeButtonScript? selectedUpgradeButton;
-    private double selectedAt;
+    private double clickedAt;
     private float arrangedWidth;
 
     private static GameManager Game => GameManager.GetInstance();
 
     public void Open()
     {
+        upgradesManager.RefreshUpgrades(); // the savegame or the language may have changed
         OpenWindow();
         UnselectAllUpgradeTreeButtons();
         ArrangeTree();
@@ -92,19 +93,13 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
         respecButton.Clicked.Add(OnResetClick);
     }
 
-    protected override void OnEnable()
-    {
-        upgradesManager.RefreshUpgrades();
-        UpdateAll();
-    }
-
     // The player may draw the window to any shape.
     protected override void OnLateFrame()
     {
         if (!IsOpen() || content.Width == arrangedWidth) return;
         HideTooltip();
         ArrangeTree();
-        UpdateUpgradesState();
+        UpdateUpgradeLocks();
     }
 
     private void CreateSkillTree()
@@ -159,15 +154,17 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
 
     private void HandleUpgradeSkillTreeButton(UpgradesSkillTreeButtonScript button)
     {
+        var isHasty = Time.RealTime - clickedAt < secondsBetweenClicks;
+        clickedAt = Time.RealTime;
         if (button.IsSelected() && button == selectedUpgradeButton && button.CanBeConfirmed())
         {
-            if (Time.RealTime - selectedAt >= secondsBetweenClicks) Buy(button);
+            if (!isHasty) Buy(button);
             return;
         }
 
         UnselectAllUpgradeTreeButtons(button);
         button.SetSelected(true);
-        (selectedUpgradeButton, selectedAt) = (button, Time.RealTime);
+        selectedUpgradeButton = button;
         ShowTooltip(button);
         button.SoundSelected.Play(Transform);
         UpdateRespecButton();
@@ -220,11 +217,13 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
 
     private void UpdateUpgradesState()
     {
-        foreach (var button in upgradeTreeButtons.Values)
-        {
-            button.UpdateState();
-            button.SetLocked(upgradesManager.IsUpgradeLocked(button.UpgradeInfo!));
-        }
+        foreach (var button in upgradeTreeButtons.Values) button.UpdateState();
+        UpdateUpgradeLocks();
+    }
+
+    private void UpdateUpgradeLocks()
+    {
+        foreach (var button in upgradeTreeButtons.Values) button.SetLocked(upgradesManager.IsUpgradeLocked(button.UpgradeInfo!));
     }
 
     private void UpdateRespecButton() => respecButton.Interactable = upgradesManager.IsAnyUpgradeBought();

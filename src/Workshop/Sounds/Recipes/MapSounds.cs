@@ -44,6 +44,15 @@ internal static class MapSounds
             new(Triangle, Pitch: 220, At: .2, Attack: .02, Hold: .26, Decay: .4, Gain: .6),
         ], Room: .25),
 
+        // A medal is pinned on, and what it pays rolls in.
+        new("claim",
+        [
+            new(Sine, Pitch: 220, PitchTo: 90, Decay: .12, Gain: 1.1),
+            new(Noise, Decay: .02, BandPass: 2600, Gain: .5),
+            ..Ring(784, .5, .4, Bar, at: .05, times: 3, every: .07, step: 5, fall: .95),
+            ..Ring(1240, .3, .3, Bar, at: .3, times: 4, every: .05, step: 1, fall: .9),
+        ], Room: .15),
+
         // The ship leaves the ground behind, and space opens.
         new("planets-open",
         [

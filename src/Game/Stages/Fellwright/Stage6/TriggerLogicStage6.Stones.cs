@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -78,6 +79,16 @@ public partial class TriggerLogicStage6
     {
         yield return Wait.Until(() => isNeckFree || SceneObject.Find(FirstStone) != null);
         fallenRocks.SetActive(!isNeckFree);
+        if (ambassadresLiberated) LeadThroughNeck();
+    }
+
+    /// <summary>The rock will fly before anybody touches it. Without this, whoever is sent behind it would take her around through the boulders.</summary>
+    private void LeadThroughNeck()
+    {
+        var obstacles = new List<NavMeshObstacle2d>();
+        fallenRocks.GetAllInChildren(obstacles, includeInactive: true);
+        if (SceneObject.Find(FirstStone) is var stone && stone != null) stone.GetAllInChildren(obstacles, includeInactive: true);
+        foreach (var obstacle in obstacles) obstacle.Enabled = false;
     }
 
     private void WakeFor(TriggerEvent heard, string wave)
