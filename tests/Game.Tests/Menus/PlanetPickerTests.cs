@@ -111,7 +111,7 @@ public sealed class PlanetPickerTests : SceneTest
     [Fact]
     public void Missions_that_arent_there_yet_have_places_but_no_markers()
     {
-        OpenPicker(won: 8);
+        OpenPicker(won: 14);
         Assert.Equal(0, CountMissions());
         foreach (var stage in GameManager.GetInstance().GetStagesManager().GetStageDefinitions().Values) stage.hidden = false;
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
