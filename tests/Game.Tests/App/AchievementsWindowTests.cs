@@ -44,7 +44,7 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
 
         // The lesson comes once and lies over the window.
         var lesson = SceneObject.FindFirst<MessageTooltipScript>()!;
-        Assert.Equal((true, false), (lesson.IsOpen, Window.IsInputEnabled()));
+        Assert.True(lesson.IsOpen);
         InputFeed.Tap(Key.Escape);
         GameLoop.RunSeconds(0.5);
         Assert.Equal((false, true, true), (lesson.IsOpen, Window.IsOpen(), Window.IsInputEnabled()));

@@ -95,8 +95,8 @@ public sealed class HeroRoomTests : SceneTest
     {
         PlayMap(won: 2, knowsRoom: false);
         Click("hud/Bottom/Heroes");
-        Assert.False(Room.IsInputEnabled());
-        Tap(Key.Escape); // the message
+        ClickFace("hero_mecha"); // the message lies over him, and goes
+        Assert.Equal("hero_marine", Room.GetHighlightedHeroKey());
         Assert.True(Room.tutorialView.IsOpen());
         Tap(Key.Escape); // the lesson
         Assert.Equal((false, true, true), (Room.tutorialView.IsOpen(), Room.IsOpen(), Room.IsInputEnabled()));

@@ -38,7 +38,7 @@ public sealed class AlternativeModeController : WindowViewAnimated, MapWindow
         OpenWindow();
         Game.PlayerEventsService.NotifyEvent(new ScreenOpenEvent { screenName = "ModesScreen", screenClass = "ModesScreen" });
         Savegame.SetBooleanSetting(SavegameConstants.ModesTutorialNewModeReady, false);
-        ExplainOnce();
+        FirstVisit.Explain(this, SavegameConstants.ModesTutorialShown, messageTooltipTemplate, Tutorial);
     }
 
     protected override void OnStart()
@@ -66,14 +66,6 @@ public sealed class AlternativeModeController : WindowViewAnimated, MapWindow
     {
         view.UpdateMissions(data.GetMissions(), OpenBriefing);
         Activate();
-    }
-
-    private void ExplainOnce()
-    {
-        if (Savegame.GetBooleanSetting(SavegameConstants.ModesTutorialShown, false)) return;
-        Savegame.SetBooleanSetting(SavegameConstants.ModesTutorialShown, true);
-        var message = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
-        message.Show(MessageTooltipData.GetMessageTooltipData(Tutorial, []));
     }
 
     /// <summary>Once for each number of modes that there were.</summary>
