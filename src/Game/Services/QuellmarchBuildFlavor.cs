@@ -7,4 +7,10 @@ public sealed class QuellmarchBuildFlavor : BuildFlavor
 {
     /// <summary>The code of the language in which the game starts until the player chooses another.</summary>
     public string language = "";
+
+    /// <summary>Where the makers change prices and rewards of released games, beginning with https. Without one nobody is asked.</summary>
+    public string configurationServer = "";
+
+    /// <summary>The name of this edition there.</summary>
+    public string packageId = "";
 }

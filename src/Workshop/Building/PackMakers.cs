@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Workshop.Comics;
 using Quellmarch.Workshop.Ground;
+using Quellmarch.Workshop.HeroRoom;
 using Quellmarch.Workshop.Menus;
 using Quellmarch.Workshop.Pointers;
 using Quellmarch.Workshop.Puppets;
@@ -16,5 +17,6 @@ public static class PackMakers
     [
         new SheetPackMaker(PictureSources.All), new GroundPackMaker(GameFolders.Content), new SoundPackMaker(), new PuppetPackMaker(), new PointerPackMaker(),
         new WallpaperPackMaker(), new ComicPackMaker(), new SplashPackMaker(),
+        new HeroRoomPackMaker(),
     ];
 }

@@ -36,7 +36,7 @@ public static class GameContentCheck
         ContentNames.Check("key", name => HotkeyMapConfiguration.TryParse(name, out _));
         var progress = new ProgressCheck(folder, settings);
         ContentNames.Check("stage", progress.HasStage);
-        SoundNames.Register(folder);
+        var hasSound = SoundNames.Register(folder);
         var texts = new TextCheck(folder);
         ContentNames.Check("text", texts.Has);
         ContentNames.Check("message", texts.HasMessage);
@@ -63,8 +63,11 @@ public static class GameContentCheck
         PortalPackCheck.AddTo(rules, settings, hasUnit);
         RaadVehicleCheck.AddTo(rules, settings);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
+        var store = new StoreCheck(folder, texts.Has);
+        store.AddTo(rules);
         StoryRules.AddTo(rules, folder);
         CurioCheck.AddTo(rules);
+        FeatureCheck.AddTo(rules);
         Stage1Check.AddTo(rules, folder);
         Stage5Check.AddTo(rules);
         Stage6Check.AddTo(rules);
@@ -75,8 +78,8 @@ public static class GameContentCheck
         [
             .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder, clips.Contains), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
             .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
-            .. new StructureCheck(folder, texts.Has).Run(), .. PowerCheck.Run(folder), .. HeroCheck.Run(folder), .. new PackCheck(folder).Run(),
-            .. progress.Run(), .. new PriceCheck(folder).Run()
+            .. new StructureCheck(folder, texts.Has).Run(), .. PowerCheck.Run(folder), .. HeroCheck.Run(folder, hasSound), .. new PackCheck(folder).Run(),
+            .. progress.Run(), .. new PriceCheck(folder).Run(), .. store.Run(), .. UpgradeTextCheck.Run(folder)
         ];
     }
 }

@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
+using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
 
@@ -9,18 +10,35 @@ namespace Quellmarch.Workshop.Checking;
 /// <summary>Finds heroes with a power that nobody sees, that has no numbers or that can never grow, and those without a voice.</summary>
 internal static class HeroCheck
 {
+    private const int PowersCount = 2;
     private const string Unmade = "power2Special2."; // a place kept in the tables for what no hero learned
 
-    public static IEnumerable<ContentProblem> Run(string content)
+    public static IEnumerable<ContentProblem> Run(string content, Func<string, bool> hasSound)
     {
+        var looks = Assets.Load<HeroesInMapConfigurationDataAsset>("", "HeroesInMapConfigurationData");
         var settings = ConfigurationFactory.createConfiguration();
         ArmyGameSettings.LoadSettings(settings);
         var progression = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
         return
         [
             .. TemplateFolder.Load(content, "heroes").Where(IsHero).SelectMany(hero => Run(hero, settings)),
-            .. progression.GetKeys()!.SelectMany(hero => FindUnreachable(hero, settings, progression))
+            .. progression.GetKeys()!.SelectMany(hero => FindUnreachable(hero, settings, progression)),
+            .. looks == null ? [] : progression.GetKeys()!.SelectMany(hero => FindUnseen(hero, looks, hasSound))
         ];
+    }
+
+    /// <summary>What the hero room shows of him, and lets him say.</summary>
+    public static IEnumerable<ContentProblem> FindUnseen(string hero, HeroesInMapConfigurationDataAsset looks, Func<string, bool> hasSound)
+    {
+        var look = looks.GetHeroConfiguration(hero);
+        if (look == null || look.spriteHeroRoom == "") yield return Problem("spriteHeroRoom", "the hero room has no picture of him");
+        if ((look?.powers.Count(static power => power.spriteHeroRoom != "") ?? 0) < PowersCount)
+            yield return Problem("powers", "the hero room needs a picture for each of his two powers");
+        foreach (var ending in (string[])[HeroRoomBaseScript.SelectedSound, HeroRoomBaseScript.HighlightedSound])
+            if (!hasSound(hero + ending))
+                yield return new ContentProblem("templates/sounds/MapMusicAndSounds.json", 0, hero, "groups", $"there is no sound \"{hero + ending}\"");
+
+        ContentProblem Problem(string field, string message) => new("data/HeroesInMapConfigurationData.json", 0, hero, field, message);
     }
 
     /// <summary>What he could do if any level of his skills ever switched it on.</summary>

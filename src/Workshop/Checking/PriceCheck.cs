@@ -8,9 +8,11 @@ internal sealed class PriceCheck(string content)
     private const string UpgradesFile = "settings/UpgradesDefinitions.json", OffersFile = "settings/GameConfiguration.json";
     private const string HeroesFile = "settings/HeroesProgressionSettings.json", PowersFile = "data/InappsConfigurationData.json";
     private const string HeroOffer = "offer_"; // before his key
-    private const int LastPlace = 9; // the names of the lines between upgrades have room for one digit
+    private const int LastColumn = 9; // the names of the lines between upgrades have room for one digit
+    private const int LastRow = 6; // the tree has no further ones
 
     private readonly List<ContentProblem> problems = [];
+    private readonly Dictionary<(double Column, double Row), string> cells = [];
 
     public List<ContentProblem> Run()
     {
@@ -30,8 +32,7 @@ internal sealed class PriceCheck(string content)
         if (prices.Count == 0) Report(upgrade, key, "costMultiplier", "it has no prices");
         foreach (var other in upgrade["dependencies"]?.Items ?? [])
             if (!exists(other.Text)) Report(other, key, "dependencies", $"there is no upgrade \"{other.Text}\"");
-        foreach (var place in upgrade["treePosition"]?.Items ?? [])
-            if (place.Number is < 0 or > LastPlace) Report(place, key, "treePosition", $"there is no place {place.Number}, they end with {LastPlace}");
+        if (upgrade["treePosition"]?.Items is [var column, var row]) CheckPlace(key, column, row);
 
         var baseCost = (float)(upgrade["baseCost"]?.Number ?? 0);
         float paid = 0, back = 0;
@@ -43,6 +44,13 @@ internal sealed class PriceCheck(string content)
             Report(upgrade, key, "baseCost", $"a reset gives {back} back for the {paid} that {level + 1} levels cost");
             break;
         }
+    }
+
+    private void CheckPlace(string key, ContentNode column, ContentNode row)
+    {
+        if (column.Number is < 0 or > LastColumn) Report(column, key, "treePosition", $"there is no column {column.Number}, they end with {LastColumn}");
+        if (row.Number is < 0 or > LastRow) Report(row, key, "treePosition", $"there is no row {row.Number}, they end with {LastRow}");
+        if (!cells.TryAdd((column.Number, row.Number), key)) Report(column, key, "treePosition", $"{cells[(column.Number, row.Number)]} stands there already");
     }
 
     private void CheckOffers(ContentNode offers)

@@ -9,7 +9,8 @@ namespace Quellmarch.Workshop.Checking;
 /// <summary>Lets the content check find sounds that nobody makes or declares.</summary>
 internal static class SoundNames
 {
-    public static void Register(string content)
+    /// <summary>Answers whether there is a sound of that name, for names that the game puts together.</summary>
+    public static Func<string, bool> Register(string content)
     {
         var templates = new Lazy<List<Template>>(() => TemplateFolder.Load(content, "sounds"));
         var recordings = SoundPackMaker.Recordings.ToHashSet();
@@ -26,6 +27,7 @@ internal static class SoundNames
             .SelectMany(component => component.playlists).SelectMany(playlist => playlist.songs).Select(song => song.name).ToHashSet());
         ContentNames.Check("song", name => name.Length == 0 || songs.Value.Contains(name));
         ContentNames.Check("bus", name => buses.Value.Contains(name));
+        return name => groups.Value.Contains(name);
     }
 
     private static List<T> All<T>(List<Template> templates) where T : class

@@ -2,13 +2,14 @@ using System.Text.Json;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds texts that are missing in the edition's language, lines that can't be read, and keys that only a translation has.</summary>
+/// <summary>Finds texts that are missing in a language that is offered, lines that can't be read, and keys that only a translation has.</summary>
 internal sealed class TextCheck
 {
     private const string Folder = "texts/Localization", FilePrefix = "strings-";
@@ -45,6 +46,8 @@ internal sealed class TextCheck
         if (!Directory.Exists(folder)) return problems;
         foreach (var key in NeededKeys().Concat(Tips()))
             if (!Has(key)) problems.Add(Problem(edition, 0, key, "this text is missing"));
+        foreach (var language in Assets.Load<LanguagesConfigurationDataAsset>("", "languages")?.languageSelectionItems ?? [])
+            if (!language.disabled && FilePrefix + language.id != edition) FindMissing(FilePrefix + language.id);
         foreach (var file in Directory.EnumerateFiles(folder, $"{FilePrefix}*.txt").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(file);
@@ -69,14 +72,18 @@ internal sealed class TextCheck
         {
             yield return $"UPGRADE_NAME_{upgrade.name}";
             yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_NAME";
-            yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_DESCRIPTION_0";
+            for (var level = 0; level < upgrade.maxLevel; level++) yield return $"TOOLTIP_{upgrade.name.ToUpperInvariant()}_DESCRIPTION_{level}";
         }
+        foreach (var obstacle in UpgradesViewScript.Obstacles) yield return $"TOOLTIP_{obstacle}_DESCRIPTION";
 
         foreach (var hero in ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile).GetKeys()!)
         {
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_NAME";
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_1";
             yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_TEXT_2";
+            for (var skill = 0; skill < HeroData.SkillsCount; skill++)
+                foreach (var text in (string[])["NAME", "DESCRIPTION", "SPECIAL1", "SPECIAL2"])
+                    yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_SKILL{skill}_{text}";
         }
 
         foreach (var achievement in AchievementsIdentifiers.DisplayOrder)
@@ -98,6 +105,15 @@ internal sealed class TextCheck
             yield return $"TOOLTIP_UNIT_DEPLOY_{squad}_TITLE";
             yield return $"TOOLTIP_UNIT_DEPLOY_{squad}_DESCRIPTION";
         }
+    }
+
+    /// <summary>What a language lacks that the player can choose.</summary>
+    private void FindMissing(string name)
+    {
+        var file = Path.Combine(folder, name + ".txt");
+        var known = File.Exists(file) ? File.ReadLines(file).Select(StringsFile.ReadLine).Select(static line => line?.Key).ToHashSet() : [];
+        foreach (var key in keys)
+            if (!known.Contains(key)) problems.Add(Problem(name, 0, key, "this text is missing, and the language is offered"));
     }
 
     private List<string> Tips()

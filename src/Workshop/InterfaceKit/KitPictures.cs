@@ -35,11 +35,13 @@ public sealed class KitPictures : IPictureSource
         New("kit_pill", Side, Side, static (canvas, area) => Panels.Panel(canvas, area, 21)),
         New("kit_price", Side, Side, static (canvas, area) => canvas.Box(area, Skin.Edge, Colour.Ink)),
         New("kit_tooltip", Side, Side, Panels.Tooltip),
-        New("kit_tooltip_arrow", 20, 28, Panels.Arrow),
+        New("kit_tooltip_arrow", 20, 28, static (canvas, area) => Panels.Arrow(canvas, area, 0xe8eefc)),
+        New("kit_panel_arrow", 20, 28, static (canvas, area) => Panels.Arrow(canvas, area, KitCanvas.PanelEdge)),
         New("kit_focus", Side, Side, Panels.Focus),
         New("kit_door", Side, Side, Panels.Door),
         New("kit_door_lock", 220, 220, static (canvas, _) => Panels.DoorLock(canvas)),
         New("kit_night", 24, 64, Panels.Night),
+        New("kit_hangar", 24, 64, Panels.Hangar),
         New("kit_tab", Side, Side, static (canvas, area) => Panels.Tab(canvas, area, open: false)),
         New("kit_tab_open", Side, Side, static (canvas, area) => Panels.Tab(canvas, area, open: true))
     ];

@@ -48,11 +48,11 @@ internal static class Panels
     }
 
     /// <summary>Points left, and covers the tooltip's outline where it touches it.</summary>
-    public static void Arrow(SKCanvas canvas, SKRect area)
+    public static void Arrow(SKCanvas canvas, SKRect area, uint colour)
     {
         canvas.Save();
         canvas.ClipRect(area with { Right = area.Right - 1 });
-        canvas.Sign(Shapes.Hard(area.Right + 4, area.Top + 2, area.Left + 4, 0, area.Right + 4, area.Bottom - 2), 0xe8eefc);
+        canvas.Sign(Shapes.Hard(area.Right + 4, area.Top + 2, area.Left + 4, 0, area.Right + 4, area.Bottom - 2), colour);
         canvas.Restore();
     }
 
@@ -115,7 +115,6 @@ internal static class Panels
         }, 1.05f);
     }
 
-    /// <summary>A sky to be stretched over the screen: night above, and below it what is left of the evening.</summary>
     /// <summary>Lies over a battle that is over: darker towards the edges.</summary>
     public static void Dusk(SKCanvas canvas, SKRect area)
     {
@@ -125,11 +124,17 @@ internal static class Panels
         canvas.DrawRect(area, dark);
     }
 
-    public static void Night(SKCanvas canvas, SKRect area)
+    /// <summary>A sky to be stretched over the screen: night above, and below it what is left of the evening.</summary>
+    public static void Night(SKCanvas canvas, SKRect area) => Fade(canvas, area, 0x0c0e24, 0x181a44, 0x2b2460);
+
+    /// <summary>The wall of the rooms that the player visits between battles, to be stretched too.</summary>
+    public static void Hangar(SKCanvas canvas, SKRect area) => Fade(canvas, area, 0x1a2036, 0x2b3558, 0x171b2d);
+
+    private static void Fade(SKCanvas canvas, SKRect area, uint top, uint middle, uint bottom)
     {
         using var shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Top), new SKPoint(0, area.Bottom),
-            [Colour.Of(0x0c0e24), Colour.Of(0x181a44), Colour.Of(0x2b2460)], [0, .6f, 1], SKShaderTileMode.Clamp);
-        using var sky = new SKPaint { Shader = shader };
-        canvas.DrawRect(area, sky);
+            [Colour.Of(top), Colour.Of(middle), Colour.Of(bottom)], [0, .6f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
+        canvas.DrawRect(area, paint);
     }
 }

@@ -21,7 +21,7 @@ public sealed class BriefingPictures : IPictureSource
 
     private static Picture New(string stage, Action<SKCanvas> draw) => new("map", "map_briefing" + stage, 360, 160, canvas => Framed(canvas, draw));
 
-    private static void Framed(SKCanvas canvas, Action<SKCanvas> draw)
+    internal static void Framed(SKCanvas canvas, Action<SKCanvas> draw)
     {
         using var frame = Shapes.Box(0, 0, 352, 152, 12);
         using (var ink = Colour.Line(Colour.Ink, 7))
@@ -35,7 +35,7 @@ public sealed class BriefingPictures : IPictureSource
         canvas.DrawPath(frame, edge);
     }
 
-    private static void Ground(SKCanvas canvas)
+    internal static void Ground(SKCanvas canvas)
     {
         canvas.DrawColor(Colour.Of(0x8a6b4f));
         var rough = new Rough(5);

@@ -27,7 +27,7 @@ internal static class SoundBook
     private static readonly Effect[] Effects =
     [
         .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
-        .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. PlaceSounds.All,
+        .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. StoreSounds.All, .. PlaceSounds.All,
         .. FengarSounds.All,
         .. PeripheralWorkSounds.All,
         .. DishSounds.All,

@@ -215,10 +215,20 @@ public sealed class CampaignMapTests : SceneTest
             GameLoop.RunSeconds(0.6);
             CheckLayout();
             Picker.HideWindow();
-            SceneObject.FindFirst<SettingsViewScript>()!.Open();
-            GameLoop.RunSeconds(0.6);
-            CheckLayout();
-            SceneObject.FindFirst<SettingsViewScript>()!.HideWindow();
+            var windows = new List<WindowViewScript>();
+            SceneObject.FindAll(windows);
+            foreach (var window in windows)
+            {
+                if (window is not MapWindow room) continue;
+                var seconds = window is PlanetSelectionView ? 2 : 0.6; // the planets are far away
+                room.Open();
+                GameLoop.RunSeconds(seconds);
+                CheckLayout();
+                if (window is PlanetSelectionView) window.Close();
+                else window.HideWindow();
+                GameLoop.RunSeconds(seconds);
+            }
+
             SceneObject.FindFirst<ComicsSelectorView>()!.Show(static () => { });
             GameLoop.RunSeconds(0.6);
             CheckLayout();
@@ -261,12 +271,7 @@ public sealed class CampaignMapTests : SceneTest
     private static void Win(int stages)
     {
         GameManager.GetInstance().GetCurrentSavegame().MarkComicShown("IntroComic");
-        for (var number = 1; number <= stages; number++)
-        {
-            var stage = Stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);
-            Stages.CompleteStage(stage);
-            Stages.MarkStageCompletedAnimationAsShown(stage.stageId);
-        }
+        Victories.Win(stages);
     }
 
     private static int Dots()
@@ -285,14 +290,15 @@ public sealed class CampaignMapTests : SceneTest
         foreach (var label in labels)
         {
             if (label.GetInParents<Canvas>() is not Canvas { Mode: CanvasMode.Screen } || IsHidden(label)) continue;
-            seen++;
             var (size, area) = (label.Layout.Size, label.Rect.Area);
             Assert.True(size.X <= area.Width + 1 && size.Y <= area.Height + 4, $"{label.Object.Path} holds \"{label.Text}\": {size} in {area.Size}");
+            if (label.GetInParents<Mask>() != null) continue; // a list goes on below the edge
+            seen++;
             var on = area.Moved(label.Transform.Matrix);
             Assert.True(on.X >= 0 && on.Y >= 0 && on.Right <= Screen.Width && on.Top <= Screen.Height,
                 $"{label.Object.Path} reaches over the edge of {Screen.Width} x {Screen.Height}: {on}");
         }
-        Assert.InRange(seen, 2, 40);
+        Assert.InRange(seen, 2, 250);
     }
 
     private static bool IsHidden(Component shown)

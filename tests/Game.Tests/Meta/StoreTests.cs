@@ -29,15 +29,15 @@ public sealed class StoreTests : PlayerEventsObserver
         var spent = game.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_SPEND_CREDITS_IN_THE_STORE)!;
         Assert.Equal(5, Stock(ItemConstants.POWER_TITAN_DOOM)); // the gift
 
-        game.GetCurrency().AddCredits(39);
-        store.BuyItem(ItemConstants.POWER_TURRET);
+        game.GetCurrency().AddCredits(59);
+        store.BuyItem(ItemConstants.POWER_VOZOVADU_SURGE);
         store.BuyItem("power_nobody_has");
-        Assert.Equal((0, 39, 0, 0), (Stock(ItemConstants.POWER_TURRET), Credits, spent.Current, events.Count));
+        Assert.Equal((0, 59, 0, 0), (Stock(ItemConstants.POWER_VOZOVADU_SURGE), Credits, spent.Current, events.Count));
 
         game.GetCurrency().AddCredits(1);
-        store.BuyItem(ItemConstants.POWER_TURRET);
-        Assert.Equal((1, 0, 40), (Stock(ItemConstants.POWER_TURRET), Credits, spent.Current));
-        Assert.Equal(ItemConstants.POWER_TURRET, Assert.IsType<PowerPurchasedEvent>(Assert.Single(events)).powerIdentifier);
+        store.BuyItem(ItemConstants.POWER_VOZOVADU_SURGE);
+        Assert.Equal((1, 0, 60), (Stock(ItemConstants.POWER_VOZOVADU_SURGE), Credits, spent.Current));
+        Assert.Equal(ItemConstants.POWER_VOZOVADU_SURGE, Assert.IsType<PowerPurchasedEvent>(Assert.Single(events)).powerIdentifier);
     }
 
     [Fact]

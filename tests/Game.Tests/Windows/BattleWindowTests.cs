@@ -88,6 +88,7 @@ public sealed class BattleWindowTests : SceneTest
             settings.StartDisabled();
             settings.Open();
         });
+        yield return ("contact", "contact", static () => Assets.LoadTemplate("windows/contact")!.Instantiate().Get<ContactUsViewScript>()!.Show(static () => { }));
         yield return ("pause", "SuperPause", () => Scene.ShowSuperPause());
     }
 

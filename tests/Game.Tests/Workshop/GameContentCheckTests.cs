@@ -43,6 +43,9 @@ public sealed class GameContentCheckTests
     [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': { 'costMultiplier': [1],\n'dependencies': ['b'] } } }", "(2): a: dependencies")]
     [InlineData("settings/UpgradesDefinitions.json", "{ 'general': { 'costIncrement': 3 }, 'upgrade_definitions': { 'a':\n{ 'baseCost': 40, 'costMultiplier': [1, 2] } } }",
         "(2): a: baseCost")]
+    [InlineData("settings/GameConfiguration.json", "{ 'powerOffers': [\n{ 'identifier': 'power_new' }] }", "(2): power_new: polaroid")]
+    [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': { 'treePosition': [1, 2] }, 'b': {\n'treePosition': [1, 2] } } }", "(2): b: treePosition")]
+    [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': {\n'treePosition': [1, 7] } } }", "(2): a: treePosition")]
     [InlineData("packs/first.xml", "<packs>\n¤", "(2): ")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string place)
     {

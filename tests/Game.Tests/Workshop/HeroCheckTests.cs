@@ -32,4 +32,18 @@ public sealed class HeroCheckTests
         var problem = Assert.Single(HeroCheck.FindUnreachable("hero_nobody", settings, skills));
         Assert.Contains("stomp.louder.enabled", problem.ToString());
     }
+
+    [Fact]
+    public void It_finds_heroes_whom_the_hero_room_cant_show()
+    {
+        var looks = new HeroesInMapConfigurationDataAsset
+        {
+            heroConfigurations = [new() { heroConfigurationKey = "hero_half", spriteHeroRoom = "large", powers = [new() { spriteHeroRoom = "first" }, new()] }],
+        };
+        var problems = HeroCheck.FindUnseen("hero_half", looks, static sound => sound == "hero_half_SelectedSound").Select(static problem => problem.ToString()).ToList();
+        Assert.Equal(2, problems.Count);
+        Assert.Contains("two powers", problems[0]);
+        Assert.Contains("hero_half_HighlightedSound", problems[1]);
+        Assert.Equal(4, HeroCheck.FindUnseen("hero_nobody", looks, static _ => false).Count());
+    }
 }

@@ -15,7 +15,13 @@ public sealed class TextCheckTests
             "OTHER" = "Other"
             "OTHER" = "Another"
             """);
-        File.WriteAllText(System.IO.Path.Combine(folder, "strings-de.txt"), "\"OTHR\" = \"Anderes\"");
+        File.WriteAllText(System.IO.Path.Combine(folder, "strings-de.txt"), """
+            "OTHR" = "Anderes"
+            "TOOLTIP_UPGRADE_ARMY_HIGH_TECH_DESCRIPTION_0" = "Alle {cooldown} Sekunden um {gone}"
+            """);
+        File.WriteAllText(System.IO.Path.Combine(folder, "strings-fr.txt"), "");
+        File.WriteAllText(System.IO.Path.Combine(content.CreateSubdirectory("data").FullName, "languages.json"),
+            """{ "type": "LanguagesConfigurationDataAsset", "languageSelectionItems": [{ "id": "en_US" }, { "id": "de" }, { "id": "fr", "disabled": true }] }""");
         var problems = GameContentCheck.Run(content.FullName).Select(problem => problem.ToString()).ToList();
         content.Delete(recursive: true);
 
@@ -24,5 +30,9 @@ public sealed class TextCheckTests
         Assert.Contains(problems, p => p.Contains("en_US.txt: UPGRADE_NAME_upgrade_army_high_tech"));
         Assert.Contains(problems, p => p.Contains("TOOLTIP_UNIT_DEPLOY_ARMY_MARINE_TITLE"));
         Assert.Contains(problems, p => p.Contains("de.txt: OTHR"));
+        Assert.Contains(problems, p => p.Contains("de.txt(2)") && p.Contains("\"gone\""));
+        Assert.DoesNotContain(problems, p => p.Contains("\"cooldown\""));
+        Assert.Contains(problems, p => p.Contains("de.txt: OTHER: this text is missing"));
+        Assert.DoesNotContain(problems, p => p.Contains("fr.txt"));
     }
 }

@@ -9,8 +9,6 @@ namespace Quellmarch.App;
 /// <summary>Shows one comic in a scene of its own and then leads back to the map, or on to the credits.</summary>
 public sealed class ComicLoaderScript : Component
 {
-    private const string CreditsScene = "NameCreditsScene";
-
     public Accumulator delayToShow = new() { total = 0.75f };
 
     private string afterCreditsComicName = "";
@@ -47,8 +45,7 @@ public sealed class ComicLoaderScript : Component
             return;
         }
         afterCreditsComicName = parameters.afterCreditsComicName;
-        // Until there are credits, the map follows.
-        var next = parameters.showCreditsOnCompleted && LoadingSceneScript.CanLoad(CreditsScene) ? (Action)ShowCreditsScene : ReturnToLevelSelectionScene;
+        var next = parameters.showCreditsOnCompleted ? (Action)ShowCreditsScene : ReturnToLevelSelectionScene;
         template.Instantiate().GetInChildren<ComicController>()!.Play(null, _ => next(), hideOnCompleted: false);
 
         var manager = GameManager.GetInstance();
@@ -67,7 +64,7 @@ public sealed class ComicLoaderScript : Component
             var parameters = ComicLoaderParameters.FindOrCreate();
             (parameters.comicName, parameters.showCreditsOnCompleted) = (afterCreditsComicName, false);
         }
-        Work.Start(this, Leave(() => LoadingSceneScript.LoadSceneWithSimpleTransition(CreditsScene)));
+        Work.Start(this, Leave(() => LoadingSceneScript.LoadSceneWithSimpleTransition(NameCreditsSceneScript.SCENE_NAME)));
     }
 
     // Who is quick sends the comic away while the way here still ends.

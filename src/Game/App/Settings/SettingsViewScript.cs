@@ -14,20 +14,30 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
 {
     private const string QUALITY_LOW = "LOW", QUALITY_MEDIUM = "MEDIUM", QUALITY_HIGH = "HIGH";
 
+    private const float LanguageSwitchSeconds = 0.5f; // one sees that something happens
+
     private static readonly string[] DifficultyLabels =
         ["SETTINGS_DIFFICULTY_CASUAL", "SETTINGS_DIFFICULTY_NORMAL", "SETTINGS_DIFFICULTY_VETERAN", "SETTINGS_DIFFICULTY_IMPOSSIBLE"];
 
     public StandaloneSoundOptionsViewScript soundOptionsView = null!;
     public ButtonMultipleState buttonQuality = null!;
-    public Button buttonDifficulty = null!, comicsButton = null!, hotkeysButton = null!, clearProgressButton = null!, quitButton = null!, closeButton = null!;
-    public LocalizedUITextScript difficultyText = null!;
+    public Button buttonDifficulty = null!, languageButton = null!, comicsButton = null!, creditsButton = null!, hotkeysButton = null!;
+    public Button clearProgressButton = null!, quitButton = null!, closeButton = null!;
+    public LocalizedUITextScript difficultyText = null!, languageText = null!;
 
     /// <summary>The last ones in the list: where there is nothing to choose, the window is shorter by them.</summary>
-    public RectTransform difficultyRow = null!, comicsRow = null!;
+    public RectTransform difficultyRow = null!, storiesRow = null!;
 
     public Label applicationVersionLabel = null!;
     public WindowTransitionAnimatorImpl windowTransition = null!;
     public Template confirmDialogTemplate = null!;
+    public LanguagesConfigurationDataAsset languageConfigurationData = null!;
+
+    /// <summary>Holds a <see cref="LanguageSelectionDialogScript"/>.</summary>
+    public Template languageSelectionDialogTemplate = null!;
+
+    /// <summary>Covers the screen while another language is read.</summary>
+    public Template asyncOperationDialogTemplate = null!;
 
     /// <summary>Holds a <see cref="StandaloneHotkeysPopup"/>.</summary>
     public Template hotkeysPopupTemplate = null!;
@@ -43,6 +53,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
     private UserSettings userSettings = null!;
     private ConfirmDialogScript? quitDialog, clearDialog;
     private StandaloneHotkeysPopup? hotkeysPopup;
+    private LanguageSelectionDialogScript? languageSelectionDialog;
 
     public DifficultySelectionView? DifficultySelectionView { get; set; }
 
@@ -51,6 +62,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
     public void Open()
     {
         UpdateDifficulty();
+        UpdateLanguage();
         soundOptionsView.Show();
         OpenWindow();
         windowTransition.Open();
@@ -86,7 +98,9 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
         soundOptionsView.Configure(userSettings);
         closeButton.Clicked.Add(HandleBackButton);
         buttonDifficulty.Clicked.Add(ChooseDifficulty);
+        languageButton.Clicked.Add(ChooseLanguage);
         comicsButton.Clicked.Add(ShowComics);
+        creditsButton.Clicked.Add(static () => LoadingSceneScript.LoadScene(NameCreditsSceneScript.SCENE_NAME));
         hotkeysButton.Clicked.Add(ShowKeys);
         clearProgressButton.Clicked.Add(AskToClearProgress);
         quitButton.Clicked.Add(AskToQuit);
@@ -100,7 +114,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
         buttonQuality.SelectedStateIndex = (int)userSettings.GraphicsQuality;
         buttonQuality.EventOnStateChanged.Add(OnQualityChanged);
         if (DifficultySelectionView == null) LeaveOut(difficultyRow);
-        if (!Exists(ComicsSelectorView)) LeaveOut(comicsRow);
+        if (!Exists(ComicsSelectorView)) LeaveOut(storiesRow);
     }
 
     private void LeaveOut(RectTransform row)
@@ -137,6 +151,44 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
             picker.Close();
         };
         DifficultySelectionView.OpenWithButton(this);
+    }
+
+    private void UpdateLanguage()
+    {
+        var language = Localization.GetConfiguredLocale().GetLanguageCode();
+        languageText.SetText(Array.Find(languageConfigurationData.languageSelectionItems, item => item.id == language)?.name ?? language);
+    }
+
+    private void ChooseLanguage()
+    {
+        if (languageSelectionDialog == null)
+        {
+            languageSelectionDialog = languageSelectionDialogTemplate.Instantiate().Get<LanguageSelectionDialogScript>()!;
+            languageSelectionDialog.Init(languageConfigurationData.languageSelectionItems.Where(static language => !language.disabled));
+            languageSelectionDialog.EventConfirmation.Add(picker => OnLanguageConfirmed(picker.SelectedLanguage));
+            languageSelectionDialog.SelectLanguage((userSettings.Locale ?? Localization.GetConfiguredLocale()).GetLanguageCode());
+        }
+
+        languageSelectionDialog.Show();
+    }
+
+    private void OnLanguageConfirmed(LanguageItemInfo? language)
+    {
+        if (language == null || language.id == userSettings.Locale?.GetLanguageCode()) return;
+        Work.Start(this, SwitchLanguageSequence(language.id));
+    }
+
+    private IEnumerator<Wait> SwitchLanguageSequence(string language)
+    {
+        Hide();
+        var cover = asyncOperationDialogTemplate.Instantiate();
+        yield return Wait.While(() => languageSelectionDialog!.IsOpen() || IsOpen());
+        userSettings.Locale = new Locale(language);
+        Localization.SwitchLanguage(language);
+        UpdateLanguage();
+        yield return Wait.RealSeconds(LanguageSwitchSeconds);
+        Show();
+        cover.Destroy();
     }
 
     private void ShowComics()

@@ -39,7 +39,6 @@ internal sealed class HeroPage : TrialPage
         yield return new Trial("Kill him", Tone.Red, static () => Hero.GetHealthComponent()!.Kill());
         yield return new Trial("Back at once", Tone.Gold, static () => Hero.Get<RespawnActionScript>()!.FillRespawn());
         yield return new Trial("Recall", Tone.Gold, static () => Player.GetMainHeroSquad()!.Recall());
-        if (!guests.Contains(hero)) yield return new Trial("Take along", Tone.Blue, TakeAlong);
     }
 
     /// <summary>He stands where the other one stood.</summary>
@@ -59,13 +58,6 @@ internal sealed class HeroPage : TrialPage
     }
 
     protected override void OnStart() => Choose(hero);
-
-    /// <summary>Into the stages that are played next.</summary>
-    private void TakeAlong()
-    {
-        GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero);
-        GameManager.SaveProgress();
-    }
 
     private static void Stun()
     {

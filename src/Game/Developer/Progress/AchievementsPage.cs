@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Every achievement: completes them to see their banner, and takes what they pay.</summary>
+/// <summary>Every achievement: completes them to see their banner, takes what they pay, and writes them into the data folder for other platforms.</summary>
 internal sealed class AchievementsPage : ProgressPage
 {
     private const float RowHeight = 64;
@@ -20,8 +20,10 @@ internal sealed class AchievementsPage : ProgressPage
     {
         var (width, height) = (area.SizeDelta.X, area.SizeDelta.Y);
         var definitions = Game.GetAchievements().GetDefinitions();
-        var content = Widgets.List(Widgets.Panel(area, "Achievements", 0, 0, width, height),
-            0, -22, width - 24, height - 68, definitions.Count * RowHeight + 12).Content;
+        var panel = Widgets.Panel(area, "Achievements", 0, 0, width, height);
+        AddButton(panel, "For Google", Tone.Blue, width / 2 - 240, height / 2 - 22, 140, 34, static () => new AchievementsGoogleFileGenerator().GenerateFile(All()));
+        AddButton(panel, "For Steam", Tone.Blue, width / 2 - 90, height / 2 - 22, 140, 34, static () => new AchievementsSteamFileGenerator().GenerateFile(All()));
+        var content = Widgets.List(panel, 0, -22, width - 24, height - 68, definitions.Count * RowHeight + 12).Content;
         for (var i = 0; i < definitions.Count; i++)
         {
             var row = Widgets.Box(content, definitions[i].id, 0, 0, 0, 0);
@@ -42,6 +44,9 @@ internal sealed class AchievementsPage : ProgressPage
             row.Claim.Interactable = achievement.IsCompleted() && achievement.State.stateType != AchievementStateType.Collected;
         }
     }
+
+    private static List<IAchievement> All() =>
+        [.. Game.GetAchievements().GetDefinitions().Select(static definition => Game.GetAchievements().GetAchievement(definition.id)!)];
 
     private void AddAchievement(RectTransform row, AchievementDefinition definition, float width)
     {

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Engine.Text;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Settings;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
@@ -25,15 +27,18 @@ internal sealed class ProgressScene : Component
     {
         new SceneObject("WorldCamera").Add<Camera>().ClearColor = Color.FromHex(0x2a3350);
         var sprites = new SceneObject("Sprites"); // for the windows that it opens
-        foreach (var sheet in (string[])["portraits", "icons"]) sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = $"sheets/{sheet}";
+        foreach (var sheet in (string[])["portraits", "icons", "map", "puppet_brood_worm"]) sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = $"sheets/{sheet}";
         sprites.Add<SpriteResourceManager>();
+        var shared = new SceneObject(SharedViewDataScript.SharedViewDataId).Add<SharedViewDataScript>();
+        shared.heroesMapConfiguration = Assets.Load<HeroesInMapConfigurationDataAsset>("", "HeroesInMapConfigurationData")!;
+        shared.upgradesConfiguration = Assets.Load<UpgradesConfigurationDataAsset>("", "UpgradesConfigurationData")!;
         Widgets.Canvas("Canvas").Object.Add<ProgressScene>();
     }
 
     protected override void OnStart()
     {
         var x = Margin;
-        var all = new ProgressPage[] { new ScreensPage(), new StagesPage(), new HeroesPage(), new ShopPage(), new AchievementsPage() };
+        var all = new ProgressPage[] { new ScreensPage(), new StagesPage(), new AchievementsPage(), new PlanetSpecialsPage() };
         foreach (var page in all) AddPage(page, ref x);
         x += Margin;
         AddHeadButton("Battle", Tone.Green, ref x, static () => LoadingSceneScript.LoadScene("outpost"));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
@@ -15,14 +16,20 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
 {
     private const float Gap = 12, Row = 52;
 
+    /// <summary>Those that no map shows without the switch.</summary>
+    private static readonly HashSet<StageDefinition> unhidden = [];
+
     private readonly List<(Slider Slider, Label Text, string Format)> sliders = [];
     private readonly List<Action> showChoices = [];
-    private Slider stagesWon = null!, level = null!, levelsGained = null!; // from Build on
-    private Toggle justWon = null!;
+    private Slider stagesWon = null!, credits = null!, techPoints = null!, heroesLevel = null!, level = null!, levelsGained = null!; // from Build on
+    private Toggle justWon = null!, showsMissions = null!;
     private OfferRewardClaimSequence? rewards;
     private MissionOutcomeControllerScript? outcome;
 
     public override string Title => "Screens";
+
+    /// <summary>That of the chosen hero.</summary>
+    private static int KnownLevel => Game.GetHeroesManager().GetHeroData(Game.GetHeroesManager().GetSelectedHeroKey()).level;
 
     public override void Build(RectTransform area)
     {
@@ -49,7 +56,12 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         stagesWon = AddSlider(panel, "Stages won: {0}", top, width, Game.GetStagesManager().GetCampaignDefinition().GetStagesCount(), 3);
         Widgets.Label(panel, "The last one just now", 16, -30, top - Row, width - 110, 30).Style.Align = TextAlign.Left;
         justWon = Widgets.Toggle(panel, isOn: true, width / 2 - 60, top - Row);
-        AddButton(panel, "Open the map", Tone.Green, 0, top - 2 * Row - 10, width - 60, 52, OpenMap);
+        Widgets.Label(panel, "Missions that aren't there yet", 16, -30, top - 2 * Row, width - 110, 30).Style.Align = TextAlign.Left;
+        showsMissions = Widgets.Toggle(panel, unhidden.Count > 0, width / 2 - 60, top - 2 * Row);
+        credits = AddSlider(panel, "Credits: {0}", top - 3 * Row, width, 20_000, 2000);
+        techPoints = AddSlider(panel, "Tech points: {0}", top - 4 * Row, width, 300, 20);
+        heroesLevel = AddSlider(panel, "Heroes' level: {0}", top - 5 * Row, width, Game.GetHeroesManager().GetMaxHeroLevel(), KnownLevel);
+        AddButton(panel, "Open the map", Tone.Green, 0, top - 6 * Row - 10, width - 60, 52, OpenMap);
     }
 
     private void BuildOutcome(Component panel, float width, float top)
@@ -69,7 +81,8 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         var place = 0;
         foreach (var (name, given) in RewardTrials.All) Add(name, Tone.Gold, () => GetRewards().ShowClaimOfferRewards(given));
         place += place % 2;
-        foreach (var (name, open) in DialogTrials.All) Add(name, Tone.Blue, open);
+        foreach (var (name, open) in DialogTrials.All.Concat(DialogTrials.Others)) Add(name, Tone.Blue, open);
+        Add("What about", Tone.Blue, static () => Assets.LoadTemplate("windows/contact")!.Instantiate().Get<ContactUsViewScript>()!.Show(static () => { }));
 
         void Add(string name, Tone tone, Action open) =>
             Widgets.Button(panel, name, tone, (place % 2 - 0.5f) * (width / 2 - 22), top - place++ / 2 * (height + 4), width / 2 - 28, height)
@@ -105,7 +118,32 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
             stages.CompleteStage(stage);
             if (number < count || !justWon.IsOn) stages.MarkStageCompletedAnimationAsShown(stage.stageId);
         }
+        var progress = stages.GetStagesProgress();
+        foreach (var mission in stages.GetStageDefinitions().Values)
+            if (mission.specialMission && !progress.IsCompleted(mission.dependencyStageId)) progress.GetStages().Remove(mission.stageId);
+        if (CountOf(heroesLevel) != KnownLevel) TrainHeroes(Math.Max(CountOf(heroesLevel), 1));
+        ShowMissions(showsMissions.IsOn);
+        var wallet = Game.GetCurrentSavegame().GetSavegameCurrency();
+        (wallet.credits, wallet.techpoints) = (CountOf(credits), CountOf(techPoints));
         LoadingSceneScript.LoadScene(LevelSelectionSceneScript.SCENE_NAME);
+    }
+
+    /// <summary>All who have joined, with all their skill points still to spend.</summary>
+    private static void TrainHeroes(int level)
+    {
+        Game.GetHeroesManager().CheckUnlockedHeroes();
+        foreach (var hero in Game.GetCurrentSavegame().GetHeroesData())
+        {
+            (hero.level, hero.xp) = (level, 0);
+            hero.ResetSkillPoints();
+        }
+    }
+
+    private static void ShowMissions(bool shown)
+    {
+        foreach (var stage in Game.GetStagesManager().GetStageDefinitions().Values)
+            if (shown && stage.hidden) stage.hidden = !unhidden.Add(stage);
+            else if (!shown && unhidden.Remove(stage)) stage.hidden = true;
     }
 
     private void ShowOutcome(bool isWon)

@@ -18,13 +18,13 @@ internal sealed class ArmyWatch(List<string> notes)
     {
         if (Time.Now < next || TriggerLogic.Current is not TriggerLogicCampaign { InCinematicMode: false } director) return; // films hide people
         next = Time.Now + LookAgain;
+        if (Measure() is var left && (left > 0 || worst < float.MaxValue)) worst = Math.Min(worst, left); // from the first soldier on
         if (director.MissionsManager.GetMainMission().GetCurrentObjectiveIndex() is var current && current != goal) Note($"goal {goal = current}");
-        worst = Math.Min(worst, Measure());
     }
 
     public void Note(string what)
     {
-        notes.Add($"{StoryRecord.Clock} {what}; at worst {worst:0.0} squads were left");
+        notes.Add($"{StoryRecord.Clock} {what}; {(worst < float.MaxValue ? $"at worst {worst:0.0} squads were left" : "nobody had landed yet")}");
         worst = float.MaxValue;
     }
 

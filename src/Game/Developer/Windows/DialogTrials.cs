@@ -1,5 +1,9 @@
+using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Services;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
@@ -26,6 +30,14 @@ internal static class DialogTrials
         ("Changes", static () => MessageDialogFactory.ShowChangelogMessage(Message, "A road on the map\nA hero who learns\nMore coffee", null)),
     ];
 
+    /// <summary>Windows to which nothing else leads.</summary>
+    public static readonly (string Name, Action Open)[] Others =
+    [
+        ("Age", static () => new AgeQuestion(Assets.LoadTemplate("windows/age")!, GameManager.GetInstance()).ShowPrivacyPolicy()),
+        ("Modes", ModeTrials.Open),
+        ("Remote prices", static () => Work.Start(SceneObject.FindFirst<ProgressScene>()!, UpdatePrices())),
+    ];
+
     private static Template Message => Assets.LoadTemplate("windows/message_dialog")!;
 
     private static Template Question => Assets.LoadTemplate("windows/confirm_dialog")!;
@@ -34,6 +46,14 @@ internal static class DialogTrials
         Question.Instantiate().Get<ConfirmDialogScript>()!.Show(ConfirmDialogData.GetConfirmTooltipData(key), null, null, null, Remove);
 
     private static void Tell(string key) => Message.Instantiate().Get<MessageTooltipScript>()!.Show(MessageTooltipData.GetMessageTooltipData(key, []));
+
+    /// <summary>Asks the makers' server for changed prices and rewards.</summary>
+    private static IEnumerator<Wait> UpdatePrices()
+    {
+        var update = new RemoteConfigurationKelvornServer(GameManager.GetInstance().GameConfiguration).UpdateConfiguration();
+        while (update.State == FutureState.Processing) yield return Wait.Frame;
+        Message.Instantiate().Get<MessageTooltipScript>()!.Show(new() { title = "Remote prices", text = $"{update.State}" });
+    }
 
     private static void Remove(ConfirmDialogScript dialog) => dialog.Object.Destroy();
 }

@@ -1,5 +1,4 @@
 using Quellmarch.Engine;
-using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Foundation;
 
@@ -14,7 +13,8 @@ public sealed class LanguageItemInfo
     /// <summary>Language code.</summary>
     public string id = "";
 
-    public SpriteHandle icon;
+    /// <summary>As those call it who speak it.</summary>
+    public string name = "";
 
     /// <summary>Not offered to players.</summary>
     public bool disabled;

@@ -1,6 +1,8 @@
 using Quellmarch.App;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
@@ -16,10 +18,13 @@ public sealed class HudViewScript : Component, HudView
     public Button planetSelectionButton = null!, alternativeMissionsButton = null!;
     public CurrencyViewScript creditsView = null!, techpointsView = null!;
 
-    /// <summary>The name of the planet, and how many stars its stages have brought of all that they could.</summary>
+    /// <summary>The name of the planet, and how many of its stages are won.</summary>
     public LocalizedUITextScript planetName = null!;
-    public Label starsWon = null!;
+    public Label stagesWon = null!;
 
+    [Authored, NameOf("sound")] private string campaingCompletedSoundName = "CampaingCompletedSound";
+
+    private AlternativeModeController? modes;
     private MapPanAndZoom? cameraPanZoom;
     private MessageTooltipScript? messageTooltipScript;
 
@@ -34,12 +39,13 @@ public sealed class HudViewScript : Component, HudView
     {
         difficulty.EventWindowOpen.Add(_ => MakeRoom()); // who has opened it brings the panels back
         Offer(heroRoomButton, windows.HeroRoom, "HeroroomViewShown");
-        Offer(upgradesButton, windows.Upgrades, "UpgradesViewShown");
-        Offer(storeButton, windows.Store, "StoreViewShown", keepsCurrency: true);
-        Offer(achievementsButton, windows.Achievements, "AchievementsViewShown");
+        Offer(upgradesButton, windows.Upgrades, "UpgradesViewShown", silencesAlerts: true);
+        Offer(storeButton, windows.Store, "StoreViewShown", keepsCurrency: true, silencesAlerts: true);
+        Offer(achievementsButton, windows.Achievements, "AchievementsViewShown", silencesAlerts: true);
         Offer(settingsButton, windows.Settings);
         if (Exists(windows.PlanetSelection)) Offer(planetSelectionButton, windows.PlanetSelection);
         Offer(alternativeMissionsButton, windows.AlternativeModes);
+        modes = windows.AlternativeModes;
     }
 
     public void ConfigureCurrency(Currency currency)
@@ -78,10 +84,10 @@ public sealed class HudViewScript : Component, HudView
         currencyPanel.SlideOut();
     }
 
-    public void ShowPlanet(PlanetInfo planet, PlanetStars stars)
+    public void ShowPlanet(PlanetInfo planet)
     {
         planetName.SetLocalizedKey(planet.nameLocalizationKey);
-        starsWon.Text = $"{stars.Won}/{stars.All}";
+        stagesWon.Text = $"{planet.stagesCompleted}/{planet.stageCount}";
     }
 
     public void ShowTooltip(MessageTooltipData data)
@@ -106,11 +112,23 @@ public sealed class HudViewScript : Component, HudView
     {
         if (withCurrency) ShowCurrencyPanel();
         topPanel.SlideIn();
+        if (modes != null) alternativeMissionsButton.Object.SetActive(modes.ExistMissionUnlocked());
         var elements = new List<LevelSelectHudElement>();
         bottomPanel.Object.GetAllInChildren(elements, includeInactive: true);
         elements.ForEach(static element => element.OnShowStarted());
-        bottomPanel.SlideIn();
+        bottomPanel.SlideIn(CongratulateOnce);
         EventShow.Raise(this);
+    }
+
+    /// <summary>When the last stage of the last planet is won.</summary>
+    private void CongratulateOnce()
+    {
+        var game = GameManager.GetInstance();
+        var savegame = game.GetCurrentSavegame();
+        if (!game.GetStagesManager().IsMainCampaignCompleted() || savegame.GetBooleanSetting(SavegameConstants.CampaignCompletedMessage, false)) return;
+        savegame.SetBooleanSetting(SavegameConstants.CampaignCompletedMessage, true);
+        ShowTooltip(MessageTooltipData.GetMessageTooltipData("CAMPAING_COMPLETED", []));
+        SoundMixer.Play(campaingCompletedSoundName);
     }
 
     private void Hide(bool withCurrency)
@@ -123,7 +141,8 @@ public sealed class HudViewScript : Component, HudView
 
     /// <param name="shownFlag">Set in the savegame when the player has opened it.</param>
     /// <param name="keepsCurrency">The window spends it: it stays in sight.</param>
-    private void Offer(Button button, MapWindow? window, string shownFlag = "", bool keepsCurrency = false)
+    /// <param name="silencesAlerts">What can be bought there needn't be wanted: who has been there isn't told again.</param>
+    private void Offer(Button button, MapWindow? window, string shownFlag = "", bool keepsCurrency = false, bool silencesAlerts = false)
     {
         if (!Exists(window))
         {
@@ -133,7 +152,9 @@ public sealed class HudViewScript : Component, HudView
 
         button.Clicked.Add(() =>
         {
-            if (Input.Touches.Count <= 1) window.Open();
+            if (Input.Touches.Count > 1) return;
+            window.Open();
+            if (silencesAlerts) SilenceAlerts(button);
         });
         window.EventWindowOpen.Add(_ =>
         {
@@ -145,6 +166,13 @@ public sealed class HudViewScript : Component, HudView
             Show(!keepsCurrency);
             CameraControlTurnOn();
         });
+    }
+
+    private static void SilenceAlerts(Button button)
+    {
+        var alerts = new List<LevelSelectionAlert>();
+        button.Object.GetAllInChildren(alerts, includeInactive: true);
+        alerts.ForEach(static alert => alert.Disable());
     }
 
     private void MakeRoom(bool ofCurrency = true)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
@@ -13,7 +14,7 @@ public abstract class LevelSelectionAnimation : Component
 }
 
 /// <summary>The camera comes nearer, or goes farther. Sizes are heights of the view.</summary>
-public sealed class LevelSelectionAnimationDefault : LevelSelectionAnimation
+public class LevelSelectionAnimationDefault : LevelSelectionAnimation
 {
     public Camera planetCamera = null!;
     public Easing ease = Easing.QuadOut;
@@ -30,6 +31,22 @@ public sealed class LevelSelectionAnimationDefault : LevelSelectionAnimation
     }
 
     public override void StopAnimation() => Work.Cancel(Object);
+}
+
+/// <summary>Between the map and the sight of all planets: the planet goes to its place there, or comes back, and the view to its middle.</summary>
+public sealed class LevelSelectionAnimationPlanetSelectionZoom : LevelSelectionAnimationDefault
+{
+    [NotAuthored] public Vector2 targetPosition;
+    [NotAuthored] public SceneObject? target;
+
+    public override void StartAnimation(Action<LevelSelectionAnimation>? completed)
+    {
+        base.StartAnimation(completed);
+        if (target != null) Tween.MoveLocal(target, new Vector3(targetPosition, target.Transform.LocalPosition.Z), timeCameraSize).Delay(delay).Ease(ease);
+        if (planetCamera.Get<TestDesiredPositionWithTweenCameraScript>() is not TestDesiredPositionWithTweenCameraScript rig) return;
+        rig.Enabled = true;
+        rig.RecoverCenter(timeCameraSize, ease);
+    }
 }
 
 /// <summary>By a timeline, which says itself when the map is ready for the player: mostly before all has come to rest.</summary>

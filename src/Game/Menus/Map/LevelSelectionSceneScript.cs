@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Services;
 using Quellmarch.Stages;
 using Quellmarch.Windows;
 
@@ -40,6 +41,7 @@ public sealed class LevelSelectionSceneScript : Component
     private ComicsSelectorView comicsSelectorView = null!;
     private PlanetView planetView = new PlanetViewMock();
     private StagesProgressView stagesProgressView = new StagesProgressViewMock();
+    private MinigamesProgressViewScript? minigamesProgressionController;
     private LevelSelectionAnimation? currentTransition;
     private bool planetTransitionPlayed;
 
@@ -68,15 +70,22 @@ public sealed class LevelSelectionSceneScript : Component
         transition.StartAnimation(_ => OnTransitionCompleted());
     }
 
-    /// <summary>Leads the road on from the stage that was won last, once.</summary>
+    /// <summary>Leads the road on from the stage that was won last, once. Then all hints that apply are seen.</summary>
     public void UpdateMissionProgress()
     {
-        if (stages.GetNotShownCompletedAnimationStage()?.stageId is not { } won) return;
+        if (stages.GetNotShownCompletedAnimationStage()?.stageId is not { } won)
+        {
+            ShowWhatIsNew();
+            return;
+        }
+
         stages.MarkStageCompletedAnimationAsShown(won);
         hudView.Hide();
         SetMapFree(false);
         featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: true, () => stagesProgressView.CompleteStage(won, _ => FreeMap()));
     }
+
+    public void ShowMessage(MessageTooltipData message) => hudView.ShowTooltip(message);
 
     protected override void OnCreate()
     {
@@ -90,22 +99,21 @@ public sealed class LevelSelectionSceneScript : Component
         stages = gameManager.GetStagesManager();
         hudView = Make<HudViewScript>(hudTemplate);
         briefingView = Make<BriefingViewScript>(briefingTemplate);
-        settingsView = Make<SettingsViewScript>(settingsTemplate);
+        windows = new MapWindows
+        {
+            Upgrades = MakeWindow(upgradesTemplate),
+            HeroRoom = MakeWindow(heroRoomTemplate),
+            Store = MakeWindow(storeTemplate),
+            Achievements = MakeWindow(achievementsTemplate),
+            Settings = settingsView = Make<SettingsViewScript>(settingsTemplate),
+            PlanetSelection = MakeWindow(planetSelectionTemplate),
+            AlternativeModes = MakeWindow(alternativeModesTemplate) as AlternativeModeController,
+        };
         difficultySelectionView = Make<DifficultySelectionView>(difficultySelectionTemplate);
         settingsView.DifficultySelectionView = difficultySelectionView;
         briefingView.DifficultySelectionView = difficultySelectionView;
         comicsSelectorView = Make<ComicsSelectorView>(comicsSelectorTemplate);
         settingsView.ComicsSelectorView = comicsSelectorView;
-        windows = new MapWindows
-        {
-            HeroRoom = MakeWindow(heroRoomTemplate),
-            Upgrades = MakeWindow(upgradesTemplate),
-            Store = MakeWindow(storeTemplate),
-            Achievements = MakeWindow(achievementsTemplate),
-            Settings = settingsView,
-            PlanetSelection = MakeWindow(planetSelectionTemplate),
-            AlternativeModes = MakeWindow(alternativeModesTemplate),
-        };
         hudView.ConfigureCurrency(gameManager.GetCurrency());
         featuresController.featuresContainers.Add(hudView.Transform);
     }
@@ -118,13 +126,19 @@ public sealed class LevelSelectionSceneScript : Component
         planetSelection.EventCompleteLoading.Add(OnLoadingCompleted);
         planetSelection.LoadPlanet(GetPlanetOfSavegame(), loadAsync: false);
         briefingView.Configure(stages);
+        if (windows.Store is StoreViewScript store) store.Configure(gameManager.GetStoreManager(), gameManager.GetSavegames(), gameManager.GetCurrency());
+        if (windows.Achievements is AchievementsViewScript achievements) achievements.Configure(gameManager);
+        if (windows.PlanetSelection is PlanetSelectionView picker) picker.Configure(planetSelection);
         briefingView.StartDisabled();
         foreach (var window in windows.All) window.StartDisabled();
         difficultySelectionView.StartDisabled();
         comicsSelectorView.StartDisabled();
         hudView.Configure(windows, difficultySelectionView);
+        gameManager.RemoteSaveSynchronizer?.Synchronize();
+        gameManager.PlayerEventsService.NotifyEvent(new PlayerEventBase());
         if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
         gameManager.GetHeroesManager().CheckUnlockedHeroes();
+        if (windows.HeroRoom is HeroRoomBaseScript room) new HeroRoomControllerScript().Init(gameManager.GetHeroesManager(), room, gameManager.GetSavegames());
     }
 
     private static T Make<T>(Template template) where T : Component => template.Instantiate().GetInChildren<T>(includeInactive: true)!;
@@ -147,16 +161,21 @@ public sealed class LevelSelectionSceneScript : Component
         planetView = view;
         if (planet.GetInChildren<StagesProgressView>() is var progress && Exists(progress)) stagesProgressView = progress;
 
+        var won = stages.GetNotShownCompletedAnimationStage()?.stageId;
+        featuresController.ConfigurePlanet(planet.planetConfiguration.featuresContainers);
+        featuresController.Init(isFirstTimeStageCompleted: won != null);
         view.UpdateStages();
         stagesProgressView.SetCurrentState(stages, planetSelection.SelectedPlanet);
-        if (stages.GetNotShownCompletedAnimationStage()?.stageId is { } won) stagesProgressView.DisableStageForAnimation(won);
-        featuresController.ConfigurePlanet(planet.planetConfiguration.featuresContainers);
-        featuresController.Init(isFirstTimeStageCompleted: stages.GetNotShownCompletedAnimationStage() != null);
+        if (won != null) stagesProgressView.DisableStageForAnimation(won);
+        minigamesProgressionController = planet.GetInChildren<MinigamesProgressViewScript>();
+        if (minigamesProgressionController != null) minigamesProgressionController.Init();
+        AudioSystem.Instance.StartPlaylist(planetPlaylist); // a comic before the landing has ended in silence
     }
 
     private void OnPlanetDestroyed()
     {
         (planetView, stagesProgressView, currentTransition) = (new PlanetViewMock(), new StagesProgressViewMock(), null);
+        minigamesProgressionController = null;
         briefingView.OnPlanetDestroyed();
         featuresController.OnPlanetDestroyed();
     }
@@ -165,7 +184,7 @@ public sealed class LevelSelectionSceneScript : Component
     private void OnLoadingCompleted(PlanetSelection selection)
     {
         var planet = selection.SelectedPlanet;
-        hudView.ShowPlanet(stages.GetPlanetInfo(planet), new PlanetStars(stages, planet));
+        hudView.ShowPlanet(stages.GetPlanetInfo(planet));
         if (!planetTransitionPlayed) StartTransition(normalTransition);
         planetTransitionPlayed = true;
     }
@@ -180,13 +199,19 @@ public sealed class LevelSelectionSceneScript : Component
     {
         hudView.Show();
         SetMapFree(true);
-        featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: false, null);
+        ShowWhatIsNew();
+    }
+
+    private void ShowWhatIsNew()
+    {
         AfterStageCompletedAnimation();
+        featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: false, null);
     }
 
     /// <summary>Tells once what the last battle has brought, when the road has shown it. From then on the map's own achievements count.</summary>
     private void AfterStageCompletedAnimation()
     {
+        if (minigamesProgressionController != null) minigamesProgressionController.UpdateMinigamesProgression();
         if (achievementsMapController != null) return;
         gameManager.GetAchievements().CheckAllLocationAchievements(AchievementLocation.OnStageCompleted);
         achievementsMapController = Object.Add<AchievementsMapController>();

@@ -11,7 +11,7 @@ public sealed record MapWindows
     public MapWindow? Achievements { get; init; }
     public MapWindow? Settings { get; init; }
     public MapWindow? PlanetSelection { get; init; }
-    public MapWindow? AlternativeModes { get; init; }
+    public AlternativeModeController? AlternativeModes { get; init; }
 
     public IEnumerable<MapWindow> All =>
         new[] { HeroRoom, Upgrades, Store, Settings, Achievements, PlanetSelection, AlternativeModes }.OfType<MapWindow>();

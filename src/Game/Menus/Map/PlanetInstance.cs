@@ -15,6 +15,7 @@ public sealed class PlanetInstance : Component
     public Canvas canvas = null!;
 
     public CanvasGroup planetCanvasGroup = null!;
+    public PlanetFromSpace fromSpace = null!;
 
     private PlanetViewImplScript planetView = null!; // both from its creation on
     private PlanetDecosController decosController = null!;
@@ -25,6 +26,7 @@ public sealed class PlanetInstance : Component
         planetCamera = camera;
         planetView.SetCamera(camera);
         canvas.Camera = camera;
+        fromSpace.PlanetCamera = camera;
     }
 
     public void ShowDecos(float fadeInTime, float delay)

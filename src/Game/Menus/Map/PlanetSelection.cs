@@ -21,6 +21,9 @@ public sealed class PlanetSelection : Component
     /// <summary>The planet last asked for.</summary>
     public Planet SelectedPlanet { get; private set; }
 
+    /// <summary>Null until it has come, and when it can't be had.</summary>
+    public PlanetInstance? Instance => planetInstance;
+
     public Event<PlanetInstance> EventOnPlanetLoaded { get; } = new();
 
     /// <summary>The planet that stands is about to go; also when there is none.</summary>

@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Meta;
 
@@ -36,6 +37,10 @@ public sealed class AchievementDefinition
     public string GetLocalizationKey() => "ACHIEVEMENT_" + id;
 
     public int GetTotal() => totals.Sum();
+
+    /// <summary>With the total in its place.</summary>
+    public string GetLocalizedDescription() => Utils.GetDefaultTextFormatter().Format(
+        Localization.GetLocalizedString(GetLocalizationKey() + "_DESCRIPTION"), new Dictionary<string, int> { ["Total"] = GetTotal() });
 }
 
 public sealed class AchievementReward

@@ -11,6 +11,21 @@ public static class HeroProgression
 {
     private const string PercentageSuffix = "_Percentage";
 
+    /// <summary>In the order of a hero's skills.</summary>
+    public static readonly string[] SkillSections = ["power_1", "power_2", "stats"];
+
+    /// <summary>By how many percent the first level changes what grows with each; 0 if nothing does.</summary>
+    public static float GetStep(Configuration? progression)
+    {
+        foreach (var key in progression?.GetKeys() ?? [])
+        {
+            var step = progression!.GetConfiguration(key) is var block && block.GetKeys() != null ? GetStep(block)
+                : IsPercentage(key) ? Math.Abs(progression.GetFloatFromArray(key, 0) - 100) : 0;
+            if (step > 0) return step;
+        }
+        return 0;
+    }
+
     public static void Configure(Configuration stageSettings, HeroData hero, Configuration heroesProgression)
     {
         if (heroesProgression.GetConfiguration(hero.heroKey!, null) is not { } progression)
@@ -18,9 +33,7 @@ public static class HeroProgression
             Log.Error($"There is no progression of the hero \"{hero.heroKey}\"");
             return;
         }
-        Apply("power_1", hero.skillsLevel[0]);
-        Apply("power_2", hero.skillsLevel[1]);
-        Apply("stats", hero.skillsLevel[2]);
+        for (var skill = 0; skill < SkillSections.Length; skill++) Apply(SkillSections[skill], hero.skillsLevel[skill]);
         Apply("level", hero.level - 1); // the first brings nothing
 
         void Apply(string section, int level) => ApplyProgressionSettings(stageSettings, progression.GetConfiguration(section, null), level);

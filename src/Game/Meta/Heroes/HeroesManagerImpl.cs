@@ -22,7 +22,8 @@ public sealed class HeroesManagerImpl : HeroesManager
         foreach (var key in heroesKey)
         {
             var hero = settings.GetConfiguration(key);
-            heroSettings.Add(key, new HeroSettings(hero.GetInt("unlockedAtStage", 0), hero.GetInt("startingLevel", 1)));
+            heroSettings.Add(key, new HeroSettings(hero.GetInt("unlockedAtStage", 0), hero.GetInt("startingLevel", 1),
+                [.. HeroProgression.SkillSections.Select(skill => HeroProgression.GetStep(hero.GetConfiguration(skill, null)))]));
         }
         foreach (var key in heroesKey) GetHeroData(key); // so that stored ones get the level at which they start
     }
@@ -106,8 +107,10 @@ public sealed class HeroesManagerImpl : HeroesManager
             level = hero.level,
             skillpoints = CalculateSkillpoints(hero),
             xp = hero.xp,
+            xpOfNextLevel = hero.level < GetMaxHeroLevel() ? levels.GetXpPerHeroLevel(hero.level) : 0,
             xpBarValue = hero.level < GetMaxHeroLevel() ? (float)hero.xp / levels.GetXpPerHeroLevel(hero.level) : 1,
             skillLevels = hero.skillsLevel,
+            skillSteps = heroSettings[key].SkillSteps,
             name = Localization.GetLocalizedString(texts + NameSuffix),
             heroTexts = [Localization.GetLocalizedString(texts + Text1Suffix), Localization.GetLocalizedString(texts + Text2Suffix)],
             lockedByStage = lockedByStage,
@@ -134,5 +137,5 @@ public sealed class HeroesManagerImpl : HeroesManager
     /// <summary>The stage before it is won. While the stages are still being read, none is.</summary>
     private bool IsReached(int stageNumber) => (gameManager.GetStagesManager()?.GetLastCompletedStageNumber() ?? -1) + 1 >= stageNumber;
 
-    private readonly record struct HeroSettings(int UnlockedAtStage, int StartingLevel);
+    private readonly record struct HeroSettings(int UnlockedAtStage, int StartingLevel, float[] SkillSteps);
 }

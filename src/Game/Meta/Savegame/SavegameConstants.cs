@@ -9,6 +9,9 @@ public static class SavegameConstants
 
     /// <summary>There are more alternative modes than the player has been shown.</summary>
     public const string ModesTutorialNewModeReady = "Modes.ModesTutorialNewModeReady";
+
+    /// <summary>Followed by the planet; true until its lock has been seen to open.</summary>
+    public const string PlanetLocked = "PlanetLocked.";
     public const string ImpossibleModeUnlocked = "ImpossibleModeUnlocked";
 
     /// <summary>Spelled like this in every savegame.</summary>

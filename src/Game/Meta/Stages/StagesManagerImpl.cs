@@ -140,7 +140,7 @@ public sealed class StagesManagerImpl : StagesManager
     private bool IsCompleted(StageDefinition stage) => GetStagesProgress().IsCompleted(stage.stageId);
 
     // Nobody has to open the first planet.
-    private bool IsLocked(Planet planet) => planet != Planet.Fellwright && IsSet($"PlanetLocked.{planet}", true);
+    private bool IsLocked(Planet planet) => planet != Planet.Fellwright && IsSet(SavegameConstants.PlanetLocked + planet, true);
 
     /// <summary>All stages before the planet's first one are behind the player.</summary>
     private bool IsReached(Planet planet) => Math.Max(GetLastCompletedStageNumber(), 0) + 1 >= GetFirstStageNumber(planet);

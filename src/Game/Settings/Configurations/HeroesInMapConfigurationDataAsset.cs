@@ -17,7 +17,9 @@ public sealed class HeroInMapConfigurationData
     /// <summary>The hero's entry in the settings.</summary>
     public string heroConfigurationKey = "";
 
-    [NameOf("sprite")] public string spriteHeroRoom = "";
+    /// <summary>He himself, large. It lies in the pack of the map.</summary>
+    [NameOf("picture")] public string spriteHeroRoom = "";
+
     /// <summary>The button on the map that leads to the hero.</summary>
     [NameOf("sprite")] public string spriteButtonHeroRoom = "";
     [NameOf("sprite")] public string spriteButtonInsideHeroRoom = "";

@@ -40,10 +40,16 @@ public class SelectableButtonScript : Component
         SoundBought = new AudioHandlerSoundGroup(soundBoughtName);
     }
 
-    private void Show(bool isSelected)
+    /// <summary>Leaves the default image as it is.</summary>
+    protected void ShowSelected(bool isSelected)
     {
         selected = isSelected;
-        defaultImage.Object.SetActive(!isSelected);
         selectedImage.Object.SetActive(isSelected);
+    }
+
+    private void Show(bool isSelected)
+    {
+        ShowSelected(isSelected);
+        defaultImage.Object.SetActive(!isSelected);
     }
 }

@@ -32,13 +32,17 @@ public class ImageFlashEffect : Component, IFlashEffect
 
     private Image GetFlashImage()
     {
-        if (flashImage != null) return flashImage;
         var image = Get<Image>()!;
-        flashImage = new SceneObject("ImageFlash", flashContainer != null ? flashContainer : Object).Add<Image>();
-        flashImage.Transform.LocalScale = image.Transform.LocalScale;
-        (flashImage.Sprite, flashImage.Material, flashImage.TakesPointer) = (image.Sprite, flashMaterial, false);
-        if (image.Kind == ImageKind.Sliced) (flashImage.Kind, flashImage.Border, flashImage.Rect.Size) = (ImageKind.Sliced, image.Border, image.Rect.Size);
-        else if (image.Kind == ImageKind.Simple) flashImage.SetNativeSize();
+        if (flashImage == null)
+        {
+            flashImage = new SceneObject("ImageFlash", flashContainer != null ? flashContainer : Object).Add<Image>();
+            flashImage.Transform.LocalScale = image.Transform.LocalScale;
+            (flashImage.Material, flashImage.TakesPointer) = (flashMaterial, false);
+        }
+
+        // It may show another picture by now, or another size of it.
+        (flashImage.Sprite, flashImage.Kind, flashImage.Border) = (image.Sprite, image.Kind, image.Border);
+        (flashImage.KeepsAspect, flashImage.Rect.Size) = (image.KeepsAspect, image.Rect.Size);
         return flashImage;
     }
 }

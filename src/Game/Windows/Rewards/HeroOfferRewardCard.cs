@@ -12,6 +12,6 @@ public sealed class HeroOfferRewardCard : OfferRewardCard
     {
         countText.Object.SetActive(false);
         nameText.SetLocalizedKey($"{reward.Identifier?.ToUpperInvariant()}_NAME");
-        if (heroes.GetHeroConfiguration(reward.Identifier ?? "") is { } look) picture.Show(look.spriteHeroRoom);
+        if (heroes.GetHeroConfiguration(reward.Identifier ?? "") is { } look) picture.Show(look.spriteButtonInsideHeroRoom);
     }
 }

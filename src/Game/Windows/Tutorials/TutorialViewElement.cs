@@ -6,7 +6,7 @@ namespace Quellmarch.Windows;
 /// <summary>A part of a window at which its tutorial points: meanwhile it lies over the tutorial, and can still be used.</summary>
 public sealed class TutorialViewElement : Component
 {
-    private const int OverTutorial = 3;
+    private const int OverTutorial = 3; // from the window's own order
 
     private Canvas? canvas; // both only while it is highlighted, and only if the object had none
     private CanvasRaycaster? graphicRaycaster;
@@ -19,7 +19,7 @@ public sealed class TutorialViewElement : Component
         if (Get<Canvas>() == null)
         {
             canvas = Object.Add<Canvas>();
-            canvas.Order = OverTutorial;
+            canvas.Order = UtilsUI.OrderOf(Object) + OverTutorial;
         }
         if (Get<CanvasRaycaster>() == null) graphicRaycaster = Object.Add<CanvasRaycaster>();
     }

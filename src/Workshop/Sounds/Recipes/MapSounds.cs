@@ -43,5 +43,38 @@ internal static class MapSounds
             new(Pulse, Pitch: 440, At: .2, Attack: .02, Hold: .26, Decay: .4, LowPass: 1900, Gain: .5),
             new(Triangle, Pitch: 220, At: .2, Attack: .02, Hold: .26, Decay: .4, Gain: .6),
         ], Room: .25),
+
+        // A medal is pinned on, and what it pays rolls in.
+        new("claim",
+        [
+            new(Sine, Pitch: 220, PitchTo: 90, Decay: .12, Gain: 1.1),
+            new(Noise, Decay: .02, BandPass: 2600, Gain: .5),
+            ..Ring(784, .5, .4, Bar, at: .05, times: 3, every: .07, step: 5, fall: .95),
+            ..Ring(1240, .3, .3, Bar, at: .3, times: 4, every: .05, step: 1, fall: .9),
+        ], Room: .15),
+
+        // The ship leaves the ground behind, and space opens.
+        new("planets-open",
+        [
+            new(Noise, Attack: .5, Decay: .7, BandPass: 300, BandPassTo: 1900, Sweep: .8, Resonance: 1, Gain: .7, Width: .5),
+            new(Sine, Pitch: 70, PitchTo: 150, Sweep: .8, Attack: .3, Decay: .6, Gain: 1),
+            ..Ring(587, .4, .7, Glass, at: .65, times: 3, every: .11, step: 5, fall: .8),
+        ], Room: .4),
+
+        // Down again, and a soft landing.
+        new("planet-land",
+        [
+            new(Noise, Attack: .15, Decay: .9, BandPass: 1900, BandPassTo: 260, Sweep: .8, Resonance: 1, Gain: .7, Width: .5),
+            new(Sine, Pitch: 170, PitchTo: 60, Sweep: .8, Attack: .1, Decay: .8, Gain: 1),
+            new(Sine, Pitch: 110, PitchTo: 46, Sweep: .12, At: .86, Decay: .25, Gain: 1.1),
+        ], Room: .3),
+
+        // A bolt that doesn't move, rattled twice.
+        new("planet-locked",
+        [
+            new(Noise, Decay: .035, BandPass: 1300, Resonance: 2, Gain: 1, Times: 2, Every: .11),
+            new(Pulse, Pitch: 131, Decay: .09, LowPass: 900, Gain: .8, Times: 2, Every: .11, Step: -1),
+            ..Ring(330, .3, .18, Bar, at: .01, times: 2, every: .11),
+        ], Room: .08),
     ];
 }

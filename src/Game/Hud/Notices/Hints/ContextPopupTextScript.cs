@@ -10,13 +10,16 @@ namespace Quellmarch.Hud;
 /// <summary>A small text that points at something, until that is gone. It comes and goes with the HUD.</summary>
 public sealed class ContextPopupTextScript : Component
 {
-    private const float FadeTime = 0.35f, HudDelay = 0.5f, ArrowTime = 0.25f, ArrowLow = -10, ArrowHigh = -5;
+    private const float FadeTime = 0.35f, HudDelay = 0.5f, ArrowTime = 0.25f, ArrowLow = -10, ArrowHigh = -5, ScreenMargin = 6;
 
     public LocalizedUITextScript description = null!;
 
     /// <summary>What is moved, faded and shown.</summary>
     public CanvasGroup dataSquare = null!;
     public SceneObject? arrow;
+
+    /// <summary>The arrow hangs on it.</summary>
+    public RectTransform? edge;
 
     private readonly List<HealthBehaviour> followedHealths = []; // none or one
     private PoolableGameObjectStructReference followingObject;
@@ -99,7 +102,17 @@ public sealed class ContextPopupTextScript : Component
         }
         var place = followed.Transform.Shown.ToVector2();
         if (followingObjectInWorld && UniqueGameObjects.GetWorldCamera() is var camera && camera != null) place = camera.WorldToScreen(place);
-        dataSquare.Transform.SetPosition2((place + offset).RoundCoordinates());
+        place += offset;
+        var shown = followingObjectInWorld ? place : KeepOnScreen(place);
+        dataSquare.Transform.SetPosition2(shown.RoundCoordinates());
+        if (edge != null) edge.AnchoredPosition = edge.AnchoredPosition with { X = place.X - shown.X }; // the arrow still points at the same thing
+    }
+
+    /// <summary>A long text beside the edge would be cut off.</summary>
+    private Vector2 KeepOnScreen(Vector2 place)
+    {
+        var half = RectTransform.Of(dataSquare.Object).Width / 2 + ScreenMargin;
+        return place with { X = Math.Clamp(place.X, half, Math.Max(half, Screen.Width - half)) };
     }
 
     private void FadeIn(float delay)

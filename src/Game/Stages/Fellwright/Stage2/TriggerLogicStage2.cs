@@ -20,7 +20,7 @@ namespace Quellmarch.Stages;
 public partial class TriggerLogicStage2 : TriggerLogicCampaign
 {
     // Places of the scene.
-    [NameOf("object")] public const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2", Saddle = "PatrolZone4";
+    [NameOf("object")] public const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2", Saddle = "PatrolZone4", Neck = "PatrolZone5";
     private const string StoryEvents = "Triggers";
 
     private const float FirstReward = 30; // one squad
@@ -43,10 +43,10 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
     // The goals, by their place in the mission.
     protected int objective_deploy_hero, objective_active_comsat, objective_protect_comsat;
 
-    private PoolableStructReference<ObjectiveIndicatorScript> crystalsMark;
+    private PoolableStructReference<ObjectiveIndicatorScript> wayMark;
     private SceneObject? triggers;
     private float energyAtStart;
-    private bool allUnitsLostActivated;
+    private bool allUnitsLostActivated, isNeckReached;
 
     protected override void ConfigureStageGameSettings(Configuration settings)
     {
@@ -154,8 +154,16 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
 
     private void OnObjectiveChanged(Mission mission, Objective goal)
     {
-        if (mission.GetCurrentObjectiveIndex() == objective_active_comsat)
-            MissionsManager.ShowObjectiveIndicator(SceneObject.Find(CrystalsAtDish)!, goal, overFogOffset: new(0, 50, 0));
+        if (mission.GetCurrentObjectiveIndex() == objective_active_comsat) PointAt(FirstCrystals);
+    }
+
+    /// <summary>The dish lies behind a wall, so the goal's marker leads around it from place to place.</summary>
+    private void PointAt(string place)
+    {
+        if (primaryMission.GetCurrentObjectiveIndex() != objective_active_comsat) return;
+        if (wayMark.Reference is var mark && mark != null) mark.Hide();
+        var goal = primaryMission.GetCurrentObjective();
+        wayMark.Reference = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(place)!, goal);
     }
 
     /// <summary>With his hero he has somebody to lose.</summary>
@@ -170,19 +178,10 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         Work.Call(this, 2, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition()));
     }
 
-    /// <summary>Squads come from there: the marker of the goal points over them.</summary>
-    [TriggerEventHandler("AreaTriggerZona2", 1)]
-    public void OnValleyLeft(TriggerEvent left)
-    {
-        var crystals = SceneObject.Find(FirstCrystals)!;
-        if (crystals.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0)
-            crystalsMark.Reference = MissionsManager.ShowObjectiveIndicator(crystals, null, MissionsManager.IndicatorType.Small);
-    }
-
     [TriggerEventHandler("CapturedCheckpoint1Trigger", 1)]
     public void OnFirstCrystals(TriggerEvent captured)
     {
-        if (crystalsMark.Reference is var mark && mark != null) mark.Hide();
+        if (!isNeckReached) PointAt(Neck);
         NotificationsManager!.ShowNotification("sniper", 2);
         player!.GiveEnergyReward(FirstReward);
     }
@@ -197,6 +196,8 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
     [TriggerEventHandler("AreaTriggerZona5", 1)]
     public void OnNeck(TriggerEvent reached)
     {
+        isNeckReached = true;
+        PointAt(CrystalsAtDish);
         var zone = SceneObject.Find(CrystalsAtDish)!.Get<EnemiesPatrolZoneBehaviour>();
         foreach (var guard in SceneObject.Find(Saddle)!.Get<GroupPatrolUnitsInPatrolZoneScript>()!.GetUnits())
             if (guard != null && guard.Get<PatrolZoneAIActionBehaviour>() is var patrol && patrol != null) patrol.SetPatrolZone(zone);

@@ -11,7 +11,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>The cannon is charged and fires, and the swarm that has gathered in the east is gone. The story says what happens when.</summary>
-public sealed class Stage4EndCinematic : CinematicAnimatorScript, StageCinematic
+public sealed class Stage4EndCinematic : StageEndCinematic
 {
     private const float CannonSight = 500, LateFirst = 0.25f, LateNext = 0.85f; // the last two in seconds
 
@@ -34,36 +34,12 @@ public sealed class Stage4EndCinematic : CinematicAnimatorScript, StageCinematic
     public SceneObject explosionsParent = null!;
 
     private readonly List<Stage4ArmySpecialCannonExplosionScript> explosions = [];
-    private readonly HiddenArmy army = new();
-    private TriggerLogicCampaign? director;
-
-    public void Play()
-    {
-        if (director != null) return;
-        director = TriggerLogic.Current as TriggerLogicCampaign;
-        if (director == null) return;
-        director.Enabled = false;
-        director.Object.SetActive(false);
-    }
 
     public override void StartCinematicMode()
     {
         base.StartCinematicMode();
-        CinematicHelperMethods.SetCinematicMode(true);
-        GenericLogic.DestroyAllObjectiveIndicators();
-        GenericLogic.DisableAllTriggers();
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
         GenericLogic.DisableAllSpawners(deactivate: false);
-    }
-
-    /// <summary>The stage is won.</summary>
-    public override void EndCinematicMode()
-    {
-        army.Show();
-        if (director != null) director.Object.SetActive(true);
-        CinematicHelperMethods.SetCinematicMode(false);
-        base.EndCinematicMode();
-        GenericLogic.Victory(delay: 0, stopMovingUnits: true);
     }
 
     public void MoveCameraToCannonPosition(float duration)
@@ -81,7 +57,7 @@ public sealed class Stage4EndCinematic : CinematicAnimatorScript, StageCinematic
     {
         GenericLogic.DisableAllEnemies();
         CinematicTruce.MakeAllPlayerStructureNotTargetable(Players.PLAYER_0);
-        army.Hide();
+        HideArmy();
         if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
         {
             camera.SetZoomFactor(1);

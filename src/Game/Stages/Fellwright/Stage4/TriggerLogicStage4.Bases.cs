@@ -43,7 +43,7 @@ public partial class TriggerLogicStage4
         {
             var place = SceneObject.Find(name)!;
             bases.Add(place.Get<CheckpointScript>()!);
-            marks.Add(MissionsManager.ShowObjectiveIndicator(place, primaryMission.GetObjective(objectiveCapture), overFogOffset: new(0, 50, 0)));
+            marks.Add(MissionsManager.ShowObjectiveIndicator(place, primaryMission.GetObjective(objectiveCapture)));
         }
         heldBases = new HeldBases(primaryMission, objectiveCapture, bases.Count);
         primaryMission.UpdateObjectiveProgress(objectiveCapture, 0, bases.Count, notify: false);

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -13,6 +14,8 @@ namespace Quellmarch.Stages;
 public partial class TriggerLogicStage5
 {
     private const string BeforeDoor = "AreaTriggerPath1";
+
+    [NameOf("wave")] private const string WayBack = "Both switches thrown";
 
     // Seconds.
     private const float LookDelay = 1, LookTime = 1.5f, LookUntilBlast = 2.5f, SecondFuse = 5, BetweenBlasts = 0.2f, BlastTime = 1.2f;
@@ -26,6 +29,7 @@ public partial class TriggerLogicStage5
     public SceneObject locateDetonatorIndicator = null!;
 
     private readonly HashSet<CapturableScript> thrownSwitches = [];
+    private readonly Dictionary<CapturableScript, ObjectiveIndicatorScript?> switchMarks = [];
     private readonly List<TargetableBehaviour> greySoldiers = [];
 
     [TriggerEventHandler("Checkpoint0CapturedTrigger", 1)]
@@ -35,7 +39,7 @@ public partial class TriggerLogicStage5
         foreach (var lever in switches)
         {
             lever.Enabled = true;
-            Mark(lever.Object, objectiveActivateSwitchesProgress, MissionsManager.IndicatorType.Small);
+            switchMarks[lever] = Mark(lever.Object, objectiveActivateSwitchesProgress, MissionsManager.IndicatorType.Small);
         }
     }
 
@@ -81,6 +85,7 @@ public partial class TriggerLogicStage5
     private void OnSwitchThrown(CapturableScript lever)
     {
         if (lever.GetCurrentPlayer() != Players.PLAYER_0 || !thrownSwitches.Add(lever)) return;
+        if (switchMarks.GetValueOrDefault(lever) is var mark && mark != null) mark.Hide();
         if (thrownSwitches.Count < switches.Count)
         {
             primaryMission.MarkObjectiveDone(objectiveActivateSwitches);
@@ -88,6 +93,7 @@ public partial class TriggerLogicStage5
         }
         primaryMission.MarkObjectiveDone(objectiveActivateSwitchesProgress);
         GenericLogic.ActivateTriggerByName(BeforeDoor);
+        Get<StageWaves>()!.Send(WayBack); // the way around the valley is long
         Light(firstDoor);
         Mark(firstDoor.obstacle, objectiveGoToReactor, MissionsManager.IndicatorType.Normal);
     }
@@ -116,7 +122,7 @@ public partial class TriggerLogicStage5
         });
     }
 
-    private void Mark(SceneObject place, int goal, MissionsManager.IndicatorType type) =>
+    private ObjectiveIndicatorScript? Mark(SceneObject place, int goal, MissionsManager.IndicatorType type) =>
         MissionsManager.ShowObjectiveIndicator(place.Transform.Position.ToVector2(), primaryMission.GetObjective(goal), type);
 
     private static void Block(float seconds)

@@ -90,6 +90,7 @@ public partial class TriggerLogicStage6
         ShowPortrait();
         MarkShip();
         DropFirstStone();
+        LeadThroughNeck();
         capturableAmbassadress.EventOnCaptured.Remove(HandleAmbassadredCaptured);
         capturableAmbassadressCheckpoint.EventOnCaptured.Remove(HandleAmbassadredCaptured);
         capturableAmbassadress.Capture(Players.PLAYER_0);

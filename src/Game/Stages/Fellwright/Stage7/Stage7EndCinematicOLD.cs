@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>How the stage ended once: soldiers catch the larva in a net. The story says what happens when. Developers can still play it.</summary>
-public sealed class Stage7EndCinematicOLD : CinematicAnimatorScript, StageCinematic
+public sealed class Stage7EndCinematicOLD : StageEndCinematic
 {
     private const float CameraBlocked = 10; // seconds
 
@@ -19,37 +19,17 @@ public sealed class Stage7EndCinematicOLD : CinematicAnimatorScript, StageCinema
     public SceneObject? pickupsContainer;
     public Stage7EndCinematicControllerOLD stage7EndCinematicController = null!;
 
-    private readonly HiddenArmy army = new();
-    private TriggerLogicCampaign? director;
-
-    public void Play()
+    public override void Play()
     {
-        if (director != null) return;
-        director = TriggerLogic.Current as TriggerLogicCampaign;
-        if (director == null) return;
-        director.Enabled = false;
-        director.Object.SetActive(false);
+        base.Play();
         triggers.SetActive(false);
     }
 
     public override void StartCinematicMode()
     {
         base.StartCinematicMode();
-        CinematicHelperMethods.SetCinematicMode(true);
-        GenericLogic.DestroyAllObjectiveIndicators();
-        GenericLogic.DisableAllTriggers();
         GenericLogic.DisableAllEnemies();
         GenericLogic.DisableAllSpawners(deactivate: true);
-    }
-
-    /// <summary>The stage is won.</summary>
-    public override void EndCinematicMode()
-    {
-        army.Show();
-        if (director != null) director.Object.SetActive(true);
-        CinematicHelperMethods.SetCinematicMode(false);
-        base.EndCinematicMode();
-        GenericLogic.Victory(delay: 0, stopMovingUnits: true);
     }
 
     public void KillAllEnemies() => GenericLogic.KillAllLeftoverEnemies();
@@ -71,7 +51,7 @@ public sealed class Stage7EndCinematicOLD : CinematicAnimatorScript, StageCinema
             view.CenterOn(sceneContainer.Transform.Position.ToVector2(), 0, block: false);
             view.BlockCamera(CameraBlocked);
         }
-        army.Hide();
+        HideArmy();
         if (SceneObject.Find(TriggerLogicStage7.Larva) is var larva && larva != null) larva.SetActive(false);
         stage7EndCinematicController.PlayCinematic();
     }

@@ -1,0 +1,28 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Meta;
+
+namespace Quellmarch.App;
+
+/// <summary>How much of it is done, where there is something to count.</summary>
+public sealed class AchievementProgressBar : Component
+{
+    private const float NoProgressAlpha = 0.5f;
+
+    public Image progressImage = null!, progressBorder = null!;
+    public Label progressText = null!;
+    public CanvasGroup canvasGroup = null!;
+    public Color noProgressColor, progressColor;
+
+    public void SetProgress(IAchievement achievement)
+    {
+        var (definition, current) = (achievement.AchievementDefinition, achievement.Current);
+        var total = definition.GetTotal();
+        canvasGroup.Alpha = total > 1 && definition.accumulable && !achievement.IsCompleted() ? 1 : 0;
+        progressImage.FillAmount = achievement.Progress;
+        progressBorder.Alpha = current == 0 ? NoProgressAlpha : 1;
+        progressText.Text = $"{Math.Min(current, total)}/{total}";
+        progressText.Color = current == 0 ? noProgressColor : progressColor;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+using Quellmarch.Windows;
+
+namespace Quellmarch.App;
+
+/// <summary>Shows a card for everything that there is to achieve, and pays the rewards that the player fetches there.</summary>
+public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
+{
+    private const string TutorialShown = "Achievements.TutorialShown";
+    private const float RoomAbove = 10;
+
+    [NameOf("message")] private const string TutorialMessage = "TUTORIAL_ACHIEVEMENTS";
+
+    public WindowTransition? windowTransition;
+    public Template messageTooltipTemplate = null!;
+    public Button closeButton = null!;
+    public ScrollView achievementItemsScroll = null!;
+
+    /// <summary>Holds an <see cref="AchievementItemViewScript"/>.</summary>
+    public Template achievementViewTemplate = null!;
+
+    /// <summary>Where one sees the reward arrive.</summary>
+    public CurrencyViewScript creditsView = null!, techpointsView = null!;
+
+    private readonly List<AchievementItemViewScript> itemViews = [];
+    private GameManager gameManager = null!; // from Configure on
+    private Action? onCloseCallback;
+
+    public void Configure(GameManager manager)
+    {
+        gameManager = manager;
+        creditsView.Configure(manager.GetCurrency(), CurrencyType.Credits);
+        techpointsView.Configure(manager.GetCurrency(), CurrencyType.Techpoints);
+        var achievements = manager.GetAchievements();
+        foreach (var definition in achievements.GetDefinitions())
+        {
+            var card = achievementViewTemplate.Instantiate(achievementItemsScroll.Content.Object).Get<AchievementItemViewScript>()!;
+            card.Configure(achievements.GetAchievement(definition.id)!);
+            if (itemViews.Count % 2 == 1) card.FlipX();
+            card.EventAchievementCollected.Add(HandleAchievementCollected);
+            itemViews.Add(card);
+        }
+    }
+
+    public void Open()
+    {
+        onCloseCallback = null;
+        OpenWindow();
+        if (Exists(windowTransition)) windowTransition.Open(_ => OnOpenWindowCompleted());
+        else OnOpenWindowCompleted();
+        foreach (var card in itemViews) card.Refresh();
+        ShowFirstReward();
+    }
+
+    public void Show(Action closed)
+    {
+        Open();
+        onCloseCallback = closed;
+    }
+
+    public override void Close()
+    {
+        gameManager.GetSavegames().SaveSavegame();
+        if (canvasGroup != null) canvasGroup.Interactable = false;
+        if (Exists(windowTransition)) windowTransition.Close(_ => HandleWindowCloseCompleted());
+        else HandleWindowCloseCompleted();
+    }
+
+    protected override void OnCreate() => closeButton.Clicked.Add(Close);
+
+    /// <summary>The list is long: it opens where something waits for the player.</summary>
+    private void ShowFirstReward()
+    {
+        var content = achievementItemsScroll.Content;
+        content.Get<LayoutGroup>()!.Arrange();
+        var first = itemViews.Find(static card => card.IsClaimable);
+        var hidden = content.Height - achievementItemsScroll.Get<RectTransform>()!.Height;
+        var above = first == null ? 0 : -first.Transform.LocalPosition.Y - first.Get<RectTransform>()!.Height / 2 - RoomAbove;
+        achievementItemsScroll.NormalizedPosition = new Vector2(0, 1 - Math.Clamp(above / Math.Max(hidden, 1), 0, 1));
+    }
+
+    private void OnOpenWindowCompleted() => FirstVisit.Explain(this, TutorialShown, messageTooltipTemplate, TutorialMessage);
+
+    private void HandleWindowCloseCompleted()
+    {
+        HideWindow();
+        onCloseCallback?.Invoke();
+    }
+
+    private void HandleAchievementCollected(AchievementItemViewScript card)
+    {
+        GiveRewards(card.Achievement.AchievementDefinition);
+        gameManager.PlayerEventsService.NotifyEvent(new AchievementClaimEvent { achievement = card.Achievement });
+    }
+
+    private void GiveRewards(AchievementDefinition definition)
+    {
+        foreach (var reward in definition.rewards)
+        {
+            if (reward.Count <= 0) continue;
+            if (reward.rewardType == AchievementRewardType.TechPoints) gameManager.GetCurrency().AddTechpoints(reward.Count, gained: true);
+            else if (reward.rewardType == AchievementRewardType.Credits) gameManager.GetCurrency().AddCredits(reward.Count);
+        }
+    }
+}

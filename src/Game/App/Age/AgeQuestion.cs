@@ -1,0 +1,47 @@
+using Quellmarch.Engine;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+
+namespace Quellmarch.App;
+
+/// <summary>Asks the player for his age, and switches on and off what depends on it. This edition needs no answer, so the title never asks.</summary>
+public sealed class AgeQuestion(Template template, GameManager game)
+{
+    private const string privacyPolicyKey = "privacyPolicyKey", showFirstTimePrivacyPolicyKey = "showFirstTimePrivacyPolicyKey";
+
+    private PrivacyPolicyView? view;
+
+    private UserSettings Settings => game.UserSettings;
+
+    /// <summary>With the answer of the last time.</summary>
+    public void ShowPrivacyPolicy()
+    {
+        if (view == null) view = template.Instantiate().GetInChildren<PrivacyPolicyView>(includeInactive: true)!;
+        var (month, year) = (Settings.LoadIntValue(AgePolicyService.userAgeBirthMonth, 0), Settings.LoadIntValue(AgePolicyService.userAgeBirthYear, 0));
+        if (month != 0 && year != 0)
+        {
+            view.SetPrivacyPolicyDropdownMonth(month);
+            view.SetPrivacyPolicyDropdownYear(year);
+        }
+
+        view.Show(OnPrivacyPolicyAccepted);
+    }
+
+    private void OnPrivacyPolicyAccepted(PrivacyPolicyView answer)
+    {
+        var age = game.AgePolicyService;
+        var isFirstAnswer = !age.HasPlayerAge();
+        Settings.SaveBoolValue(privacyPolicyKey, true);
+        Settings.SaveBoolValue(showFirstTimePrivacyPolicyKey, true);
+        Settings.SaveIntValue(AgePolicyService.userAgeBirthMonth, answer.Month);
+        Settings.SaveIntValue(AgePolicyService.userAgeBirthYear, answer.Year);
+        age.SetPlayerAge(age.CalculateYears(answer.Month, answer.Year));
+
+        var isAdult = age.GetPlayerIsAdult();
+        if (isAdult) game.MessagingManager.Configure();
+        else if (game.MessagingManager.IsConfigured()) game.MessagingManager.UnregisterPushNotifications();
+        Settings.SocialAutoLogin = isAdult;
+        if (isAdult) game.GetSocialManager().Login();
+        game.PlayerEventsService.NotifyEvent(new AgePolicyEvent { firstTime = isFirstAnswer, underage = !isAdult });
+    }
+}

@@ -1,0 +1,39 @@
+using Quellmarch.Engine;
+using Quellmarch.Presentation;
+using Quellmarch.Windows;
+
+namespace Quellmarch.App;
+
+/// <summary>Who plays in the game and what it is made with. Afterwards comes the comic that waits for it, or the map.</summary>
+public sealed class NameCreditsSceneScript : Component
+{
+    public const string SCENE_NAME = "NameCreditsScene";
+
+    private const float OpenDelay = 0.5f;
+
+    public NameCreditsViewScript view = null!;
+
+    protected override void OnCreate()
+    {
+        AudioLoader.LoadSoundsGroup("CommonMusic");
+        AudioLoader.LoadSoundsGroup("NameCreditsSounds");
+        view.StartDisabled();
+        AudioSystem.Instance.StartPlaylist("IngamePlaylist");
+    }
+
+    protected override void OnStart() => Work.Call(this, OpenDelay, Open);
+
+    private void Open()
+    {
+        PlaylistHandlerSoundGroup.SetCurrentPlaylistVolume(1);
+        PlaylistHandlerSoundGroup.PlaySong("Explore2Peripherals");
+        view.Open(HandleClosed);
+    }
+
+    private static void HandleClosed()
+    {
+        if (SceneObject.FindFirst<ComicLoaderParameters>() is ComicLoaderParameters { comicName.Length: > 0 } waiting)
+            ComicLoaderScript.LoadComicScene(waiting.comicName, showCreditsOnCompleted: false, afterCreditsComicName: "");
+        else LoadingSceneScript.LoadScene(LoadingSceneScript.MAP_SCENE_NAME);
+    }
+}

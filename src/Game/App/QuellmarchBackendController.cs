@@ -1,0 +1,76 @@
+using System.Threading.Tasks;
+using Quellmarch.Engine;
+
+namespace Quellmarch.App;
+
+/// <summary>A service that counts what players do, and passes on links that were opened to reach this game.</summary>
+public interface AnalyticsBackend
+{
+    const string Available = "available";
+
+    event Action<Uri?>? DynamicLinkReceived;
+
+    /// <summary>Looks for all that it needs and mends it; <see cref="Available"/>, or what is wrong.</summary>
+    Task<string> CheckAndFixDependencies();
+}
+
+/// <summary>Starts the analytics service, once for the whole program. No build has one yet, and no scene brings this.</summary>
+public sealed class QuellmarchBackendController : Component
+{
+    public static readonly string instanceObjectName = "~QuellmarchBackendController";
+
+    private static QuellmarchBackendController? _instance;
+
+    private bool _callbackRegistered;
+
+    public static QuellmarchBackendController Instance
+    {
+        get
+        {
+            if (_instance == null) new SceneObject(instanceObjectName).Add<QuellmarchBackendController>();
+            return _instance!;
+        }
+    }
+
+    /// <summary>Null in builds without one.</summary>
+    public static AnalyticsBackend? Backend { get; set; }
+
+    public bool IsInitialized { get; private set; }
+
+    protected override void OnCreate()
+    {
+        _instance = this;
+        Object.Name = instanceObjectName;
+        Object.KeepAcrossScenes();
+        Work.Start(this, Initialize());
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_callbackRegistered) Backend!.DynamicLinkReceived -= OnDynamicLink;
+        if (ReferenceEquals(_instance, this)) _instance = null;
+    }
+
+    /// <summary>Nothing follows from a link yet. What stands behind its question mark may be secret.</summary>
+    private static void OnDynamicLink(Uri? link)
+    {
+        if (link is { IsAbsoluteUri: true }) Log.Info($"### DEBUG ### -- Received DYNAMIC LINK {link.GetLeftPart(UriPartial.Path)}");
+    }
+
+    private IEnumerator<Wait> Initialize()
+    {
+        var checking = Backend?.CheckAndFixDependencies() ?? Task.FromResult("not available");
+        do yield return Wait.Frame;
+        while (!checking.IsCompleted);
+
+        var outcome = checking.IsCompletedSuccessfully ? checking.Result : checking.Exception?.GetBaseException().Message;
+        if (outcome == AnalyticsBackend.Available)
+        {
+            Backend!.DynamicLinkReceived += OnDynamicLink;
+            _callbackRegistered = true;
+        }
+        else Log.Error($"The dependencies of the analytics service are unresolved: {outcome}");
+
+        IsInitialized = true;
+    }
+}

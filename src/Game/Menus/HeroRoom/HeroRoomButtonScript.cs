@@ -1,0 +1,44 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>The button over the map that leads to the heroes. It has the face of the chosen one and the number of his skill points.</summary>
+public sealed class HeroRoomButtonScript : Component, LevelSelectHudElement
+{
+    private const int Unknown = -1;
+
+    public LocalizedUITextScript levelText = null!;
+    public NamedImage portrait = null!;
+
+    private HeroesManager heroesManager = null!; // from its creation on
+    private HeroRoomData hero;
+    private string? selectedHeroKey;
+    private int currentSkillpoints = Unknown;
+
+    /// <summary>He may have learned something in a stage.</summary>
+    public void OnShowStarted()
+    {
+        if (selectedHeroKey != null) hero = heroesManager.GetHeroRoomData(selectedHeroKey);
+    }
+
+    protected override void OnCreate() => heroesManager = GameManager.GetInstance().GetHeroesManager();
+
+    protected override void OnLateFrame()
+    {
+        if (heroesManager.GetSelectedHeroKey() is var selected && selected != selectedHeroKey) ShowHero(selected);
+        if (hero.skillpoints == currentSkillpoints) return;
+        currentSkillpoints = hero.skillpoints;
+        levelText.SetText($"{currentSkillpoints}");
+        levelText.Object.SetActive(currentSkillpoints > 0);
+    }
+
+    private void ShowHero(string heroKey)
+    {
+        selectedHeroKey = heroKey;
+        hero = heroesManager.GetHeroRoomData(heroKey);
+        if (SharedViewDataScript.GetViewData(heroKey) is { } look) portrait.Show(look.heroButtonPortrait);
+    }
+}

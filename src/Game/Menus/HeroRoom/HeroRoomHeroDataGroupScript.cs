@@ -1,0 +1,28 @@
+using Quellmarch.Engine;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Says how far one hero is.</summary>
+public abstract class HeroRoomHeroDataGroupScript : Component
+{
+    protected HeroesManager heroesManager = null!; // both from Init on
+    protected string heroKey = "";
+
+    public virtual void Init(HeroRoomControllerScript controller)
+    {
+        heroesManager = controller.HeroesManager;
+        UpdateData(controller.GetSelectedHeroKey());
+    }
+
+    public virtual void LoadData() { }
+
+    public virtual void ShowData() { }
+
+    public virtual void UpdateData(string key)
+    {
+        heroKey = key;
+        LoadData();
+        ShowData();
+    }
+}

@@ -1,0 +1,40 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>His name, level and experience, and the skill points that he hasn't spent.</summary>
+public sealed class HeroRoomHeroDataGroupScriptImp : HeroRoomHeroDataGroupScript
+{
+    [NameOf("sprite")] private const string PointsToSpend = "kit_badge_red", NoPoints = "kit_badge_grey";
+    [NameOf("text")] private const string HighestLevel = "HERO_ROOM_HIGHEST_LEVEL";
+
+    public Label levelText = null!, xpText = null!, skillpointText = null!;
+
+    /// <summary>What he says about himself.</summary>
+    public Label quoteText = null!;
+
+    /// <summary>Below the skill points: red when there are some.</summary>
+    public NamedImage skillpointBadge = null!;
+
+    public Image xpBar = null!;
+    public LocalizedUITextScript heroNameText = null!;
+
+    private HeroRoomData hero;
+
+    public override void LoadData() => hero = heroesManager.GetHeroRoomData(heroKey);
+
+    public override void ShowData()
+    {
+        skillpointText.Text = $"{hero.skillpoints}";
+        skillpointBadge.Show(hero.skillpoints > 0 ? PointsToSpend : NoPoints);
+        heroNameText.SetText(hero.name);
+        levelText.Text = $"{hero.level}";
+        quoteText.Text = hero.heroTexts[1];
+        xpBar.FillAmount = hero.xpBarValue;
+        xpText.Text = hero.xpOfNextLevel > 0 ? $"{hero.xp} / {hero.xpOfNextLevel}" : Localization.GetLocalizedString(HighestLevel);
+    }
+}

@@ -1,0 +1,31 @@
+using Quellmarch.Engine;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Shows one hero large.</summary>
+public abstract class HeroRoomPortraitGroupScript : Component
+{
+    protected HeroesManager heroesManager = null!; // both from Init on
+    protected string heroKey = "";
+
+    public virtual void Init(HeroRoomControllerScript controller)
+    {
+        heroesManager = controller.HeroesManager;
+        UpdatePortrait(controller.GetSelectedHeroKey());
+    }
+
+    public virtual void LoadPortraitData() { }
+
+    public virtual void ShowPortrait() { }
+
+    /// <summary>He has been chosen.</summary>
+    public virtual void SelectHero() { }
+
+    public virtual void UpdatePortrait(string key)
+    {
+        heroKey = key;
+        LoadPortraitData();
+        ShowPortrait();
+    }
+}

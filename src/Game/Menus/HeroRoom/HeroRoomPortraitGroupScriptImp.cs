@@ -1,0 +1,36 @@
+using Quellmarch.Engine;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>His picture lies in a pack by itself and is read when he is first looked at.</summary>
+public sealed class HeroRoomPortraitGroupScriptImp : HeroRoomPortraitGroupScript
+{
+    public PackedPicture portrait = null!;
+
+    [Authored] private SceneObject? _flashEffectObject;
+
+    private HeroroomViewData? _heroViewData;
+    private string shown = "";
+
+    public override void LoadPortraitData() => _heroViewData = SharedViewDataScript.GetViewData(heroKey);
+
+    public override void ShowPortrait()
+    {
+        if (_heroViewData is not { heroPortrait: var picture }) return;
+        if (picture != shown) portrait.Show(picture);
+        shown = picture;
+        ShowFlashEffect(extended: false);
+    }
+
+    public override void SelectHero() => ShowFlashEffect(extended: true);
+
+    public void ShowFlashEffect(bool extended)
+    {
+        if (_flashEffectObject == null) return;
+        var flash = _flashEffectObject.Get<IFlashEffect>();
+        if (!Exists(flash)) return;
+        if (extended) flash.FlashExtended();
+        else flash.Flash();
+    }
+}

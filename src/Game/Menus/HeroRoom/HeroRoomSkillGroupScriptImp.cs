@@ -1,0 +1,122 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>The first two skills are powers and have their pictures, the third one makes him stronger himself.</summary>
+public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
+{
+    private const int PowersCount = 2;
+    private const float PopScale = 1.4f, PopAlpha = 0.5f, PopTime = 0.2f;
+
+    public Button levelUpSkillButton = null!, tooltipButton = null!, tooltipStatsButton = null!;
+    public NamedImage powerImage = null!;
+    public Image statsImage = null!;
+    public Template? barParticleEffectTemplate;
+
+    /// <summary>All images below them count, as many in the one as in the other.</summary>
+    public SceneObject barContainerTransform = null!, backBarContainerTransform = null!;
+
+    public SceneObject tooltipStatsObject = null!, tooltipPowerObject = null!;
+    public Label nameText = null!, descriptionText = null!, growthText = null!;
+
+    /// <summary>In place of the button when nothing is left to learn.</summary>
+    public SceneObject fullText = null!;
+
+    /// <summary>All skills share it.</summary>
+    [NotAuthored] public SceneObject tooltip = null!;
+
+    private HeroRoomData hero;
+    private HeroroomViewData? heroroomView;
+    private HeroRoomSkillTooltipData texts = new();
+    private List<Image> bars = [], barBackgrounds = [];
+
+    public int SkillIndex { get; set; }
+
+    private bool IsPower => SkillIndex < PowersCount;
+
+    private int Level => hero.skillLevels[SkillIndex];
+
+    public override void Init(HeroRoomControllerScript controller)
+    {
+        levelUpSkillButton.Clicked.Add(() =>
+        {
+            if (!LevelUpSkill(SkillIndex)) return;
+            ShowFlashEffect();
+            ShowBarScaleEffect();
+        });
+        tooltipButton.Clicked.Add(HandleButtonSkillPressed);
+        tooltipStatsButton.Clicked.Add(HandleButtonSkillPressed);
+        if (Get<RestingPointerScript>() is RestingPointerScript pointer)
+        {
+            pointer.Rested.Add(ShowTooltip);
+            pointer.Left.Add(HideTooltip);
+        }
+        base.Init(controller);
+    }
+
+    public override void LoadData()
+    {
+        hero = heroesManager.GetHeroRoomData(heroKey);
+        heroroomView = SharedViewDataScript.GetViewData(heroKey);
+        var key = $"{HeroesManagerImpl.GetHeroLocalizedKey(heroKey)}_SKILL{SkillIndex}";
+        texts = HeroRoomSkillTooltipData.GetSkillTooltipData(key, hero.skillSteps[SkillIndex]);
+        (bars, barBackgrounds) = (ImagesOf(barContainerTransform), ImagesOf(backBarContainerTransform));
+    }
+
+    public override void ShowData()
+    {
+        for (var i = 0; i < bars.Count; i++) (bars[i].Enabled, barBackgrounds[i].Enabled) = (i < Level, i >= Level);
+        tooltipPowerObject.SetActive(IsPower);
+        tooltipStatsObject.SetActive(!IsPower);
+        if (IsPower && heroroomView is { } look) powerImage.Show(SkillIndex == 0 ? look.heroPortraitPower1 : look.heroPortraitPower2);
+        (nameText.Text, descriptionText.Text, growthText.Text) = (texts.name, texts.description, texts.extra ?? "");
+        var isFull = Level >= bars.Count;
+        levelUpSkillButton.Object.SetActive(!isFull);
+        fullText.SetActive(isFull);
+    }
+
+    public override bool CanLevelUpSkill() => CanLevelUpSkill(SkillIndex);
+
+    public override void HideTooltip() => tooltip.Get<HeroRoomTooltipView>()!.Hide();
+
+    public void HandleButtonSkillPressed() => ShowTooltip();
+
+    public void ShowTooltip()
+    {
+        var view = tooltip.Get<HeroRoomTooltipScript>()!;
+        view.Show(texts, SkillIndex);
+        view.Explain(Object);
+    }
+
+    public void ShowFlashEffect()
+    {
+        foreach (var image in (SceneObject[])[powerImage.Object, statsImage.Object])
+            if (image.Get<ImageFlashEffect>() is ImageFlashEffect flash) flash.Flash();
+    }
+
+    /// <summary>At the level that he has just reached.</summary>
+    public void ShowBarScaleEffect()
+    {
+        if (Level < 1 || Level > bars.Count) return;
+        var bar = bars[Level - 1];
+        Work.Cancel(bar.Object);
+        Tween.Scale(bar.Object, 1, PopTime).From(PopScale);
+        Tween.Alpha(bar.Object, 1, PopTime).From(PopAlpha);
+        if (barParticleEffectTemplate == null || PoolManager.Spawn(barParticleEffectTemplate) is not SceneObject burst) return;
+        burst.Transform.SetParent(Transform, keepWorld: false);
+        burst.Transform.LocalScale = System.Numerics.Vector3.One;
+        burst.Transform.Position = bar.Transform.Position;
+        burst.Get<GenericParticleEffect>()!.Init();
+    }
+
+    private static List<Image> ImagesOf(SceneObject container)
+    {
+        var images = new List<Image>();
+        container.GetAllInChildren(images, includeInactive: true);
+        return images;
+    }
+}

@@ -1,0 +1,11 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Explains a skill.</summary>
+public interface HeroRoomTooltipView : IEngineObject
+{
+    /// <param name="position">The number of the skill.</param>
+    void Show(HeroRoomSkillTooltipData data, int position);
+    void Hide();
+}

@@ -1,0 +1,25 @@
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Gives the faces the room that a machine with a mouse has for them.</summary>
+[Order(-100)] // before the faces are made
+public sealed class StandaloneHeroroomViewAdapter : Component
+{
+    public RectTransform[] scrollTransforms = [], positionTransforms = [];
+    public float scrollTransformsWidth = 360, positionTransformOffsetX = 112;
+    public LayoutGroup gridLayout = null!;
+    public int gridLayoutColumnCount = 3, heroesComingSoonCount = 4;
+
+    protected override void OnCreate()
+    {
+        if (!PlatformInputConfiguration.IS_STANDALONE_VERSION) return;
+        foreach (var list in scrollTransforms) list.Width = scrollTransformsWidth;
+        foreach (var moved in positionTransforms) moved.AnchoredPosition += new System.Numerics.Vector2(positionTransformOffsetX, 0);
+        gridLayout.Columns = gridLayoutColumnCount;
+        if (GetInChildren<HeroRoomButtonGroupScriptImp>(includeInactive: true) is HeroRoomButtonGroupScriptImp faces)
+            faces.heroesComingSoonCount = heroesComingSoonCount;
+    }
+}

@@ -1,0 +1,23 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Asks all alerts below it three times a second whether they still hold.</summary>
+public sealed class LevelSelectionAlertsController : Component
+{
+    private readonly List<LevelSelectionAlert> alerts = [];
+
+    [Authored] private Accumulator delayToCheck = new() { total = 0.3f };
+
+    protected override void OnStart() => Object.GetAllInChildren(alerts, includeInactive: true);
+
+    protected override void OnFrame() => delayToCheck.CallOnFull(Time.Delta, CheckAlerts);
+
+    private void CheckAlerts()
+    {
+        foreach (var alert in alerts)
+            if (alert.CheckCondition()) alert.ShowAlert();
+            else alert.HideAlert();
+    }
+}

@@ -1,0 +1,19 @@
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>What is told before the first landing on a planet.</summary>
+public sealed class PlanetComics
+{
+    public List<PlanetComicInfo> planetComics = [];
+
+    /// <summary>The name of its template, null for a planet without one.</summary>
+    public string? GetPlanetComic(Planet planet) => planetComics.Find(comic => comic.planet == planet)?.comicReferenceName.comicTemplateName;
+}
+
+public sealed class PlanetComicInfo
+{
+    public Planet planet;
+    public ComicReferenceAsset comicReferenceName = null!;
+}

@@ -1,0 +1,154 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>One planet to choose: large and bright in the middle, small and dim beside it. Its lock opens before the player's eyes.</summary>
+public sealed class PlanetSelectionItemView : Component
+{
+    private const string Unlock = "Planet Unlock";
+    private const float MinScale = 0.65f, MaxScale = 1, ScaleAnimationTime = 0.75f;
+
+    /// <summary>The second lies over the first and goes with the lock.</summary>
+    public NamedImage planetImage = null!, planetAnimationImage = null!;
+
+    public SceneObject lockContainer = null!, animationParticles = null!;
+
+    /// <summary>Says that the lock may be opened.</summary>
+    public SceneObject lockedText = null!;
+
+    /// <summary>For a planet that is still to come.</summary>
+    public SceneObject? comingSoonContainer;
+
+    /// <summary>Far from the middle.</summary>
+    public Color unselectedColor = Color.FromHex(0x6a7290);
+
+    public CanvasGroup? canvasGroup;
+    [Plays(Unlock, Awaits = nameof(OnUnlockedAnimationEnd))] public StateAnimator animator = null!;
+    public Template? particleEffectTemplate;
+
+    private readonly List<Image> images = [];
+    private string planetSpriteUnlocked = "";
+    private Action? onUnlockAnimationEnd;
+    private Tween scaling, colouring;
+    private float currentColorFactor;
+
+    public Event<PlanetSelectionItemView> EventOnClick { get; } = new();
+
+    /// <summary>As last shown.</summary>
+    public PlanetInfo PlanetInfo { get; private set; }
+
+    public Button Button { get; private set; } = null!; // from its creation on
+
+    /// <summary>Its place in the strip.</summary>
+    public float Place => Get<RectTransform>()!.AnchoredPosition.X;
+
+    public void Configure(PlanetInfo info, PlanetSelectionItem item)
+    {
+        PlanetInfo = info;
+        planetSpriteUnlocked = item.sprite;
+        var isLocked = info is { locked: true, comingSoon: false };
+        planetImage.Show(isLocked ? item.lockedSprite : item.sprite);
+        if (isLocked) planetAnimationImage.Show(item.lockedSprite);
+        planetAnimationImage.Object.SetActive(isLocked);
+        lockedText.SetActive(isLocked && info.readyToUnlock);
+        ShowBadges();
+        Button.Interactable = !info.comingSoon;
+        UpdateScaleByFactor(0, animate: false, Easing.Linear);
+    }
+
+    public void Refresh(PlanetInfo info)
+    {
+        PlanetInfo = info;
+        ShowBadges();
+    }
+
+    public void SetHighlighted(bool highlighted, bool animate) => UpdateScaleByFactor(highlighted ? 1 : 0, animate, Easing.QuadInOut);
+
+    /// <summary>0 is far from the middle, 1 is in it.</summary>
+    public void UpdateScaleByFactor(float factor, bool animate, Easing ease)
+    {
+        var (from, to) = (Transform.LocalScale.X, MinScale + (MaxScale - MinScale) * factor);
+        if (from == to) return;
+        Work.Cancel(scaling);
+        Work.Cancel(colouring);
+        if (!animate)
+        {
+            Transform.LocalScale = new(to);
+            UpdateImagesColors(factor);
+            return;
+        }
+
+        var time = ScaleAnimationTime * Math.Min(1, MathF.Abs(to - from) / (MaxScale - MinScale));
+        scaling = Tween.Scale(Object, to, time).Ease(ease);
+        colouring = Tween.Value(Object, currentColorFactor, factor, time, UpdateImagesColors).Ease(ease);
+    }
+
+    public void Show() => SetSeen(true);
+
+    public void Hide() => SetSeen(false);
+
+    public void PlayUnlockAnimation(Action completed)
+    {
+        lockedText.SetActive(false);
+        onUnlockAnimationEnd = completed;
+        animator.Enabled = true;
+        animator.Play(Unlock, 0);
+    }
+
+    public void MakeParticles()
+    {
+        if (particleEffectTemplate == null || PoolManager.Spawn(particleEffectTemplate) is not SceneObject burst) return;
+        burst.Transform.SetParent(Transform, keepWorld: false);
+        burst.Transform.LocalScale = new(1);
+        burst.Transform.Place(Transform.Position);
+        burst.Get<GenericParticleEffect>()!.Init();
+    }
+
+    public void SetUnlockedSprite() => planetImage.Show(planetSpriteUnlocked);
+
+    public void OnUnlockedAnimationEnd()
+    {
+        animator.Enabled = false;
+        planetAnimationImage.Object.SetActive(false);
+        animationParticles.SetActive(false);
+        lockContainer.SetActive(false);
+        var completed = onUnlockAnimationEnd;
+        onUnlockAnimationEnd = null;
+        completed?.Invoke();
+    }
+
+    protected override void OnCreate()
+    {
+        Button = GetInChildren<Button>()!;
+        Button.Clicked.Add(OnClick);
+        Object.GetAllInChildren(images, includeInactive: true);
+    }
+
+    private void OnClick()
+    {
+        if (!scaling.IsRunning) EventOnClick.Raise(this);
+    }
+
+    private void ShowBadges()
+    {
+        lockContainer.SetActive(PlanetInfo is { locked: true, comingSoon: false });
+        if (comingSoonContainer != null) comingSoonContainer.SetActive(PlanetInfo.comingSoon);
+    }
+
+    private void UpdateImagesColors(float factor)
+    {
+        currentColorFactor = factor;
+        var tint = Color.Lerp(unselectedColor, Color.White, factor);
+        foreach (var image in images) image.Color = tint.WithAlpha(image.Color.A);
+    }
+
+    private void SetSeen(bool seen)
+    {
+        if (canvasGroup != null) (canvasGroup.Alpha, canvasGroup.BlocksPointer) = (seen ? 1 : 0, seen);
+    }
+}

@@ -1,0 +1,216 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Menus;
+
+/// <summary>
+/// All planets side by side, one of them in the middle. The player drags them or clicks one to bring it there; a click on
+/// the one in the middle chooses it. One that can be reached for the first time is unlocked there.
+/// </summary>
+public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
+{
+    private const float CenterTime = 0.75f, FlickDistance = 20, Reach = 0.75f, InMiddle = 0.01f;
+
+    public Template sliderItemTemplate = null!;
+
+    /// <summary>Holds the planets and moves with them; its layout gives them their places.</summary>
+    public LayoutGroup itemsContainer = null!;
+
+    /// <summary>In the order in which they stand.</summary>
+    public List<PlanetSelectionItem> planetItems = [];
+
+    public PlanetSelectionPlanetInfoView planetInfoView = null!;
+    [NameOf("sound")] public string soundSelectedName = "", soundPlanetLockedName = "";
+
+    private readonly List<PlanetSelectionItemView> planetButtons = [];
+    private RectTransform strip = null!; // from Init on
+    private IAudiable soundSelected = new NullAudiable(), soundPlanetLocked = new NullAudiable();
+    private Tween scrolling;
+    private bool dragging, isClosed;
+
+    public Event<Planet> EventPlanetSelected { get; } = new();
+
+    public PlanetSelectionItemView? SelectedPlanetButton { get; private set; }
+
+    /// <summary>Not while planets move or a lock opens.</summary>
+    public bool ClickOnPlanetsEnabled { get; private set; } = true;
+
+    private static StagesManager Stages => GameManager.GetInstance().GetStagesManager();
+
+    private float Offset
+    {
+        get => strip.AnchoredPosition.X;
+        set => strip.AnchoredPosition = strip.AnchoredPosition with { X = value };
+    }
+
+    private float Spacing => planetButtons.Count > 1 ? MathF.Abs(planetButtons[1].Place - planetButtons[0].Place) : 1;
+
+    public void Init()
+    {
+        strip = itemsContainer.Get<RectTransform>()!;
+        (soundSelected, soundPlanetLocked) = (new AudioHandlerSoundGroup(soundSelectedName), new AudioHandlerSoundGroup(soundPlanetLockedName));
+        foreach (var item in planetItems)
+        {
+            var button = sliderItemTemplate.Instantiate(itemsContainer.Object).Get<PlanetSelectionItemView>()!;
+            button.Configure(Stages.GetPlanetInfo(item.planet), item);
+            button.EventOnClick.Add(OnPlanetSelected);
+            planetButtons.Add(button);
+        }
+
+        itemsContainer.Arrange(); // or all would lie on one point when the first is centred
+        planetInfoView.goButton.Clicked.Add(() =>
+        {
+            if (SelectedPlanetButton != null) OnPlanetSelected(SelectedPlanetButton);
+        });
+    }
+
+    public void Refresh()
+    {
+        foreach (var button in planetButtons) button.Refresh(Stages.GetPlanetInfo(button.PlanetInfo.planet));
+    }
+
+    public void HighlightPlanet(Planet planet, bool showPlanetInfo, bool animate)
+    {
+        if (planetButtons.Find(button => button.PlanetInfo.planet == planet) is PlanetSelectionItemView found) HighlightPlanet(found, showPlanetInfo, animate);
+    }
+
+    public void HighlightPlanet(PlanetSelectionItemView item, bool showPlanetInfo, bool animate)
+    {
+        if (SelectedPlanetButton != null && SelectedPlanetButton != item) SelectedPlanetButton.SetHighlighted(false, animate);
+        SelectedPlanetButton = item;
+        item.SetHighlighted(true, animate);
+        CenterItem(item, showPlanetInfo, animate);
+    }
+
+    public void ShowPlanetInfo()
+    {
+        if (SelectedPlanetButton != null) planetInfoView.ShowInfo(SelectedPlanetButton.PlanetInfo);
+    }
+
+    /// <summary>A planet on its way to the middle stops: its lock would open unseen.</summary>
+    public void OnClose()
+    {
+        isClosed = true;
+        if (scrolling.IsRunning)
+        {
+            Work.Cancel(scrolling);
+            ClickOnPlanetsEnabled = true;
+        }
+
+        planetInfoView.Hide(animate: true);
+    }
+
+    public void ShowPlanetButtons()
+    {
+        isClosed = false;
+        planetButtons.ForEach(static button => button.Show());
+    }
+
+    public void HideNonSelectedPlanetButtons()
+    {
+        foreach (var button in planetButtons)
+            if (button != SelectedPlanetButton) button.Hide();
+    }
+
+    void IPointerDrag.OnBeginDrag(PointerEvent pointer)
+    {
+        if (!ClickOnPlanetsEnabled) return;
+        (ClickOnPlanetsEnabled, dragging) = (false, true);
+        planetInfoView.Hide(animate: true);
+    }
+
+    void IPointerDrag.OnDrag(PointerEvent pointer)
+    {
+        if (dragging) Offset = Math.Clamp(Offset + pointer.Delta.X, -planetButtons[^1].Place - Spacing / 2, -planetButtons[0].Place + Spacing / 2);
+    }
+
+    void IPointerDrag.OnEndDrag(PointerEvent pointer)
+    {
+        if (!dragging) return;
+        dragging = false;
+        Snap(pointer.Position.X - pointer.PressPosition.X);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (dragging) UpdateItemsScale();
+    }
+
+    protected override void OnDisable()
+    {
+        if (dragging) (dragging, ClickOnPlanetsEnabled) = (false, true);
+    }
+
+    private void OnPlanetSelected(PlanetSelectionItemView item)
+    {
+        if (!ClickOnPlanetsEnabled) return;
+        var info = item.PlanetInfo;
+        if (item != SelectedPlanetButton) HighlightPlanet(item, showPlanetInfo: true, animate: true);
+        else if (!info.comingSoon && !info.locked) EventPlanetSelected.Raise(info.planet);
+        if (info.locked && !info.readyToUnlock) soundPlanetLocked.Play();
+    }
+
+    private void CenterItem(PlanetSelectionItemView item, bool showPlanetInfo, bool animate)
+    {
+        Work.Cancel(scrolling);
+        var target = -item.Place;
+        if (animate)
+        {
+            ClickOnPlanetsEnabled = false;
+            var time = CenterTime * Math.Min(1, MathF.Abs(target - Offset) / Spacing);
+            scrolling = Tween.Value(Object, Offset, target, time, offset => Offset = offset).Ease(Easing.QuadInOut).OnComplete(OnCentered, item);
+        }
+        else Offset = target;
+
+        if (!showPlanetInfo)
+        {
+            planetInfoView.Hide(animate);
+            return;
+        }
+
+        soundSelected.Play();
+        planetInfoView.ShowInfo(item.PlanetInfo);
+    }
+
+    private void OnCentered(PlanetSelectionItemView item)
+    {
+        ClickOnPlanetsEnabled = true;
+        if (item.PlanetInfo is not { readyToUnlock: true, locked: true }) return;
+        ClickOnPlanetsEnabled = false;
+        item.PlayUnlockAnimation(OnUnlockAnimationEnd);
+        GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.PlanetLocked + item.PlanetInfo.planet, false);
+    }
+
+    private void OnUnlockAnimationEnd()
+    {
+        ClickOnPlanetsEnabled = true;
+        Refresh();
+        HighlightPlanet(SelectedPlanetButton!, showPlanetInfo: !isClosed, animate: false);
+    }
+
+    /// <summary>A flick goes on to a neighbour, however short the way was; otherwise the nearest one takes the middle.</summary>
+    private void Snap(float moved)
+    {
+        var selected = planetButtons.IndexOf(SelectedPlanetButton!);
+        var isLast = planetButtons.Skip(selected + 1).All(static button => button.PlanetInfo.comingSoon);
+        var skipsSelected = (moved > FlickDistance && selected > 0) || (moved < -FlickDistance && !isLast);
+        var target = planetButtons.Where(button => !button.PlanetInfo.comingSoon && !(skipsSelected && button == SelectedPlanetButton))
+            .MinBy(button => MathF.Abs(-button.Place - Offset));
+        HighlightPlanet(target != null ? target : SelectedPlanetButton!, showPlanetInfo: true, animate: true);
+    }
+
+    private void UpdateItemsScale()
+    {
+        var reach = Reach * Spacing;
+        foreach (var button in planetButtons)
+        {
+            if (button.PlanetInfo.comingSoon) continue;
+            var distance = MathF.Abs(-button.Place - Offset);
+            button.UpdateScaleByFactor(distance <= InMiddle ? 1 : Math.Max(0, 1 - distance / reach), animate: false, Easing.Linear);
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Menus;
+
+/// <summary>The place where one power is explained and bought.</summary>
+public sealed class PowerCardDetails : Component
+{
+    public PowerCardDetailsView view = null!;
+    [NameOf("sound")] public string soundBoughtName = "";
+
+    private StoreController storeController = null!; // from SetStoreController on
+    private EscapeTaker escape = null!; // both from its creation on
+    private IAudiable soundBought = null!;
+    private PowerCard? powerCard;
+    private Action<PowerCard>? closeCallback;
+
+    public bool IsOpen => powerCard != null;
+
+    public void SetStoreController(StoreController controller) => storeController = controller;
+
+    /// <param name="closed">Called once, when the player has done with this card.</param>
+    public void ShowPowerDetails(PowerCard card, Action<PowerCard>? closed)
+    {
+        if (card != powerCard) Leave();
+        powerCard = card;
+        closeCallback = closed ?? closeCallback;
+        card.View.SetChosen(true);
+        view.Show();
+        view.Configure(card);
+        view.SetBuyEnabled(storeController.CanBuyPower(card));
+        escape.Enabled = false; // the one that is switched on last gets the key
+        escape.Enabled = true;
+    }
+
+    public void Close()
+    {
+        escape.Enabled = false;
+        view.Hide();
+        Leave();
+    }
+
+    protected override void OnCreate()
+    {
+        soundBought = new AudioHandlerSoundGroup(soundBoughtName);
+        view.buyButton.Clicked.Add(Buy);
+        view.closeButton.Clicked.Add(Close);
+        escape = Object.Add<EscapeTaker>();
+        escape.Taken.Add(Close);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (powerCard != null) view.SetBuyEnabled(storeController.CanBuyPower(powerCard));
+    }
+
+    private void Buy()
+    {
+        if (powerCard is not { } card || view.ShowsPurchase || !storeController.CanBuyPower(card)) return; // a double click buys one
+        storeController.BuyPower(card);
+        view.Configure(card);
+        view.OnBuyItem();
+        soundBought.Play();
+    }
+
+    private void Leave()
+    {
+        var (left, told) = (powerCard, closeCallback);
+        (powerCard, closeCallback) = (null, null);
+        if (left == null) return;
+        left.View.SetChosen(false);
+        told?.Invoke(left);
+    }
+}

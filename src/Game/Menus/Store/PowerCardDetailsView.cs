@@ -1,0 +1,77 @@
+using System.Globalization;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>A power's name, texts and picture, how many of it there are, and what the next one costs.</summary>
+public sealed class PowerCardDetailsView : Component
+{
+    public const string powerDescriptionLocalizationPreffix = "STORE_DESCRIPTION_", powerFlavourLocalizationPreffix = "STORE_FLAVOUR_";
+
+    public LocalizedUITextScript titleText = null!, descriptionText = null!, flavourText = null!, costText = null!, countText = null!;
+    public Button buyButton = null!, closeButton = null!;
+    public CanvasGroup canvasGroup = null!;
+    public NamedImage icon = null!, polaroid = null!;
+
+    /// <summary>Behind the stock: there is some, or none.</summary>
+    public NamedImage countLabelImage = null!;
+
+    [NameOf("sprite")] public string countLabelOnSprite = "", countLabelOffSprite = "";
+
+    /// <summary>Of a price that can be paid, and of one that can't.</summary>
+    public Color countOnTextColor = Color.White, countOffTextColor = Color.White;
+
+    public WindowTransitionAnimatorImpl windowTransition = null!;
+    [Plays("Buy")] public StateAnimator animator = null!;
+
+    private bool wasOpened;
+
+    /// <summary>For a moment after each.</summary>
+    public bool ShowsPurchase => animator.IsPlaying("Buy");
+
+    public void Show()
+    {
+        if (!canvasGroup.Interactable) windowTransition.Open();
+        SetInput(true);
+        wasOpened = true;
+    }
+
+    /// <summary>One that was never shown is gone at once.</summary>
+    public void Hide()
+    {
+        SetInput(false);
+        if (wasOpened) windowTransition.Close();
+        else canvasGroup.Alpha = 0;
+    }
+
+    public void Configure(PowerCard card)
+    {
+        var power = card.powerConfiguration;
+        var name = power.description.ToUpperInvariant();
+        titleText.SetLocalizedKey(PowerCardViewImpl.TitlePrefix + power.title.ToUpperInvariant());
+        descriptionText.SetLocalizedKey(powerDescriptionLocalizationPreffix + name);
+        var flavour = powerFlavourLocalizationPreffix + name;
+        if (Localization.GetLocalizedString(flavour, null) == null) flavourText.SetText("");
+        else flavourText.SetLocalizedKey(flavour);
+        costText.SetText(power.cost.ToString(CultureInfo.InvariantCulture));
+        countText.SetText($"x{card.count}");
+        countLabelImage.Show(card.count > 0 ? countLabelOnSprite : countLabelOffSprite);
+        icon.Show(power.icon);
+        polaroid.Show(power.polaroid);
+    }
+
+    public void SetBuyEnabled(bool isEnabled)
+    {
+        buyButton.Interactable = isEnabled;
+        costText.GetText().Color = isEnabled ? countOnTextColor : countOffTextColor;
+    }
+
+    public void OnBuyItem() => animator.Play("Buy", 0);
+
+    private void SetInput(bool works) => (canvasGroup.Interactable, canvasGroup.BlocksPointer) = (works, works);
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Menus;
+
+/// <summary>A slot for a power that goes into battles. What lies in it is recorded in the savegame.</summary>
+[Requires(typeof(RectTransform))]
+public sealed class PowerSlot : Component
+{
+    public PowerSlotView slotView = null!;
+
+    /// <summary>Holds the card.</summary>
+    public SceneObject cardContainer = null!;
+
+    private const float Reach = 2; // it catches cards in a place so many times its own
+
+    private PowerCardView? view;
+    private IStore store = null!; // both from SetStoreController on
+    private StoreController storeController = null!;
+    private bool selected;
+
+    public PowerCard? PowerCard { get; private set; }
+
+    public int SlotIndex { get; set; }
+
+    public void SetStoreController(StoreController controller, IStore ownStore) => (storeController, store) = (controller, ownStore);
+
+    public void Equip(PowerCard card)
+    {
+        (PowerCard, view) = (card, card.View);
+        view.AttachToEquipment(cardContainer.Transform);
+        storeController.Equip(SlotIndex, card);
+        slotView.UnSelect();
+        slotView.OnEquip();
+    }
+
+    public void Unequip(bool record)
+    {
+        PowerCard = null;
+        if (view != null) view.UnattachFromEquipment();
+        view = null;
+        if (record) storeController.Unequip(SlotIndex);
+        slotView.OnUnequip();
+    }
+
+    /// <summary>By a click.</summary>
+    public void OnPowerTap()
+    {
+        if (PowerCard != null) store.ShowPowerDetails(PowerCard);
+    }
+
+    /// <summary>As if the player had dragged it out.</summary>
+    public void OnRemoveTap()
+    {
+        if (PowerCard is not { } card) return;
+        Unequip(record: true);
+        store.DropPowerCardFromSlots(card, this);
+    }
+
+    /// <summary>A dragged card would fall into this slot.</summary>
+    public void OnPowerOver()
+    {
+        if (store.IsDragging()) Select();
+    }
+
+    public void OnPowerExit()
+    {
+        selected = false;
+        if (store.IsDragging()) slotView.UnSelect();
+    }
+
+    public void Select()
+    {
+        selected = true;
+        slotView.Select();
+    }
+
+    public void Hightlight() => slotView.Highlight();
+
+    public void UnHighlight() => slotView.UnHighlight();
+
+    public bool IsSelected() => selected;
+
+    public bool IsEquipped() => PowerCard != null;
+
+    public bool IsEquipped(PowerCard card) => PowerCard == card;
+
+    public bool IsOver(PowerCardDragObject dragged, out float squaredDistance)
+    {
+        var (slot, card) = (Get<RectTransform>()!, dragged.GetRectTransform());
+        var apart = Vector3.Abs(card.Transform.Position - Transform.Position);
+        squaredDistance = apart.X * apart.X + apart.Y * apart.Y;
+        var touching = (slot.Size * Reach + card.Size) / 2;
+        return apart.X <= touching.X && apart.Y <= touching.Y;
+    }
+}

@@ -1,0 +1,27 @@
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Takes a card out of the equipment. Let go outside of all slots, it stays out.</summary>
+[Requires(typeof(PowerSlot))]
+public sealed class PowerSlotDrag : CardDrag
+{
+    private PowerSlot powerSlot = null!; // from its creation on
+
+    protected override void OnCreate() => powerSlot = Get<PowerSlot>()!;
+
+    protected override bool CanDrag() => powerSlot.IsEquipped();
+
+    protected override PowerCardDragObject TakeCard()
+    {
+        var card = powerSlot.PowerCard!;
+        powerSlot.Unequip(record: true);
+        var dragged = Store.GetSlotDragObject(card);
+        powerSlot.Select();
+        return dragged;
+    }
+
+    protected override void Drop(PowerCard card) => Store.DropPowerCardFromSlots(card, powerSlot);
+
+    protected override void PutBack(PowerCard card) => powerSlot.Equip(card);
+}

@@ -1,0 +1,73 @@
+using Quellmarch.Engine;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Packs the cards from its first slot on. Only a dragged card leaves a gap, to which it can return.</summary>
+public sealed class StoreInventoryImpl : Component, StoreInventory
+{
+    public Template powerCardInventorySlotTemplate = null!;
+
+    /// <summary>Its layout puts the slots in order.</summary>
+    public SceneObject powerCardsContainer = null!;
+
+    private readonly List<PowerCardInventorySlot> slots = [];
+    private PowerCardInventorySlot? reservedSlot;
+
+    public IStore Store { get; set; } = null!; // given by the store at its creation
+
+    public void CreateSlots(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var slot = powerCardInventorySlotTemplate.Instantiate(powerCardsContainer).Get<PowerCardInventorySlot>()!;
+            slot.Init(Store);
+            slot.Unequip();
+            slots.Add(slot);
+        }
+
+        if (count > 0) slots[0].Object.Add<TutorialViewElement>();
+    }
+
+    public void Insert(PowerCard card, bool animateOnTop)
+    {
+        if (reservedSlot != null)
+        {
+            reservedSlot.Equip(card, animateOnTop);
+            reservedSlot = null;
+        }
+        else if (slots.Find(static slot => !slot.IsEquipped()) is PowerCardInventorySlot empty)
+        {
+            empty.Equip(card, animateOnTop);
+            ReorderCardsByCost();
+        }
+        else Log.Error($"The store has no place for {card.powerConfiguration.key}", this);
+    }
+
+    public void RemoveTemporarily(PowerCard card) => reservedSlot = GetSlotForCard(card);
+
+    public void Remove(PowerCard card)
+    {
+        reservedSlot = null;
+        var slot = GetSlotForCard(card);
+        if (slot == null) return;
+        slot.Unequip();
+        ReorderCardsByCost();
+    }
+
+    public PowerCard? GetFirstInventoryPowerCard() => slots.Count > 0 ? slots[0].GetEquippedCard() : null;
+
+    public bool Holds(PowerCard card) => GetSlotForCard(card) != null;
+
+    private PowerCardInventorySlot? GetSlotForCard(PowerCard card) => slots.Find(slot => slot.IsEquipped(card));
+
+    /// <summary>A card that stays in its slot isn't touched: it may still be on its way there.</summary>
+    public void ReorderCardsByCost()
+    {
+        PowerCard[] cards = [.. slots.Select(static slot => slot.GetEquippedCard()).OfType<PowerCard>()
+            .OrderBy(static card => card.powerConfiguration.cost).ThenBy(static card => card.powerConfiguration.key, StringComparer.Ordinal)];
+        for (var i = 0; i < slots.Count; i++)
+            if (i >= cards.Length) slots[i].Unequip();
+            else if (!slots[i].IsEquipped(cards[i])) slots[i].Equip(cards[i], animateOnTop: false);
+    }
+}

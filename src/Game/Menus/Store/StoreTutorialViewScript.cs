@@ -1,0 +1,20 @@
+using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Shows how a card is dragged into a slot. A click beside both sends it away.</summary>
+public sealed class StoreTutorialViewScript : TutorialViewScript
+{
+    [Plays("Drag")] public StateAnimator tutorialAnimator = null!;
+    public Button cover = null!;
+
+    public override void ShowTutorial()
+    {
+        base.ShowTutorial();
+        tutorialAnimator.Play("Drag", 0);
+    }
+
+    protected override void OnCreate() => cover.Clicked.Add(CloseTutorial);
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Stands between two columns and joins their rows by lines that meet at its place.</summary>
+public sealed class DependencyColumn : Component
+{
+    /// <summary>Carries a <see cref="DependencyScalableLineScript"/>.</summary>
+    public Template scalableLineTemplate = null!;
+
+    private UpgradesColumn columnA = null!, columnB = null!; // from Configure on
+
+    public void Configure(UpgradesColumn left, UpgradesColumn right) => (columnA, columnB) = (left, right);
+
+    public void AddDependency(int startRow, int endRow)
+    {
+        var (start, end) = (columnA.GetRowPosition(startRow), columnB.GetRowPosition(endRow));
+        AddLine(start, start with { X = Transform.Position.X });
+        AddLine(end with { X = Transform.Position.X }, end);
+    }
+
+    private void AddLine(Vector2 from, Vector2 to) =>
+        scalableLineTemplate.Instantiate(Object).Get<DependencyScalableLineScript>()!.Configure(from, to, isStart: true, isEnd: true);
+}

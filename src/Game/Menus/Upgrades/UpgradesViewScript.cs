@@ -1,0 +1,210 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>The tree in which the player buys upgrades with tech points: the first click chooses one, the second buys its next level.</summary>
+public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
+{
+    public const string TutorialFlag = "Upgrades.Tutorial";
+
+    public Template upgradeButtonTemplate = null!, tooltipTemplate = null!, confirmTooltipTemplate = null!, messageTooltipTemplate = null!;
+    public Template? particleEffectTemplate;
+    public CurrencyViewScript techpoints = null!;
+    public UpgradesLayoutHelperScript canvas = null!;
+
+    /// <summary>Carries <see cref="UpgradesDependencies"/>.</summary>
+    public SceneObject dependenciesObject = null!;
+
+    /// <summary>All that moves when the tree does.</summary>
+    public RectTransform content = null!;
+
+    /// <summary>How far to the left and right an upgrade may stand before the tree moves, and from where on its tooltip stands to the left.</summary>
+    public SceneObject refLeft = null!, refMiddle = null!, refRight = null!;
+
+    public SceneObject windowTransitionObject = null!;
+    public Button closeButton = null!, respecButton = null!;
+
+    /// <summary>Clicks that follow sooner buy nothing: a double click, for example.</summary>
+    public float secondsBetweenClicks = 0.35f;
+
+    private const float BurstDepth = 10;
+    [NameOf("message")] private const string Tutorial = "TUTORIAL_UPGRADES";
+    [NameOf("question")] private const string ResetQuestion = "RESET_UPGRADES";
+
+    private readonly Dictionary<string, UpgradesSkillTreeButtonScript> upgradeTreeButtons = [];
+    private List<UpgradeInfo> upgrades = null!; // these from its creation on
+    private UpgradesManager upgradesManager = null!;
+    private UpgradesDependencies dependencies = null!;
+    private ConfirmDialogScript confirmTooltipScript = null!;
+    private WindowTransition? windowTransition;
+    private UpgradesSkillTreeButtonScript? selectedUpgradeButton;
+    private double clickedAt;
+    private float arrangedWidth;
+
+    private static GameManager Game => GameManager.GetInstance();
+
+    public void Open()
+    {
+        upgradesManager.RefreshUpgrades(); // the savegame or the language may have changed
+        OpenWindow();
+        UnselectAllUpgradeTreeButtons();
+        ArrangeTree();
+        CreateDependencies();
+        if (Exists(windowTransition)) windowTransition.Open(_ => FirstVisit.Explain(this, TutorialFlag, messageTooltipTemplate, Tutorial));
+        UpdateAll();
+    }
+
+    public override void Close()
+    {
+        UnselectAllUpgradeTreeButtons();
+        if (Exists(windowTransition)) windowTransition.Close(_ => HideWindow());
+        else HideWindow();
+        Game.GetSavegames().SaveSavegame();
+    }
+
+    public override void HandleBackButton()
+    {
+        if (!confirmTooltipScript.IsOpen) Close();
+    }
+
+    public void OnResetClick() =>
+        confirmTooltipScript.Show(ConfirmDialogData.GetConfirmTooltipData(ResetQuestion, []), _ => ResetUpgrades(), null, null);
+
+    protected override void OnCreate()
+    {
+        windowTransition = windowTransitionObject.Get<WindowTransition>();
+        dependencies = dependenciesObject.Get<UpgradesDependencies>()!;
+        CreateTooltip();
+        confirmTooltipScript = confirmTooltipTemplate.Instantiate().GetInChildren<ConfirmDialogScript>(includeInactive: true)!;
+        confirmTooltipScript.Object.SetActive(false);
+        upgradesManager = Game.GetUpgradesManager();
+        upgrades = [.. upgradesManager.GetUpgrades().Values];
+        CreateSkillTree();
+        techpoints.Configure(Game.GetCurrency(), CurrencyType.Techpoints);
+        closeButton.Clicked.Add(Close);
+        respecButton.Clicked.Add(OnResetClick);
+    }
+
+    // The player may draw the window to any shape.
+    protected override void OnLateFrame()
+    {
+        if (!IsOpen() || content.Width == arrangedWidth) return;
+        HideTooltip();
+        ArrangeTree();
+        UpdateUpgradeLocks();
+    }
+
+    private void CreateSkillTree()
+    {
+        canvas.Init(upgrades);
+        foreach (var upgrade in upgrades)
+        {
+            if (upgrade.column < 0 && upgrade.row < 0) continue; // it has no place in the tree
+            var made = upgradeButtonTemplate.Instantiate();
+            canvas.AddButton(upgrade, made);
+            var button = made.Get<UpgradesSkillTreeButtonScript>()!;
+            button.Configure(upgrade);
+            button.SetSelected(false);
+            button.EventClick.Add(_ => HandleUpgradeSkillTreeButton(button));
+            TellOfPointer(button);
+            upgradeTreeButtons.Add(upgrade.key, button);
+        }
+    }
+
+    /// <summary>Lines need the places of their ends, so the tree is laid out before.</summary>
+    private void ArrangeTree()
+    {
+        arrangedWidth = content.Width;
+        canvas.Arrange();
+        dependencies.Arrange();
+    }
+
+    private void CreateDependencies()
+    {
+        foreach (var upgrade in upgrades)
+            foreach (var needed in upgrade.dependencies ?? [])
+                dependencies.AddDependency(upgradeTreeButtons[needed], upgradeTreeButtons[upgrade.key]);
+    }
+
+    private void HandleUpgradeSkillTreeButton(UpgradesSkillTreeButtonScript button)
+    {
+        var isHasty = Time.RealTime - clickedAt < secondsBetweenClicks;
+        clickedAt = Time.RealTime;
+        if (button.IsSelected() && button == selectedUpgradeButton && button.CanBeConfirmed())
+        {
+            if (!isHasty) Buy(button);
+            return;
+        }
+
+        UnselectAllUpgradeTreeButtons(button);
+        button.SetSelected(true);
+        selectedUpgradeButton = button;
+        ShowTooltip(button);
+        button.SoundSelected.Play(Transform);
+        UpdateRespecButton();
+    }
+
+    private void Buy(UpgradesSkillTreeButtonScript button)
+    {
+        UnselectAllUpgradeTreeButtons();
+        if (upgradesManager.LevelUp(button.UpgradeInfo!)) Celebrate(button);
+        UpdateAll();
+        if (button.UpgradeInfo!.level < button.UpgradeInfo.maxLevel) showTooltipTweenId = Work.Call(this, NextLevelDelay, ShowTooltip);
+    }
+
+    private void Celebrate(UpgradesSkillTreeButtonScript button)
+    {
+        button.SoundBought.Play(Transform);
+        if (button.GetInChildren<ImageFlashEffect>() is ImageFlashEffect flash) flash.Flash();
+        if (particleEffectTemplate != null && PoolManager.Spawn(particleEffectTemplate) is SceneObject burst)
+        {
+            burst.Transform.SetParent(button.Transform, keepWorld: false);
+            burst.Transform.LocalScale = Vector3.One;
+            burst.Transform.Position = button.Transform.Position + new Vector3(0, 0, BurstDepth);
+            burst.Get<GenericParticleEffect>()!.Init();
+        }
+        button.PlaySpecialSound();
+    }
+
+    private void ResetUpgrades()
+    {
+        upgradesManager.ResetUpgrades();
+        upgradesManager.RefreshUpgrades();
+        UnselectAllUpgradeTreeButtons();
+        UpdateAll();
+        Game.GetSavegames().SaveSavegame();
+    }
+
+    /// <param name="next">Its tooltip may stay: it is about to be shown.</param>
+    private void UnselectAllUpgradeTreeButtons(UpgradesSkillTreeButtonScript? next = null)
+    {
+        if (next == null || next != explained) HideTooltip();
+        foreach (var button in upgradeTreeButtons.Values)
+            if (button.IsSelected()) button.SetSelected(false);
+    }
+
+    private void UpdateAll()
+    {
+        UpdateUpgradesState();
+        UpdateRespecButton();
+    }
+
+    private void UpdateUpgradesState()
+    {
+        foreach (var button in upgradeTreeButtons.Values) button.UpdateState();
+        UpdateUpgradeLocks();
+    }
+
+    private void UpdateUpgradeLocks()
+    {
+        foreach (var button in upgradeTreeButtons.Values) button.SetLocked(upgradesManager.IsUpgradeLocked(button.UpgradeInfo!));
+    }
+
+    private void UpdateRespecButton() => respecButton.Interactable = upgradesManager.IsAnyUpgradeBought();
+}

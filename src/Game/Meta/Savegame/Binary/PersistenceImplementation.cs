@@ -1,0 +1,57 @@
+using System.IO;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Storage;
+
+namespace Quellmarch.Meta;
+
+/// <summary>Keeps savegames in small binary files of their own, beside the text that the game plays from. They hold only what <see cref="SaveGameData"/> lists.</summary>
+public sealed class PersistenceImplementation
+{
+    private static readonly string persistencePath = DataFolder.Path;
+
+    private readonly SavegameJsonSerializer copier = new();
+
+    public string GetFileName(string savegameName) => savegameName.Length > 0 && savegameName.All(static c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_')
+        ? $"{persistencePath}/{savegameName}.bin"
+        : throw new ArgumentException($"\"{savegameName}\" can't be the name of a savegame: letters, digits, - and _ can");
+
+    public void Save(string savegameName, Savegame savegame) => SaveToDisk(GetFileName(savegameName), savegame);
+
+    /// <summary>The old file is there until the new one is whole.</summary>
+    public void SaveToDisk(string file, Savegame savegame)
+    {
+        var next = file + ".new";
+        using (var writer = new BinaryWriter(File.Create(next))) new SaveGameData(savegame).Write(writer);
+        File.Move(next, file, overwrite: true);
+    }
+
+    /// <summary>That of a beginner when there is no file.</summary>
+    public Savegame Load(string savegameName)
+    {
+        var savegame = new SavegameImpl();
+        LoadFromDisk(GetFileName(savegameName), savegame);
+        return savegame;
+    }
+
+    /// <summary>Changes nothing when the file is damaged.</summary>
+    public void LoadFromDisk(string file, Savegame savegame)
+    {
+        if (!File.Exists(file)) return;
+        using var reader = new BinaryReader(File.OpenRead(file));
+        var filled = new SavegameImpl();
+        copier.FromJson(copier.ToJson(savegame), filled);
+        try
+        {
+            SaveGameData.Read(reader).LoadData(filled);
+        }
+        catch (Exception e)
+        {
+            Log.Error("Failed to load savegame: " + e.Message);
+            throw;
+        }
+
+        copier.FromJson(copier.ToJson(filled), savegame);
+    }
+
+    public void Delete(string savegameName) => File.Delete(GetFileName(savegameName));
+}

@@ -1,0 +1,27 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Services;
+
+public static class AchievementIdentifierUtils
+{
+    public const string GoogleIdentifiers = "Settings/Achievements/GoogleAchievementIdentifiers";
+
+    /// <summary>Each line of the text is an achievement, a comma, and what the platform calls it.</summary>
+    public static void LoadAchievementIdentifiers(string path, SocialKeyMapper mapper)
+    {
+        if (Assets.LoadText(path) is not { } text)
+        {
+            Log.Error($"{path} not found");
+            return;
+        }
+
+        var lines = text.Text.ReplaceLineEndings("\n").Split('\n');
+        for (var i = 0; i < lines.Length; i++)
+        {
+            if (lines[i] == "") continue;
+            if (lines[i].Split(',') is [{ Length: > 0 } key, { Length: > 0 } id, ..]) mapper.map[key] = id;
+            else Log.Error($"{path}: Error while parsing in line {i}");
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The last film of a stage, in which its director rests. When it is over, the stage is won.</summary>
+public abstract class StageEndCinematic : CinematicAnimatorScript, StageCinematic
+{
+    private readonly HiddenArmy army = new();
+    private TriggerLogicCampaign? director;
+
+    public virtual void Play()
+    {
+        if (director != null) return;
+        director = TriggerLogic.Current as TriggerLogicCampaign;
+        if (director == null) return;
+        director.Enabled = false;
+        director.Object.SetActive(false);
+    }
+
+    public override void StartCinematicMode()
+    {
+        base.StartCinematicMode();
+        CinematicHelperMethods.SetCinematicMode(true);
+        GenericLogic.DestroyAllObjectiveIndicators();
+        GenericLogic.DisableAllTriggers();
+    }
+
+    public override void EndCinematicMode()
+    {
+        army.Show();
+        if (director != null) director.Object.SetActive(true);
+        CinematicHelperMethods.SetCinematicMode(false);
+        base.EndCinematicMode();
+        GenericLogic.Victory(delay: 0, stopMovingUnits: true);
+    }
+
+    /// <summary>Until the film is over.</summary>
+    protected void HideArmy() => army.Hide();
+}

@@ -1,0 +1,79 @@
+using Quellmarch.App;
+using Quellmarch.Engine;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Menus;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Game.Tests.Menus;
+
+/// <summary>The badges on the buttons over the map, and what the panels say by themselves.</summary>
+public sealed class MapAlertsTests : SceneTest
+{
+    private static GameManager Game => GameManager.GetInstance();
+
+    private static SavegamePowers Powers => Game.GetCurrentSavegame().GetSavegamePowers();
+
+    private static HeroData Hero => Game.GetHeroesManager().GetHeroData(Game.GetHeroesManager().GetSelectedHeroKey());
+
+    [Theory]
+    [InlineData("a point to learn from", "Heroes")]
+    [InlineData("tech points", "Upgrades")]
+    [InlineData("credits", "Store")]
+    [InlineData("an empty slot", "")]
+    [InlineData("a power that has run out", "Store")]
+    [InlineData("an award", "Achievements")]
+    public void A_badge_shows_where_something_can_be_done(string has, string expected)
+    {
+        Play(LevelSelectionSceneScript.SCENE_NAME);
+        Powers.GetPower(ItemConstants.POWER_TITAN_DOOM);
+        Game.GetHeroesManager().ResetHeroToLevel(Hero, 1); // spends the point with which he comes
+        Give(has);
+        GameLoop.RunSeconds(1);
+        Assert.Equal(expected, string.Join(' ', Badges()));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Who_has_won_everything_is_told_so_once()
+    {
+        Play(LevelSelectionSceneScript.SCENE_NAME);
+        foreach (var stage in Game.GetStagesManager().GetStageDefinitions().Values)
+        {
+            Game.GetStagesManager().CompleteStage(stage);
+            Game.GetStagesManager().MarkStageCompletedAnimationAsShown(stage.stageId);
+        }
+
+        Assert.Equal([true, false], [Told(), Told()]);
+
+        static bool Told()
+        {
+            Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+            GameLoop.RunSeconds(4);
+            return SceneObject.FindFirst<MessageTooltipScript>() is MessageTooltipScript { IsOpen: true };
+        }
+    }
+
+    private static void Give(string what)
+    {
+        switch (what)
+        {
+            case "a point to learn from": Hero.level = 2; break;
+            case "tech points": Game.GetCurrency().AddTechpoints(50, gained: true); break;
+            case "credits": Game.GetCurrency().AddCredits(100_000); break;
+            case "an empty slot": Powers.UnselectPower(0); break;
+            case "a power that has run out":
+                Powers.SetSelectedPower(ItemConstants.POWER_TITAN_DOOM, 0);
+                Powers.GetPower(ItemConstants.POWER_TITAN_DOOM).count = 0;
+                break;
+            case "an award": Game.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_COLLECT_CREDITS)!.IncrementProgress(1_000_000); break;
+        }
+    }
+
+    private static IEnumerable<string> Badges()
+    {
+        var badges = new List<LevelSelectionAlertViewScript>();
+        SceneObject.FindFirst<HudViewScript>()!.Object.GetAllInChildren(badges, includeInactive: true);
+        return badges.Where(static badge => badge.IsVisible).Select(static badge => badge.Transform.Parent!.Object.Name).Distinct();
+    }
+}

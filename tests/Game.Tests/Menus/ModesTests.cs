@@ -1,0 +1,68 @@
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Menus;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Game.Tests.Menus;
+
+public sealed class ModesTests : SceneTest
+{
+    private static StagesManager Stages => GameManager.GetInstance().GetStagesManager();
+
+    private static AlternativeModeController Modes => SceneObject.FindFirst<AlternativeModeController>()!;
+
+    [Fact]
+    public void A_mode_goes_from_locked_over_new_to_won()
+    {
+        Play("progress");
+        GameLoop.Run(2);
+        Assert.Equal("locked locked locked", Look());
+        Assert.False(Modes.ExistMissionUnlocked());
+
+        Stages.CompleteStage(Stages.GetStageDefinition("stages_campaign_01"));
+        Assert.Equal("new locked locked", Look());
+        Assert.True(Modes.ExistMissionUnlocked());
+
+        Lines()[0].selectButton.Clicked.Raise();
+        GameLoop.RunSeconds(0.5);
+        var briefing = SceneObject.FindFirst<AlternativeModeBriefing>()!;
+        Assert.Equal((false, true), (Modes.IsOpen(), briefing.IsOpen()));
+        Assert.Equal("No hero comes along, With all upgrades", Rules(briefing));
+        briefing.Close();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((true, false), (Modes.IsOpen(), briefing.IsOpen()));
+        Assert.Equal("open locked locked", Look());
+
+        Stages.CompleteStage(Stages.GetStageDefinition("stages_campaign_02"));
+        Assert.Equal("won new locked", Look());
+        Lines()[1].selectButton.Clicked.Raise();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal("Marine, Nobody else comes along, On level 10, Without upgrades", Rules(briefing));
+        Assert.Empty(complaints);
+    }
+
+    private static string Look()
+    {
+        ModeTrials.Open();
+        GameLoop.RunSeconds(0.3);
+        return string.Join(' ', Lines().Select(static line =>
+            line.lockedContent.ActiveSelf ? "locked" : line.completedImage.Object.ActiveSelf ? "won" : line.justUnlocked.ActiveSelf ? "new" : "open"));
+    }
+
+    private static List<AlternativeModeListButton> Lines()
+    {
+        var lines = new List<AlternativeModeListButton>();
+        Modes.view.Object.GetAllInChildren(lines, includeInactive: true);
+        return lines;
+    }
+
+    private static string Rules(AlternativeModeBriefing briefing)
+    {
+        var lines = new List<AlternativeModeRestriction>();
+        briefing.restrictionsParent.Object.GetAllInChildren(lines);
+        var said = lines.SelectMany(static line => line.texts).Where(static text => text.Object.ActiveSelf);
+        return string.Join(", ", said.Select(static text => text.GetText().Text));
+    }
+}

@@ -1,0 +1,244 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Game.Tests.Windows;
+using Quellmarch.Menus;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Game.Tests.Menus;
+
+/// <summary>Buys powers and takes them along, with the mouse alone.</summary>
+public sealed class StoreRoomTests : SceneTest
+{
+    private const string Gift = ItemConstants.POWER_TITAN_DOOM, Surge = ItemConstants.POWER_VOZOVADU_SURGE, Strike = ItemConstants.POWER_ORBITAL_STRIKE;
+
+    private static GameManager Game => GameManager.GetInstance();
+
+    private static SavegamePowers Powers => Game.GetCurrentSavegame().GetSavegamePowers();
+
+    private static StoreViewScript Room => SceneObject.FindFirst<StoreViewScript>()!;
+
+    private static PowerCardDetails Details => SceneObject.FindFirst<PowerCardDetails>()!;
+
+    private static string?[] Taken => [.. Powers.GetSelectedPowers().Select(static power => power?.powerKey)];
+
+    [Fact]
+    public void Cards_are_dragged_into_slots_change_places_and_come_out_again()
+    {
+        EnterStore();
+        Drag(Card(Gift), Slot(1));
+        Assert.Equal([null, Gift, null], Taken);
+        Powers.GetPower(Surge).count = Powers.GetPower(Strike).count = 1;
+        Reenter();
+        Drag(Card(Surge), Slot(1)); // the gift has to go
+        Drag(Card(Strike), Slot(0));
+        Assert.Equal([Strike, Surge, null], Taken);
+        Drag(Card(Strike), Slot(1));
+        Assert.Equal([Surge, Strike, null], Taken);
+        Drag(Card(Surge), new Vector2(60, 60) + Slot(0) * new Vector2(0, 2)); // beside everything
+        Assert.Equal([null, Strike, null], Taken);
+
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.RunSeconds(2);
+        OpenStore();
+        Assert.True(Vector2.Distance(Card(Strike), Slot(1)) < 2);
+        Drag(Card(Strike), Slot(1) + new Vector2(20, 10)); // hardly moved
+        Assert.Equal([null, Strike, null], Taken);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Escape_in_the_middle_of_a_drag_puts_the_card_back()
+    {
+        EnterStore();
+        Drag(Card(Gift), Slot(2));
+        foreach (var power in (string[])[Gift, Surge])
+        {
+            var home = Card(power);
+            Hold(home, Slot(0));
+            Tap(Key.Escape);
+            InputFeed.Release(Key.Mouse0);
+            GameLoop.RunSeconds(0.5);
+            Assert.Equal(home, Card(power));
+        }
+        Assert.Equal([null, null, Gift], Taken);
+        Assert.True(Room.IsOpen());
+        Tap(Key.Escape);
+        Assert.False(Room.IsOpen());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_power_without_stock_stays_in_its_slot_only_if_it_is_bought()
+    {
+        EnterStore();
+        Drag(Card(Surge), Slot(0));
+        Assert.True(Details.IsOpen);
+        ClickAt(Card(Gift)); // the player looks at something else
+        Assert.Equal([null, null, null], Taken);
+
+        Game.GetCurrency().AddCredits(130);
+        Drag(Card(Surge), Slot(0));
+        InputFeed.Click(At(Details.view.buyButton));
+        GameLoop.Run(6);
+        ClickAt(At(Details.view.buyButton)); // a double click
+        Assert.Equal((1, 70), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
+        ClickAt(At(Details.view.buyButton));
+        ClickAt(At(Details.view.buyButton)); // can't be paid any more
+        Assert.Equal((2, 10), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
+        Assert.False(Details.view.buyButton.Interactable);
+        Tap(Key.Escape);
+        Assert.Equal((false, true), (Details.IsOpen, Room.IsOpen()));
+        Drag(Card(Strike), Slot(1));
+        Assert.Equal([Surge, Strike, null], Taken);
+        Room.Close();
+        Assert.Equal([Surge, null, null], Taken);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_store_explains_itself_once_and_lets_go_at_a_click_beside_it()
+    {
+        PlayMap();
+        OpenStore();
+        Tap(Key.Escape); // the message
+        Assert.True(Room.tutorialView.IsOpen());
+        ClickAt(new Vector2(20, 20));
+        Assert.Equal((false, true), (Room.tutorialView.IsOpen(), Room.IsOpen()));
+        Reenter();
+        Assert.True(Room.IsInputEnabled());
+        Assert.False(Room.tutorialView.IsOpen());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void What_the_lesson_shows_can_be_done_at_once_and_ends_it()
+    {
+        PlayMap();
+        OpenStore();
+        Tap(Key.Escape);
+        Drag(Card(Gift), Slot(0));
+        Assert.Equal([Gift, null, null], Taken);
+        Assert.False(Room.tutorialView.IsOpen());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void What_is_no_longer_sold_stays_stored_until_its_slot_is_filled_and_the_drag_threshold_is_lent()
+    {
+        PlayMap();
+        Game.GetCurrentSavegame().SetBooleanSetting(SavegameConstants.StoreTutorialShown, true);
+        Powers.SetSelectedPower(ItemConstants.POWER_TURRET, 0);
+        var threshold = Pointers.DragThreshold;
+        OpenStore();
+        Assert.NotEqual(threshold, Pointers.DragThreshold);
+        Assert.Equal([ItemConstants.POWER_TURRET, null, null], Taken);
+        Drag(Card(Gift), Slot(0));
+        Assert.Equal([Gift, null, null], Taken);
+
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.Run(3);
+        Assert.Equal(threshold, Pointers.DragThreshold);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Everything_fits_in_both_languages()
+    {
+        EnterStore();
+        Drag(Card(Gift), Slot(1));
+        Powers.GetPower(Surge).count = 88;
+        InputFeed.MovePointer(Vector2.One); // it would ask for a tooltip
+        var faults = new List<string>();
+        foreach (var (width, height) in WindowLayout.Shapes)
+            foreach (var language in (string[])["en_US", "de"])
+            {
+                Screen.Resize(width, height);
+                Localization.SwitchLanguage(language);
+                foreach (var card in Room.GetPowers())
+                {
+                    Room.store.ShowPowerDetails(card);
+                    GameLoop.RunSeconds(0.3);
+                    faults.AddRange(WindowLayout.FindFaults(Room.Object).Where(static fault => !fault.Contains("Details/Hint")) // lies below them
+                        .Select(fault => $"{card.powerConfiguration.key}, {language}, {width} x {height}: {fault}"));
+                }
+            }
+        Assert.Equal("", string.Join("\n", faults.Take(30)));
+        Assert.Empty(complaints);
+    }
+
+    private void PlayMap()
+    {
+        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Victories.Win(Victories.ForAllRooms);
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.RunSeconds(3);
+    }
+
+    private void EnterStore()
+    {
+        PlayMap();
+        Game.GetCurrentSavegame().SetBooleanSetting(SavegameConstants.StoreTutorialShown, true);
+        OpenStore();
+    }
+
+    private static void OpenStore()
+    {
+        ClickAt(At(SceneObject.FindFirst<HudViewScript>()!.storeButton) + new Vector2(90, 30)); // its place is its corner
+        Assert.True(Room.IsOpen());
+    }
+
+    private static void Reenter()
+    {
+        Tap(Key.Escape);
+        GameLoop.RunSeconds(0.5);
+        OpenStore();
+    }
+
+    private static Vector2 Card(string power) => At(Room.GetPowerCard(power)!.View);
+
+    private static Vector2 Slot(int index)
+    {
+        var slots = new List<PowerSlot>();
+        Room.Object.GetAllInChildren(slots);
+        return At(slots.Find(slot => slot.SlotIndex == index)!);
+    }
+
+    private static Vector2 At(Component element) => new(element.Transform.Position.X, element.Transform.Position.Y);
+
+    private static void Hold(Vector2 from, Vector2 to)
+    {
+        InputFeed.MovePointer(from);
+        GameLoop.Run(1);
+        InputFeed.Press(Key.Mouse0);
+        for (var i = 1; i <= 6; i++)
+        {
+            GameLoop.Run(1);
+            InputFeed.MovePointer(Vector2.Lerp(from, to, i / 6f));
+        }
+        GameLoop.Run(1);
+    }
+
+    private static void Drag(Vector2 from, Vector2 to)
+    {
+        Hold(from, to);
+        InputFeed.Release(Key.Mouse0);
+        GameLoop.RunSeconds(0.6);
+    }
+
+    private static void ClickAt(Vector2 place)
+    {
+        InputFeed.Click(place);
+        GameLoop.RunSeconds(0.6);
+    }
+
+    private static void Tap(Key key)
+    {
+        InputFeed.Tap(key);
+        GameLoop.RunSeconds(0.5);
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Game.Tests.Windows;
+using Quellmarch.Menus;
+using Quellmarch.Meta;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Game.Tests.Menus;
+
+/// <summary>Buys upgrades by clicks, from the campaign map.</summary>
+public sealed class UpgradesWindowTests : SceneTest
+{
+    private const string Suit = "upgrade_army_marine_suit", HighTech = "upgrade_army_high_tech", Hoorah = "upgrade_army_marine_hoorah";
+
+    private static GameManager Game => GameManager.GetInstance();
+
+    private static UpgradesViewScript Window => SceneObject.FindFirst<UpgradesViewScript>()!;
+
+    private static UpgradeTooltipScript Tooltip => Window.GetInChildren<UpgradeTooltipScript>(includeInactive: true)!;
+
+    [Fact]
+    public void A_click_explains_the_next_buys_and_all_can_be_given_back()
+    {
+        Open(techpoints: 400);
+        Assert.False(Window.respecButton.Interactable);
+        Click(HighTech); // closed: it needs the one before
+        Assert.Equal(("First buy Hoorah!.", Tone.Grey), (Tooltip.requirementText!.GetText().Text, ToneOf(HighTech)));
+        Click(HighTech);
+        Assert.Equal(400, Game.GetCurrency().GetTechpoints());
+
+        Click(Hoorah);
+        Click(Hoorah, after: 0.1); // a double click
+        Assert.Equal((0, Tone.Green), (LevelOf(Hoorah), ToneOf(Hoorah)));
+        Click(Hoorah);
+        Assert.Contains(SoundMixer.Playing, static voice => voice is { Group.Name: "Ranger_Upgrade1", IsPlaying: true });
+        Assert.Equal((1, 340, Tone.Blue, Tone.Green), (LevelOf(Hoorah), Game.GetCurrency().GetTechpoints(), ToneOf(Hoorah), ToneOf(HighTech)));
+
+        Buy(HighTech);
+        Buy(Suit);
+        Click(Suit);
+        Assert.Equal("Rangers have 35% more health instead of 20%.", Tooltip.descriptionText.GetText().Text);
+        Assert.Equal("Tech points missing: 20", Tooltip.requirementText!.GetText().Text);
+        Click(Suit);
+        Assert.Equal((1, 180), (LevelOf(Suit), Game.GetCurrency().GetTechpoints()));
+
+        Tap(Key.Escape);
+        Assert.False(Window.IsOpen());
+        ClickAt(PlaceOf(SceneObject.FindFirst<HudViewScript>()!.upgradesButton));
+        ClickAt(PlaceOf(Window.respecButton));
+        ClickAt(PlaceOf(SceneObject.FindFirst<ConfirmDialogScript>()!.leftButton));
+        Assert.Equal((0, 400, Tone.Green), (LevelOf(Suit), Game.GetCurrency().GetTechpoints(), ToneOf(Hoorah)));
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData("en_US")]
+    [InlineData("de")]
+    public void The_whole_tree_and_every_tooltip_fit_into_any_window(string language)
+    {
+        Open(techpoints: 100);
+        Localization.SwitchLanguage(language);
+        Game.GetUpgradesManager().RefreshUpgrades();
+        var faults = new List<string>();
+        foreach (var (width, height) in WindowLayout.Shapes)
+        {
+            Screen.Resize(width, height);
+            GameLoop.Run(3);
+            faults.AddRange(WindowLayout.FindFaults(Window.Object.Child("Room")!).Select(fault => $"{width} x {height}: {fault}"));
+            foreach (var key in Game.GetUpgradesManager().GetUpgrades().Keys)
+            {
+                Click(key, after: 0.2);
+                faults.AddRange(WindowLayout.FindFaults(Tooltip.Object).Select(fault => $"{key}, {width} x {height}: {fault}"));
+                if (Tooltip.descriptionText.GetText().Text.Contains('{')) faults.Add($"{key} lacks a number");
+            }
+        }
+        Assert.Empty(faults);
+    }
+
+    /// <summary>With five stages won.</summary>
+    private void Open(int techpoints)
+    {
+        Play(LevelSelectionSceneScript.SCENE_NAME);
+        var stages = Game.GetStagesManager();
+        for (var number = 1; number <= 5; number++)
+        {
+            var stage = stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);
+            stages.CompleteStage(stage);
+            stages.MarkStageCompletedAnimationAsShown(stage.stageId);
+        }
+        Game.GetCurrency().SetTechpoints(techpoints);
+        Game.GetCurrentSavegame().SetBooleanSetting(UpgradesViewScript.TutorialFlag, true);
+        GameLoop.RunSeconds(3);
+        ClickAt(PlaceOf(SceneObject.FindFirst<HudViewScript>()!.upgradesButton));
+        Assert.True(Window.IsOpen());
+    }
+
+    private static void Buy(string upgrade)
+    {
+        Click(upgrade);
+        Click(upgrade);
+    }
+
+    private static void Click(string upgrade, double after = 0.5)
+    {
+        GameLoop.RunSeconds(after);
+        InputFeed.Click(PlaceOf(Button(upgrade)));
+        GameLoop.Run(3);
+    }
+
+    private static UpgradesSkillTreeButtonScript Button(string upgrade)
+    {
+        var all = new List<UpgradesSkillTreeButtonScript>();
+        Window.Object.GetAllInChildren(all);
+        return all.Find(button => button.UpgradeInfo!.key == upgrade)!;
+    }
+
+    private static Tone ToneOf(string upgrade) => Button(upgrade).Get<SkinButton>()!.tone;
+
+    private static int LevelOf(string upgrade) => Game.GetCurrentSavegame().GetPlayerUpgrades().GetUpgradeLevel(upgrade);
+
+    private static Vector2 PlaceOf(Component button) => new(button.Transform.Position.X, button.Transform.Position.Y);
+
+    private static void ClickAt(Vector2 place)
+    {
+        InputFeed.Click(place);
+        GameLoop.RunSeconds(0.7);
+    }
+
+    private static void Tap(Key key)
+    {
+        InputFeed.Tap(key);
+        GameLoop.RunSeconds(0.7);
+    }
+}
