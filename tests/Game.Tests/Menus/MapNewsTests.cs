@@ -1,9 +1,11 @@
 using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Game.Tests.Windows;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
@@ -30,6 +32,21 @@ public sealed class MapNewsTests : SceneTest
     {
         OpenMapAfter(won);
         Assert.Equal((hint, rooms), (Hints(), string.Join(' ', Rooms.Where(static room => Panel.Child(room)!.ActiveSelf))));
+        var faults = new List<string>();
+        foreach (var language in (string[])["en_US", "de"])
+        {
+            Localization.SwitchLanguage(language);
+            foreach (var (width, height) in WindowLayout.Shapes)
+            {
+                Screen.Resize(width, height);
+                GameLoop.Run(3);
+                faults.AddRange(ShownHints().SelectMany(static hint => WindowLayout.FindFaults(hint.tooltip)).Select(fault => $"{language}, {width} x {height}: {fault}"));
+            }
+        }
+
+        Localization.SwitchLanguage("en_US");
+        faults.RemoveAll(static fault => fault.Contains("Stages/Start here") && fault.Contains("cut off")); // its places are the world's
+        Assert.Equal("", string.Join('\n', faults));
         Assert.Empty(complaints);
     }
 
@@ -101,10 +118,12 @@ public sealed class MapNewsTests : SceneTest
         GameLoop.RunSeconds(8);
     }
 
-    private static string Hints()
+    private static string Hints() => string.Join(' ', ShownHints().Select(static hint => hint.Object.Name));
+
+    private static List<LevelSelectionTutorialTooltipDelegate> ShownHints()
     {
         var hints = new List<LevelSelectionTutorialTooltipDelegate>();
         SceneObject.FindAll(hints);
-        return string.Join(' ', hints.Where(static hint => hint.tooltip.ActiveInScene).Select(static hint => hint.Object.Name));
+        return hints.FindAll(static hint => hint.tooltip.ActiveInScene);
     }
 }
