@@ -67,6 +67,7 @@ public static class GameContentCheck
         store.AddTo(rules);
         StoryRules.AddTo(rules, folder);
         CurioCheck.AddTo(rules);
+        FeatureCheck.AddTo(rules);
         Stage1Check.AddTo(rules, folder);
         Stage5Check.AddTo(rules);
         Stage6Check.AddTo(rules);

@@ -271,12 +271,7 @@ public sealed class CampaignMapTests : SceneTest
     private static void Win(int stages)
     {
         GameManager.GetInstance().GetCurrentSavegame().MarkComicShown("IntroComic");
-        for (var number = 1; number <= stages; number++)
-        {
-            var stage = Stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);
-            Stages.CompleteStage(stage);
-            Stages.MarkStageCompletedAnimationAsShown(stage.stageId);
-        }
+        Victories.Win(stages);
     }
 
     private static int Dots()

@@ -7,6 +7,7 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Game.Tests.Windows;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
 
@@ -172,8 +173,9 @@ public sealed class StoreRoomTests : SceneTest
 
     private void PlayMap()
     {
-        Game.GetCurrentSavegame().MarkComicShown("IntroComic");
-        Play(LevelSelectionSceneScript.SCENE_NAME);
+        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Victories.Win(Victories.ForAllRooms);
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(3);
     }
 

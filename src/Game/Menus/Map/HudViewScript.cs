@@ -39,15 +39,13 @@ public sealed class HudViewScript : Component, HudView
     {
         difficulty.EventWindowOpen.Add(_ => MakeRoom()); // who has opened it brings the panels back
         Offer(heroRoomButton, windows.HeroRoom, "HeroroomViewShown");
-        Offer(upgradesButton, windows.Upgrades, "UpgradesViewShown");
-        Offer(storeButton, windows.Store, "StoreViewShown", keepsCurrency: true);
-        Offer(achievementsButton, windows.Achievements, "AchievementsViewShown");
+        Offer(upgradesButton, windows.Upgrades, "UpgradesViewShown", silencesAlerts: true);
+        Offer(storeButton, windows.Store, "StoreViewShown", keepsCurrency: true, silencesAlerts: true);
+        Offer(achievementsButton, windows.Achievements, "AchievementsViewShown", silencesAlerts: true);
         Offer(settingsButton, windows.Settings);
         if (Exists(windows.PlanetSelection)) Offer(planetSelectionButton, windows.PlanetSelection);
         Offer(alternativeMissionsButton, windows.AlternativeModes);
         modes = windows.AlternativeModes;
-        foreach (var button in new[] { upgradesButton, storeButton, achievementsButton })
-            button.Clicked.Add(() => SilenceAlerts(button)); // what can be bought needn't be wanted
     }
 
     public void ConfigureCurrency(Currency currency)
@@ -143,7 +141,8 @@ public sealed class HudViewScript : Component, HudView
 
     /// <param name="shownFlag">Set in the savegame when the player has opened it.</param>
     /// <param name="keepsCurrency">The window spends it: it stays in sight.</param>
-    private void Offer(Button button, MapWindow? window, string shownFlag = "", bool keepsCurrency = false)
+    /// <param name="silencesAlerts">What can be bought there needn't be wanted: who has been there isn't told again.</param>
+    private void Offer(Button button, MapWindow? window, string shownFlag = "", bool keepsCurrency = false, bool silencesAlerts = false)
     {
         if (!Exists(window))
         {
@@ -153,7 +152,9 @@ public sealed class HudViewScript : Component, HudView
 
         button.Clicked.Add(() =>
         {
-            if (Input.Touches.Count <= 1) window.Open();
+            if (Input.Touches.Count > 1) return;
+            window.Open();
+            if (silencesAlerts) SilenceAlerts(button);
         });
         window.EventWindowOpen.Add(_ =>
         {

@@ -99,22 +99,21 @@ public sealed class LevelSelectionSceneScript : Component
         stages = gameManager.GetStagesManager();
         hudView = Make<HudViewScript>(hudTemplate);
         briefingView = Make<BriefingViewScript>(briefingTemplate);
-        settingsView = Make<SettingsViewScript>(settingsTemplate);
+        windows = new MapWindows
+        {
+            Upgrades = MakeWindow(upgradesTemplate),
+            HeroRoom = MakeWindow(heroRoomTemplate),
+            Store = MakeWindow(storeTemplate),
+            Achievements = MakeWindow(achievementsTemplate),
+            Settings = settingsView = Make<SettingsViewScript>(settingsTemplate),
+            PlanetSelection = MakeWindow(planetSelectionTemplate),
+            AlternativeModes = MakeWindow(alternativeModesTemplate) as AlternativeModeController,
+        };
         difficultySelectionView = Make<DifficultySelectionView>(difficultySelectionTemplate);
         settingsView.DifficultySelectionView = difficultySelectionView;
         briefingView.DifficultySelectionView = difficultySelectionView;
         comicsSelectorView = Make<ComicsSelectorView>(comicsSelectorTemplate);
         settingsView.ComicsSelectorView = comicsSelectorView;
-        windows = new MapWindows
-        {
-            HeroRoom = MakeWindow(heroRoomTemplate),
-            Upgrades = MakeWindow(upgradesTemplate),
-            Store = MakeWindow(storeTemplate),
-            Achievements = MakeWindow(achievementsTemplate),
-            Settings = settingsView,
-            PlanetSelection = MakeWindow(planetSelectionTemplate),
-            AlternativeModes = MakeWindow(alternativeModesTemplate) as AlternativeModeController,
-        };
         hudView.ConfigureCurrency(gameManager.GetCurrency());
         featuresController.featuresContainers.Add(hudView.Transform);
     }
@@ -126,11 +125,11 @@ public sealed class LevelSelectionSceneScript : Component
         planetSelection.EventOnPlanetDestroyed.Add(OnPlanetDestroyed);
         planetSelection.EventCompleteLoading.Add(OnLoadingCompleted);
         planetSelection.LoadPlanet(GetPlanetOfSavegame(), loadAsync: false);
+        briefingView.Configure(stages);
+        if (windows.Store is StoreViewScript store) store.Configure(gameManager.GetStoreManager(), gameManager.GetSavegames(), gameManager.GetCurrency());
         if (windows.Achievements is AchievementsViewScript achievements) achievements.Configure(gameManager);
         if (windows.PlanetSelection is PlanetSelectionView picker) picker.Configure(planetSelection);
-        briefingView.Configure(stages);
         briefingView.StartDisabled();
-        if (windows.Store is StoreViewScript store) store.Configure(gameManager.GetStoreManager(), gameManager.GetSavegames(), gameManager.GetCurrency());
         foreach (var window in windows.All) window.StartDisabled();
         difficultySelectionView.StartDisabled();
         comicsSelectorView.StartDisabled();
@@ -162,13 +161,15 @@ public sealed class LevelSelectionSceneScript : Component
         planetView = view;
         if (planet.GetInChildren<StagesProgressView>() is var progress && Exists(progress)) stagesProgressView = progress;
 
+        var won = stages.GetNotShownCompletedAnimationStage()?.stageId;
+        featuresController.ConfigurePlanet(planet.planetConfiguration.featuresContainers);
+        featuresController.Init(isFirstTimeStageCompleted: won != null);
         view.UpdateStages();
         stagesProgressView.SetCurrentState(stages, planetSelection.SelectedPlanet);
-        if (stages.GetNotShownCompletedAnimationStage()?.stageId is { } won) stagesProgressView.DisableStageForAnimation(won);
+        if (won != null) stagesProgressView.DisableStageForAnimation(won);
         minigamesProgressionController = planet.GetInChildren<MinigamesProgressViewScript>();
         if (minigamesProgressionController != null) minigamesProgressionController.Init();
-        featuresController.ConfigurePlanet(planet.planetConfiguration.featuresContainers);
-        featuresController.Init(isFirstTimeStageCompleted: stages.GetNotShownCompletedAnimationStage() != null);
+        AudioSystem.Instance.StartPlaylist(planetPlaylist); // a comic before the landing has ended in silence
     }
 
     private void OnPlanetDestroyed()

@@ -12,7 +12,6 @@ namespace Quellmarch.Menus;
 public sealed class AlternativeModeController : WindowViewAnimated, MapWindow
 {
     [NameOf("message")] private const string Tutorial = "TUTORIAL_MODES", StageMissing = "STAGE_MISSING";
-    private const float TutorialDelay = 0.03f;
 
     public AlternativeModeListData data = null!;
     public AlternativeModeList view = null!;
@@ -37,8 +36,8 @@ public sealed class AlternativeModeController : WindowViewAnimated, MapWindow
         view.UpdateMissions(data.GetMissions(), this);
         if (openFromOutside) OpenWindow();
         else Activate();
-        ExplainOnce();
         if (!openFromOutside) return;
+        FirstVisit.Explain(this, SavegameConstants.ModesTutorialShown, messageTooltipTemplate, Tutorial);
         Game.PlayerEventsService.NotifyEvent(new ScreenOpenEvent { screenName = "ModesScreen", screenClass = "ModesScreen" });
         Savegame.SetBooleanSetting(SavegameConstants.ModesTutorialNewModeReady, false);
     }
@@ -86,18 +85,13 @@ public sealed class AlternativeModeController : WindowViewAnimated, MapWindow
         LookForNewMode();
     }
 
-    private int CountUnlocked() => data.GetMissions().Select(GetStageDefinition).Count(stage => !stage.hidden && IsDependencyCompleted(stage.dependencyStageId));
-
-    private void ExplainOnce()
-    {
-        if (Savegame.GetBooleanSetting(SavegameConstants.ModesTutorialShown, false)) return;
-        Savegame.SetBooleanSetting(SavegameConstants.ModesTutorialShown, true);
-        Work.Call(this, TutorialDelay, () => ShowMessage(Tutorial), unscaled: true);
-    }
+    private int CountUnlocked() =>
+        data.GetMissions().Select(GetStageDefinition).Count(stage => !stage.hidden && IsDependencyCompleted(stage.dependencyStageId));
 
     private void ShowMessage(string key)
     {
-        if (messageTooltipScript == null) messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
+        if (messageTooltipScript == null)
+            messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
         messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData(key, []));
     }
 
