@@ -41,6 +41,7 @@ public partial class TriggerLogicStage6
         var health = lady.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
         CreateDefeatConditionForObject(health, DefeatDelay);
+        health.EventDamageReceived.Add((_, _) => CallIfAlone());
         ambassadress = lady.Get<UnitScript>()!;
         ambassadress.CanCapture = false;
 
@@ -87,6 +88,7 @@ public partial class TriggerLogicStage6
         foreach (var earlier in eventsUntilRescue) earlier.DisableTrigger();
         foreach (var later in eventsAfterRescue) later.EnableTrigger();
         ambassadress.Get<AmbassadressBehaviour>()!.PlayCapturedTaunt();
+        Say(ClearFirst, AdviceTime);
         ShowPortrait();
         MarkShip();
         DropFirstStone();
