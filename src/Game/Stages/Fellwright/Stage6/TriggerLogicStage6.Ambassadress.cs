@@ -88,8 +88,8 @@ public partial class TriggerLogicStage6
         foreach (var earlier in eventsUntilRescue) earlier.DisableTrigger();
         foreach (var later in eventsAfterRescue) later.EnableTrigger();
         ambassadress.Get<AmbassadressBehaviour>()!.PlayCapturedTaunt();
-        Say(ClearFirst, AdviceTime);
         ShowPortrait();
+        Say(ClearFirst, AdviceTime);
         MarkShip();
         DropFirstStone();
         LeadThroughNeck();

@@ -7,14 +7,14 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Stages;
 
-// What she says. She is slower than soldiers, and whoever forgets that loses her.
+// What she says, at her portrait: the player may look elsewhere. She is slower than soldiers, and whoever forgets that loses her.
 public partial class TriggerLogicStage6
 {
     [NameOf("text")] private const string ClearFirst = "STAGE_6_AMBASSADRESS_FREED", TooFar = "STAGE_6_AMBASSADRESS_ALONE";
 
     private const float AdviceTime = 10, CallTime = 4, Company = 260; // seconds, and how far off the next squad may be
 
-    private static readonly Vector2 overHer = new(0, 90);
+    private static readonly Vector2 overPortrait = new(90, 172);
 
     private readonly Accumulator silence = new() { total = 15 }; // between two calls
     private ContextPopupTextScript? words;
@@ -32,9 +32,10 @@ public partial class TriggerLogicStage6
     private void Say(string text, float seconds)
     {
         silence.Reset();
+        if (ambassadressPortrait == null) return;
         if (words != null) words.Hide();
         var said = words = ContextPopupManager.Instance.ShowContextPopup(
-            Localization.GetLocalizedString(text), inWorld: true, ambassadress.Object, overHer, ignoreTimeScale: false, fadeIn: true);
+            Localization.GetLocalizedString(text), inWorld: false, ambassadressPortrait.Object, overPortrait, ignoreTimeScale: false, fadeIn: true);
         Work.Call(this, seconds, () =>
         {
             if (said == null || said != words) return;
