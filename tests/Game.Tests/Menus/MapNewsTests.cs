@@ -1,9 +1,12 @@
+using System.Numerics;
 using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Game.Tests.Windows;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
@@ -30,6 +33,21 @@ public sealed class MapNewsTests : SceneTest
     {
         OpenMapAfter(won);
         Assert.Equal((hint, rooms), (Hints(), string.Join(' ', Rooms.Where(static room => Panel.Child(room)!.ActiveSelf))));
+        var faults = new List<string>();
+        foreach (var language in (string[])["en_US", "de"])
+        {
+            Localization.SwitchLanguage(language);
+            foreach (var (width, height) in WindowLayout.Shapes)
+            {
+                Screen.Resize(width, height);
+                GameLoop.Run(3);
+                faults.AddRange(ShownHints().SelectMany(static hint => WindowLayout.FindFaults(hint.tooltip)).Select(fault => $"{language}, {width} x {height}: {fault}"));
+            }
+        }
+
+        Localization.SwitchLanguage("en_US");
+        faults.RemoveAll(static fault => fault.Contains("Stages/Stage 1") && fault.Contains("cut off")); // its places are the world's
+        Assert.Equal("", string.Join('\n', faults));
         Assert.Empty(complaints);
     }
 
@@ -37,7 +55,8 @@ public sealed class MapNewsTests : SceneTest
     public void A_hint_goes_when_the_player_has_been_where_it_points()
     {
         OpenMapAfter(won: 1);
-        Panel.Child("Upgrades")!.Get<Button>()!.Click();
+        var hint = Assert.Single(ShownHints()).tooltip.Child("Plate")!.Transform.Position;
+        InputFeed.Click(new Vector2(hint.X, hint.Y)); // as good as the button
         GameLoop.RunSeconds(1);
         Assert.Equal("", Hints());
         var windows = new List<WindowViewScript>();
@@ -59,6 +78,7 @@ public sealed class MapNewsTests : SceneTest
         var modes = SceneObject.FindFirst<AlternativeModeController>()!;
         modes.data = new AlternativeModeListData([new StageModeConfiguration { stageId = "stages_campaign_03" }]);
         var map = LevelSelectionSceneScript.GetInstance()!;
+        SceneObject.FindFirst<HudViewScript>()!.Show(); // with a button for them
         map.UpdateMissionProgress();
         GameLoop.RunSeconds(1);
         Assert.Equal(("Modes hint", false), (Hints(), Mark()));
@@ -101,10 +121,12 @@ public sealed class MapNewsTests : SceneTest
         GameLoop.RunSeconds(8);
     }
 
-    private static string Hints()
+    private static string Hints() => string.Join(' ', ShownHints().Select(static hint => hint.Object.Name));
+
+    private static List<LevelSelectionTutorialTooltipDelegate> ShownHints()
     {
         var hints = new List<LevelSelectionTutorialTooltipDelegate>();
         SceneObject.FindAll(hints);
-        return string.Join(' ', hints.Where(static hint => hint.tooltip.ActiveInScene).Select(static hint => hint.Object.Name));
+        return hints.FindAll(static hint => hint.tooltip.ActiveInScene && hint.Get<LevelSelectionFeature>()!.IsVisible);
     }
 }

@@ -3,6 +3,7 @@ using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
@@ -26,6 +27,8 @@ public sealed class PlanetPickerTests : SceneTest
     [Fact]
     public void After_eight_victories_Tessera_unlocks_tells_its_comic_once_and_waits_with_its_first_marker()
     {
+        var heard = new MixRecorder();
+        SoundMixer.Output = heard;
         OpenPicker(won: 8);
         ClickPlanet(Planet.Peripheral);
         GameLoop.RunSeconds(3.5);
@@ -42,6 +45,7 @@ public sealed class PlanetPickerTests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.Equal((Planet.Peripheral, Planet.Peripheral, true, true),
             (Planets.SelectedPlanet, Savegame.GetSelectedPlanet(), Savegame.IsComicShown("TesseraComic"), IsMapFree));
+        Assert.InRange(heard.Rest.TakeLast(MixRecorder.Rate).Max(), 0.02f, 1); // the comic ended in silence, and the map has its music back
         var markers = new List<StageIndicatorScript>();
         SceneObject.FindAll(markers);
         Assert.Equal("stages_campaign_09", Assert.Single(markers, static marker => marker.canvasGroup.Alpha == 1).StageId);

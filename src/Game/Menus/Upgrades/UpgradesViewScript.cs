@@ -162,13 +162,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     {
         button.SoundBought.Play(Transform);
         if (button.GetInChildren<ImageFlashEffect>() is ImageFlashEffect flash) flash.Flash();
-        if (particleEffectTemplate != null && PoolManager.Spawn(particleEffectTemplate) is SceneObject burst)
-        {
-            burst.Transform.SetParent(button.Transform, keepWorld: false);
-            burst.Transform.LocalScale = Vector3.One;
-            burst.Transform.Position = button.Transform.Position + new Vector3(0, 0, BurstDepth);
-            burst.Get<GenericParticleEffect>()!.Init();
-        }
+        GenericParticleEffect.Burst(particleEffectTemplate, button.Transform, button.Transform.Position + new Vector3(0, 0, BurstDepth));
         button.PlaySpecialSound();
     }
 
