@@ -56,4 +56,22 @@ public sealed class MapHelperTests : IDisposable
         GameLoop.Run(2);
         Assert.Equal((false, new Vector3(20, -5, 0)), (window.ActiveSelf, far.Transform.Position));
     }
+
+    [Fact]
+    public void A_button_moves_the_view_by_its_number()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        var buttons = new SceneObject("Buttons").Add<CenterButtonStageCinematicsScript>();
+        foreach (var size in (float[])[500, 900])
+        {
+            var move = new SceneObject("Move").Add<LevelSelectionAnimationDefault>();
+            (move.planetCamera, move.endCameraSize) = (camera, size);
+            buttons.cinematicsList.Add(move);
+        }
+
+        buttons.PlayCinematic(1);
+        GameLoop.RunSeconds(2.1);
+        Assert.Equal(900, camera.Size);
+        Assert.Throws<ArgumentOutOfRangeException>(() => buttons.PlayCinematic(2));
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -45,7 +46,7 @@ public sealed class MapNewsTests : SceneTest
         }
 
         Localization.SwitchLanguage("en_US");
-        faults.RemoveAll(static fault => fault.Contains("Stages/Start here") && fault.Contains("cut off")); // its places are the world's
+        faults.RemoveAll(static fault => fault.Contains("Stages/Stage 1") && fault.Contains("cut off")); // its places are the world's
         Assert.Equal("", string.Join('\n', faults));
         Assert.Empty(complaints);
     }
@@ -54,7 +55,8 @@ public sealed class MapNewsTests : SceneTest
     public void A_hint_goes_when_the_player_has_been_where_it_points()
     {
         OpenMapAfter(won: 1);
-        Panel.Child("Upgrades")!.Get<Button>()!.Click();
+        var hint = Assert.Single(ShownHints()).tooltip.Child("Plate")!.Transform.Position;
+        InputFeed.Click(new Vector2(hint.X, hint.Y)); // as good as the button
         GameLoop.RunSeconds(1);
         Assert.Equal("", Hints());
         var windows = new List<WindowViewScript>();
@@ -76,6 +78,7 @@ public sealed class MapNewsTests : SceneTest
         var modes = SceneObject.FindFirst<AlternativeModeController>()!;
         modes.data = new AlternativeModeListData([new StageModeConfiguration { stageId = "stages_campaign_03" }]);
         var map = LevelSelectionSceneScript.GetInstance()!;
+        SceneObject.FindFirst<HudViewScript>()!.Show(); // with a button for them
         map.UpdateMissionProgress();
         GameLoop.RunSeconds(1);
         Assert.Equal(("Modes hint", false), (Hints(), Mark()));
@@ -124,6 +127,6 @@ public sealed class MapNewsTests : SceneTest
     {
         var hints = new List<LevelSelectionTutorialTooltipDelegate>();
         SceneObject.FindAll(hints);
-        return hints.FindAll(static hint => hint.tooltip.ActiveInScene);
+        return hints.FindAll(static hint => hint.tooltip.ActiveInScene && hint.Get<LevelSelectionFeature>()!.IsVisible);
     }
 }
