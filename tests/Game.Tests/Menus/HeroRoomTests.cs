@@ -10,6 +10,7 @@ using Quellmarch.Game.Tests.Windows;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
+using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
@@ -178,30 +179,6 @@ public sealed class HeroRoomTests : SceneTest
     {
         var faces = new List<HeroRoomHeroButtonScript>();
         SceneObject.FindAll(faces);
-        var place = faces.First(face => face.IsHeroButton(hero)).image.Transform.Position;
-        ClickAt(new Vector2(place.X, place.Y), seconds);
-    }
-
-    private static void Click(string path) => ClickAt(PlaceOf(path));
-
-    private static Vector2 PlaceOf(string path)
-    {
-        var slash = path.IndexOf('/');
-        var place = SceneObject.Find(path[..slash])!.Child(path[(slash + 1)..])!.Transform.Position;
-        return new Vector2(place.X, place.Y);
-    }
-
-    private static void ClickAt(Vector2 place, float seconds = 0.7f)
-    {
-        InputFeed.Click(place);
-        GameLoop.RunSeconds(seconds);
-    }
-
-    private static void Tap(Key key)
-    {
-        InputFeed.Press(key);
-        GameLoop.Run(1);
-        InputFeed.Release(key);
-        GameLoop.RunSeconds(0.7);
+        ClickAt(PlaceOf(faces.First(face => face.IsHeroButton(hero)).image), seconds);
     }
 }

@@ -63,13 +63,7 @@ public sealed class MissionsTests : SceneTest
     {
         if (Scenes.ActiveName != LevelSelectionSceneScript.SCENE_NAME) Play(LevelSelectionSceneScript.SCENE_NAME);
         GameManager.GetInstance().GetCurrentSavegame().MarkComicShown("IntroComic");
-        for (var number = 1; number <= won; number++)
-        {
-            var stage = Stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);
-            Stages.CompleteStage(stage);
-            Stages.MarkStageCompletedAnimationAsShown(stage.stageId);
-        }
-
+        Victories.Win(won);
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(2);
     }

@@ -8,6 +8,7 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
+using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
@@ -210,13 +211,7 @@ public sealed class PlanetPickerTests : SceneTest
     private void OpenPicker(int won)
     {
         Play(LoadingSceneScript.FIRST_SCENE_NAME);
-        var stages = GameManager.GetInstance().GetStagesManager();
-        for (var number = 1; number <= won; number++)
-        {
-            var stage = stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);
-            stages.CompleteStage(stage);
-            stages.MarkStageCompletedAnimationAsShown(stage.stageId);
-        }
+        Victories.Win(won);
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(2);
         Open();
@@ -235,13 +230,7 @@ public sealed class PlanetPickerTests : SceneTest
         Click(items.Find(item => item.PlanetInfo.planet == planet)!);
     }
 
-    private static void Click(Component shown) => ClickAt(new Vector2(shown.Transform.Position.X, shown.Transform.Position.Y));
-
-    private static void ClickAt(Vector2 place)
-    {
-        InputFeed.Click(place);
-        GameLoop.Run(3);
-    }
+    private static void Click(Component shown) => ClickAt(PlaceOf(shown), 0.05);
 
     private static void Tap(Key key)
     {

@@ -108,7 +108,7 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
 
     private void OnObjectiveChanged(Mission mission, Objective goal)
     {
-        if (mission.GetCurrentObjectiveIndex() == objectiveEgg) MissionsManager.ShowObjectiveIndicator(eggBase, goal, overFogOffset: new(0, 50, 0));
+        if (mission.GetCurrentObjectiveIndex() == objectiveEgg) MissionsManager.ShowObjectiveIndicator(eggBase, goal);
     }
 
     private void Deploy(SquadType type, Vector2 start, Vector2 rally, string card)
