@@ -54,7 +54,7 @@ public sealed class QuellmarchBackendController : Component
     /// <summary>Nothing follows from a link yet. What stands behind its question mark may be secret.</summary>
     private static void OnDynamicLink(Uri? link)
     {
-        if (link != null) Log.Info($"### DEBUG ### -- Received DYNAMIC LINK {link.GetLeftPart(UriPartial.Path)}");
+        if (link is { IsAbsoluteUri: true }) Log.Info($"### DEBUG ### -- Received DYNAMIC LINK {link.GetLeftPart(UriPartial.Path)}");
     }
 
     private IEnumerator<Wait> Initialize()

@@ -1,43 +1,63 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Interface;
 using Quellmarch.Menus;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds features of the map for whose end it would wait for ever, and those that are shown once but can't remember it.</summary>
+/// <summary>Finds what would hold the campaign map for ever, or show the same news at every visit.</summary>
 internal static class FeatureCheck
 {
     public static void AddTo(ContentRules rules)
     {
-        rules.Add<LevelSelectionFeature>(CheckEnd);
+        rules.Add<LevelSelectionFeature>(static (feature, review) =>
+        {
+            var look = feature.actionDelegate != null ? feature.actionDelegate : feature.Get<LevelSelectionFeatureActionDelegate>();
+            if (feature.IsShownBeforeCompleteStageAnimations && look != null && !Reports(look))
+                review.Report($"the road waits until it is seen, but its {look.GetType().Name} never tells that", nameof(feature.showBeforeCompleteStageAnimations));
+        });
+        rules.Add<LevelSelectionFeaturePlanetSpecialDelegate>(static (look, review) =>
+        {
+            if (look.planetSpecialObject.Get<PlanetSpecial>() is not { } special) review.Report("nothing lives there", nameof(look.planetSpecialObject));
+            else if (!special.Reports)
+                review.Report($"a {special.GetType().Name} never tells that it has arrived or left", nameof(look.planetSpecialObject));
+        });
         rules.Add<LevelSelectionSpecialStageUnlocked>(static (feature, review) =>
         {
-            if (feature.saveFlagOnShown && feature.checkSavegameFlag == "")
-                review.Report("it is shown once, so the savegame needs a name for its flag", nameof(feature.checkSavegameFlag));
+            if (feature.saveFlagOnShown && feature.checkSavegameFlag.Length == 0)
+                review.Report("it is to be shown once, but names no flag to remember that", nameof(feature.checkSavegameFlag));
         });
-        rules.Add<LevelSelectionFeaturePlanetSpecialDelegate>(static (arrival, review) =>
-        {
-            if (arrival.planetSpecialObject == null) return; // that is said already
-            var special = arrival.planetSpecialObject.Get<PlanetSpecial>();
-            if (!EngineObjects.Exists(special)) review.Report("nothing that lives on a planet is there", nameof(arrival.planetSpecialObject));
-            else if (!Tells(special)) review.Report($"a {special.GetType().Name} never tells that it has arrived", nameof(arrival.planetSpecialObject));
-        });
+        rules.Add<PlanetSpecialExoskeletonInOutImpl>(static (special, review) => CheckPlace(special, special.animator, review));
+        rules.Add<PlanetSpecialFloatingExoSkeletonImpl>(static (special, review) => CheckPlace(special, special.animator, review));
     }
 
-    /// <summary>Before the road leads on, the map is locked until all features are seen.</summary>
-    private static void CheckEnd(LevelSelectionFeature feature, ContentReview review)
+    private static void CheckPlace(Component special, ExoSkeletonAnimator animator, ContentReview review)
     {
-        var look = feature.actionDelegate != null ? feature.actionDelegate : feature.Get<LevelSelectionFeatureActionDelegate>();
-        if (!feature.showBeforeCompleteStageAnimations || look is not LevelSelectionFeatureAnimatorDelegate animated) return;
-        if (animated is LevelSelectionTutorialTooltipDelegate || animated.showAnimationName == "" || animated.animator == null) return;
-        var listensTo = animated.animator.Get<AnimationEventsDelegate>();
-        var state = animated.animator.States.Find(state => state.Name == animated.showAnimationName);
-        if (listensTo == null || state?.Calls.Exists(call => call.Method?.Target == listensTo) != true)
-            review.Report($"the map waits for the end of \"{animated.showAnimationName}\", which nobody tells", nameof(feature.showBeforeCompleteStageAnimations));
+        if (animator.Object == special.Object) review.Report("while it is away its animator is switched off, and itself with it: put the animator on a child", "animator");
     }
 
-    private static bool Tells(PlanetSpecial special) =>
-        special.GetType().GetMethod(nameof(PlanetSpecial.RegisterOnCompleteCallback))!.DeclaringType != typeof(PlanetSpecialExoskeleton);
+    private static bool Reports(LevelSelectionFeatureActionDelegate look) => look switch
+    {
+        LevelSelectionTutorialTooltipDelegate => true, // it doesn't wait for its animator
+        LevelSelectionFeatureAnimatorDelegate { showAnimationName.Length: > 0 } animated => Tells(animated, animated.showAnimationName),
+        _ => look.Reports,
+    };
+
+    /// <summary>Makes the calls of the state and of those that follow it.</summary>
+    private static bool Tells(LevelSelectionFeatureAnimatorDelegate look, string name)
+    {
+        if (look.animator.Get<AnimationEventsDelegate>() is not AnimationEventsDelegate events) return false;
+        var told = false;
+        Action<string> hear = what => told |= what == name;
+        events.EventAnimationCompleted.Add(hear);
+        var state = look.animator.States.Find(one => one.Name == name);
+        for (var steps = look.animator.States.Count; state != null && steps > 0; steps--)
+        {
+            foreach (var call in state.Calls)
+                if (call.Method is { } method && method.Target == events) method.Call();
+            state = look.animator.States.Find(next => next.Name == state.Next);
+        }
+        events.EventAnimationCompleted.Remove(hear);
+        return told;
+    }
 }

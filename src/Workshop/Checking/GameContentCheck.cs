@@ -63,11 +63,11 @@ public static class GameContentCheck
         PortalPackCheck.AddTo(rules, settings, hasUnit);
         RaadVehicleCheck.AddTo(rules, settings);
         new MapCheck(folder, progress, texts.Has).AddTo(rules);
-        FeatureCheck.AddTo(rules);
         var store = new StoreCheck(folder, texts.Has);
         store.AddTo(rules);
         StoryRules.AddTo(rules, folder);
         CurioCheck.AddTo(rules);
+        FeatureCheck.AddTo(rules);
         Stage1Check.AddTo(rules, folder);
         Stage5Check.AddTo(rules);
         Stage6Check.AddTo(rules);

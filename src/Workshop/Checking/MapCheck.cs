@@ -30,7 +30,8 @@ internal sealed class MapCheck(string content, ProgressCheck progress, Func<stri
         if (marker.stageId == "") review.Report("it names no stage");
         if (progress.FindStage(marker.stageId) is not { } stage || stage["hidden"]?.Flag == true) return; // that is said already, or nobody sees it
         var texts = LevelsData.GetLevelData(stage.TextOf("localizationKey") ?? "");
-        foreach (var key in (string[])[texts.Title, texts.Briefing, texts.Objective, texts.DefeatCondition])
+        string[] needed = [texts.Title, texts.Briefing, texts.Objective, texts.DefeatCondition, .. stage["lockedby"] == null ? (string[])[] : [texts.WhatOpensIt]];
+        foreach (var key in needed)
             if (!hasText(key)) review.Report($"there is no text \"{key}\"", "stageId");
 
         if (scenes.Names.Contains(marker.StageName) && !scenes.Read(marker.StageName).Any(HasWindows))

@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
 
@@ -47,8 +48,11 @@ internal sealed class ProgressCheck
         {
             var planet = stage.TextOf("planet") ?? "";
             if (!Enum.TryParse<Planet>(planet, out _)) Report(stage, id, "planet", $"there is no planet \"{planet}\"");
-            foreach (var other in stage["dependencies"]?.Items ?? [])
-                if (stages[other.Text] == null) Report(stage, id, "dependencies", $"there is no stage \"{other.Text}\"");
+            foreach (var field in (ReadOnlySpan<string>)["dependencies", "lockedby"])
+                foreach (var other in stage[field]?.Items ?? [])
+                    if (stages[other.Text] == null) Report(stage, id, field, $"there is no stage \"{other.Text}\"");
+            if (stage["lockedby"]?.Items.Count > MinigamesProgressionController.MaxLocks)
+                Report(stage, id, "lockedby", $"more than {MinigamesProgressionController.MaxLocks} stages can't lock another");
             if (stage["specialMission"]?.Flag == true || reached.LastOrDefault() == planet) continue;
             if (reached.Contains(planet)) Report(stage, id, "planet", $"other stages of \"{planet}\" stand further up, apart from this one");
             reached.Add(planet);

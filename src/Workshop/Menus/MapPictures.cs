@@ -14,13 +14,15 @@ public sealed class MapPictures : IPictureSource
 
     public IEnumerable<Picture> Pictures() =>
     [
-        .. Mesas(), .. DifficultyBadges.All(New),
-        New("map_nest", 300, 280, static canvas => Cast.Structure(canvas, "fellwright_spawner", new Moment(), 0, 40, 1.1f)),
+        .. Mesas(), .. DifficultyBadges.All(New), .. MissionBadges.All(New),
         New("map_ship", 260, 200, static canvas => Cast.Structure(canvas, "army_dropship", new Moment(), 0, 20, .8f)),
+        New("map_flight", 170, 150, static canvas => Pencil.Draw(canvas, ShipFromAbove)),
+        New("map_flight_shadow", 170, 150, ShadowOfShip),
         New("map_squad", 160, 140, Squad),
         New("map_swarm", 220, 180, Swarm),
         New("map_ring", 128, 64, Ring),
-        New("map_glow", 180, 180, Glow),
+        New("map_glow", 180, 180, static canvas => Glow(canvas, 0xffc040)),
+        New("map_glow_violet", 180, 180, static canvas => Glow(canvas, 0xb070ff)),
         New("map_arrow", 44, 34, static canvas => Inked(canvas, Shapes.Hard(-14, -8, 14, -8, 0, 9), 0xffd95a)),
         New("map_arrow_up", 44, 34, static canvas => Inked(canvas, Shapes.Hard(-14, 8, 14, 8, 0, -9), 0xffd95a)),
         New("map_dot", 16, 14, static canvas => Dot(canvas, 0xffe08a)),
@@ -96,6 +98,32 @@ public sealed class MapPictures : IPictureSource
 
     private static SKPath Face(SKPoint from, SKPoint to, float high) => Shapes.Hard(from.X, from.Y, to.X, to.Y, to.X, to.Y + high, from.X, from.Y + high);
 
+    /// <summary>The dropship on its way to the right, for who looks down on it.</summary>
+    private static void ShipFromAbove(Pencil pencil)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pencil.Hard(Tones.Blue, 20, side * 14, -12, side * 56, -38, side * 56, -26, side * 14);
+            foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(22, 30), (-22, 44)])
+            {
+                pencil.Glow(x - 24, side * y, 15, 0x60d8ff, .9f);
+                pencil.Box(x, side * y, 34, 17, 7, Tones.Steel);
+                pencil.Mark(0x8cecff, 3, x - 14, side * y - 4, x - 14, side * y + 4);
+            }
+        }
+        pencil.Soft(Tones.Blue, -58, -12, -30, -21, 26, -20, 62, -8, 68, 0, 62, 8, 26, 20, -30, 21, -58, 12);
+        pencil.Part(Shapes.Rounded(5, 28, -12, 46, -9, 58, 0, 46, 9, 28, 12), pencil.Lit(Tones.Amber));
+        pencil.Box(-8, 0, 36, 18, 5, Tones.Steel);
+        pencil.Hard(Tones.Blue, -66, -3, -34, -4, -34, 4, -66, 3);
+    }
+
+    private static void ShadowOfShip(SKCanvas canvas)
+    {
+        using SKPaint dark = Colour.Fill(0, .26f);
+        using var shape = Shapes.Soft(-60, -10, -36, -52, -12, -54, 22, -20, 66, 0, 22, 20, -12, 54, -36, 52, -60, 10);
+        canvas.DrawPath(shape, dark);
+    }
+
     private static void Squad(SKCanvas canvas)
     {
         Cast.Figure(canvas, "army_marine", "idle", 0, -26, 0, 1.05f);
@@ -116,9 +144,9 @@ public sealed class MapPictures : IPictureSource
         canvas.DrawOval(0, 0, 53, 25, line);
     }
 
-    private static void Glow(SKCanvas canvas)
+    private static void Glow(SKCanvas canvas, uint colour)
     {
-        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 80, [Colour.Of(0xffc040, .5f), Colour.Of(0xffc040, 0)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 80, [Colour.Of(colour, .5f), Colour.Of(colour, 0)], SKShaderTileMode.Clamp);
         using var light = new SKPaint { Shader = shader, Blender = Additive.Blender };
         canvas.DrawCircle(0, 0, 80, light);
     }

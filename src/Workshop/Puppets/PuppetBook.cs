@@ -5,7 +5,7 @@ public static class PuppetBook
 {
     public static IReadOnlyList<Puppet> All { get; } =
     [
-        BroodWorm.Puppet, OldGrumble.Puppet, OldGrumble.Duellist, ClerkZero.Body, ClerkZero.EyeFigure, ClerkZero.Hatch,
+        BroodWorm.Puppet, BreathingNest.Puppet, OldGrumble.Puppet, OldGrumble.Duellist, ClerkZero.Body, ClerkZero.EyeFigure, ClerkZero.Hatch,
         Karst.BodyFigure, Karst.HeadFigure, Karst.LeftHand, Karst.RightHand, KarstPortal.Ring, KarstPortal.Remains,
         KarstEffects.Rage, KarstEffects.Death, KarstEffects.Wrap, Rarozira.Puppet,
         Extractor.Machine, Extractor.Blasts, Extractor.Wreck, ArmySpaceship.Puppet

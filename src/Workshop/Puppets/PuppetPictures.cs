@@ -6,6 +6,8 @@ namespace Quellmarch.Workshop.Puppets;
 /// <summary>The parts of all puppets as sprites.</summary>
 public sealed class PuppetPictures : IPictureSource
 {
+    public IEnumerable<string> DrawsWith => ["Structures"];
+
     public IEnumerable<Picture> Pictures() =>
         (from puppet in PuppetBook.All
         from part in puppet.Parts

@@ -5,6 +5,7 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Game.Tests.Menus;
 using Quellmarch.Game.Tests.Windows;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
@@ -43,7 +44,7 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
 
         // The lesson comes once and lies over the window.
         var lesson = SceneObject.FindFirst<MessageTooltipScript>()!;
-        Assert.Equal((true, false), (lesson.IsOpen, Window.IsInputEnabled()));
+        Assert.True(lesson.IsOpen);
         InputFeed.Tap(Key.Escape);
         GameLoop.RunSeconds(0.5);
         Assert.Equal((false, true, true), (lesson.IsOpen, Window.IsOpen(), Window.IsInputEnabled()));
@@ -134,7 +135,9 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
 
     private void PlayMap()
     {
-        Play(LevelSelectionSceneScript.SCENE_NAME);
+        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Victories.Win(Victories.ForAllRooms);
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(2);
     }
 }

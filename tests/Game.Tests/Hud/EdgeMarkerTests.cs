@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
@@ -85,6 +86,23 @@ public sealed class EdgeMarkerTests : HudTest
         tower.Kill();
         GameLoop.Run(2);
         Assert.Null(FindMarker());
+    }
+
+    [Fact]
+    public void Arrows_at_what_lies_in_the_same_direction_stand_beside_each_other()
+    {
+        var template = Assets.LoadTemplate("hud/ObjectiveWarning")!;
+        var markers = new[] { template, template, template }.Select(static one => PoolManager.Spawn(one)!.Get<BaseWarningScript>()!).ToList();
+        foreach (var marker in markers) marker.SetReferenceTransform(tower.Transform);
+        GameLoop.Run(2);
+        var places = markers.ConvertAll(static marker => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2()));
+        Assert.All(places, place => Assert.DoesNotContain(places, other => other != place && Vector2.Distance(place, other) < 2 * DiscRadius));
+        Assert.Equal(3, places.Distinct().Count());
+
+        markers[0].Object.SetActive(false);
+        GameLoop.Run(2);
+        Assert.Equal(places[0], UniqueGameObjects.GetGuiCamera()!.WorldToScreen(markers[1].Transform.Position.ToVector2()));
+        Assert.Empty(complaints);
     }
 
     private void Hit()

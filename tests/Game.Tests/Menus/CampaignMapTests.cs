@@ -10,6 +10,7 @@ using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Hud;
 using Quellmarch.Windows;
+using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
@@ -271,12 +272,7 @@ public sealed class CampaignMapTests : SceneTest
     private static void Win(int stages)
     {
         GameManager.GetInstance().GetCurrentSavegame().MarkComicShown("IntroComic");
-        for (var number = 1; number <= stages; number++)
-        {
-            var stage = Stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);
-            Stages.CompleteStage(stage);
-            Stages.MarkStageCompletedAnimationAsShown(stage.stageId);
-        }
+        Victories.Win(stages);
     }
 
     private static int Dots()
@@ -315,28 +311,6 @@ public sealed class CampaignMapTests : SceneTest
 
     private static void ClickStage(int number)
     {
-        var place = Planet.GetStageButton($"stages_campaign_{number:D2}")!.Transform.Position;
-        ClickAt(SceneObject.FindFirst<Camera>()!.WorldToScreen(new Vector2(place.X, place.Y)));
-        GameLoop.RunSeconds(1);
-    }
-
-    private static void Click(string path)
-    {
-        var slash = path.IndexOf('/');
-        var place = SceneObject.Find(path[..slash])!.Child(path[(slash + 1)..])!.Transform.Position;
-        ClickAt(new Vector2(place.X, place.Y));
-        GameLoop.RunSeconds(0.2);
-    }
-
-    private static void ClickAt(Vector2 place)
-    {
-        InputFeed.Click(place);
-        GameLoop.Run(3);
-    }
-
-    private static void Tap(Key key)
-    {
-        InputFeed.Tap(key);
-        GameLoop.RunSeconds(0.5);
+        ClickAt(SceneObject.FindFirst<Camera>()!.WorldToScreen(PlaceOf(Planet.GetStageButton($"stages_campaign_{number:D2}")!)), 1);
     }
 }

@@ -9,6 +9,7 @@ using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;
+using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
@@ -84,23 +85,9 @@ public sealed class FirstGameTests : SceneTest
 
     private static void ClickStage(int number)
     {
-        var place = SceneObject.FindFirst<PlanetViewImplScript>()!.GetStageButton($"stages_campaign_{number:D2}")!.Transform.Position;
-        ClickAt(SceneObject.FindFirst<Camera>()!.WorldToScreen(new Vector2(place.X, place.Y)), 1);
+        var marker = SceneObject.FindFirst<PlanetViewImplScript>()!.GetStageButton($"stages_campaign_{number:D2}")!;
+        ClickAt(SceneObject.FindFirst<Camera>()!.WorldToScreen(PlaceOf(marker)), 1);
     }
 
-    private static void Click(string path, double wait)
-    {
-        var slash = path.IndexOf('/');
-        ClickAt(PlaceOf(SceneObject.Find(path[..slash])!.Child(path[(slash + 1)..])!), wait);
-    }
-
-    private static void ClickOn(Component element, double wait) => ClickAt(PlaceOf(element.Object), wait);
-
-    private static Vector2 PlaceOf(SceneObject element) => new(element.Transform.Position.X, element.Transform.Position.Y);
-
-    private static void ClickAt(Vector2 place, double wait)
-    {
-        InputFeed.Click(place);
-        GameLoop.RunSeconds(wait);
-    }
+    private static void ClickOn(Component element, double wait) => ClickAt(PlaceOf(element), wait);
 }

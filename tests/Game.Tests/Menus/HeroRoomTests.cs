@@ -10,6 +10,7 @@ using Quellmarch.Game.Tests.Windows;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
+using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
@@ -73,7 +74,7 @@ public sealed class HeroRoomTests : SceneTest
     [Fact]
     public void Points_come_back_only_when_the_question_is_answered_with_yes()
     {
-        PlayMap(won: 0);
+        PlayMap(won: 2);
         var hero = Game.GetHeroesManager().GetHeroData("hero_marine");
         Click("hud/Bottom/Heroes");
         Click(Learn);
@@ -93,10 +94,10 @@ public sealed class HeroRoomTests : SceneTest
     [Fact]
     public void The_lesson_is_given_once_and_leaves_nobody_stuck()
     {
-        PlayMap(won: 0, knowsRoom: false);
+        PlayMap(won: 2, knowsRoom: false);
         Click("hud/Bottom/Heroes");
-        Assert.False(Room.IsInputEnabled());
-        Tap(Key.Escape); // the message
+        ClickFace("hero_mecha"); // the message lies over him, and goes
+        Assert.Equal("hero_marine", Room.GetHighlightedHeroKey());
         Assert.True(Room.tutorialView.IsOpen());
         Tap(Key.Escape); // the lesson
         Assert.Equal((false, true, true), (Room.tutorialView.IsOpen(), Room.IsOpen(), Room.IsInputEnabled()));
@@ -110,7 +111,7 @@ public sealed class HeroRoomTests : SceneTest
     [Fact]
     public void A_tooltip_opens_for_a_pointer_that_rests_and_stays_for_a_click()
     {
-        PlayMap(won: 0);
+        PlayMap(won: 2);
         Click("hud/Bottom/Heroes");
         var tooltip = SceneObject.FindFirst<HeroRoomSkillGroupScriptImp>()!.tooltip;
         var icon = PlaceOf(Content + "Skills/skill/Power/Button");
@@ -135,7 +136,7 @@ public sealed class HeroRoomTests : SceneTest
     [InlineData("de")]
     public void Every_heros_texts_fit_in_every_window(string language)
     {
-        PlayMap(won: 0);
+        PlayMap(won: 2);
         Localization.SwitchLanguage(language);
         Room.Open();
         GameLoop.RunSeconds(0.5);
@@ -168,13 +169,7 @@ public sealed class HeroRoomTests : SceneTest
     private void PlayMap(int won, bool knowsRoom = true)
     {
         Play(LoadingSceneScript.FIRST_SCENE_NAME);
-        for (var number = 1; number <= won; number++)
-        {
-            var stage = Game.GetStagesManager().GetCampaignDefinition().GetStageDefinitionByNumber(number);
-            Game.GetStagesManager().CompleteStage(stage);
-            Game.GetStagesManager().MarkStageCompletedAnimationAsShown(stage.stageId);
-        }
-
+        Victories.Win(won);
         if (knowsRoom) Game.GetCurrentSavegame().SetBooleanSetting("Heroroom.Tutorial", true);
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(2);
@@ -184,30 +179,6 @@ public sealed class HeroRoomTests : SceneTest
     {
         var faces = new List<HeroRoomHeroButtonScript>();
         SceneObject.FindAll(faces);
-        var place = faces.First(face => face.IsHeroButton(hero)).image.Transform.Position;
-        ClickAt(new Vector2(place.X, place.Y), seconds);
-    }
-
-    private static void Click(string path) => ClickAt(PlaceOf(path));
-
-    private static Vector2 PlaceOf(string path)
-    {
-        var slash = path.IndexOf('/');
-        var place = SceneObject.Find(path[..slash])!.Child(path[(slash + 1)..])!.Transform.Position;
-        return new Vector2(place.X, place.Y);
-    }
-
-    private static void ClickAt(Vector2 place, float seconds = 0.7f)
-    {
-        InputFeed.Click(place);
-        GameLoop.RunSeconds(seconds);
-    }
-
-    private static void Tap(Key key)
-    {
-        InputFeed.Press(key);
-        GameLoop.Run(1);
-        InputFeed.Release(key);
-        GameLoop.RunSeconds(0.7);
+        ClickAt(PlaceOf(faces.First(face => face.IsHeroButton(hero)).image), seconds);
     }
 }

@@ -47,8 +47,12 @@ public sealed class ModesTests : SceneTest
     {
         ModeTrials.Open();
         GameLoop.RunSeconds(0.3);
-        return string.Join(' ', Lines().Select(static line =>
-            line.lockedContent.ActiveSelf ? "locked" : line.completedImage.Object.ActiveSelf ? "won" : line.justUnlocked.ActiveSelf ? "new" : "open"));
+        return string.Join(' ', Lines().Select(static line => line switch
+        {
+            { lockedContent.ActiveSelf: true } => "locked",
+            { completedImage.Object.ActiveSelf: true } => "won",
+            _ => line.justUnlockedObjects.TrueForAll(static shown => shown.ActiveSelf) ? "new" : "open",
+        }));
     }
 
     private static List<AlternativeModeListButton> Lines()

@@ -3,10 +3,12 @@ using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
+using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
@@ -26,6 +28,8 @@ public sealed class PlanetPickerTests : SceneTest
     [Fact]
     public void After_eight_victories_Tessera_unlocks_tells_its_comic_once_and_waits_with_its_first_marker()
     {
+        var heard = new MixRecorder();
+        SoundMixer.Output = heard;
         OpenPicker(won: 8);
         ClickPlanet(Planet.Peripheral);
         GameLoop.RunSeconds(3.5);
@@ -42,6 +46,7 @@ public sealed class PlanetPickerTests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.Equal((Planet.Peripheral, Planet.Peripheral, true, true),
             (Planets.SelectedPlanet, Savegame.GetSelectedPlanet(), Savegame.IsComicShown("TesseraComic"), IsMapFree));
+        Assert.InRange(heard.Rest.TakeLast(MixRecorder.Rate).Max(), 0.02f, 1); // the comic ended in silence, and the map has its music back
         var markers = new List<StageIndicatorScript>();
         SceneObject.FindAll(markers);
         Assert.Equal("stages_campaign_09", Assert.Single(markers, static marker => marker.canvasGroup.Alpha == 1).StageId);
@@ -111,7 +116,7 @@ public sealed class PlanetPickerTests : SceneTest
     [Fact]
     public void Missions_that_arent_there_yet_have_places_but_no_markers()
     {
-        OpenPicker(won: 8);
+        OpenPicker(won: 14);
         Assert.Equal(0, CountMissions());
         foreach (var stage in GameManager.GetInstance().GetStagesManager().GetStageDefinitions().Values) stage.hidden = false;
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
@@ -206,13 +211,7 @@ public sealed class PlanetPickerTests : SceneTest
     private void OpenPicker(int won)
     {
         Play(LoadingSceneScript.FIRST_SCENE_NAME);
-        var stages = GameManager.GetInstance().GetStagesManager();
-        for (var number = 1; number <= won; number++)
-        {
-            var stage = stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);
-            stages.CompleteStage(stage);
-            stages.MarkStageCompletedAnimationAsShown(stage.stageId);
-        }
+        Victories.Win(won);
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(2);
         Open();
@@ -231,13 +230,7 @@ public sealed class PlanetPickerTests : SceneTest
         Click(items.Find(item => item.PlanetInfo.planet == planet)!);
     }
 
-    private static void Click(Component shown) => ClickAt(new Vector2(shown.Transform.Position.X, shown.Transform.Position.Y));
-
-    private static void ClickAt(Vector2 place)
-    {
-        InputFeed.Click(place);
-        GameLoop.Run(3);
-    }
+    private static void Click(Component shown) => ClickAt(PlaceOf(shown), 0.05);
 
     private static void Tap(Key key)
     {

@@ -7,6 +7,8 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Game.Tests.Windows;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
+using Quellmarch.Windows;
+using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
@@ -82,12 +84,12 @@ public sealed class StoreRoomTests : SceneTest
 
         Game.GetCurrency().AddCredits(130);
         Drag(Card(Surge), Slot(0));
-        InputFeed.Click(At(Details.view.buyButton));
+        InputFeed.Click(PlaceOf(Details.view.buyButton));
         GameLoop.Run(6);
-        ClickAt(At(Details.view.buyButton)); // a double click
+        ClickAt(PlaceOf(Details.view.buyButton)); // a double click
         Assert.Equal((1, 70), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
-        ClickAt(At(Details.view.buyButton));
-        ClickAt(At(Details.view.buyButton)); // can't be paid any more
+        ClickAt(PlaceOf(Details.view.buyButton));
+        ClickAt(PlaceOf(Details.view.buyButton)); // can't be paid any more
         Assert.Equal((2, 10), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
         Assert.False(Details.view.buyButton.Interactable);
         Tap(Key.Escape);
@@ -172,8 +174,9 @@ public sealed class StoreRoomTests : SceneTest
 
     private void PlayMap()
     {
-        Game.GetCurrentSavegame().MarkComicShown("IntroComic");
-        Play(LevelSelectionSceneScript.SCENE_NAME);
+        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Victories.Win(Victories.ForAllRooms);
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(3);
     }
 
@@ -186,7 +189,7 @@ public sealed class StoreRoomTests : SceneTest
 
     private static void OpenStore()
     {
-        ClickAt(At(SceneObject.FindFirst<HudViewScript>()!.storeButton) + new Vector2(90, 30)); // its place is its corner
+        ClickAt(PlaceOf(SceneObject.FindFirst<HudViewScript>()!.storeButton) + new Vector2(90, 30)); // its place is its corner
         Assert.True(Room.IsOpen());
     }
 
@@ -197,16 +200,14 @@ public sealed class StoreRoomTests : SceneTest
         OpenStore();
     }
 
-    private static Vector2 Card(string power) => At(Room.GetPowerCard(power)!.View);
+    private static Vector2 Card(string power) => PlaceOf(Room.GetPowerCard(power)!.View);
 
     private static Vector2 Slot(int index)
     {
         var slots = new List<PowerSlot>();
         Room.Object.GetAllInChildren(slots);
-        return At(slots.Find(slot => slot.SlotIndex == index)!);
+        return PlaceOf(slots.Find(slot => slot.SlotIndex == index)!);
     }
-
-    private static Vector2 At(Component element) => new(element.Transform.Position.X, element.Transform.Position.Y);
 
     private static void Hold(Vector2 from, Vector2 to)
     {
@@ -226,17 +227,5 @@ public sealed class StoreRoomTests : SceneTest
         Hold(from, to);
         InputFeed.Release(Key.Mouse0);
         GameLoop.RunSeconds(0.6);
-    }
-
-    private static void ClickAt(Vector2 place)
-    {
-        InputFeed.Click(place);
-        GameLoop.RunSeconds(0.6);
-    }
-
-    private static void Tap(Key key)
-    {
-        InputFeed.Tap(key);
-        GameLoop.RunSeconds(0.5);
     }
 }

@@ -9,6 +9,7 @@ using Quellmarch.Game.Tests.Windows;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
+using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
@@ -85,13 +86,7 @@ public sealed class UpgradesWindowTests : SceneTest
     private void Open(int techpoints)
     {
         Play(LevelSelectionSceneScript.SCENE_NAME);
-        var stages = Game.GetStagesManager();
-        for (var number = 1; number <= 5; number++)
-        {
-            var stage = stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);
-            stages.CompleteStage(stage);
-            stages.MarkStageCompletedAnimationAsShown(stage.stageId);
-        }
+        Victories.Win(5);
         Game.GetCurrency().SetTechpoints(techpoints);
         Game.GetCurrentSavegame().SetBooleanSetting(UpgradesViewScript.TutorialFlag, true);
         GameLoop.RunSeconds(3);
@@ -122,18 +117,4 @@ public sealed class UpgradesWindowTests : SceneTest
     private static Tone ToneOf(string upgrade) => Button(upgrade).Get<SkinButton>()!.tone;
 
     private static int LevelOf(string upgrade) => Game.GetCurrentSavegame().GetPlayerUpgrades().GetUpgradeLevel(upgrade);
-
-    private static Vector2 PlaceOf(Component button) => new(button.Transform.Position.X, button.Transform.Position.Y);
-
-    private static void ClickAt(Vector2 place)
-    {
-        InputFeed.Click(place);
-        GameLoop.RunSeconds(0.7);
-    }
-
-    private static void Tap(Key key)
-    {
-        InputFeed.Tap(key);
-        GameLoop.RunSeconds(0.7);
-    }
 }

@@ -35,6 +35,9 @@ public sealed class Stage6Tests : SceneTest
         Assert.InRange(GetWayThroughNeck(), 250, 500);
         Raise("AreaTriggerMetBig1");
         GameLoop.RunSeconds(6);
+        Assert.InRange(GetWayThroughNeck(), 250, 500); // nobody is cut off from the others
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) squad.ForceRelocate(eastOfNeck);
+        GameLoop.RunSeconds(6);
         Assert.InRange(GetWayThroughNeck(), 2000, 9000); // around the mountain
         Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
         Raise("AreaTriggerBreakMetBig1");

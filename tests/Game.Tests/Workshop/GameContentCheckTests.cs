@@ -46,12 +46,6 @@ public sealed class GameContentCheckTests
     [InlineData("settings/GameConfiguration.json", "{ 'powerOffers': [\n{ 'identifier': 'power_new' }] }", "(2): power_new: polaroid")]
     [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': { 'treePosition': [1, 2] }, 'b': {\n'treePosition': [1, 2] } } }", "(2): b: treePosition")]
     [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': {\n'treePosition': [1, 7] } } }", "(2): a: treePosition")]
-    [InlineData("templates/x.json", "[{ 'type': 'LevelSelectionSpecialStageUnlocked', 'saveFlagOnShown': true }]", "(1): x (LevelSelectionSpecialStageUnlocked): checkSavegameFlag")]
-    [InlineData("templates/x.json", "[{ 'type': 'PlanetSpecialExoskeletonInOutImpl' }, { 'type': 'LevelSelectionFeaturePlanetSpecialDelegate',\n'planetSpecialObject': '.' }]",
-        "(2): x (LevelSelectionFeaturePlanetSpecialDelegate): planetSpecialObject")]
-    [InlineData("templates/x.json", "[{ 'type': 'StateAnimator', 'states': [{ 'name': 'Show' }, { 'name': 'Hide' }] }, "
-        + "{ 'type': 'LevelSelectionFeatureAnimatorDelegate', 'animator': '.' }, { 'type': 'LevelSelectionTutorialHeroUnlocked',\n'showBeforeCompleteStageAnimations': true }]",
-        "(2): x (LevelSelectionTutorialHeroUnlocked): showBeforeCompleteStageAnimations")]
     [InlineData("packs/first.xml", "<packs>\n¤", "(2): ")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string place)
     {

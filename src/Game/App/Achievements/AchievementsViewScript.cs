@@ -13,7 +13,7 @@ namespace Quellmarch.App;
 public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 {
     private const string TutorialShown = "Achievements.TutorialShown";
-    private const float TutorialDelay = 0.03f, RoomAbove = 10;
+    private const float RoomAbove = 10;
 
     [NameOf("message")] private const string TutorialMessage = "TUTORIAL_ACHIEVEMENTS";
 
@@ -30,7 +30,6 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 
     private readonly List<AchievementItemViewScript> itemViews = [];
     private GameManager gameManager = null!; // from Configure on
-    private MessageTooltipScript? messageTooltipScript;
     private Action? onCloseCallback;
 
     public void Configure(GameManager manager)
@@ -86,30 +85,7 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
         achievementItemsScroll.NormalizedPosition = new Vector2(0, 1 - Math.Clamp(above / Math.Max(hidden, 1), 0, 1));
     }
 
-    private void OnOpenWindowCompleted()
-    {
-        var savegame = gameManager.GetCurrentSavegame();
-        if (savegame.GetBooleanSetting(TutorialShown, false)) return;
-        if (canvasGroup != null) canvasGroup.Interactable = false;
-        Work.Call(this, TutorialDelay, ShowTutorial);
-        savegame.SetBooleanSetting(TutorialShown, true);
-    }
-
-    private void ShowTutorial()
-    {
-        if (messageTooltipScript == null)
-        {
-            messageTooltipScript = messageTooltipTemplate.Instantiate().Get<MessageTooltipScript>()!;
-            messageTooltipScript.EventClosed.Add(_ => HandleTutorialMessageTooltipClosed());
-        }
-
-        messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData(TutorialMessage, []));
-    }
-
-    private void HandleTutorialMessageTooltipClosed()
-    {
-        if (canvasGroup != null) canvasGroup.Interactable = true;
-    }
+    private void OnOpenWindowCompleted() => FirstVisit.Explain(this, TutorialShown, messageTooltipTemplate, TutorialMessage);
 
     private void HandleWindowCloseCompleted()
     {

@@ -11,11 +11,12 @@ public sealed class PrivacyPolicyView : WindowViewAnimated
     public DropDown dropdownYear = null!, dropdownMonth = null!;
     public int yearsQuantityFromActualDate = 100;
 
+    private readonly int thisYear = DateTime.Now.Year; // also for who answers after midnight
     private Action<PrivacyPolicyView>? confirmationCallback;
 
     public int Month => dropdownMonth.Index + 1;
 
-    public int Year => DateTime.Now.Year - dropdownYear.Index;
+    public int Year => thisYear - dropdownYear.Index;
 
     public void Show(Action<PrivacyPolicyView> confirmed)
     {
@@ -25,13 +26,13 @@ public sealed class PrivacyPolicyView : WindowViewAnimated
 
     public void SetPrivacyPolicyDropdownMonth(int month) => dropdownMonth.Index = month - 1;
 
-    public void SetPrivacyPolicyDropdownYear(int year) => dropdownYear.Index = DateTime.Now.Year - year;
+    public void SetPrivacyPolicyDropdownYear(int year) => dropdownYear.Index = thisYear - year;
 
     protected override void OnCreate()
     {
-        dropdownYear.Options = [.. Enumerable.Range(0, yearsQuantityFromActualDate + 1).Select(static age => Text(DateTime.Now.Year - age))];
+        dropdownYear.Options = [.. Enumerable.Range(0, yearsQuantityFromActualDate + 1).Select(age => Text(thisYear - age))];
         dropdownMonth.Options = [.. Enumerable.Range(1, 12).Select(Text)];
-        SetPrivacyPolicyDropdownYear(DateTime.Now.Year);
+        SetPrivacyPolicyDropdownYear(thisYear);
         SetPrivacyPolicyDropdownMonth(DateTime.Now.Month);
         okButton.Clicked.Add(OnOkButtonClick);
     }

@@ -27,7 +27,7 @@ internal sealed class ProgressScene : Component
     {
         new SceneObject("WorldCamera").Add<Camera>().ClearColor = Color.FromHex(0x2a3350);
         var sprites = new SceneObject("Sprites"); // for the windows that it opens
-        foreach (var sheet in (string[])["portraits", "icons", "map"]) sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = $"sheets/{sheet}";
+        foreach (var sheet in (string[])["portraits", "icons", "map", "puppet_brood_worm"]) sprites.Add<SpriteSheetDataBehaviour>().spritesheetListPlist = $"sheets/{sheet}";
         sprites.Add<SpriteResourceManager>();
         var shared = new SceneObject(SharedViewDataScript.SharedViewDataId).Add<SharedViewDataScript>();
         shared.heroesMapConfiguration = Assets.Load<HeroesInMapConfigurationDataAsset>("", "HeroesInMapConfigurationData")!;
@@ -38,7 +38,7 @@ internal sealed class ProgressScene : Component
     protected override void OnStart()
     {
         var x = Margin;
-        var all = new ProgressPage[] { new ScreensPage(), new StagesPage(), new AchievementsPage() };
+        var all = new ProgressPage[] { new ScreensPage(), new StagesPage(), new AchievementsPage(), new PlanetSpecialsPage() };
         foreach (var page in all) AddPage(page, ref x);
         x += Margin;
         AddHeadButton("Battle", Tone.Green, ref x, static () => LoadingSceneScript.LoadScene("outpost"));

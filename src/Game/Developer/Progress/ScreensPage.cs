@@ -118,6 +118,9 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
             stages.CompleteStage(stage);
             if (number < count || !justWon.IsOn) stages.MarkStageCompletedAnimationAsShown(stage.stageId);
         }
+        var progress = stages.GetStagesProgress();
+        foreach (var mission in stages.GetStageDefinitions().Values)
+            if (mission.specialMission && !progress.IsCompleted(mission.dependencyStageId)) progress.GetStages().Remove(mission.stageId);
         if (CountOf(heroesLevel) != KnownLevel) TrainHeroes(Math.Max(CountOf(heroesLevel), 1));
         ShowMissions(showsMissions.IsOn);
         var wallet = Game.GetCurrentSavegame().GetSavegameCurrency();

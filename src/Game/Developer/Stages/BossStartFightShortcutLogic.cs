@@ -13,11 +13,9 @@ using Quellmarch.Structures;
 namespace Quellmarch.Developer;
 
 /// <summary>A button of the panel takes the eighth stage in a few seconds to where Old Grumble comes, with bases, towers and energy.</summary>
-internal sealed class BossStartFightShortcutLogic : Component
+internal sealed class BossStartFightShortcutLogic : StageShortcut
 {
     [NameOf("object")] private const string North = "SpawnerExt0";
-
-    private const float Haste = 5, CameraTime = 0.3f;
 
     // Seconds of the game.
     private const float Gathering = 3, Taking = 6, Building = 6, Upgrading = 2;
@@ -25,30 +23,17 @@ internal sealed class BossStartFightShortcutLogic : Component
     private static readonly Vector2 besideNorthBase = new(228, 310);
     private static readonly TowerType[] towers = [TowerType.MINIGUN, TowerType.ROCKET];
 
-    public bool skippedToFight;
+    protected override string Caption => "To Old Grumble";
 
-    public void SkipToBossActivation()
-    {
-        if (skippedToFight) return;
-        skippedToFight = true;
-        Work.Start(this, ShortcutToBossFight());
-    }
+    protected override float Haste => 5;
 
-    protected override void OnStart()
-    {
-        var panel = UniqueGameObjects.GetDebugPanel();
-        if (panel != null) panel.AddButton("To Old Grumble", _ => SkipToBossActivation(), button => button.SetActive(!skippedToFight));
-    }
+    public void SkipToBossActivation() => Skip();
 
-    private static IEnumerator<Wait> ShortcutToBossFight()
+    protected override IEnumerator<Wait> Shortcut()
     {
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        Time.Scale = Haste;
         GenericLogic.KillPlayerUnits(Players.PLAYER_1);
-        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
-            squad.ChangeSquadPosition(besideNorthBase + Vector2.Normalize(Rng.InUnitCircle()) * Rng.Range(30f, 60f), showFeedback: false);
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
-            camera.TweenCameraPosition(besideNorthBase, round: true, CameraTime, Easing.QuadOut);
+        Gather(besideNorthBase);
         yield return Wait.Seconds(Gathering);
 
         foreach (var point in FindAll<CheckpointScript>()) point.GetCapturableScript()!.Capture(Players.PLAYER_0);
@@ -68,16 +53,8 @@ internal sealed class BossStartFightShortcutLogic : Component
         player.Get<PlayerEnergyScript>()!.Fill();
         yield return Wait.Seconds(Upgrading);
 
-        Time.Scale = 1;
         TriggerLogicStage8.DisableSpawner(North);
         GenericLogic.KillPlayerUnits(Players.PLAYER_1);
         ((TriggerLogicStage8)TriggerLogic.Current!).PreBossPackDeath = true;
-    }
-
-    private static List<T> FindAll<T>() where T : Component
-    {
-        var found = new List<T>();
-        SceneObject.FindAll(found);
-        return found;
     }
 }

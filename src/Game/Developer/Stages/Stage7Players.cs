@@ -9,17 +9,17 @@ namespace Quellmarch.Developer;
 /// <summary>Goes from stop to stop with all that he has, fights where he meets somebody, and falls back to his gate before it is too late.</summary>
 internal abstract class Stage7Player : StagePlayer
 {
-    private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2";
+    private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2", CommandPoint = "PickupCommandPoint";
     private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, WellFrom = 0.98f;
-    private const int FirstArmy = 4, MostAtHome = 2;
+    private const int FirstArmy = 4, PerTower = 2;
 
     private const string Gunners = "ArmyGunner";
 
-    private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
+    private static readonly string[] army = ["ArmyMarine", "ArmySniper", Gunners];
 
     private static readonly Vector2[] toEast = [new(20, -120), new(150, -50), new(430, -40), new(690, -20), new(930, 30)];
     private static readonly Vector2[] toWest = [new(690, -20), new(430, -40), new(150, -50), new(-140, -30), new(-360, 10), new(-530, 80)];
-    private static readonly Vector2[] toEgg = [new(-360, 10), new(-140, -30), new(200, 130), new(385, 300), new(390, 400), new(395, 560), new(400, 680)];
+    private static readonly Vector2[] toEgg = [new(-140, -30), new(200, 130), new(385, 300), new(390, 400), new(395, 560), new(400, 680)];
 
     private int deployed;
     private bool isRetreating;
@@ -35,12 +35,16 @@ internal abstract class Stage7Player : StagePlayer
         while (Squads.Count < FirstArmy) yield return Stand(Gate);
         yield return Wait.For(Work.Start(this, Take(East, toEast)));
         yield return Wait.For(Work.Start(this, Take(West, toWest)));
+        while (SceneObject.Find(CommandPoint) is var gift && gift != null) yield return Stand(gift.Transform.Position.ToVector2());
     }
 
     protected IEnumerator<Wait> BreakEgg()
     {
-        foreach (var stop in toEgg) yield return Wait.For(Work.Start(this, GoTo(stop)));
-        while (IsEggWhole) yield return Stand(toEgg[^1]);
+        while (IsEggWhole)
+        {
+            foreach (var stop in toEgg) yield return Wait.For(Work.Start(this, GoTo(stop)));
+            while (IsEggWhole && !isRetreating) yield return Stand(toEgg[^1]);
+        }
     }
 
     /// <summary>Everybody is there or on his way, until the next look around.</summary>
@@ -48,7 +52,7 @@ internal abstract class Stage7Player : StagePlayer
     {
         Spend();
         isRetreating = IsEggWhole && (IsHomeAttacked() || (isRetreating ? Health < Healed : Health < Beaten));
-        SendAll(isRetreating ? Gate : place);
+        SendAll(isRetreating ? FindIntruder() ?? Gate : place);
         return Wait.Seconds(0.5f);
     }
 
@@ -74,25 +78,32 @@ internal abstract class Stage7Player : StagePlayer
         while (area.currentPlayer != Players.PLAYER_0) yield return Stand(way[^1]);
     }
 
+    /// <summary>Whoever waits beside the way is fought first.</summary>
     private IEnumerator<Wait> GoTo(Vector2 stop)
     {
-        do yield return Stand(stop);
-        while (IsEggWhole && (isRetreating || !AreAllNear(stop, Near) || IsSomebodyNear()));
+        do yield return Stand(FindNeighbour() ?? stop);
+        while (IsEggWhole && (isRetreating || !AreAllNear(stop, Near) || FindNeighbour() != null));
     }
 
-    /// <summary>His towers see to a few of them.</summary>
+    /// <summary>Each of his towers sees to some of them, as long as they don't reach the refinery.</summary>
     private bool IsHomeAttacked()
     {
         var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
-        var isHurt = refinery != null && refinery.Get<HealthBehaviour>()!.GetFactor() < WellFrom;
-        return CountEnemies(PlaceOf(Home), Gateway) > (isHurt ? 0 : MostAtHome);
+        if (refinery == null) return false;
+        var towers = refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty);
+        var isHurt = refinery.Get<HealthBehaviour>()!.GetFactor() < WellFrom;
+        return FindEnemies(PlaceOf(Home), Gateway).Count > (isHurt ? 0 : PerTower * towers);
     }
 
-    private int CountEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).Count(enemy => enemy.IsAlive()
-        && enemy.targetType == TargetType.Unit && VisiblityLayers.IsVisible(enemy.Object)
-        && Vector2.Distance(enemy.Transform.Position.ToVector2(), place) < range);
+    /// <summary>Leeches eat his base and stay out of his soldiers' reach, if these don't come to them.</summary>
+    private Vector2? FindIntruder() => FindEnemies(PlaceOf(Home), Gateway) is [var enemy, ..] ? enemy.GetPosition() : null;
 
-    private bool IsSomebodyNear() => Squads.Exists(squad => CountEnemies(squad.Transform.Position.ToVector2(), Threat) > 0);
+    private Vector2? FindNeighbour()
+    {
+        foreach (var squad in Squads)
+            if (FindEnemies(squad.Transform.Position.ToVector2(), Threat) is [var enemy, ..]) return enemy.GetPosition();
+        return null;
+    }
 }
 
 /// <summary>Both refineries, then the egg, and then he runs home. There he keeps away from the larva, and shoots while it eats his towers.</summary>

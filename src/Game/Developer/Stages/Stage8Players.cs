@@ -41,10 +41,6 @@ internal class Stage8Winner : GrumbleWinner
         base.Build();
         CallHero(Home);
     }
-
-    private List<TargetableBehaviour> FindEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy =>
-        enemy.targetType == TargetType.Unit && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
-            && Vector2.Distance(enemy.GetPosition(), place) < range);
 }
 
 /// <summary>Calls Old Grumble, goes home and stands there, whatever comes.</summary>

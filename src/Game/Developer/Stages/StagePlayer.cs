@@ -87,6 +87,11 @@ internal abstract class StagePlayer : Component
             if (!squad.IsTeleporting && squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
+    /// <summary>Those whom he can see there. Buildings don't count.</summary>
+    protected List<TargetableBehaviour> FindEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy =>
+        enemy.targetType == TargetType.Unit && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
+            && Vector2.Distance(enemy.GetPosition(), place) < range);
+
     protected bool AreAllNear(Vector2 place, float distance) =>
         Squads.Count > 0 && Squads.TrueForAll(squad => !squad.IsTeleporting && Vector2.Distance(squad.Transform.Position.ToVector2(), place) < distance);
 }

@@ -2,6 +2,7 @@ using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Services;
 using Quellmarch.Windows;
@@ -35,6 +36,7 @@ internal static class DialogTrials
     [
         ("Age", static () => new AgeQuestion(Assets.LoadTemplate("windows/age")!, GameManager.GetInstance()).ShowPrivacyPolicy()),
         ("Modes", ModeTrials.Open),
+        ("Missions", OpenMissions),
         ("Remote prices", static () => Work.Start(SceneObject.FindFirst<ProgressScene>()!, UpdatePrices())),
     ];
 
@@ -46,6 +48,18 @@ internal static class DialogTrials
         Question.Instantiate().Get<ConfirmDialogScript>()!.Show(ConfirmDialogData.GetConfirmTooltipData(key), null, null, null, Remove);
 
     private static void Tell(string key) => Message.Instantiate().Get<MessageTooltipScript>()!.Show(MessageTooltipData.GetMessageTooltipData(key, []));
+
+    /// <summary>There are none yet, so it lists battles that there are.</summary>
+    private static void OpenMissions()
+    {
+        if (SceneObject.FindFirst<MinigamesSelectionView>() is not MinigamesSelectionView missions)
+        {
+            missions = Assets.LoadTemplate("windows/missions")!.Instantiate().Get<MinigamesSelectionView>()!;
+            missions.minigameNames = ["Stage1", "Stage2", "outpost"];
+        }
+
+        missions.Show();
+    }
 
     /// <summary>Asks the makers' server for changed prices and rewards.</summary>
     private static IEnumerator<Wait> UpdatePrices()

@@ -5,18 +5,24 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Keeps what points from the edge of the screen clear of the HUD's panels, wherever they lie in this window.</summary>
+/// <summary>Keeps what points from the edge of the screen clear of the HUD's panels, wherever they lie in this window, and of others that point.</summary>
 public class AvoidUIWarningScript : Component
 {
     private const int MostPushes = 8; // panels lie beside and below each other
+
+    private static readonly List<AvoidUIWarningScript> all = []; // each gives way to those before it
 
     public bool avoidUIBorders = true;
 
     /// <summary>Points that it needs around its middle.</summary>
     public float room = 58;
 
+    /// <summary>How wide the part of it is that no other one may touch.</summary>
+    public float size = 64;
+
     private readonly List<Rect> panels = [];
     private SceneObject? canvas;
+    private Vector2? taken; // on the screen, while it points
 
     /// <summary>The nearest free place towards the middle of the screen.</summary>
     public Vector2 KeepClear(Vector2 place, Camera camera)
@@ -24,8 +30,18 @@ public class AvoidUIWarningScript : Component
         if (!avoidUIBorders || canvas == null) return place;
         panels.Clear();
         HudPanels.CollectAreas(canvas, panels);
-        return camera.ScreenToWorld(KeepClear(camera.WorldToScreen(place), camera.TargetResolution / 2));
+        foreach (var other in all)
+        {
+            if (other == this) break;
+            if (other.taken is { } middle) panels.Add(Rect.Around(middle, new Vector2(other.size)));
+        }
+        var free = KeepClear(camera.WorldToScreen(place), camera.TargetResolution / 2);
+        taken = free;
+        return camera.ScreenToWorld(free);
     }
+
+    /// <summary>It points no longer: others may stand there.</summary>
+    public void Leave() => taken = null;
 
     /// <summary>Whether it lies under one of them.</summary>
     public bool IsCovered(Vector2 place, Camera camera)
@@ -40,6 +56,14 @@ public class AvoidUIWarningScript : Component
     }
 
     protected override void OnStart() => canvas = UniqueGameObjects.GetGameCanvas();
+
+    protected override void OnEnable() => all.Add(this);
+
+    protected override void OnDisable()
+    {
+        all.Remove(this);
+        Leave();
+    }
 
     private Vector2 KeepClear(Vector2 place, Vector2 middle)
     {

@@ -61,7 +61,11 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
         disabledMonitor.Update(!CanPoint || GetDisabledConditions(place) || (hud != null && hud.IsHidden));
         if (disabledMonitor.WasChanged())
             foreach (var seen in renderObjects) seen.SetActive(!disabledMonitor.GetCurrentValue());
-        if (disabledMonitor.GetCurrentValue()) return;
+        if (disabledMonitor.GetCurrentValue())
+        {
+            avoidUiScript.Leave();
+            return;
+        }
         Transform.LocalPosition = new Vector3(avoidUiScript.KeepClear(KeepInside(place.ToVector2()), myCamera!), place.Z);
         waveFlagDirection.targetPosition = place.ToVector2();
     }

@@ -80,7 +80,7 @@ public class HeroRewardView : Component, RewardView
 
     public void CreateParticles()
     {
-        if (succeeded) MedalsViewScript.Burst(particlesEffectTemplate, particlesPosition);
+        if (succeeded) GenericParticleEffect.Burst(particlesEffectTemplate, particlesPosition.Transform);
     }
 
     protected override void OnDestroy() => xpBarLoopSound?.Stop();

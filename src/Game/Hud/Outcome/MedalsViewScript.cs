@@ -42,15 +42,7 @@ public sealed class MedalsViewScript : Component
 
     public void OnComplete() => completeHandler?.Invoke(this);
 
-    public void CreateParticles() => Burst(particleEffectTemplate, mainMedal);
-
-    internal static void Burst(Template? template, RectTransform place)
-    {
-        if (template == null || PoolManager.Spawn(template) is not SceneObject burst) return;
-        burst.Transform.SetParent(place.Transform, keepWorld: false);
-        burst.Transform.Position = place.Transform.Position;
-        burst.Get<GenericParticleEffect>()!.Init();
-    }
+    public void CreateParticles() => GenericParticleEffect.Burst(particleEffectTemplate, mainMedal.Transform);
 
     private static GameDifficulty GetBest()
     {

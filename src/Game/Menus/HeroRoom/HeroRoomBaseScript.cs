@@ -17,7 +17,6 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
     public const string SelectedSound = "_SelectedSound", HighlightedSound = "_HighlightedSound";
 
     private const string TutorialShown = "Heroroom.Tutorial";
-    private const float TutorialDelay = 0.03f;
 
     [NameOf("message")] private const string TutorialMessage = "TUTORIAL_HEROROOM";
     [NameOf("question")] private const string ResetQuestion = "RESET_HERO_SKILLPOINTS";
@@ -43,7 +42,6 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
     private List<HeroRoomSkillGroupScriptImp> heroSkillGroupList = [];
     private ConfirmDialogScript confirmTooltipScript = null!;
     private WindowTransition? windowTransition;
-    private MessageTooltipScript? messageTooltipScript;
     private string selectedHeroKey = "", highlightedHeroKey = "";
 
     public virtual void Init(HeroRoomControllerScript controller)
@@ -72,13 +70,14 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
     public override void Close()
     {
         heroRoomController.SaveData();
+        if (canvasGroup != null) canvasGroup.Interactable = false;
         if (Exists(windowTransition)) windowTransition.Close(_ => HideWindow());
         else HideWindow();
     }
 
     public override void HandleBackButton()
     {
-        if (confirmTooltipScript.IsOpen || (messageTooltipScript != null && messageTooltipScript.IsOpen)) return;
+        if (confirmTooltipScript.IsOpen) return;
         if (tutorialView.IsOpen()) tutorialView.CloseTutorial();
         else base.HandleBackButton();
     }
@@ -129,14 +128,6 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
 
     public void OnResetSkillpointsCancel() => confirmTooltipScript.Hide();
 
-    public void ShowTutorial()
-    {
-        if (messageTooltipScript == null)
-            messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
-        messageTooltipScript.EventClosed.Add(HandleTutorialMessageTooltipClosed);
-        messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData(TutorialMessage, []));
-    }
-
     public void UpdateSkillGroups(string heroKey)
     {
         foreach (var group in heroSkillGroupList) group.UpdateData(heroKey);
@@ -174,19 +165,5 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
     /// <summary>One who isn't in the savegame isn't.</summary>
     private bool IsOwned(string heroKey) => gameManager.GetCurrentSavegame().GetHeroData(heroKey)?.owned ?? false;
 
-    private void OnOpenWindowCompleted()
-    {
-        var savegame = gameManager.GetCurrentSavegame();
-        if (savegame.GetBooleanSetting(TutorialShown, false)) return;
-        canvasGroup!.Interactable = false;
-        Work.Call(this, TutorialDelay, ShowTutorial);
-        savegame.SetBooleanSetting(TutorialShown, true);
-    }
-
-    private void HandleTutorialMessageTooltipClosed(MessageTooltipScript message)
-    {
-        message.EventClosed.Remove(HandleTutorialMessageTooltipClosed);
-        canvasGroup!.Interactable = true;
-        tutorialView.ShowTutorial();
-    }
+    private void OnOpenWindowCompleted() => FirstVisit.Explain(this, TutorialShown, messageTooltipTemplate, TutorialMessage, tutorialView.ShowTutorial);
 }

@@ -13,8 +13,7 @@ public sealed class HeroRoomButtonScript : Component, LevelSelectHudElement
     public LocalizedUITextScript levelText = null!;
     public NamedImage portrait = null!;
 
-    private GameManager gameManager = null!; // both from its creation on
-    private HeroesManager heroesManager = null!;
+    private HeroesManager heroesManager = null!; // from its creation on
     private HeroRoomData hero;
     private string? selectedHeroKey;
     private int currentSkillpoints = Unknown;
@@ -25,15 +24,11 @@ public sealed class HeroRoomButtonScript : Component, LevelSelectHudElement
         if (selectedHeroKey != null) hero = heroesManager.GetHeroRoomData(selectedHeroKey);
     }
 
-    protected override void OnCreate()
-    {
-        gameManager = GameManager.GetInstance();
-        heroesManager = gameManager.GetHeroesManager();
-    }
+    protected override void OnCreate() => heroesManager = GameManager.GetInstance().GetHeroesManager();
 
     protected override void OnLateFrame()
     {
-        if (gameManager.GetCurrentSavegame().GetSelectedHero() != selectedHeroKey || selectedHeroKey == null) ShowHero(heroesManager.GetSelectedHeroKey());
+        if (heroesManager.GetSelectedHeroKey() is var selected && selected != selectedHeroKey) ShowHero(selected);
         if (hero.skillpoints == currentSkillpoints) return;
         currentSkillpoints = hero.skillpoints;
         levelText.SetText($"{currentSkillpoints}");

@@ -106,11 +106,7 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
         Work.Cancel(bar.Object);
         Tween.Scale(bar.Object, 1, PopTime).From(PopScale);
         Tween.Alpha(bar.Object, 1, PopTime).From(PopAlpha);
-        if (barParticleEffectTemplate == null || PoolManager.Spawn(barParticleEffectTemplate) is not SceneObject burst) return;
-        burst.Transform.SetParent(Transform, keepWorld: false);
-        burst.Transform.LocalScale = System.Numerics.Vector3.One;
-        burst.Transform.Position = bar.Transform.Position;
-        burst.Get<GenericParticleEffect>()!.Init();
+        GenericParticleEffect.Burst(barParticleEffectTemplate, Transform, bar.Transform.Position);
     }
 
     private static List<Image> ImagesOf(SceneObject container)

@@ -38,16 +38,14 @@ public sealed class HudViewScript : Component, HudView
     {
         difficulty.EventWindowOpen.Add(_ => MakeRoom()); // who has opened it brings the panels back
         Offer(heroRoomButton, rooms.HeroRoom, "HeroroomViewShown");
-        Offer(upgradesButton, rooms.Upgrades, "UpgradesViewShown");
-        Offer(storeButton, rooms.Store, "StoreViewShown", keepsCurrency: true);
-        Offer(achievementsButton, rooms.Achievements, "AchievementsViewShown");
+        Offer(upgradesButton, rooms.Upgrades, "UpgradesViewShown", silencesAlerts: true);
+        Offer(storeButton, rooms.Store, "StoreViewShown", keepsCurrency: true, silencesAlerts: true);
+        Offer(achievementsButton, rooms.Achievements, "AchievementsViewShown", silencesAlerts: true);
         Offer(settingsButton, rooms.Settings);
         if (rooms.PlanetSelection != null) Offer(planetSelectionButton, rooms.PlanetSelection);
         Offer(alternativeMissionsButton, rooms.AlternativeModes);
         rooms.Settings?.Make(); // it asks for the difficulty, too
         modes = rooms.AlternativeModes?.Make() as AlternativeModeController; // it knows whether its button is needed
-        foreach (var button in new[] { upgradesButton, storeButton, achievementsButton })
-            button.Clicked.Add(() => SilenceAlerts(button)); // what can be bought needn't be wanted
     }
 
     public void ConfigureCurrency(Currency currency)
@@ -143,7 +141,8 @@ public sealed class HudViewScript : Component, HudView
 
     /// <param name="shownFlag">Set in the savegame when the player has opened it.</param>
     /// <param name="keepsCurrency">The window spends it: it stays in sight.</param>
-    private void Offer(Button button, MapRoom? room, string shownFlag = "", bool keepsCurrency = false)
+    /// <param name="silencesAlerts">What can be bought there needn't be wanted: who has been there isn't told again.</param>
+    private void Offer(Button button, MapRoom? room, string shownFlag = "", bool keepsCurrency = false, bool silencesAlerts = false)
     {
         if (room == null)
         {
@@ -153,7 +152,9 @@ public sealed class HudViewScript : Component, HudView
 
         button.Clicked.Add(() =>
         {
-            if (Input.Touches.Count <= 1) room.Open();
+            if (Input.Touches.Count > 1) return;
+            room.Open();
+            if (silencesAlerts) SilenceAlerts(button);
         });
         room.Made.Add(window =>
         {

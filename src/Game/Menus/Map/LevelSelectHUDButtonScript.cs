@@ -1,15 +1,19 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
 /// <summary>A button over the map that opens a window. It appears when the player has a use for it.</summary>
+[Requires(typeof(StateAnimator))]
 public sealed class LevelSelectHUDButtonScript : Component
 {
     private const string EnableState = "Enable";
 
     public bool isEnabled = true;
 
+    [Plays(EnableState, Awaits = nameof(OnActivateAnimationCompleted))] private StateAnimator animator = null!; // from its creation on
     private Action? onActivateCompletedCallback;
 
     public void SetEnabled(bool enabled)
@@ -21,11 +25,9 @@ public sealed class LevelSelectHUDButtonScript : Component
 
     public void ActivateWithAnimation(Action? completed)
     {
-        isEnabled = true;
-        Object.SetActive(true);
+        SetEnabled(true);
         onActivateCompletedCallback = completed;
-        if (Get<StateAnimator>() is StateAnimator animator) animator.Play(EnableState);
-        else OnActivateAnimationCompleted();
+        animator.Play(EnableState);
     }
 
     /// <summary>Called by the animation.</summary>
@@ -35,4 +37,6 @@ public sealed class LevelSelectHUDButtonScript : Component
         onActivateCompletedCallback = null;
         completed?.Invoke();
     }
+
+    protected override void OnCreate() => animator = Get<StateAnimator>()!;
 }

@@ -41,6 +41,7 @@ public sealed class LevelSelectionSceneScript : Component
     private ComicsSelectorView comicsSelectorView = null!;
     private PlanetView planetView = new PlanetViewMock();
     private StagesProgressView stagesProgressView = new StagesProgressViewMock();
+    private MinigamesProgressViewScript? minigamesProgressionController;
     private LevelSelectionAnimation? currentTransition;
     private bool planetTransitionPlayed, roomsPrepared;
 
@@ -98,12 +99,6 @@ public sealed class LevelSelectionSceneScript : Component
         stages = gameManager.GetStagesManager();
         hudView = Make<HudViewScript>(hudTemplate);
         briefingView = Make<BriefingViewScript>(briefingTemplate);
-        settingsView = Make<SettingsViewScript>(settingsTemplate);
-        difficultySelectionView = Make<DifficultySelectionView>(difficultySelectionTemplate);
-        settingsView.DifficultySelectionView = difficultySelectionView;
-        briefingView.DifficultySelectionView = difficultySelectionView;
-        comicsSelectorView = Make<ComicsSelectorView>(comicsSelectorTemplate);
-        settingsView.ComicsSelectorView = comicsSelectorView;
         rooms = new MapRooms
         {
             HeroRoom = Plan<HeroRoomBaseScript>(heroRoomTemplate, room =>
@@ -116,11 +111,17 @@ public sealed class LevelSelectionSceneScript : Component
             Settings = new MapRoom(null, () => settingsView),
             AlternativeModes = Plan<AlternativeModeController>(alternativeModesTemplate),
         };
+        settingsView = Make<SettingsViewScript>(settingsTemplate);
+        difficultySelectionView = Make<DifficultySelectionView>(difficultySelectionTemplate);
+        settingsView.DifficultySelectionView = difficultySelectionView;
+        briefingView.DifficultySelectionView = difficultySelectionView;
+        comicsSelectorView = Make<ComicsSelectorView>(comicsSelectorTemplate);
+        settingsView.ComicsSelectorView = comicsSelectorView;
         hudView.ConfigureCurrency(gameManager.GetCurrency());
         featuresController.featuresContainers.Add(hudView.Transform);
     }
 
-    // The planet starts the map while it loads. The panels hear of the windows only when these have been hidden.
+    // The planet starts the map while it loads. The rooms are made later, see MapRooms.
     protected override void OnStart()
     {
         planetSelection.EventOnPlanetLoaded.Add(OnPlanetLoaded);
@@ -167,16 +168,21 @@ public sealed class LevelSelectionSceneScript : Component
         planetView = view;
         if (planet.GetInChildren<StagesProgressView>() is var progress && Exists(progress)) stagesProgressView = progress;
 
+        var won = stages.GetNotShownCompletedAnimationStage()?.stageId;
+        featuresController.ConfigurePlanet(planet.planetConfiguration.featuresContainers);
+        featuresController.Init(isFirstTimeStageCompleted: won != null);
         view.UpdateStages();
         stagesProgressView.SetCurrentState(stages, planetSelection.SelectedPlanet);
-        if (stages.GetNotShownCompletedAnimationStage()?.stageId is { } won) stagesProgressView.DisableStageForAnimation(won);
-        featuresController.ConfigurePlanet(planet.planetConfiguration.featuresContainers);
-        featuresController.Init(isFirstTimeStageCompleted: stages.GetNotShownCompletedAnimationStage() != null);
+        if (won != null) stagesProgressView.DisableStageForAnimation(won);
+        minigamesProgressionController = planet.GetInChildren<MinigamesProgressViewScript>();
+        if (minigamesProgressionController != null) minigamesProgressionController.Init();
+        AudioSystem.Instance.StartPlaylist(planetPlaylist); // a comic before the landing has ended in silence
     }
 
     private void OnPlanetDestroyed()
     {
         (planetView, stagesProgressView, currentTransition) = (new PlanetViewMock(), new StagesProgressViewMock(), null);
+        minigamesProgressionController = null;
         briefingView.OnPlanetDestroyed();
         featuresController.OnPlanetDestroyed();
     }
@@ -207,13 +213,14 @@ public sealed class LevelSelectionSceneScript : Component
 
     private void ShowWhatIsNew()
     {
-        featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: false, null);
         AfterStageCompletedAnimation();
+        featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: false, null);
     }
 
     /// <summary>Tells once what the last battle has brought, when the road has shown it. From then on the map's own achievements count.</summary>
     private void AfterStageCompletedAnimation()
     {
+        if (minigamesProgressionController != null) minigamesProgressionController.UpdateMinigamesProgression();
         if (achievementsMapController != null) return;
         gameManager.GetAchievements().CheckAllLocationAchievements(AchievementLocation.OnStageCompleted);
         achievementsMapController = Object.Add<AchievementsMapController>();

@@ -32,19 +32,17 @@ public sealed class PlanetViewImplScript : Component, PlanetView
     public void Configure(BriefingView briefing, HudView hud, PlanetMovementController movement) =>
         (briefingView, hudView, planetMovementController) = (briefing, hud, movement);
 
-    /// <summary>All stages that were ever played, and the one after the last that was won: the buttons stand in the order of the campaign.</summary>
+    /// <summary>
+    /// All stages of the campaign that were ever played, and the one after the last that was won: the buttons stand in its order. Special
+    /// missions have a <see cref="MinigamesProgressViewScript"/>.
+    /// </summary>
     public void UpdateStages()
     {
         var isReached = true;
         foreach (var button in buttonStages)
         {
             button.Configure(stages);
-            if (stages.GetStageDefinition(button.stageId) is { specialMission: true } mission)
-            {
-                button.Object.SetActive(!mission.hidden);
-                continue;
-            }
-
+            if (stages.GetStageDefinition(button.stageId).specialMission) continue;
             var progress = stages.GetStageProgress(button.stageId, createIfNotExists: false);
             button.Object.SetActive(isReached || progress != null);
             isReached = progress?.IsCompleted() == true;
@@ -110,7 +108,8 @@ public sealed class PlanetViewImplScript : Component, PlanetView
     private void ShowLockTooltip(StageSelectionButtonScript button)
     {
         var texts = LevelsData.GetLevelData(stages.GetStageDefinition(button.stageId).localizationKey);
-        if (Exists(hudView)) hudView.ShowTooltip(new() { text = Localization.GetLocalizedString(texts.LocalizationKey + "_TOOLTIP_LOCK"), backgroundClose = false });
+        var (title, text) = (Localization.GetLocalizedString(texts.Title), Localization.GetLocalizedString(texts.WhatOpensIt));
+        if (Exists(hudView)) hudView.ShowTooltip(new() { title = title, text = text, backgroundClose = false });
     }
 
     /// <summary>In the world, from the middle of the view.</summary>

@@ -22,10 +22,10 @@ public sealed class StageIndicatorScript : Component
     [NameOf("sound")] public string soundCompleteName = "", soundUnlockedName = "";
 
     /// <summary>Says which stage of the campaign it is.</summary>
-    public Label number = null!;
+    public Label? number;
 
-    /// <summary>Lies over a stage that can't be played yet, whose lights are out.</summary>
-    public SceneObject lockedImage = null!, lights = null!;
+    /// <summary>Lies over a stage that can't be played yet, whose lights are out. Those of special missions have a state for it.</summary>
+    public SceneObject? lockedImage, lights;
 
     [Plays(WonLoop, ReachedLoop), Plays(Won, Reached, Awaits = nameof(OnAnimationCompleted))]
     private StateAnimator animator = null!; // from its creation on
@@ -38,12 +38,12 @@ public sealed class StageIndicatorScript : Component
     public void SetStageId(string id, StagesManager stages)
     {
         StageId = id;
-        number.Text = $"{stages.GetCampaignDefinition().GetStageNumberById(id)}";
+        if (number != null) number.Text = $"{stages.GetCampaignDefinition().GetStageNumberById(id)}";
         var progress = stages.GetStageProgress(id, createIfNotExists: false);
         var isWon = progress?.IsCompleted() == true;
         var isLocked = progress?.IsLocked() == true && !isWon;
-        lockedImage.SetActive(isLocked);
-        lights.SetActive(!isLocked);
+        if (lockedImage != null) lockedImage.SetActive(isLocked);
+        if (lights != null) lights.SetActive(!isLocked);
         difficultyIcon.Object.SetActive(isWon);
         if (isWon) difficultyIcon.Show(difficultyImages[(int)progress!.difficulty]);
     }

@@ -4,7 +4,6 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
-using Quellmarch.Services;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
@@ -20,26 +19,28 @@ public sealed class AlternativeModeBriefing : WindowViewAnimated
     public Template restrictionTemplate = null!;
     public RectTransform restrictionsParent = null!;
 
-    private StageModeConfiguration? mission;
+    private AlternativeModeController controller = null!; // from Configure on
+    private StageModeConfiguration mission = null!; // the one that it shows
 
-    public void Show(StageModeConfiguration shown)
+    public void Configure(AlternativeModeController modes) => controller = modes;
+
+    public void Show(StageModeConfiguration shown, StageDefinition stage)
     {
         mission = shown;
-        var game = GameManager.GetInstance();
-        var texts = LevelsData.GetLevelData(game.GetStagesManager().GetStageDefinition(shown.stageId).localizationKey);
+        var texts = LevelsData.GetLevelData(stage.localizationKey);
         titleText.SetLocalizedKey(texts.Title);
         descriptionText.SetLocalizedKey(texts.Briefing);
         objectiveText.SetLocalizedKey(texts.Objective);
         threat.SetLocked(false);
         threat.SetThreatLevel(shown.threatLevel);
         ShowRestrictions(shown);
-        game.GetCurrentSavegame().MarkModeAsShown(shown.stageId);
+        controller.MarkModeShown(stage);
         OpenWindow();
     }
 
     protected override void OnCreate()
     {
-        playButton.Clicked.Add(PlayMission);
+        playButton.Clicked.Add(() => controller.PlayMission(mission));
         closeButton.Clicked.Add(HandleBackButton);
     }
 
@@ -51,11 +52,5 @@ public sealed class AlternativeModeBriefing : WindowViewAnimated
         if (shown.upgrades != StageModeConfiguration.Upgrades.Selected) AddLine().SetUpgradesRestriction(shown);
 
         AlternativeModeRestriction AddLine() => restrictionTemplate.Instantiate(restrictionsParent.Object).Get<AlternativeModeRestriction>()!;
-    }
-
-    private void PlayMission()
-    {
-        if (mission?.stage == null || !LoadingSceneScript.LoadScene(mission.stage.Name)) return;
-        GameManager.GetInstance().PlayerEventsService.NotifyEvent(new ModesStarted());
     }
 }

@@ -11,7 +11,7 @@ namespace Quellmarch.Menus;
 /// <summary>The list of all modes. One that is chosen gets its own briefing, and the list comes back behind it.</summary>
 public sealed class AlternativeModeController : WindowViewAnimated, MapWindow
 {
-    [NameOf("message")] private const string Tutorial = "TUTORIAL_MODES";
+    [NameOf("message")] private const string Tutorial = "TUTORIAL_MODES", StageMissing = "STAGE_MISSING";
 
     public AlternativeModeListData data = null!;
     public AlternativeModeList view = null!;
@@ -22,58 +22,77 @@ public sealed class AlternativeModeController : WindowViewAnimated, MapWindow
     public Template messageTooltipTemplate = null!;
 
     private AlternativeModeBriefing briefing = null!; // from its start on
+    private MessageTooltipScript? messageTooltipScript;
 
     private static GameManager Game => GameManager.GetInstance();
     private static Savegame Savegame => Game.GetCurrentSavegame();
     private static StagesManager Stages => Game.GetStagesManager();
 
-    public static bool IsUnlocked(StageModeConfiguration mission) =>
-        Stages.GetStagesProgress().IsCompleted(Stages.GetStageDefinition(mission.stageId).dependencyStageId);
+    public void Open() => OpenMissionsList(openFromOutside: true);
 
-    public bool ExistMissionUnlocked() => CountUnlocked() > 0;
-
-    public void Open()
+    /// <param name="openFromOutside">Not from a briefing, which leaves the list waiting.</param>
+    public void OpenMissionsList(bool openFromOutside)
     {
-        view.UpdateMissions(data.GetMissions(), OpenBriefing);
-        OpenWindow();
+        view.UpdateMissions(data.GetMissions(), this);
+        if (openFromOutside) OpenWindow();
+        else Activate();
+        if (!openFromOutside) return;
+        FirstVisit.Explain(this, SavegameConstants.ModesTutorialShown, messageTooltipTemplate, Tutorial);
         Game.PlayerEventsService.NotifyEvent(new ScreenOpenEvent { screenName = "ModesScreen", screenClass = "ModesScreen" });
         Savegame.SetBooleanSetting(SavegameConstants.ModesTutorialNewModeReady, false);
-        ExplainOnce();
     }
+
+    public void OpenBriefing(StageModeConfiguration mission)
+    {
+        Deactivate(); // nobody hears that it closes, because it comes back
+        GetStageProgress(mission).briefingOpenTimes++;
+        briefing.Show(mission, GetStageDefinition(mission));
+    }
+
+    public void PlayMission(StageModeConfiguration mission)
+    {
+        if (mission.stage == null || !LoadingSceneScript.CanLoad(mission.stage.Name)) ShowMessage(StageMissing);
+        else if (LoadingSceneScript.LoadScene(mission.stage.Name)) Game.PlayerEventsService.NotifyEvent(new ModesStarted());
+    }
+
+    public StageDefinition GetStageDefinition(StageModeConfiguration mission) => Stages.GetStageDefinition(mission.stageId);
+
+    /// <summary>For a stage that was never touched a new one, which isn't stored.</summary>
+    public StageProgress GetStageProgress(StageModeConfiguration mission) => Stages.GetStageProgress(mission.stageId, createIfNotExists: true)!;
+
+    public StageDefinition? GetStageDependency(StageModeConfiguration mission) =>
+        GetStageDefinition(mission).dependencyStageId is { Length: > 0 } needed ? Stages.GetStageDefinition(needed) : null;
+
+    public bool IsDependencyCompleted(string stageId) => Stages.GetStagesProgress().IsCompleted(stageId);
+
+    /// <summary>From 1; 0 for a stage outside the campaign.</summary>
+    public int GetCampaignStageNumber(StageDefinition stage) => Stages.GetCampaignDefinition().GetStageNumber(stage);
+
+    public bool IsModeShown(StageDefinition stage) => Savegame.IsModeShown(stage.stageId);
+
+    public void MarkModeShown(StageDefinition stage) => Savegame.MarkModeAsShown(stage.stageId);
+
+    public bool ExistMissionUnlocked() => CountUnlocked() > 0;
 
     protected override void OnStart()
     {
         closeButton.Clicked.Add(HandleBackButton);
         briefing = briefingTemplate.Instantiate().GetInChildren<AlternativeModeBriefing>(includeInactive: true)!;
         briefing.StartDisabled();
-        briefing.EventWindowClosed.Add(_ => ComeBack());
+        briefing.Configure(this);
+        briefing.EventWindowClosed.Add(_ => OpenMissionsList(openFromOutside: false));
         PraiseOnce();
         LookForNewMode();
     }
 
-    private static bool IsHidden(StageModeConfiguration mission) => Stages.GetStageDefinition(mission.stageId).hidden;
+    private int CountUnlocked() =>
+        data.GetMissions().Select(GetStageDefinition).Count(stage => !stage.hidden && IsDependencyCompleted(stage.dependencyStageId));
 
-    private int CountUnlocked() => data.GetMissions().Count(static mission => !IsHidden(mission) && IsUnlocked(mission));
-
-    private void OpenBriefing(StageModeConfiguration mission)
+    private void ShowMessage(string key)
     {
-        Deactivate(); // nobody hears that it closes, because it comes back
-        if (Stages.GetStagesProgress().GetStageProgress(mission.stageId) is { } progress) progress.briefingOpenTimes++;
-        briefing.Show(mission);
-    }
-
-    private void ComeBack()
-    {
-        view.UpdateMissions(data.GetMissions(), OpenBriefing);
-        Activate();
-    }
-
-    private void ExplainOnce()
-    {
-        if (Savegame.GetBooleanSetting(SavegameConstants.ModesTutorialShown, false)) return;
-        Savegame.SetBooleanSetting(SavegameConstants.ModesTutorialShown, true);
-        var message = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
-        message.Show(MessageTooltipData.GetMessageTooltipData(Tutorial, []));
+        if (messageTooltipScript == null)
+            messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
+        messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData(key, []));
     }
 
     /// <summary>Once for each number of modes that there were.</summary>

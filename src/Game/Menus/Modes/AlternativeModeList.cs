@@ -1,6 +1,5 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Meta;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Menus;
@@ -11,16 +10,16 @@ public sealed class AlternativeModeList : Component
     /// <summary>Holds an <see cref="AlternativeModeListButton"/>.</summary>
     public Template missionListTemplate = null!;
 
-    public void UpdateMissions(List<StageModeConfiguration> missions, Action<StageModeConfiguration> selected)
+    /// <summary>Promises modes that are being made: so many lines at the end.</summary>
+    public Template? comingSoonTemplate;
+    public int comingSoonCount = 3;
+
+    public void UpdateMissions(List<StageModeConfiguration> missions, AlternativeModeController controller)
     {
         for (var i = Transform.ChildCount - 1; i >= 0; i--) Transform.Child(i).Object.Destroy();
-        var stages = GameManager.GetInstance().GetStagesManager();
-        foreach (var mission in missions.OrderBy(mission => stages.GetStageDefinition(mission.stageId).planet))
-        {
-            if (stages.GetStageDefinition(mission.stageId).hidden) continue;
-            var line = missionListTemplate.Instantiate(Object).Get<AlternativeModeListButton>()!;
-            line.UpdateMission(mission);
-            line.selectButton.Clicked.Add(() => selected(mission));
-        }
+        foreach (var mission in missions.OrderBy(mission => controller.GetStageDefinition(mission).planet))
+            if (!controller.GetStageDefinition(mission).hidden)
+                missionListTemplate.Instantiate(Object).Get<AlternativeModeListButton>()!.UpdateMission(mission, controller);
+        for (var i = 0; comingSoonTemplate != null && i < comingSoonCount; i++) comingSoonTemplate.Instantiate(Object);
     }
 }

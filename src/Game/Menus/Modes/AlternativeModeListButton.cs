@@ -12,6 +12,8 @@ namespace Quellmarch.Menus;
 /// <summary>A mode in the list: what opens it, or how well it has been played.</summary>
 public sealed class AlternativeModeListButton : Component
 {
+    private const string Shining = "BackgroundShining"; // behind the signs of danger
+
     [NameOf("text")] public string lockedFormatCampaignLocalizationKey = "", lockedFormatOtherLocalizationKey = "";
 
     public LocalizedUITextScript nameText = null!, planetText = null!, lockedText = null!;
@@ -19,8 +21,8 @@ public sealed class AlternativeModeListButton : Component
     public Button selectButton = null!;
     public SceneObject lockedContent = null!, unlockedContent = null!;
 
-    /// <summary>Only until its briefing has been opened.</summary>
-    public SceneObject justUnlocked = null!;
+    /// <summary>These show that nobody has opened its briefing yet, instead of the others.</summary>
+    public List<SceneObject> justUnlockedObjects = [], justUnlockedObjectsToDeactivate = [];
 
     /// <summary>How it was won best.</summary>
     public NamedImage completedImage = null!;
@@ -28,31 +30,39 @@ public sealed class AlternativeModeListButton : Component
     /// <summary>One for each difficulty.</summary>
     [NameOf("sprite")] public List<string> completedIcons = [];
 
-    public void UpdateMission(StageModeConfiguration mission)
+    public void UpdateMission(StageModeConfiguration mission, AlternativeModeController controller)
     {
-        var game = GameManager.GetInstance();
-        var stage = game.GetStagesManager().GetStageDefinition(mission.stageId);
-        var isUnlocked = AlternativeModeController.IsUnlocked(mission);
+        var (stage, progress, needed) = (controller.GetStageDefinition(mission), controller.GetStageProgress(mission), controller.GetStageDependency(mission));
+        var isUnlocked = needed != null && controller.IsDependencyCompleted(needed.stageId);
+        var isCompleted = isUnlocked && progress.IsCompleted();
         threat.SetLocked(!isUnlocked);
         threat.SetThreatLevel(mission.threatLevel);
         lockedContent.SetActive(!isUnlocked);
         unlockedContent.SetActive(isUnlocked);
         selectButton.Interactable = isUnlocked;
+        selectButton.Clicked.Add(() => controller.OpenBriefing(mission));
         nameText.SetLocalizedKey(LevelsData.GetLevelData(stage.localizationKey).Title);
-        planetText.SetLocalizedKey(game.GetStagesManager().GetPlanetInfo(stage.planet).nameLocalizationKey);
-        if (!isUnlocked) lockedText.SetText(WhatOpens(game.GetStagesManager(), stage));
-
-        var progress = game.GetStagesManager().GetStagesProgress().GetStageProgress(mission.stageId);
-        var isCompleted = isUnlocked && progress?.IsCompleted() == true;
+        planetText.SetLocalizedKey(StagesManagerImpl.GetPlanetData(stage.planet).nameLocalizationKey);
+        if (!isUnlocked && needed != null) lockedText.SetText(WhatOpens(needed, controller.GetCampaignStageNumber(needed)));
         completedImage.Object.SetActive(isCompleted);
-        if (isCompleted) completedImage.Show(completedIcons[Math.Min((int)progress!.difficulty, completedIcons.Count - 1)]);
-        justUnlocked.SetActive(isUnlocked && !isCompleted && !game.GetCurrentSavegame().IsModeShown(mission.stageId));
+        if (isCompleted) completedImage.Show(completedIcons[Math.Min((int)progress.difficulty, completedIcons.Count - 1)]);
+        ShowRecentlyUnlockedMission(isUnlocked && !isCompleted && !controller.IsModeShown(stage));
     }
 
-    private string WhatOpens(StagesManager stages, StageDefinition stage)
+    protected override void OnCreate()
     {
-        var needed = stages.GetStageDefinition(stage.dependencyStageId);
-        var number = stages.GetCampaignDefinition().GetStageNumber(needed);
+        var shining = threat.Object.Child(Shining);
+        if (shining != null) justUnlockedObjects.Add(shining);
+    }
+
+    private void ShowRecentlyUnlockedMission(bool isNew)
+    {
+        justUnlockedObjects.ForEach(shown => shown.SetActive(isNew));
+        justUnlockedObjectsToDeactivate.ForEach(shown => shown.SetActive(!isNew));
+    }
+
+    private string WhatOpens(StageDefinition needed, int number)
+    {
         var format = Localization.GetLocalizedString(number > 0 ? lockedFormatCampaignLocalizationKey : lockedFormatOtherLocalizationKey);
         var title = Localization.GetLocalizedString(LevelsData.GetLevelData(needed.localizationKey).Title);
         return string.Format(CultureInfo.InvariantCulture, format, title, number);

@@ -100,14 +100,7 @@ public sealed class PlanetSelectionItemView : Component
         animator.Play(Unlock, 0);
     }
 
-    public void MakeParticles()
-    {
-        if (particleEffectTemplate == null || PoolManager.Spawn(particleEffectTemplate) is not SceneObject burst) return;
-        burst.Transform.SetParent(Transform, keepWorld: false);
-        burst.Transform.LocalScale = new(1);
-        burst.Transform.Place(Transform.Position);
-        burst.Get<GenericParticleEffect>()!.Init();
-    }
+    public void MakeParticles() => GenericParticleEffect.Burst(particleEffectTemplate, Transform);
 
     public void SetUnlockedSprite() => planetImage.Show(planetSpriteUnlocked);
 

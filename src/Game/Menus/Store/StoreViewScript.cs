@@ -13,8 +13,7 @@ namespace Quellmarch.Menus;
 /// </summary>
 public sealed class StoreViewScript : WindowViewScript, StoreController, MapWindow
 {
-    [NameOf("text")] private const string
-        TutorialTitle = "MESSAGE_TOOLTIP_TITLE_TUTORIAL_STORE", TutorialDescription = "MESSAGE_TOOLTIP_DESCRIPTION_TUTORIAL_STORE";
+    [NameOf("message")] private const string TutorialMessage = "TUTORIAL_STORE";
 
     public Store store = null!;
     public StorePowerConfigurations powerConfigurations = null!;
@@ -26,13 +25,10 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
     /// <summary>How far a press must move to become a drag, on a screen with 200 dpi.</summary>
     public int storeDragTreshold = 24;
 
-    private const float TutorialDelay = 0.03f;
-
     private readonly List<PowerCard> powerCards = [];
     private StoreManager storeManager = null!; // these from Configure on
     private ISavegamesManager savegames = null!;
     private TooltipScript tooltip = null!;
-    private MessageTooltipScript? messageTooltipScript;
     private RestoreableValueDelegate<float>? dragRestorableValue; // while the window is open
 
     private Savegame Savegame => savegames.GetCurrentSavegame();
@@ -142,33 +138,8 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
 
     private Power? GetEquippedPower(int slotIndex) => Savegame.GetSavegamePowers().GetSelectedPowers().ElementAtOrDefault(slotIndex);
 
-    private void OnOpenWindowCompleted()
-    {
-        if (Savegame.GetBooleanSetting(SavegameConstants.StoreTutorialShown, false)) return;
-        canvasGroup!.Interactable = false;
-        Work.Call(Object, TutorialDelay, ShowTutorial);
-        Savegame.SetBooleanSetting(SavegameConstants.StoreTutorialShown, true);
-    }
-
-    private void ShowTutorial()
-    {
-        if (messageTooltipScript == null)
-        {
-            messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
-            messageTooltipScript.EventClosed.Add(_ => HandleTutorialMessageTooltipClosed());
-        }
-
-        messageTooltipScript.Show(new()
-        {
-            title = Localization.GetLocalizedString(TutorialTitle), text = Localization.GetLocalizedString(TutorialDescription),
-        });
-    }
-
-    private void HandleTutorialMessageTooltipClosed()
-    {
-        canvasGroup!.Interactable = true;
-        tutorialView.ShowTutorial();
-    }
+    private void OnOpenWindowCompleted() =>
+        FirstVisit.Explain(this, SavegameConstants.StoreTutorialShown, messageTooltipTemplate, TutorialMessage, tutorialView.ShowTutorial);
 
     private void CloseTutorial()
     {

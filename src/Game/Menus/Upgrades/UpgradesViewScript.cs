@@ -33,7 +33,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     /// <summary>Clicks that follow sooner buy nothing: a double click, for example.</summary>
     public float secondsBetweenClicks = 0.35f;
 
-    private const float TutorialDelay = 0.03f, BurstDepth = 10;
+    private const float BurstDepth = 10;
     [NameOf("message")] private const string Tutorial = "TUTORIAL_UPGRADES";
     [NameOf("question")] private const string ResetQuestion = "RESET_UPGRADES";
 
@@ -43,7 +43,6 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     private UpgradesDependencies dependencies = null!;
     private ConfirmDialogScript confirmTooltipScript = null!;
     private WindowTransition? windowTransition;
-    private MessageTooltipScript? messageTooltipScript;
     private UpgradesSkillTreeButtonScript? selectedUpgradeButton;
     private double clickedAt;
     private float arrangedWidth;
@@ -57,7 +56,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
         UnselectAllUpgradeTreeButtons();
         ArrangeTree();
         CreateDependencies();
-        if (Exists(windowTransition)) windowTransition.Open(_ => OnOpenWindowCompleted());
+        if (Exists(windowTransition)) windowTransition.Open(_ => FirstVisit.Explain(this, TutorialFlag, messageTooltipTemplate, Tutorial));
         UpdateAll();
     }
 
@@ -71,8 +70,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
 
     public override void HandleBackButton()
     {
-        if (confirmTooltipScript.IsOpen || (messageTooltipScript != null && messageTooltipScript.IsOpen)) return;
-        Close();
+        if (!confirmTooltipScript.IsOpen) Close();
     }
 
     public void OnResetClick() =>
@@ -134,24 +132,6 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
                 dependencies.AddDependency(upgradeTreeButtons[needed], upgradeTreeButtons[upgrade.key]);
     }
 
-    private void OnOpenWindowCompleted()
-    {
-        var savegame = Game.GetCurrentSavegame();
-        if (savegame.GetBooleanSetting(TutorialFlag, false)) return;
-        savegame.SetBooleanSetting(TutorialFlag, true);
-        canvasGroup!.Interactable = false;
-        Work.Call(this, TutorialDelay, ShowTutorial);
-    }
-
-    /// <summary>It lies over the whole window, whose buttons have their colours back: it speaks of them.</summary>
-    private void ShowTutorial()
-    {
-        if (messageTooltipScript == null)
-            messageTooltipScript = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
-        canvasGroup!.Interactable = true;
-        messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData(Tutorial, []));
-    }
-
     private void HandleUpgradeSkillTreeButton(UpgradesSkillTreeButtonScript button)
     {
         var isHasty = Time.RealTime - clickedAt < secondsBetweenClicks;
@@ -182,13 +162,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     {
         button.SoundBought.Play(Transform);
         if (button.GetInChildren<ImageFlashEffect>() is ImageFlashEffect flash) flash.Flash();
-        if (particleEffectTemplate != null && PoolManager.Spawn(particleEffectTemplate) is SceneObject burst)
-        {
-            burst.Transform.SetParent(button.Transform, keepWorld: false);
-            burst.Transform.LocalScale = Vector3.One;
-            burst.Transform.Position = button.Transform.Position + new Vector3(0, 0, BurstDepth);
-            burst.Get<GenericParticleEffect>()!.Init();
-        }
+        GenericParticleEffect.Burst(particleEffectTemplate, button.Transform, button.Transform.Position + new Vector3(0, 0, BurstDepth));
         button.PlaySpecialSound();
     }
 

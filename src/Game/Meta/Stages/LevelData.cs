@@ -9,6 +9,7 @@ public readonly record struct LevelData(string Name, string LocalizationKey)
     public string Objective => LocalizationKey + "_OBJECTIVE";
     public string DefeatCondition => LocalizationKey + "_DEFEAT_CONDITION";
     public string Briefing => LocalizationKey + "_BRIEFING";
+    public string WhatOpensIt => LocalizationKey + "_TOOLTIP_LOCK";
 }
 
 public static class LevelsData

@@ -23,12 +23,12 @@ public sealed class RemoteConfigurationBackend(GameConfiguration configuration, 
     protected override async Task<RemoteValues> Fetch()
     {
         if (service == null) throw new InvalidOperationException("this build has no analytics service");
-        if (!hasDefaults) await service.SetDefaults().ConfigureAwait(false);
+        if (!hasDefaults) await service.SetDefaults().WaitAsync(TimeLimit).ConfigureAwait(false);
         hasDefaults = true;
         try
         {
             failure = null;
-            await service.FetchAndActivate().ConfigureAwait(false);
+            await service.FetchAndActivate().WaitAsync(TimeLimit).ConfigureAwait(false);
         }
         catch (Exception e)
         {

@@ -13,8 +13,6 @@ public sealed class RemoteConfigurationKelvornServer(GameConfiguration configura
 {
     private const int MostBytes = 1 << 20;
 
-    public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(10);
-
     public RemoteConfigurationKelvornServer(GameConfiguration configuration) : this(configuration, AddressOfBuild()) { }
 
     protected override async Task<RemoteValues> Fetch()

@@ -22,6 +22,9 @@ public abstract class RemoteConfigurationSource(GameConfiguration configuration,
     private ServiceBehaviour? runner;
     private Future<bool>? running;
 
+    /// <summary>For each answer of somebody else.</summary>
+    public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(10);
+
     protected GameConfiguration Configuration { get; } = configuration;
 
     protected virtual IEnumerable<string> Keys => BaseKeys;

@@ -1,5 +1,6 @@
 using System.IO;
 using System.Text.Json;
+using Quellmarch.Engine;
 
 namespace Quellmarch.Services;
 
@@ -24,14 +25,21 @@ public sealed class RemoteDocument : RemoteValues
 
     public string? GetValue(string key)
     {
-        if (root.TryGetProperty(key, out var structured)) return structured.ValueKind == JsonValueKind.Object ? structured.GetRawText() : null;
-        return root.TryGetProperty("configuration", out var single) && single.ValueKind == JsonValueKind.Object
-            && single.TryGetProperty(key, out var value) && value.ValueKind is not (JsonValueKind.Object or JsonValueKind.Array)
+        if (root.TryGetProperty(key, out _)) return Find(key, JsonValueKind.Object)?.GetRawText();
+        return Find("configuration", JsonValueKind.Object) is { } single && single.TryGetProperty(key, out var value)
+            && value.ValueKind is not (JsonValueKind.Object or JsonValueKind.Array)
                 ? value.ToString()
                 : null;
     }
 
-    public IEnumerable<string> GetValues(string prefix) => root.TryGetProperty(Lists[prefix], out var list) && list.ValueKind == JsonValueKind.Array
-        ? list.EnumerateArray().Select(static offer => offer.GetRawText())
-        : [];
+    public IEnumerable<string> GetValues(string prefix) =>
+        Find(Lists[prefix], JsonValueKind.Array) is { } list ? list.EnumerateArray().Select(static offer => offer.GetRawText()) : [];
+
+    private JsonElement? Find(string key, JsonValueKind kind)
+    {
+        if (!root.TryGetProperty(key, out var found)) return null;
+        if (found.ValueKind == kind) return found;
+        Log.Error($"The \"{key}\" of the remote configuration are left out: they must be an {kind}");
+        return null;
+    }
 }

@@ -50,15 +50,7 @@ public sealed class AchievementsNotificationViewImp : AchievementsNotificationVi
     }
 
     /// <summary>Called while it slides in.</summary>
-    public void SpawnParticlesEffect()
-    {
-        var effect = PoolManager.Spawn(iconParticlesEffectTemplate);
-        if (effect == null) return;
-        effect.Transform.SetParent(iconParticlesPositionRef, keepWorld: false);
-        effect.Transform.LocalScale = System.Numerics.Vector3.One;
-        effect.Transform.LocalPosition = default;
-        effect.Get<GenericParticleEffect>()!.Init();
-    }
+    public void SpawnParticlesEffect() => GenericParticleEffect.Burst(iconParticlesEffectTemplate, iconParticlesPositionRef);
 
     protected override void OnCreate()
     {

@@ -34,6 +34,17 @@ public sealed class GenericParticleEffect : Component, Poolable
 
     public GenericParticleEffect() => onFaded = ReturnParticleToPool;
 
+    /// <param name="template">Null for none.</param>
+    /// <param name="around">Carries them, in its middle if no place is given.</param>
+    public static void Burst(Template? template, Transform around, Vector3? place = null)
+    {
+        if (template == null || PoolManager.Spawn(template) is not SceneObject burst) return;
+        burst.Transform.SetParent(around, keepWorld: false);
+        burst.Transform.LocalScale = Vector3.One;
+        burst.Transform.Position = place ?? around.Position;
+        burst.Get<GenericParticleEffect>()!.Init();
+    }
+
     /// <summary>To be called in the frame in which it was taken and placed.</summary>
     public void Init()
     {

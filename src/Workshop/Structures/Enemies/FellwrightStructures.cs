@@ -14,7 +14,7 @@ internal static class FellwrightStructures
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        Grown("fellwright_spawner", Nest) with { Size = 1.5f, Foot = 86, Reach = 220,
+        Grown("fellwright_spawner", Nest.Draw) with { Size = 1.5f, Foot = 86, Reach = 220,
             Motions = [Loop("idle", 6, 6), .. Door("spawn_loop"), Build("grow"), .. Death()] },
         Grown("fellwright_refinery", Well) with { Size = 1.2f, Foot = 62, Motions = [Loop("idle"), Build("grow"), .. Death()] },
         Grown("fellwright_main_nest", MainNest) with { Size = 1.5f, Foot = 150, Height = 190, Reach = 300, Motions = [Loop("idle", 6, 6), Build("grow"), .. Death()] },
@@ -32,32 +32,6 @@ internal static class FellwrightStructures
 
     private static Structure Grown(string name, Action<Pencil, Moment> body) => new(name, body) { Alive = true, Rubble = Purple };
 
-    /// <summary>Three rings of flesh between horns, with a mouth that lets the brood out.</summary>
-    private static void Nest(Pencil pencil, Moment moment)
-    {
-        float breath = moment.Sway * 2 + moment.Act * 5, gape = moment.Open * 6 + moment.Act * 4;
-        pencil.At(6, 4, 0, () => pencil.Shadow(0, 96, 36));
-        pencil.Halo(0, -108, 36, Slime, .5f + .3f * moment.Act);
-        for (var i = 0; i < 3; i++)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pencil.Part(Shapes.Rounded(6, side * (62 - i * 20), -8 - i * 28, side * (90 - i * 18),
-                    -18 - i * 32, side * (102 - i * 22 + breath * .5f), -58 - i * 30,
-                    side * (76 - i * 20), -38 - i * 32, side * (50 - i * 18), -28 - i * 30), Horn);
-        pencil.Part(new Rough(4).Blob(0, -22, 76, 30, 12, .05f), Purple);
-        pencil.Part(new Rough(5).Blob(2, -54, 54, 28 + breath, 12, .05f), Purple);
-        pencil.Part(new Rough(6).Blob(-1, -84, 32, 22 + breath, 12, .05f), Purple);
-        pencil.Ball(0, -97 - breath, 16, 7, new Tone(0x2a1038, 0x2a1038, 0x2a1038));
-        pencil.Ball(0, -95 - breath, 9, 3.5f, pencil.Lit(Slime));
-        pencil.Part(Shapes.Rounded(14, -35 - gape * .4f, 5, -31 - gape * .5f, -38, 0, -55 - gape, 31 + gape * .5f, -38, 35 + gape * .4f, 5), Flesh);
-        pencil.Part(Shapes.Rounded(12, -23 - gape * .5f, 5, -20 - gape * .6f, -29, 0, -42 - gape, 20 + gape * .6f, -29, 23 + gape * .5f, 5),
-            new Tone(0x1c1024, 0x1c1024, 0x120a18),
-            () => Depth(pencil, moment.Open + moment.Act));
-        foreach (var (x, y, r) in (ReadOnlySpan<(int, int, int)>)[(-54, -20, 7), (55, -20, 6), (-33, -62, 6), (34, -58, 7), (50, -38, 4)])
-            pencil.Lamp(x, y, r + moment.Sway * .6f, Slime);
-        pencil.Ball(-63, 2, 11, 14, Flesh);
-        pencil.Ball(59, 3, 11, 13, Flesh);
-    }
-
     /// <summary>A large one between two that have grown together with it, crowned with stolen crystals.</summary>
     private static void MainNest(Pencil pencil, Moment moment)
     {
@@ -66,7 +40,7 @@ internal static class FellwrightStructures
             pencil.Canvas.Save();
             pencil.Canvas.Translate(x, y);
             pencil.Canvas.Scale(size);
-            Nest(pencil, moment);
+            Nest.Draw(pencil, moment);
             pencil.Canvas.Restore();
         }
 
@@ -83,16 +57,6 @@ internal static class FellwrightStructures
             pencil.Cable(new SKPoint(side * (high ? 112 : 96), high ? -74 : 14), new SKPoint(side * 84, high ? -118 : -8),
                 new SKPoint(side * (high ? 38 : 52), high ? -92 : 8), 12 + swell, high ? Purple : Flesh);
         }
-    }
-
-    /// <summary>Green light from deep inside.</summary>
-    private static void Depth(Pencil pencil, float strength)
-    {
-        var canvas = pencil.Canvas;
-        using SKPaint far = Colour.Fill(0x2f5a34, pencil.Power), near = Colour.Fill(0x5fae48, pencil.Power), core = Colour.Fill(0xb8f078, pencil.Power);
-        canvas.DrawOval(0, 4, 20 + strength * 4, 27 + strength * 6, far);
-        canvas.DrawOval(0, 6, 15 + strength * 4, 18 + strength * 7, near);
-        canvas.DrawOval(0, 8, 10 + strength * 4, 9 + strength * 7, core);
     }
 
     /// <summary>Roots around a control point's crystals; they pump.</summary>

@@ -23,8 +23,8 @@ internal static class GreatEgg
         },
         new("fellwright_vein", Vein)
         {
-            Size = 1.3f, Foot = 70, Height = 40, Reach = 150,
-            Motions = [Loop("idle", 8, 4), new("burst", 12, 2, ClipWrap.Once, static time => new Moment { Act = time })]
+            Size = 1.3f, Foot = 70, Height = 40, Reach = 190,
+            Motions = [Loop("idle", 8, 4), new("burst", 18, 3, ClipWrap.Once, static time => new Moment { Act = time })]
         }
     ];
 
@@ -107,13 +107,27 @@ internal static class GreatEgg
             Hoses(pencil, moment);
             return;
         }
-        pencil.Halo(0, -14, 80 * (1 - burst), Slime, .8f * (1 - burst));
+        Puddle(pencil, Min(1, burst * 1.6f));
+        pencil.Halo(0, -24, 190 * (1 - burst), Slime, .9f * (1 - burst));
+        if (burst == 1) return;
         var rough = new Rough(33);
-        for (var i = 0; i < 22; i++)
+        for (var i = 0; i < 40; i++)
         {
-            float angle = rough.Between(0, Tau), far = rough.Between(20, 118), high = rough.Between(20, 92), drop = rough.Between(4, 10) * (1 - burst * .75f);
+            float angle = rough.Between(0, Tau), far = rough.Between(20, 165), high = rough.Between(30, 130), drop = rough.Between(5, 14) * (1 - burst * .8f);
             var y = Sin(angle) * far * .4f * burst - high * 4 * burst * (1 - burst) - 8 * (1 - burst);
-            pencil.Ball(Cos(angle) * far * burst, y, drop, drop, i % 4 == 0 ? Plum : Sap);
+            pencil.Ball(rough.Between(-60, 60) * (1 - burst) + Cos(angle) * far * burst, y, drop, drop, i % 4 == 0 ? Flesh : Sap);
+        }
+    }
+
+    /// <summary>What is left: two torn ends, and what ran out between them.</summary>
+    private static void Puddle(Pencil pencil, float size)
+    {
+        pencil.Part(new Rough(35).Blob(-34, 2, 58 * size, 17 * size, 13, .16f), Sap);
+        pencil.Part(new Rough(36).Blob(42, 8, 46 * size, 14 * size, 12, .16f), Sap);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pencil.Cable(new SKPoint(side * 110, 12), new SKPoint(side * 92, 2), new SKPoint(side * 72, 8), 12, Flesh);
+            pencil.Ball(side * 72, 8, 8, 9, Purple);
         }
     }
 

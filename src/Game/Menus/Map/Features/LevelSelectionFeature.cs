@@ -32,8 +32,13 @@ public class LevelSelectionFeature : Component
 
     public bool IsVisible { get; protected set; }
 
+    /// <summary>The road waits until it is seen.</summary>
+    public virtual bool IsShownBeforeCompleteStageAnimations => showBeforeCompleteStageAnimations;
+
     /// <summary>Whether the map was opened by a victory in a new stage.</summary>
     [NotAuthored] public bool isFirstTimeStageCompleted;
+
+    private HudViewScript? hud; // whom it follows
 
     protected static StagesManager Stages => GameManager.GetInstance().GetStagesManager();
     protected static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
@@ -73,7 +78,15 @@ public class LevelSelectionFeature : Component
 
     protected override void OnStart()
     {
-        if (isGuiElement && SceneObject.FindFirst<HudViewScript>() is var hud && hud != null) hud.RegisterCallbacks(_ => OnHudShown(), _ => OnHudHidden());
+        if (isGuiElement) hud = SceneObject.FindFirst<HudViewScript>();
+        if (hud != null) hud.RegisterCallbacks(OnHudShown, OnHudHidden);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (hud == null) return;
+        hud.EventShow.Remove(OnHudShown);
+        hud.EventHide.Remove(OnHudHidden);
     }
 
     private static Action Once(Action? completed)
@@ -87,7 +100,7 @@ public class LevelSelectionFeature : Component
         };
     }
 
-    private void OnHudShown()
+    private void OnHudShown(HudView _)
     {
         if (!IsVisible) return;
         IsVisible = false;
@@ -96,7 +109,7 @@ public class LevelSelectionFeature : Component
     }
 
     /// <summary>It comes back with the panels.</summary>
-    private void OnHudHidden()
+    private void OnHudHidden(HudView _)
     {
         if (!IsVisible) return;
         HideFeature(animate: true);

@@ -5,6 +5,9 @@ namespace Quellmarch.Menus;
 /// <summary>How a feature of the map looks when it comes and goes.</summary>
 public abstract class LevelSelectionFeatureActionDelegate : Component
 {
+    /// <summary>Whether it calls back at all. Before the road leads on, the map waits for that.</summary>
+    public virtual bool Reports => true;
+
     /// <summary>The feature will be shown soon.</summary>
     public abstract void PlayInit();
 

@@ -1,15 +1,25 @@
+using Quellmarch.Meta;
+
 namespace Quellmarch.Menus;
 
-/// <summary>A button over the map that is there from now on.</summary>
+/// <summary>A button over the map that is there from now on. Until the player has opened its room it pops up anew each time.</summary>
 public sealed class LevelSelectionFeatureEnableButtonDelegate : LevelSelectionFeatureActionDelegate
 {
     public LevelSelectHUDButtonScript button = null!;
 
-    public override void PlayInit() => button.SetEnabled(true);
+    /// <summary>Set in the savegame when the room is opened.</summary>
+    public string roomShownFlag = "";
+
+    private bool IsKnown => GameManager.GetInstance().GetCurrentSavegame().GetBooleanSetting(roomShownFlag, false);
+
+    public override void PlayInit()
+    {
+        if (IsKnown) button.SetEnabled(true);
+    }
 
     public override void PlayShow(Action completed)
     {
-        button.SetEnabled(true);
+        if (!button.isEnabled) button.ActivateWithAnimation(null);
         completed();
     }
 

@@ -24,8 +24,11 @@ public sealed class LevelSelectionFeatureGroup : LevelSelectionFeature
         return true;
     }
 
+    /// <summary>What was shown before makes room.</summary>
     public override void ShowFeature(Action? completed)
     {
+        foreach (var feature in features)
+            if (feature.IsVisible && feature != checkedFeature) feature.HideFeature(animate: true);
         if (checkedFeature == null) completed?.Invoke();
         else checkedFeature.ShowFeature(completed);
     }

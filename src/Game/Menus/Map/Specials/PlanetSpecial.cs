@@ -8,6 +8,9 @@ public interface PlanetSpecial : IEngineObject
     /// <summary>Begins what it does, once.</summary>
     void PlayAnimation();
 
-    /// <summary>Only for those that arrive or leave: the others go on for ever, and say so by an error.</summary>
+    /// <summary>It arrives or leaves, and tells when it has. The others go on for ever.</summary>
+    bool Reports { get; }
+
+    /// <summary>An error for one that doesn't report.</summary>
     void RegisterOnCompleteCallback(Action completed);
 }

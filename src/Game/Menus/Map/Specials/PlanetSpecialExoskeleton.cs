@@ -11,6 +11,8 @@ public abstract class PlanetSpecialExoskeleton : Component, PlanetSpecial
 
     private bool started;
 
+    public virtual bool Reports => false;
+
     public virtual void PlayAnimation()
     {
         if (started) return;

@@ -13,6 +13,8 @@ public class PlanetSpecialExoskeletonInAndLoopImpl : PlanetSpecialExoskeleton
 
     public Event EventInAnimationCompleted { get; } = new();
 
+    public override bool Reports => true;
+
     public override void RegisterOnCompleteCallback(Action completed) => EventInAnimationCompleted.Add(completed);
 
     protected override IEnumerator<Wait> Steps()

@@ -17,6 +17,8 @@ public sealed class PlanetSpecialExoskeletonLoopOutImpl : PlanetSpecialExoskelet
 
     public Event EventOutAnimationCompleted { get; } = new();
 
+    public override bool Reports => true;
+
     public override void RegisterOnCompleteCallback(Action completed) => EventOutAnimationCompleted.Add(completed);
 
     protected override IEnumerator<Wait> Steps()

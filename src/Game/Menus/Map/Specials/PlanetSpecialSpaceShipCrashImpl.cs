@@ -1,22 +1,41 @@
-using Quellmarch.Controls;
+using System.Numerics;
 using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Comes down hard: the view shakes with it.</summary>
+/// <summary>Comes down hard: the whole planet shakes with it.</summary>
 public sealed class PlanetSpecialSpaceShipCrashImpl : PlanetSpecialExoskeletonInAndLoopImpl
 {
-    private const float UntilImpact = 0.5f; // seconds
+    private const float UntilImpact = 0.5f, ShakeSeconds = 1.2f, Strength = 50;
+    private const int Vibrations = 35;
 
-    public ShakeCameraParameters shakeParameters = new() { time = 1.2f, magnitude = 50 };
+    private Vector3 shift; // of the planet, by this
+    private int vibration;
 
     protected override IEnumerator<Wait> Steps()
     {
         Work.Call(this, UntilImpact, () =>
         {
-            if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.ShakeCamera(shakeParameters, Transform.Position);
+            var planet = Transform;
+            while (planet.Parent != null) planet = planet.Parent;
+            Tween.Value(planet.Object, 0, 1, ShakeSeconds, part => Shake(planet, part)).OnComplete(() => MoveBy(planet, Vector3.Zero));
         });
         return base.Steps();
+    }
+
+    private void Shake(Transform planet, float part)
+    {
+        var now = (int)(part * Vibrations);
+        if (now == vibration) return;
+        vibration = now;
+        var reach = (1 - part) * Strength;
+        MoveBy(planet, new(Rng.Range(-reach, reach), Rng.Range(-reach, reach), 0));
+    }
+
+    /// <summary>Others may move it meanwhile.</summary>
+    private void MoveBy(Transform planet, Vector3 next)
+    {
+        planet.LocalPosition += next - shift;
+        shift = next;
     }
 }

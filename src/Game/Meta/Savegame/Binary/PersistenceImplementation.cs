@@ -37,14 +37,14 @@ public sealed class PersistenceImplementation
     public void LoadFromDisk(string file, Savegame savegame)
     {
         if (!File.Exists(file)) return;
+        using var reader = new BinaryReader(File.OpenRead(file));
         var filled = new SavegameImpl();
         copier.FromJson(copier.ToJson(savegame), filled);
         try
         {
-            using var reader = new BinaryReader(File.OpenRead(file));
             SaveGameData.Read(reader).LoadData(filled);
         }
-        catch (Exception e) when (e is InvalidDataException or EndOfStreamException or FormatException)
+        catch (Exception e)
         {
             Log.Error("Failed to load savegame: " + e.Message);
             throw;

@@ -24,7 +24,7 @@ public partial class TriggerLogicStage4
 
     // Seconds.
     private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, ClockDelay = 30, SafeAtEnd = 3, FilmDelay = 1.5f;
-    private const float DefeatDelay = 2.5f, DefeatScrollSpeed = 600, ShortCharge = 20, WidestView = 0.56f;
+    private const float DefeatDelay = 2.5f, DefeatScrollSpeed = 600, ShortCharge = 20, WidestView = 0.5f;
 
     private static readonly Vector2 overview = new(220, 45);
 

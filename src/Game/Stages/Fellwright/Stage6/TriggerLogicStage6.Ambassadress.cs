@@ -41,6 +41,7 @@ public partial class TriggerLogicStage6
         var health = lady.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
         CreateDefeatConditionForObject(health, DefeatDelay);
+        health.EventDamageReceived.Add((_, _) => CallIfAlone());
         ambassadress = lady.Get<UnitScript>()!;
         ambassadress.CanCapture = false;
 
@@ -88,6 +89,7 @@ public partial class TriggerLogicStage6
         foreach (var later in eventsAfterRescue) later.EnableTrigger();
         ambassadress.Get<AmbassadressBehaviour>()!.PlayCapturedTaunt();
         ShowPortrait();
+        Say(ClearFirst, AdviceTime);
         MarkShip();
         DropFirstStone();
         LeadThroughNeck();

@@ -35,6 +35,8 @@ public partial class TriggerLogicStage6
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
+        silence.Increase(Time.Delta);
+        if (squad.IsMoving()) CallIfAlone();
         if (!ramp.IsCapturable() || !ramp.IsCapturing() || ramp.captureCooldown.current < ramp.captureCooldown.total - FilmBefore) return;
         ramp.SetCapturable(false);
         SceneObject.Find(Departure)!.Get<TriggerEvent>()!.RaiseTriggerEvent();

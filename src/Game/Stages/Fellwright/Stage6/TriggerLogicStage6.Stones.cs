@@ -14,6 +14,7 @@ public partial class TriggerLogicStage6
     [NameOf("event")] private const string NorthEastWakes = "She goes first past the rock", BendWakes = "She goes first around the bend";
 
     private const string FirstStone = "MeteorBig1";
+    private const float NeckLength = 120, NeckHeight = 200; // from the rock to who is through it
 
     public MeteoriteControllerScript meteoriteController = null!;
 
@@ -30,9 +31,9 @@ public partial class TriggerLogicStage6
 
     private bool metBig1Fired, isNeckFree;
 
-    /// <summary>The squads are through the neck. A rock shuts it behind them.</summary>
+    /// <summary>The first are through the neck. A rock shuts it behind the last one, or once she is free: it must not part them.</summary>
     [TriggerEventHandler("AreaTriggerMetBig1")]
-    public void OnNeckPassed(TriggerEvent passed) => DropFirstStone();
+    public void OnNeckPassed(TriggerEvent passed) => Work.Start(this, ShutBehindLast());
 
     /// <summary>Whoever wants to go back through the neck finds it open, and more.</summary>
     [TriggerEventHandler("AreaTriggerBreakMetBig1")]
@@ -65,6 +66,15 @@ public partial class TriggerLogicStage6
         if (fall.small == 0) return;
         var places = fall.places.Count > 0 ? fall.places : stormPlaces;
         meteoriteController.SendSmallMeteorite([.. places.Select(static place => place.Name)], fall.small, fall.pause.a, fall.pause.b);
+    }
+
+    private IEnumerator<Wait> ShutBehindLast()
+    {
+        var neck = fallenRocks.Transform.Position;
+        var world = UniqueGameObjects.GetWorld()!;
+        yield return Wait.Until(() => metBig1Fired || world.GetSquads().TrueForAll(squad =>
+            squad.Transform.Position.X > neck.X + NeckLength && squad.Transform.Position.Y > neck.Y - NeckHeight));
+        DropFirstStone();
     }
 
     private void DropFirstStone()

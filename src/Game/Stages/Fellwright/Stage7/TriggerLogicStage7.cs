@@ -37,7 +37,7 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
         ("player.energy.startEnergy", 0),
         ("checkpoint_small.energySource.total", 0),
         ("army_checkpoint_structure.health.health", 7000), // it stands until he is back
-        ("fellwright_base_egg.health.health", 25000),
+        ("fellwright_base_egg.health.health", 42000),
         ("fellwright_larva.health.health", 22000),
         ("fellwright_larva.damage.structureDamageMultiplier", 0.15f),
     ];
@@ -108,7 +108,7 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
 
     private void OnObjectiveChanged(Mission mission, Objective goal)
     {
-        if (mission.GetCurrentObjectiveIndex() == objectiveEgg) MissionsManager.ShowObjectiveIndicator(eggBase, goal, overFogOffset: new(0, 50, 0));
+        if (mission.GetCurrentObjectiveIndex() == objectiveEgg) MissionsManager.ShowObjectiveIndicator(eggBase, goal);
     }
 
     private void Deploy(SquadType type, Vector2 start, Vector2 rally, string card)

@@ -1,13 +1,7 @@
 namespace Quellmarch.Menus;
 
-/// <summary>Marks that a new way to play waits. Neither flags nor passes nor other features matter.</summary>
-public sealed class LevelSelectionModesNewMode : LevelSelectionFeature
+/// <summary>Marks that a new way to play waits.</summary>
+public sealed class LevelSelectionModesNewMode : LevelSelectionOwnRuleFeature
 {
     public override bool CheckCondition(bool isBeforeCompleteStageAnimation) => Stages.NewModeToShow();
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        IsVisible = true;
-    }
 }

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>A stage is open and not won yet.</summary>
@@ -15,13 +13,7 @@ public sealed class LevelSelectionSpecialStageUnlocked : LevelSelectionFeature
 
     public override void ShowFeature(Action? completed)
     {
-        if (saveFlagOnShown && checkSavegameFlag.Length > 0) Savegame.SetBooleanSetting(checkSavegameFlag, true);
+        if (saveFlagOnShown) Savegame.SetBooleanSetting(checkSavegameFlag, true);
         base.ShowFeature(completed);
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        if (saveFlagOnShown && checkSavegameFlag.Length == 0) Log.Error("This is to be shown once, but has no flag to remember that", this);
     }
 }

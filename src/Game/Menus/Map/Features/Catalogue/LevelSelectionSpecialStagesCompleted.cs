@@ -1,7 +1,7 @@
 namespace Quellmarch.Menus;
 
 /// <summary>The player has come so far, and no further.</summary>
-public sealed class LevelSelectionSpecialStagesCompleted : LevelSelectionFeature
+public class LevelSelectionSpecialStagesCompleted : LevelSelectionFeature
 {
     /// <summary>Numbers of the campaign, both included; 0 for no limit.</summary>
     public int minStageCompleted, maxStageCompleted;

@@ -1,0 +1,11 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Menus;
+
+/// <summary>For buttons that move the view over the map.</summary>
+public sealed class CenterButtonStageCinematicsScript : Component
+{
+    public List<LevelSelectionAnimation> cinematicsList = [];
+
+    public void PlayCinematic(int index) => cinematicsList[index].StartAnimation(null);
+}

@@ -1,0 +1,12 @@
+using Quellmarch.Engine;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Menus;
+
+/// <summary>For buttons that lead to another scene.</summary>
+public sealed class LevelSelectionLoadSceneButtonScript : Component
+{
+    public string sceneName = "";
+
+    public void LoadLevel() => LoadingSceneScript.LoadScene(sceneName);
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Menus;
+
+/// <summary>Swells and shrinks as long as it is switched on.</summary>
+public sealed class ScalingObjectScript : Component
+{
+    private const float Seconds = 0.5f; // one way
+
+    private static readonly Vector3 Large = new(1.2f, 1.2f, 1);
+
+    private int pulse;
+
+    protected override void OnEnable() => pulse = Tween.Scale(Object, Large, Seconds).PingPong();
+
+    protected override void OnDisable()
+    {
+        Work.Cancel(pulse);
+        Transform.LocalScale = Vector3.One;
+    }
+}

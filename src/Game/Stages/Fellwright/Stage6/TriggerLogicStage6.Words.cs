@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Stages;
+
+// What she says, at her portrait: the player may look elsewhere. She is slower than soldiers, and whoever forgets that loses her.
+public partial class TriggerLogicStage6
+{
+    [NameOf("text")] private const string ClearFirst = "STAGE_6_AMBASSADRESS_FREED", TooFast = "STAGE_6_AMBASSADRESS_LEFT", Attacked = "STAGE_6_AMBASSADRESS_ALONE";
+
+    private const float AdviceTime = 10, CallTime = 4, Company = 260; // seconds, and how far off the next squad may be
+
+    private static readonly Vector2 overPortrait = new(90, 172);
+
+    private readonly Accumulator silence = new() { total = 15 }; // between two calls
+    private ContextPopupTextScript? words;
+
+    private bool IsAlone => !UniqueGameObjects.GetWorld()!.GetSquads().Exists(other =>
+        other != squad && Vector2.Distance(other.Transform.Position.ToVector2(), ambassadress.Transform.Position.ToVector2()) < Company);
+
+    /// <summary>On her way or under attack, with nobody beside her. Where she waits in peace she may be alone.</summary>
+    private void CallIfAlone()
+    {
+        if (!ambassadresLiberated || InCinematicMode || !silence.IsFull() || !IsAlone) return;
+        Say(squad.IsMoving() ? TooFast : Attacked, CallTime);
+    }
+
+    private void Say(string text, float seconds)
+    {
+        silence.Reset();
+        if (ambassadressPortrait == null) return;
+        if (words != null) words.Hide();
+        var said = words = ContextPopupManager.Instance.ShowContextPopup(
+            Localization.GetLocalizedString(text), inWorld: false, ambassadressPortrait.Object, overPortrait, ignoreTimeScale: false, fadeIn: true);
+        Work.Call(this, seconds, () =>
+        {
+            if (said == null || said != words) return;
+            said.Hide();
+            words = null;
+        });
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Game.Tests.Menus;
+
+/// <summary>Clicks and keys as a player gives them, each with a moment for what follows.</summary>
+internal static class Hands
+{
+    /// <param name="path">Begins with the name of the window's object.</param>
+    public static Vector2 PlaceOf(string path)
+    {
+        var slash = path.IndexOf('/');
+        return PlaceOf(SceneObject.Find(path[..slash])!.Child(path[(slash + 1)..])!.Transform);
+    }
+
+    public static Vector2 PlaceOf(Component shown) => PlaceOf(shown.Transform);
+
+    public static void Click(string path, double after = 0.7) => ClickAt(PlaceOf(path), after);
+
+    public static void ClickAt(Vector2 place, double after = 0.7)
+    {
+        InputFeed.Click(place);
+        GameLoop.RunSeconds(after);
+    }
+
+    public static void Tap(Key key, double after = 0.7)
+    {
+        InputFeed.Tap(key);
+        GameLoop.RunSeconds(after);
+    }
+
+    private static Vector2 PlaceOf(Transform shown) => new(shown.Position.X, shown.Position.Y);
+}

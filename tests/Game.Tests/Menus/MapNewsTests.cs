@@ -1,0 +1,132 @@
+using System.Numerics;
+using Quellmarch.App;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Game.Tests.Windows;
+using Quellmarch.Menus;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Game.Tests.Menus;
+
+/// <summary>What a player finds new on the map, opening by opening.</summary>
+public sealed class MapNewsTests : SceneTest
+{
+    private static readonly string[] Rooms = ["Heroes", "Upgrades", "Store", "Achievements"];
+
+    private static SceneObject Panel => SceneObject.Find("hud")!.Child("Bottom")!;
+
+    [Theory]
+    [InlineData(0, "Start here", "")]
+    [InlineData(1, "Upgrades hint", "Upgrades")]
+    [InlineData(2, "Heroes hint", "Heroes Upgrades")]
+    [InlineData(3, "Store hint", "Heroes Upgrades Store")]
+    [InlineData(4, "Achievements hint", "Heroes Upgrades Store Achievements")]
+    [InlineData(5, "New hero", "Heroes Upgrades Store Achievements")]
+    [InlineData(8, "Planet hint", "Heroes Upgrades Store Achievements")]
+    public void Each_opening_of_the_map_tells_one_new_thing(int won, string hint, string rooms)
+    {
+        OpenMapAfter(won);
+        Assert.Equal((hint, rooms), (Hints(), string.Join(' ', Rooms.Where(static room => Panel.Child(room)!.ActiveSelf))));
+        var faults = new List<string>();
+        foreach (var language in (string[])["en_US", "de"])
+        {
+            Localization.SwitchLanguage(language);
+            foreach (var (width, height) in WindowLayout.Shapes)
+            {
+                Screen.Resize(width, height);
+                GameLoop.Run(3);
+                faults.AddRange(ShownHints().SelectMany(static hint => WindowLayout.FindFaults(hint.tooltip)).Select(fault => $"{language}, {width} x {height}: {fault}"));
+            }
+        }
+
+        Localization.SwitchLanguage("en_US");
+        faults.RemoveAll(static fault => fault.Contains("Stages/Stage 1") && fault.Contains("cut off")); // its places are the world's
+        Assert.Equal("", string.Join('\n', faults));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_hint_goes_when_the_player_has_been_where_it_points()
+    {
+        OpenMapAfter(won: 1);
+        var hint = Assert.Single(ShownHints()).tooltip.Child("Plate")!.Transform.Position;
+        InputFeed.Click(new Vector2(hint.X, hint.Y)); // as good as the button
+        GameLoop.RunSeconds(1);
+        Assert.Equal("", Hints());
+        var windows = new List<WindowViewScript>();
+        SceneObject.FindAll(windows);
+        windows.Find(static window => window.IsOpen())!.HideWindow();
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, ""), (LevelSelectionSceneScript.GetInstance()!.NoWindowOpen, Hints()));
+
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.RunSeconds(3);
+        Assert.Equal((true, ""), (Panel.Child("Upgrades")!.ActiveSelf, Hints()));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_first_mode_has_a_hint_and_later_ones_a_mark()
+    {
+        OpenMapAfter(won: 6);
+        var modes = SceneObject.FindFirst<AlternativeModeController>()!;
+        modes.data = new AlternativeModeListData([new StageModeConfiguration { stageId = "stages_campaign_03" }]);
+        var map = LevelSelectionSceneScript.GetInstance()!;
+        SceneObject.FindFirst<HudViewScript>()!.Show(); // with a button for them
+        map.UpdateMissionProgress();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(("Modes hint", false), (Hints(), Mark()));
+        modes.Open();
+        GameLoop.RunSeconds(1);
+        modes.HideWindow();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(("", false), (Hints(), Mark()));
+
+        GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.ModesTutorialNewModeReady, true);
+        map.UpdateMissionProgress();
+        Assert.True(Mark());
+        Assert.Empty(complaints);
+
+        static bool Mark() => SceneObject.Find("hud")!.Child("Top/Missions/New")!.ActiveInScene;
+    }
+
+    [Fact]
+    public void Messages_are_let_in_once_from_the_configured_stage_on()
+    {
+        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        var game = GameManager.GetInstance();
+        foreach (var (configured, stage) in new[] { ("12", 12), ("soon", 3), ("", 3) })
+        {
+            game.GameConfiguration.SetString(GameConfigurationConstants.PushNotificationsPermisionMinStageCompleted, configured);
+            var feature = Template.Build("Messages", static o => o.Add<MessagingManagerConfiguratorStagesCompletedFeature>().minStageCompleted = 3);
+            Assert.Equal(stage, feature.Instantiate().Get<MessagingManagerConfiguratorStagesCompletedFeature>()!.minStageCompleted);
+        }
+
+        new SceneObject("Look").Add<MessagingManagerConfiguratorActionDelegate>().PlayShow(static () => Assert.Fail("nobody waits for that"));
+        Assert.True(game.MessagingManager.IsConfigured());
+    }
+
+    /// <summary>The last stage was won just now.</summary>
+    private void OpenMapAfter(int won)
+    {
+        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Victories.Win(won, justNow: true);
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        GameLoop.RunSeconds(8);
+    }
+
+    private static string Hints() => string.Join(' ', ShownHints().Select(static hint => hint.Object.Name));
+
+    private static List<LevelSelectionTutorialTooltipDelegate> ShownHints()
+    {
+        var hints = new List<LevelSelectionTutorialTooltipDelegate>();
+        SceneObject.FindAll(hints);
+        return hints.FindAll(static hint => hint.tooltip.ActiveInScene && hint.Get<LevelSelectionFeature>()!.IsVisible);
+    }
+}

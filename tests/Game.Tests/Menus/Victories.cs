@@ -1,0 +1,22 @@
+using Quellmarch.Meta;
+
+namespace Quellmarch.Game.Tests.Menus;
+
+/// <summary>A savegame in which the campaign has come so far. The battles pay nothing.</summary>
+internal static class Victories
+{
+    /// <summary>After these the map has all its rooms.</summary>
+    public const int ForAllRooms = 4;
+
+    /// <param name="justNow">The map hasn't shown the last one yet.</param>
+    public static void Win(int count, bool justNow = false)
+    {
+        var stages = GameManager.GetInstance().GetStagesManager();
+        for (var number = 1; number <= count; number++)
+        {
+            var stage = stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);
+            stages.CompleteStage(stage);
+            if (number < count || !justNow) stages.MarkStageCompletedAnimationAsShown(stage.stageId);
+        }
+    }
+}
