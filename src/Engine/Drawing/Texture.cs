@@ -61,7 +61,7 @@ public sealed class Texture : IAsset
     }
 
     /// <summary>Nobody has to wait for its pixels.</summary>
-    internal bool IsReady => reading is null or { IsCompleted: true };
+    public bool IsReady => reading is null or { IsCompleted: true };
 
     internal bool IsTarget { get; }
 
