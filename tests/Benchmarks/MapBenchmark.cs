@@ -23,7 +23,7 @@ namespace Quellmarch.Benchmarks;
 internal static partial class MapBenchmark
 {
     private const string Way = "way", Rooms = "meanwhile the windows are made", Says = "map: ";
-    private const int Runs = 4, StagesWon = 3, DrawnFrames = 10;
+    private const int Runs = 4, StagesWon = 4, DrawnFrames = 10;
     private const double MostForWindows = 1.5, MostForOpening = 0.1;
 
     private static readonly string[] buttons = ["hud/Bottom/Heroes", "hud/Bottom/Upgrades", "hud/Bottom/Store", "hud/Bottom/Achievements", "hud/Top/Planet"];
