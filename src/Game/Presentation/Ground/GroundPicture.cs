@@ -14,6 +14,7 @@ namespace Quellmarch.Presentation;
 public sealed class GroundPicture : Component, WorldBoundsProvider
 {
     private const float Depth = 5000; // behind the farthest layer
+    private const int LongestUpload = 10; // frames; where drawing is slow, there is never a good moment
 
     private static readonly Dictionary<string, Texture> readAhead = []; // until somebody shows them
 
@@ -38,6 +39,8 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
             if (Read(name) is not { } texture) continue;
             readAhead[name] = texture;
             yield return Wait.Until(() => texture.IsReady);
+            texture.Preload();
+            for (var frames = 0; frames < LongestUpload && !texture.IsAtHand; frames++) yield return Wait.Frame;
         }
     }
 
