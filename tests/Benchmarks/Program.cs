@@ -5,12 +5,19 @@ if (args is ["first-frame", var folder])
     StartBenchmark.ShowFirstFrame(folder);
     return;
 }
+if (args is ["to-the-map", var content, var first])
+{
+    MapBenchmark.GoToMap(content, int.Parse(first, System.Globalization.CultureInfo.InvariantCulture));
+    return;
+}
 
 // With names behind it, ./bench runs only these.
 foreach (var (name, run) in new (string, Action)[]
 {
     ("start", StartBenchmark.Run),
     ("start", TitleBenchmark.Run),
+    ("start", MapBenchmark.Run),
+    ("map", MapBenchmark.Run),
     ("settings", SettingsBenchmark.Run),
     ("copy", CopyBenchmark.Run),
     ("pool", PoolBenchmark.Run),

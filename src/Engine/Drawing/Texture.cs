@@ -60,8 +60,11 @@ public sealed class Texture : IAsset
         internal set => (pixels, read, reading) = (value, null, null);
     }
 
+    /// <summary>The next frame can draw it without bringing it to the graphics card first. Always true without a window.</summary>
+    public bool IsAtHand => DeviceId != 0 || Screen.Device == null;
+
     /// <summary>Nobody has to wait for its pixels.</summary>
-    internal bool IsReady => reading is null or { IsCompleted: true };
+    public bool IsReady => reading is null or { IsCompleted: true };
 
     internal bool IsTarget { get; }
 

@@ -17,6 +17,8 @@ namespace Quellmarch.Game.Tests.Menus;
 /// <summary>Goes from the title over the map into a stage, with mouse and keys alone.</summary>
 public sealed class CampaignMapTests : SceneTest
 {
+    private const int RoomsOfMap = 7;
+
     private static BriefingViewScript Briefing => SceneObject.FindFirst<BriefingViewScript>()!;
 
     private static PlanetViewImplScript Planet => SceneObject.FindFirst<PlanetViewImplScript>()!;
@@ -216,8 +218,10 @@ public sealed class CampaignMapTests : SceneTest
             GameLoop.RunSeconds(0.6);
             CheckLayout();
             Picker.HideWindow();
+            GameLoop.RunSeconds(1); // the rooms are made by and by
             var windows = new List<WindowViewScript>();
             SceneObject.FindAll(windows);
+            Assert.Equal(RoomsOfMap, windows.Count(static window => window is MapWindow));
             foreach (var window in windows)
             {
                 if (window is not MapWindow room) continue;

@@ -25,6 +25,14 @@ public sealed class PlanetPickerTests : SceneTest
 
     private static bool IsMapFree => LevelSelectionSceneScript.GetInstance()!.NoWindowOpen;
 
+    private readonly ISoundOutput silence = SoundMixer.Output;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        SoundMixer.Output = silence;
+    }
+
     [Fact]
     public void After_eight_victories_Tessera_unlocks_tells_its_comic_once_and_waits_with_its_first_marker()
     {

@@ -34,18 +34,18 @@ public sealed class HudViewScript : Component, HudView
     public bool IsBottomHudVisible => bottomPanel.IsVisible;
     public bool IsCurrencyPanelVisible => currencyPanel.IsVisible;
 
-    /// <summary>Only now: the windows have been hidden without the panels coming in for it.</summary>
-    public void Configure(MapWindows windows, DifficultySelectionView difficulty)
+    public void Configure(MapRooms rooms, DifficultySelectionView difficulty)
     {
         difficulty.EventWindowOpen.Add(_ => MakeRoom()); // who has opened it brings the panels back
-        Offer(heroRoomButton, windows.HeroRoom, "HeroroomViewShown");
-        Offer(upgradesButton, windows.Upgrades, "UpgradesViewShown", silencesAlerts: true);
-        Offer(storeButton, windows.Store, "StoreViewShown", keepsCurrency: true, silencesAlerts: true);
-        Offer(achievementsButton, windows.Achievements, "AchievementsViewShown", silencesAlerts: true);
-        Offer(settingsButton, windows.Settings);
-        if (Exists(windows.PlanetSelection)) Offer(planetSelectionButton, windows.PlanetSelection);
-        Offer(alternativeMissionsButton, windows.AlternativeModes);
-        modes = windows.AlternativeModes;
+        Offer(heroRoomButton, rooms.HeroRoom, "HeroroomViewShown");
+        Offer(upgradesButton, rooms.Upgrades, "UpgradesViewShown", silencesAlerts: true);
+        Offer(storeButton, rooms.Store, "StoreViewShown", keepsCurrency: true, silencesAlerts: true);
+        Offer(achievementsButton, rooms.Achievements, "AchievementsViewShown", silencesAlerts: true);
+        Offer(settingsButton, rooms.Settings);
+        if (rooms.PlanetSelection != null) Offer(planetSelectionButton, rooms.PlanetSelection);
+        Offer(alternativeMissionsButton, rooms.AlternativeModes);
+        rooms.Settings?.Make(); // it asks for the difficulty, too
+        modes = rooms.AlternativeModes?.Make() as AlternativeModeController; // it knows whether its button is needed
     }
 
     public void ConfigureCurrency(Currency currency)
@@ -142,9 +142,9 @@ public sealed class HudViewScript : Component, HudView
     /// <param name="shownFlag">Set in the savegame when the player has opened it.</param>
     /// <param name="keepsCurrency">The window spends it: it stays in sight.</param>
     /// <param name="silencesAlerts">What can be bought there needn't be wanted: who has been there isn't told again.</param>
-    private void Offer(Button button, MapWindow? window, string shownFlag = "", bool keepsCurrency = false, bool silencesAlerts = false)
+    private void Offer(Button button, MapRoom? room, string shownFlag = "", bool keepsCurrency = false, bool silencesAlerts = false)
     {
-        if (!Exists(window))
+        if (room == null)
         {
             button.Object.SetActive(false);
             return;
@@ -153,18 +153,21 @@ public sealed class HudViewScript : Component, HudView
         button.Clicked.Add(() =>
         {
             if (Input.Touches.Count > 1) return;
-            window.Open();
+            room.Open();
             if (silencesAlerts) SilenceAlerts(button);
         });
-        window.EventWindowOpen.Add(_ =>
+        room.Made.Add(window =>
         {
-            if (shownFlag.Length > 0) GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(shownFlag, true);
-            MakeRoom(!keepsCurrency);
-        });
-        window.EventWindowClosed.Add(_ =>
-        {
-            Show(!keepsCurrency);
-            CameraControlTurnOn();
+            window.EventWindowOpen.Add(_ =>
+            {
+                if (shownFlag.Length > 0) GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(shownFlag, true);
+                MakeRoom(!keepsCurrency);
+            });
+            window.EventWindowClosed.Add(_ =>
+            {
+                Show(!keepsCurrency);
+                CameraControlTurnOn();
+            });
         });
     }
 

@@ -36,14 +36,14 @@ public sealed class LevelSelectionSceneScript : Component
     private HudViewScript hudView = null!;
     private BriefingViewScript briefingView = null!;
     private SettingsViewScript settingsView = null!;
-    private MapWindows windows = null!;
+    private MapRooms rooms = null!;
     private DifficultySelectionView difficultySelectionView = null!;
     private ComicsSelectorView comicsSelectorView = null!;
     private PlanetView planetView = new PlanetViewMock();
     private StagesProgressView stagesProgressView = new StagesProgressViewMock();
     private MinigamesProgressViewScript? minigamesProgressionController;
     private LevelSelectionAnimation? currentTransition;
-    private bool planetTransitionPlayed;
+    private bool planetTransitionPlayed, roomsPrepared;
 
     /// <summary>The panels are there and nothing lies over the map.</summary>
     public bool NoWindowOpen => hudView.IsBottomHudVisible && !briefingView.IsOpen();
@@ -99,16 +99,19 @@ public sealed class LevelSelectionSceneScript : Component
         stages = gameManager.GetStagesManager();
         hudView = Make<HudViewScript>(hudTemplate);
         briefingView = Make<BriefingViewScript>(briefingTemplate);
-        windows = new MapWindows
+        rooms = new MapRooms
         {
-            Upgrades = MakeWindow(upgradesTemplate),
-            HeroRoom = MakeWindow(heroRoomTemplate),
-            Store = MakeWindow(storeTemplate),
-            Achievements = MakeWindow(achievementsTemplate),
-            Settings = settingsView = Make<SettingsViewScript>(settingsTemplate),
-            PlanetSelection = MakeWindow(planetSelectionTemplate),
-            AlternativeModes = MakeWindow(alternativeModesTemplate) as AlternativeModeController,
+            HeroRoom = Plan<HeroRoomBaseScript>(heroRoomTemplate, room =>
+                new HeroRoomControllerScript().Init(gameManager.GetHeroesManager(), room, gameManager.GetSavegames())),
+            Upgrades = Plan<UpgradesViewScript>(upgradesTemplate),
+            Store = Plan<StoreViewScript>(storeTemplate, store =>
+                store.Configure(gameManager.GetStoreManager(), gameManager.GetSavegames(), gameManager.GetCurrency())),
+            Achievements = Plan<AchievementsViewScript>(achievementsTemplate, achievements => achievements.Configure(gameManager)),
+            PlanetSelection = Plan<PlanetSelectionViewScript>(planetSelectionTemplate, picker => picker.Configure(planetSelection)),
+            Settings = new MapRoom(null, () => settingsView),
+            AlternativeModes = Plan<AlternativeModeController>(alternativeModesTemplate),
         };
+        settingsView = Make<SettingsViewScript>(settingsTemplate);
         difficultySelectionView = Make<DifficultySelectionView>(difficultySelectionTemplate);
         settingsView.DifficultySelectionView = difficultySelectionView;
         briefingView.DifficultySelectionView = difficultySelectionView;
@@ -118,7 +121,7 @@ public sealed class LevelSelectionSceneScript : Component
         featuresController.featuresContainers.Add(hudView.Transform);
     }
 
-    // The planet starts the map while it loads. The panels hear of the windows only when these have been hidden.
+    // The planet starts the map while it loads. The rooms are made later, see MapRooms.
     protected override void OnStart()
     {
         planetSelection.EventOnPlanetLoaded.Add(OnPlanetLoaded);
@@ -126,24 +129,28 @@ public sealed class LevelSelectionSceneScript : Component
         planetSelection.EventCompleteLoading.Add(OnLoadingCompleted);
         planetSelection.LoadPlanet(GetPlanetOfSavegame(), loadAsync: false);
         briefingView.Configure(stages);
-        if (windows.Store is StoreViewScript store) store.Configure(gameManager.GetStoreManager(), gameManager.GetSavegames(), gameManager.GetCurrency());
-        if (windows.Achievements is AchievementsViewScript achievements) achievements.Configure(gameManager);
-        if (windows.PlanetSelection is PlanetSelectionView picker) picker.Configure(planetSelection);
         briefingView.StartDisabled();
-        foreach (var window in windows.All) window.StartDisabled();
         difficultySelectionView.StartDisabled();
         comicsSelectorView.StartDisabled();
-        hudView.Configure(windows, difficultySelectionView);
+        hudView.Configure(rooms, difficultySelectionView);
         gameManager.RemoteSaveSynchronizer?.Synchronize();
         gameManager.PlayerEventsService.NotifyEvent(new PlayerEventBase());
         if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
         gameManager.GetHeroesManager().CheckUnlockedHeroes();
-        if (windows.HeroRoom is HeroRoomBaseScript room) new HeroRoomControllerScript().Init(gameManager.GetHeroesManager(), room, gameManager.GetSavegames());
     }
 
     private static T Make<T>(Template template) where T : Component => template.Instantiate().GetInChildren<T>(includeInactive: true)!;
 
-    private static MapWindow? MakeWindow(Template? template) => template?.Instantiate().GetInChildren<MapWindow>(includeInactive: true);
+    private static MapRoom? Plan<T>(Template? template, Action<T>? configure = null) where T : WindowViewScript, MapWindow
+    {
+        if (template == null) return null;
+        return new MapRoom(template, () =>
+        {
+            var window = Make<T>(template);
+            configure?.Invoke(window);
+            return window;
+        });
+    }
 
     /// <summary>The first one for a savegame that names none of ours.</summary>
     private Planet GetPlanetOfSavegame()
@@ -200,6 +207,8 @@ public sealed class LevelSelectionSceneScript : Component
         hudView.Show();
         SetMapFree(true);
         ShowWhatIsNew();
+        if (!roomsPrepared) Work.Start(this, rooms.Prepare(() => NoWindowOpen));
+        roomsPrepared = true;
     }
 
     private void ShowWhatIsNew()

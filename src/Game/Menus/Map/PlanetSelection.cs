@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
+using Quellmarch.Presentation;
 using Quellmarch.Services;
 
 namespace Quellmarch.Menus;
@@ -10,6 +11,8 @@ namespace Quellmarch.Menus;
 /// <summary>Brings one planet at a time to the map.</summary>
 public sealed class PlanetSelection : Component
 {
+    private const float TemplateShare = 0.3f; // of the loading
+
     private static readonly Vector3 OutOfView = new(10000, 10000, 10000);
 
     public Camera planetCamera = null!;
@@ -78,7 +81,7 @@ public sealed class PlanetSelection : Component
         planetInstance.Transform.Place(lastPlanetInstancePosition);
     }
 
-    // Templates are read in one go; the frames between let the old planet's pictures go first.
+    // The frames between let the old planet's pictures go first, and the bar move.
     private IEnumerator<Wait> LoadOverFrames()
     {
         DestroyPlanet();
@@ -87,16 +90,23 @@ public sealed class PlanetSelection : Component
         EventStartLoading.Raise(this);
         EventProgressLoading.Raise(this, 0);
         yield return Wait.Frame;
+        if (FindTemplate()?.Get<GroundPicture>() is GroundPicture ground)
+        {
+            EventProgressLoading.Raise(this, TemplateShare);
+            yield return Wait.For(Work.Start(this, ground.ReadAhead()));
+        }
+
         CreatePlanet();
         EventProgressLoading.Raise(this, 1);
     }
 
+    private Template? FindTemplate() => Utils.LoadAssetFromBundle<Template>(GetPlanetName(SelectedPlanet), AssetBundlesNames.MapAssetsBundle);
+
     private void CreatePlanet()
     {
-        var name = GetPlanetName(SelectedPlanet);
-        var template = Utils.LoadAssetFromBundle<Template>(name, AssetBundlesNames.MapAssetsBundle);
+        var template = FindTemplate();
         planetInstance = template == null ? null : template.Instantiate().Get<PlanetInstance>();
-        if (planetInstance == null) Log.Error($"The planet {name} can't be shown.", this);
+        if (planetInstance == null) Log.Error($"The planet {GetPlanetName(SelectedPlanet)} can't be shown.", this);
         else
         {
             if (planetInstanceHidden) planetInstance.Transform.Place(lastPlanetInstancePosition);

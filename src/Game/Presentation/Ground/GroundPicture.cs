@@ -14,6 +14,9 @@ namespace Quellmarch.Presentation;
 public sealed class GroundPicture : Component, WorldBoundsProvider
 {
     private const float Depth = 5000; // behind the farthest layer
+    private const int LongestUpload = 10; // frames; where drawing is slow, there is never a good moment
+
+    private static readonly Dictionary<string, Texture> readAhead = []; // until somebody shows them
 
     /// <summary>Unique among all scenes.</summary>
     public string picture = "";
@@ -28,15 +31,35 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
 
     public Bounds GetWorldBounds() => new(new Vector3(area.Center, 0), new Vector3(area.Size, 0));
 
+    /// <summary>For a template that is about to be copied: its pictures are large, and whoever shows them too soon has to wait for them.</summary>
+    public IEnumerator<Wait> ReadAhead()
+    {
+        foreach (var (name, _) in Tiles())
+        {
+            if (Read(name) is not { } texture) continue;
+            readAhead[name] = texture;
+            yield return Wait.Until(() => texture.IsReady);
+            texture.Preload();
+            for (var frames = 0; frames < LongestUpload && !texture.IsAtHand; frames++) yield return Wait.Frame;
+        }
+    }
+
     protected override void OnCreate()
     {
-        var set = new AssetsConfigurationProvider().GetConfigurationForDevice(float.MaxValue).scalingVariantSuffix;
-        foreach (var (name, place) in GroundTiles.Of(picture, area)) Show(name + set, place);
+        foreach (var (name, place) in Tiles()) Show(name, place);
     }
+
+    private IEnumerable<(string Name, Rect Place)> Tiles()
+    {
+        var set = new AssetsConfigurationProvider().GetConfigurationForDevice(float.MaxValue).scalingVariantSuffix;
+        return GroundTiles.Of(picture, area).Select(tile => (tile.Name + set, tile.Area));
+    }
+
+    private static Texture? Read(string name) => AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, name);
 
     private void Show(string name, Rect place)
     {
-        var texture = AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, name);
+        if (!readAhead.Remove(name, out var texture)) texture = Read(name);
         if (texture == null)
         {
             Log.Error($"The ground picture {name} is missing.", this);

@@ -23,7 +23,7 @@ internal static class GreatEgg
         },
         new("fellwright_vein", Vein)
         {
-            Size = 1.3f, Foot = 70, Height = 40, Reach = 190,
+            Size = 1.3f, Foot = 70, Height = 40, Reach = 210,
             Motions = [Loop("idle", 8, 4), new("burst", 18, 3, ClipWrap.Once, static time => new Moment { Act = time })]
         }
     ];

@@ -1,0 +1,173 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Quellmarch.App;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Desktop;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Storage;
+using Quellmarch.Menus;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Benchmarks;
+
+/// <summary>
+/// What the rooms around the map cost the player: on the way from the title to it, and when he opens one. Each run is a program of its
+/// own, since whoever starts the game goes this way once. Processor time counts: the rest of the way is films of a fixed length.
+/// </summary>
+internal static partial class MapBenchmark
+{
+    private const string Way = "way", Rooms = "meanwhile the windows are made", Says = "map: ";
+    private const int Runs = 4, StagesWon = 3, DrawnFrames = 10;
+    private const double MostForWindows = 1.5, MostForOpening = 0.1;
+
+    private static readonly string[] buttons = ["hud/Bottom/Heroes", "hud/Bottom/Upgrades", "hud/Bottom/Store", "hud/Bottom/Achievements", "hud/Top/Planet"];
+
+    public static void Run()
+    {
+        var bare = Directory.CreateTempSubdirectory("map-benchmark-").FullName;
+        try
+        {
+            CopyWithoutWindows(bare);
+            var (with, without) = (new List<Dictionary<string, double>>(), new List<Dictionary<string, double>>());
+            for (var i = 0; i < Runs; i++)
+            {
+                with.Add(Start(GameFolders.Content, i));
+                without.Add(Start(bare, i));
+            }
+            var (way, bareWay) = (with.Min(static run => run[Way]), without.Min(static run => run[Way]));
+            Console.WriteLine(FormattableString.Invariant(
+                $"From Continue to a map that answers: {way:0} ms of work, without its windows {bareWay:0}; ratio {way / bareWay:0.00}, ")
+                + Judge(way / bareWay, MostForWindows));
+            foreach (var what in with[0].Keys.Where(static name => name != Way))
+            {
+                var slowest = with.Min(run => run[what]);
+                Console.WriteLine(FormattableString.Invariant($"  {what}: slowest frame {slowest:0} ms")
+                    + (what == Rooms ? "" : ", " + Judge(slowest / way, MostForOpening) + " of that"));
+            }
+        }
+        finally
+        {
+            Directory.Delete(bare, recursive: true);
+        }
+    }
+
+    /// <summary>What the program does that is started anew: from the title to the map, and there into each room.</summary>
+    /// <param name="first">The room to begin with: so the memory isn't always tidied up in the same one.</param>
+    public static void GoToMap(string content, int first)
+    {
+        GameLoop.Reset();
+        Assets.OpenContent(content);
+        SpriteNames.Register();
+        StoryFile.Register();
+        InterfaceSkin.Use();
+        using var window = new GameWindow("Map", 640, 400) { FixedFrames = true, ReadsInput = false };
+        Scenes.Load(LoadingSceneScript.FIRST_SCENE_NAME);
+        WinSome(GameManager.GetInstance());
+        FindSlowest(window, frames: 150);
+        SceneObject.FindFirst<MainMenuSceneScript>()!.ShowMenu();
+        FindSlowest(window, frames: 60);
+
+        Click(Find("Title/Menu/Start"));
+        var work = 0.0;
+        while (!IsMapFree()) work += FindSlowest(window, frames: 1);
+        Tell(Way, work);
+        Tell(Rooms, FindSlowest(window, frames: 60)); // the player looks at the map
+        foreach (var button in buttons.Skip(first).Concat(buttons.Take(first)))
+        {
+            FindSlowest(window, frames: 60);
+            if (!Find(button).ActiveInScene) continue;
+            Click(Find(button));
+            Tell($"{button} opens", FindSlowest(window, frames: 200));
+            for (var tries = 0; !IsMapFree(); tries++)
+            {
+                if (tries == 5) throw new InvalidOperationException($"{button}: Escape doesn't lead back to the map.");
+                InputFeed.Tap(Key.Escape);
+                FindSlowest(window, frames: 150);
+            }
+        }
+        GameLoop.Reset();
+    }
+
+    private static void CopyWithoutWindows(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(GameFolders.Content, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(GameFolders.Content, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        var scene = Path.Combine(folder, "scenes", LoadingSceneScript.MAP_SCENE_NAME + ".json");
+        File.WriteAllText(scene, WindowTemplate().Replace(File.ReadAllText(scene), ""));
+    }
+
+    [GeneratedRegex("""
+        "(heroRoom|upgrades|store|achievements|planetSelection|alternativeModes)Template": "[^"]+",?
+        """)]
+    private static partial Regex WindowTemplate();
+
+    private static Dictionary<string, double> Start(string content, int first)
+    {
+        using var program = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(MapBenchmark).Assembly.Location, "to-the-map", content, $"{first}"])
+        {
+            RedirectStandardOutput = true,
+        })!;
+        var lines = program.StandardOutput.ReadToEnd().Split('\n').Where(static line => line.StartsWith(Says, StringComparison.Ordinal));
+        program.WaitForExit();
+        return lines.Select(static line => line[Says.Length..].Split(": "))
+            .ToDictionary(static parts => parts[0], static parts => double.Parse(parts[1], CultureInfo.InvariantCulture));
+    }
+
+    private static string Judge(double part, double most) =>
+        FormattableString.Invariant($"{(part <= most ? "within" : "MISSES")} {most:0.0##}");
+
+    private static void Tell(string what, double milliseconds) => Console.WriteLine(FormattableString.Invariant($"{Says}{what}: {milliseconds:0.0}"));
+
+    private static void WinSome(GameManager game)
+    {
+        var stages = game.GetStagesManager();
+        game.GetCurrentSavegame().MarkComicShown("IntroComic");
+        for (var number = 1; number <= StagesWon; number++)
+        {
+            var stage = stages.GetCampaignDefinition().GetStageDefinitionByNumber(number);
+            stages.CompleteStage(stage);
+            stages.MarkStageCompletedAnimationAsShown(stage.stageId);
+        }
+    }
+
+    private static bool IsMapFree() =>
+        !LoadingSceneScript.IsChanging && LevelSelectionSceneScript.GetInstance() is LevelSelectionSceneScript { NoWindowOpen: true, panAndZoom.pans: true };
+
+    /// <summary>Milliseconds. Drawing isn't counted: without a graphics card it takes longer than all the rest.</summary>
+    private static double FindSlowest(GameWindow window, int frames)
+    {
+        var slowest = 0.0;
+        for (var i = 0; i < frames; i++)
+        {
+            var start = ThreadClock.Milliseconds;
+            GameLoop.Run(1);
+            slowest = Math.Max(slowest, ThreadClock.Milliseconds - start);
+            if (i % DrawnFrames != 0) continue;
+            window.Show();
+            Raylib_cs.Raylib.EndDrawing();
+        }
+        return slowest;
+    }
+
+    private static SceneObject Find(string path)
+    {
+        var slash = path.IndexOf('/');
+        return SceneObject.Find(path[..slash])!.Child(path[(slash + 1)..])!;
+    }
+
+    private static void Click(SceneObject button)
+    {
+        var place = button.Transform.Matrix.Translation;
+        InputFeed.Click(new Vector2(place.X, place.Y) + button.Get<RectTransform>()!.Area.Center);
+    }
+}
