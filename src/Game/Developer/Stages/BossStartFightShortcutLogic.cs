@@ -31,6 +31,9 @@ internal sealed class BossStartFightShortcutLogic : StageShortcut
 
     protected override IEnumerator<Wait> Shortcut()
     {
+        var stage = (TriggerLogicStage8)TriggerLogic.Current!;
+        if (stage.bossControllerObject.ActiveSelf) yield break;
+        stage.PreBossPackDeath = false; // else he comes with the third base, and falls with the swarm below
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         GenericLogic.KillPlayerUnits(Players.PLAYER_1);
         Gather(besideNorthBase);
@@ -55,6 +58,6 @@ internal sealed class BossStartFightShortcutLogic : StageShortcut
 
         TriggerLogicStage8.DisableSpawner(North);
         GenericLogic.KillPlayerUnits(Players.PLAYER_1);
-        ((TriggerLogicStage8)TriggerLogic.Current!).PreBossPackDeath = true;
+        stage.PreBossPackDeath = true;
     }
 }

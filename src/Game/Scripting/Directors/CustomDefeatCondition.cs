@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 
@@ -18,6 +19,8 @@ public interface CustomDefeatCondition
 /// </summary>
 public sealed class AllUnitLostDefeatCondition(Action? then = null) : CustomDefeatCondition
 {
+    [NameOf("text")] private const string Reason = "MISSION_OUTCOME_NOBODY_LEFT";
+
     private readonly World? world = UniqueGameObjects.GetWorld();
     private readonly HeroPortrait? heroPortrait = UniqueGameObjects.GetMainHeroPortrait();
     private bool enabled = true, hadUnits;
@@ -30,6 +33,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null) : CustomDefe
         var hasUnits = weight > 0 || IsSomebodyArriving(world);
         hadUnits |= hasUnits;
         if (hasUnits || !hadUnits) return;
+        if (!GenericLogic.IsGameFinished) GiveReason(triggerLogic);
         if (then != null)
         {
             enabled = false;
@@ -41,6 +45,13 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null) : CustomDefe
     }
 
     public void DeactivateCondition() => enabled = false;
+
+    /// <summary>The stage's own words may name only what else loses it.</summary>
+    private static void GiveReason(TriggerLogic director)
+    {
+        if (director is TriggerLogicCampaign campaign && campaign.MissionsManager.GetMainMission() is { } mission)
+            mission.DefeatCondition = Localization.GetLocalizedString(Reason);
+    }
 
     /// <summary>Who is alone can't be called home.</summary>
     private static void LetHeroGo(HeroPortrait hero, bool mayGo)

@@ -72,7 +72,7 @@ public partial class TriggerLogicFellwrightBoss
         captured[0] = true;
         for (var i = 0; i < bases.Length; i++)
         {
-            indicators[i] = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(bases[i])!, Mission.GetObjective(objective), overFogOffset: new(0, 50, 0));
+            indicators[i] = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(bases[i])!, Mission.GetObjective(objective));
             SetCaptured(i, captured[i], objective);
         }
     }

@@ -144,6 +144,7 @@ public partial class TriggerLogicStage5
 
     private void Film(float seconds)
     {
+        foreach (var sight in secondDoor.sights) sight.Enabled = true; // he may have lost long before it opened
         if (UniqueGameObjects.GetScrollManager() is var view && view == null) return;
         view.BlockCamera(seconds);
         view.TweenCameraPositionAndZoom(button.Transform.Position.ToVector2(), Zoom, CameraTime);

@@ -14,7 +14,7 @@ public partial class TriggerLogicStage6
 
     private const float AdviceTime = 10, CallTime = 4, Company = 260; // seconds, and how far off the next squad may be
 
-    private static readonly Vector2 overPortrait = new(90, 172);
+    private static readonly Vector2 overPortrait = new(90, 339); // hers stands above the hero's
 
     private readonly Accumulator silence = new() { total = 15 }; // between two calls
     private ContextPopupTextScript? words;

@@ -54,19 +54,22 @@ public partial class TriggerLogicStage7
     public void FirstObjectiveCheckpointCaptured() => primaryMission.MarkObjectiveDone(objectiveEgg);
 
     [TriggerEventHandler("NearEggTrigger")]
-    public void OnEggNear(TriggerEvent near)
-    {
-        if (armyTemporaryVision is var sight && sight == null) return;
-        sight.visionRange = NearSight;
-        sight.Object.SetActive(true);
-        Tween.Value(sight.Object, NearSight, FullSight, SightTime, range => sight.visionRange = range).Ease(Easing.QuadOut);
-    }
+    public void OnEggNear(TriggerEvent near) => ShowEgg();
 
     [TriggerEventHandler(Countdown)]
     public void OnTimeUp(TriggerEvent hatched)
     {
         if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        ShowEgg(); // he may never have been there
         GenericLogic.Defeat(beforeEgg, TimeUpDelay, DefeatScrollSpeed);
+    }
+
+    private void ShowEgg()
+    {
+        if (armyTemporaryVision is var sight && sight == null) return;
+        sight.visionRange = NearSight;
+        sight.Object.SetActive(true);
+        Tween.Value(sight.Object, NearSight, FullSight, SightTime, range => sight.visionRange = range).Ease(Easing.QuadOut);
     }
 
     private void PrepareEgg()

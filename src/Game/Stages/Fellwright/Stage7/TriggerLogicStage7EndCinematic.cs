@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
@@ -10,6 +11,8 @@ namespace Quellmarch.Stages;
 /// <summary>The larva crawls to the next place to die and breaks down there, and everybody makes room.</summary>
 public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 {
+    private const float Zoom = 1.2f;
+
     /// <summary>Its children are the places to die.</summary>
     public SceneObject larvaDeathLocationsParent = null!;
 
@@ -45,6 +48,8 @@ public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
         GenericLogic.KillAllLeftoverEnemies();
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
         larvaController = stage7.enemyFellwrightLarva.Get<LarvaDeathControllerScript>()!;
+        if (UniqueGameObjects.GetScrollManager() is var view && view != null)
+            view.TweenCameraPositionAndZoom(larvaController.Transform.Position.ToVector2(), Zoom, timeCenterOnLarva);
         Work.Start(this, EnableFollowCamera(timeCenterOnLarva));
         GenericLogic.UnselectObject();
         GenericLogic.DisableAllSpawners(deactivate: true);
