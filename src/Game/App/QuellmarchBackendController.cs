@@ -21,7 +21,7 @@ public sealed class QuellmarchBackendController : Component
 
     private static QuellmarchBackendController? _instance;
 
-    private bool _callbackRegistered;
+    private AnalyticsBackend? heard; // whose links are listened for
 
     public static QuellmarchBackendController Instance
     {
@@ -47,7 +47,7 @@ public sealed class QuellmarchBackendController : Component
 
     protected override void OnDestroy()
     {
-        if (_callbackRegistered) Backend!.DynamicLinkReceived -= OnDynamicLink;
+        if (heard != null) heard.DynamicLinkReceived -= OnDynamicLink;
         if (ReferenceEquals(_instance, this)) _instance = null;
     }
 
@@ -66,8 +66,8 @@ public sealed class QuellmarchBackendController : Component
         var outcome = checking.IsCompletedSuccessfully ? checking.Result : checking.Exception?.GetBaseException().Message;
         if (outcome == AnalyticsBackend.Available)
         {
-            Backend!.DynamicLinkReceived += OnDynamicLink;
-            _callbackRegistered = true;
+            heard = Backend!;
+            heard.DynamicLinkReceived += OnDynamicLink;
         }
         else Log.Error($"The dependencies of the analytics service are unresolved: {outcome}");
 
