@@ -10,12 +10,12 @@ namespace Quellmarch.Developer;
 internal abstract class Stage7Player : StagePlayer
 {
     private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2", CommandPoint = "PickupCommandPoint";
-    private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, WellFrom = 0.98f;
-    private const int FirstArmy = 4, PerTower = 2;
+    private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, HomeInDanger = 0.6f, LastPart = 0.2f;
+    private const int FirstArmy = 4, PerTower = 3;
 
     private const string Gunners = "ArmyGunner";
 
-    private static readonly string[] army = ["ArmyMarine", "ArmySniper", Gunners];
+    private static readonly string[] army = [Gunners, "ArmySniper", "ArmyMarine"];
 
     private static readonly Vector2[] toEast = [new(20, -120), new(150, -50), new(430, -40), new(690, -20), new(930, 30)];
     private static readonly Vector2[] toWest = [new(690, -20), new(430, -40), new(150, -50), new(-140, -30), new(-360, 10), new(-530, 80)];
@@ -29,6 +29,9 @@ internal abstract class Stage7Player : StagePlayer
     protected static Vector2 Gate => new(20, -300);
 
     protected bool IsEggWhole => Goal == 0;
+
+    /// <summary>Then he no longer turns back: everybody in the crater falls with it.</summary>
+    private static bool IsEggNearlyBroken => SceneObject.Find("EnemyFellwrightEggBase")!.Get<HealthBehaviour>()!.GetFactor() < LastPart;
 
     protected IEnumerator<Wait> TakeBoth()
     {
@@ -51,9 +54,26 @@ internal abstract class Stage7Player : StagePlayer
     protected Wait Stand(Vector2 place)
     {
         Spend();
-        isRetreating = IsEggWhole && (IsHomeAttacked() || (isRetreating ? Health < Healed : Health < Beaten));
-        SendAll(isRetreating ? FindIntruder() ?? Gate : place);
+        isRetreating = IsEggWhole && !IsEggNearlyBroken && (IsHomeAttacked() || (isRetreating ? Health < Healed : Health < Beaten));
+        if (isRetreating) SendAll(FindIntruder() ?? Gate);
+        else if (IsEggWhole) Advance(place);
+        else SendAll(place); // away from the larva
         return Wait.Seconds(0.5f);
+    }
+
+    /// <summary>Only those shoot who stand.</summary>
+    private void Advance(Vector2 place)
+    {
+        foreach (var squad in Squads)
+        {
+            if (squad.IsTeleporting) continue;
+            var (here, range) = (squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
+            if (FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
+            {
+                if (squad.IsMoving()) squad.StopSquad();
+            }
+            else if (squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
+        }
     }
 
     private void Spend()
@@ -91,8 +111,8 @@ internal abstract class Stage7Player : StagePlayer
         var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
         if (refinery == null) return false;
         var towers = refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty);
-        var isHurt = refinery.Get<HealthBehaviour>()!.GetFactor() < WellFrom;
-        return FindEnemies(PlaceOf(Home), Gateway).Count > (isHurt ? 0 : PerTower * towers);
+        var isInDanger = refinery.Get<HealthBehaviour>()!.GetFactor() < HomeInDanger;
+        return FindEnemies(PlaceOf(Home), Gateway).Count > (isInDanger ? 0 : PerTower * towers);
     }
 
     /// <summary>Leeches eat his base and stay out of his soldiers' reach, if these don't come to them.</summary>
