@@ -10,7 +10,7 @@ namespace Quellmarch.Developer;
 internal abstract class Stage7Player : StagePlayer
 {
     private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2", CommandPoint = "PickupCommandPoint";
-    private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, HomeInDanger = 0.6f, LastPart = 0.2f;
+    private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, HomeInDanger = 0.9f, LastPart = 0.2f;
     private const int FirstArmy = 4, PerTower = 3;
 
     private const string Gunners = "ArmyGunner";
@@ -24,7 +24,7 @@ internal abstract class Stage7Player : StagePlayer
     private int deployed;
     private bool isRetreating;
 
-    protected virtual bool BuildsAtHome => true;
+    protected virtual bool CaresForHome => true;
 
     protected static Vector2 Gate => new(20, -300);
 
@@ -81,15 +81,19 @@ internal abstract class Stage7Player : StagePlayer
         CallHero(Gate);
         var next = Squads.Exists(static squad => squad.squadType == Gunners) ? army[deployed % army.Length] : Gunners;
         if (Deploy(next, Gate)) deployed++;
-        else if (BuildsAtHome && Squads.Count >= FirstArmy && !BuildTower(Home, TowerType.MINIGUN)) RaiseShield();
+        else if (Squads.Count >= FirstArmy) Fortify();
     }
 
-    private static void RaiseShield()
+    /// <summary>A second tower and, if he cares, a third and a shield for all of them.</summary>
+    private void Fortify()
     {
         var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
-        var shield = refinery == null ? null : refinery.Get<CheckpointArmyStructureShieldControllerScript>();
+        if (refinery == null || !CaresForHome && CountTowers(refinery) > 1 || BuildTower(Home, TowerType.MINIGUN)) return;
+        var shield = refinery.Get<CheckpointArmyStructureShieldControllerScript>();
         if (shield != null && shield.CanBeUpgraded()) shield.Upgrade();
     }
+
+    private static int CountTowers(SceneObject refinery) => refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty);
 
     private IEnumerator<Wait> Take(string crystals, Vector2[] way)
     {
@@ -110,9 +114,8 @@ internal abstract class Stage7Player : StagePlayer
     {
         var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
         if (refinery == null) return false;
-        var towers = refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty);
         var isInDanger = refinery.Get<HealthBehaviour>()!.GetFactor() < HomeInDanger;
-        return FindEnemies(PlaceOf(Home), Gateway).Count > (isInDanger ? 0 : PerTower * towers);
+        return FindEnemies(PlaceOf(Home), Gateway).Count > (isInDanger ? 0 : PerTower * CountTowers(refinery));
     }
 
     /// <summary>Leeches eat his base and stay out of his soldiers' reach, if these don't come to them.</summary>
@@ -167,12 +170,12 @@ internal sealed class Stage7Onlooker : Stage7Player
     }
 }
 
-/// <summary>Breaks it and stays in the crater. At home there is nobody, and one tower.</summary>
+/// <summary>Breaks it and stays in the crater. At home there is nobody, and two towers.</summary>
 internal sealed class Stage7Careless : Stage7Player
 {
     public override bool Wins => false;
 
-    protected override bool BuildsAtHome => false;
+    protected override bool CaresForHome => false;
 
     protected override IEnumerator<Wait> Play()
     {
