@@ -20,7 +20,7 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 {
     // Seconds.
-    private const float AlertDelay = 1, BrawlerCardDelay = 1, LookForStragglers = 2, BossDelay = 3, NextPlaceDelay = 0.25f, CommandPointDelay = 8;
+    private const float AlertDelay = 1, BrawlerCardDelay = 1, LongestSearch = 20, BossDelay = 3, NextPlaceDelay = 0.25f, CommandPointDelay = 8;
     private const float HomeLostDelay = 4, WayHome = 2;
 
     private const int BrawlersForMedal = 4, Stragglers = 4;
@@ -97,7 +97,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         SetCaptured(place, true, objectiveCaptureCheckpoints);
         if (hasSentPack || !HoldsAllBases) return;
         hasSentPack = true;
-        Work.Start(this, MarkStragglers(SendPreBossPack(() => PreBossPackDeath = true)));
+        Work.Start(this, LoseTouchWith(SendPreBossPack(() => PreBossPackDeath = true)));
     }
 
     protected override void OnCheckpointLost(int place)
@@ -143,11 +143,11 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         endCinematic.PlayCinematic();
     }
 
-    /// <summary>Those who spit from the dark would keep Old Grumble waiting.</summary>
-    private IEnumerator<Wait> MarkStragglers(SpawningEnemyGroup pack)
+    /// <summary>A few who spit from the dark don't keep Old Grumble waiting for ever.</summary>
+    private IEnumerator<Wait> LoseTouchWith(SpawningEnemyGroup pack)
     {
-        while (pack.IsSpawning || pack.EnemiesAlive.Count > Stragglers) yield return Wait.Seconds(LookForStragglers);
-        foreach (var enemy in pack.EnemiesAlive)
-            MissionsManager.ShowObjectiveIndicator(enemy.Object, primaryMission.GetObjective(objectiveCaptureCheckpoints), MissionsManager.IndicatorType.Small);
+        while (pack.IsSpawning || pack.EnemiesAlive.Count > Stragglers) yield return Wait.Seconds(1);
+        yield return Wait.Seconds(LongestSearch);
+        PreBossPackDeath = true;
     }
 }
