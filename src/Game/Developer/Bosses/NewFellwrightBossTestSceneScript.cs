@@ -135,6 +135,7 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
     protected override void OnBossLeaves()
     {
         base.OnBossLeaves();
+        primaryMission.SetCurrentObjective(objectiveKillBoss); // nobody can hold what he has wrecked
         SendCommandPoint();
     }
 
@@ -161,7 +162,7 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
     {
         primaryMission.MarkObjectiveDone(objectiveKillBoss);
         SetPlayerWatching(true);
-        scrollManager.TweenCameraPosition(Location.Position, round: true, WayToBoss, Easing.QuadOut);
+        scrollManager.TweenCameraPosition(Location.View, round: true, WayToBoss, Easing.QuadOut);
         GenericLogic.KillPlayerUnits(Players.PLAYER_1, 0, EnemiesFall);
         Work.Call(this, EndDelay, GenericLogic.Victory);
     }
