@@ -37,9 +37,12 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     private bool waitingConfirmation;
     private bool mainSpriteEnabled = true;
 
-    public override bool BeginTouch(KelvTouch touch) =>
-        IsTouchable && Enabled && action.IsVisible() && !action.IsLocked()
+    /// <summary>Also while the player can't pay: then it says so. Not when there is nothing left to buy.</summary>
+    public bool CanBePressed =>
+        Enabled && action.IsVisible() && !action.IsLocked()
         && (action.GetMaxUpgradeLevel() == 0 || action.GetCurrentUpgradeLevel() < action.GetMaxUpgradeLevel());
+
+    public override bool BeginTouch(KelvTouch touch) => IsTouchable && CanBePressed;
 
     public override void EndTouch(KelvTouch touch)
     {
