@@ -90,7 +90,7 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
         foreach (var button in buttonsSorted)
         {
             if (!button.IsActiveAndEnabled || index-- > 0) continue;
-            if (button is not QuickMenuButtonBehaviour { CanBePressed: true } pressed) return false;
+            if (button.Action.IsLocked() || !button.Action.IsVisible() || button is not QuickMenuButtonBehaviour pressed) return false;
             pressed.ExecuteAction(allowConfirmation: false);
             return true;
         }

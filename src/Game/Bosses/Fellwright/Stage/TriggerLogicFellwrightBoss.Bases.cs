@@ -103,13 +103,14 @@ public partial class TriggerLogicFellwrightBoss
     }
 
     /// <summary>Those who come before the boss does.</summary>
-    protected void SendPreBossPack(Action onDestroyed)
+    protected SpawningEnemyGroup SendPreBossPack(Action onDestroyed)
     {
         var pack = new SpawningEnemyGroup();
         SendPatrol(North, new SendPackParameter { packId = PreBossPack, pathId = PreBossPath, patrolId = Home }, spawningEnemyGroup: pack);
         var destroyed = GenericLogic.CreateTriggerEvent("EnemyGroupTriggerObjectivePreBossPack");
         GenericLogic.CreateTriggerCallback(destroyed, LookForSurvivors, GenericLogic.CreateSpawningGroupDestroyedTrigger(pack));
         AddTriggerHandler(destroyed, _ => onDestroyed(), count: 1);
+        return pack;
     }
 
     /// <summary>From where the boss wrecks that base.</summary>
