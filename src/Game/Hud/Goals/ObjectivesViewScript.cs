@@ -4,14 +4,14 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The list of goals: those done, and below them the current one. Without a mission there is none.</summary>
+/// <summary>The current goal, and above it for some seconds what has just been done. Without a mission there is nothing.</summary>
 public sealed class ObjectivesViewScript : Component
 {
-    private const float LineHeight = 38;
+    private const float LineHeight = 38, FirstLine = 10, DoneStays = 5, Leaving = 0.5f;
 
     public Template lineTemplate = null!;
 
-    /// <summary>Grows with the lines.</summary>
+    /// <summary>As high as its lines need, so that it hides no more of the battle.</summary>
     public RectTransform panel = null!;
 
     private readonly List<ObjectiveIndividualTextScript> lines = [];
@@ -59,7 +59,8 @@ public sealed class ObjectivesViewScript : Component
         {
             if (!mission.GetObjective(i).IsDone || lines[i].IsTicked) continue;
             lines[i].UpdateValues();
-            lines[i].Done(0, leave: false);
+            lines[i].Done(DoneStays, leave: true);
+            Work.Call(this, DoneStays + Leaving, Arrange);
         }
     }
 
@@ -68,15 +69,26 @@ public sealed class ObjectivesViewScript : Component
     private void ShowUpTo(int index)
     {
         while (lines.Count <= index) AddLine(mission!.GetObjective(lines.Count));
-        panel.Height = emptyHeight + lines.Count * LineHeight;
+        Arrange();
         panel.Object.SetActive(true);
+    }
+
+    private void Arrange()
+    {
+        var height = emptyHeight;
+        foreach (var line in lines)
+        {
+            if (!line.IsShown) continue;
+            RectTransform.Of(line.Object).AnchoredPosition = new(0, -height - FirstLine);
+            height += LineHeight;
+        }
+        panel.Height = height;
     }
 
     private void AddLine(Objective objective)
     {
         var line = lineTemplate.Instantiate().Get<ObjectiveIndividualTextScript>()!;
         line.Transform.SetParent(panel.Transform, keepWorld: false);
-        RectTransform.Of(line.Object).AnchoredPosition = new(0, -emptyHeight - 10 - lines.Count * LineHeight);
         line.SetObjective(objective);
         line.Activate(0);
         lines.Add(line);

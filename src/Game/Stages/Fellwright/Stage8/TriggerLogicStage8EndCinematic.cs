@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
 {
     /// <summary>Seconds. The first step is over with the flash.</summary>
-    public float moveCameraToBossTime = 2, killEnemiesDelay = 0.25f, killEnemiesTime = 2, timeForFlash = 4, totalTime = 10.5f;
+    public float moveCameraToBossTime = 2, killEnemiesDelay = 0.25f, killEnemiesTime = 2, timeForFlash = 4, timeToBelieveIt = 1.5f, totalTime = 10.5f;
 
     /// <summary>So far the soldiers step back.</summary>
     public float unitsBossDistance = 130;
@@ -50,7 +50,10 @@ public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
         PlaylistHandlerSoundGroup.FadeOutCurrentSong(FadeOutTime);
         var receiver = new AudioHandlerSoundGroup(receiverSoundName);
         receiver.Play();
-        yield return Wait.Seconds(totalTime - timeForFlash);
+        yield return Wait.Seconds(timeToBelieveIt);
+        var cheer = Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
+        yield return Wait.Seconds(totalTime - timeForFlash - timeToBelieveIt);
+        Work.Cancel(cheer);
         receiver.FadeAndStop();
         CinematicHelperMethods.UnblockInput();
         OnCinematicCompleted();
