@@ -135,7 +135,6 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
     protected override void OnBossLeaves()
     {
         base.OnBossLeaves();
-        primaryMission.SetCurrentObjective(objectiveKillBoss); // nobody can hold what he has wrecked
         SendCommandPoint();
     }
 

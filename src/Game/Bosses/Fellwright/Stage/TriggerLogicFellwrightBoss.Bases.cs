@@ -37,6 +37,7 @@ public partial class TriggerLogicFellwrightBoss
     {
         var lost = Location;
         CurrentLocation++;
+        ForgetMark(lost.blastCenterReferenceObject);
         if (lost.blastCenterReferenceObject.Get<CheckpointScript>() is var point && point != null)
         {
             point.Disable();
@@ -90,6 +91,15 @@ public partial class TriggerLogicFellwrightBoss
         {
             if (!captured[place] && Mission.GetCurrentObjectiveIndex() == objective) indicator.TemporaryUnhide();
         });
+    }
+
+    /// <summary>Nobody can take what it has wrecked.</summary>
+    private void ForgetMark(SceneObject wrecked)
+    {
+        var place = Array.IndexOf(bases, wrecked.Name);
+        if (place < 0) return;
+        if (indicators[place] is var indicator && indicator != null) indicator.TemporaryHide();
+        indicators[place] = null;
     }
 
     /// <summary>Those who come before the boss does.</summary>
