@@ -7,6 +7,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public float Right => X + Width;
     public float Top => Y + Height;
+    public Vector2 Position => new(X, Y);
     public Vector2 Center => new(X + Width / 2, Y + Height / 2);
     public Vector2 Size => new(Width, Height);
 

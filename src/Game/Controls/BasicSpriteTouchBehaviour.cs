@@ -39,7 +39,7 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
     {
         foreach (var sprite in sprites)
         {
-            if (sprite == null) continue;
+            if (sprite == null || sprite.Object.Layer == Layers.Hidden) continue; // he may stand in the fog
             var area = sprite.LocalBounds;
             area.Size += new Vector3(extraArea, 0);
             if (area.Contains(sprite.Transform.ToLocal(new Vector3(point, 0)) with { Z = 0 })) return true;

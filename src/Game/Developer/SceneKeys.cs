@@ -5,7 +5,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>F1 shows where things are, Escape ends the program or leads to another scene. Belongs to the camera.</summary>
+/// <summary>F1 shows a developer where things are, Escape ends the program or leads to another scene. Belongs to the camera.</summary>
 internal sealed class SceneKeys : Component
 {
     /// <summary>Where Escape leads; without one it ends the program.</summary>
@@ -21,7 +21,7 @@ internal sealed class SceneKeys : Component
 
     protected override void OnFrame()
     {
-        if (Input.Pressed(Key.F1)) DebugLines.Shown = !DebugLines.Shown;
+        if (Input.Pressed(Key.F1) && SceneObject.FindFirst<DeveloperTools>() != null) DebugLines.Shown = !DebugLines.Shown;
         DebugLines.Ellipse(camera.ScreenToWorld(Input.Pointer), new(40, 30), Color.White);
     }
 

@@ -57,7 +57,7 @@ public static class GameContentCheck
         RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
         PeripheralBossCheck.AddTo(rules, texts.Has);
-        KarstCheck.AddTo(rules, texts.Has);
+        KarstCheck.AddTo(rules, settings, texts.Has);
         KarstAttackCheck.AddTo(rules, settings);
         SupressorCheck.AddTo(rules, clips);
         PortalPackCheck.AddTo(rules, settings, hasUnit);

@@ -1,5 +1,6 @@
 using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Workshop.Checking;
@@ -9,7 +10,7 @@ internal static class KarstCheck
 {
     private static readonly int MostSquads = new PlayerControllerBase().totalCommandPoints;
 
-    public static void AddTo(ContentRules rules, Func<string, bool> hasText)
+    public static void AddTo(ContentRules rules, SettingsCheck settings, Func<string, bool> hasText)
     {
         rules.Add<RaadBossPositionScript>(static (place, review) =>
         {
@@ -22,13 +23,13 @@ internal static class KarstCheck
             if (spawner.positionOffsets.Length == 0) review.Report("there is no area in which a kit could land", "positionOffsets");
             else if (spawner.positionOffsets.Length != spawner.positionSizes.Length) review.Report("each area needs a size", "positionSizes");
         });
-        rules.Add<RaadBossPowersController>(static (controller, review) =>
+        rules.Add<RaadBossPowersController>((controller, review) =>
         {
-            if (review.IsScene) CheckPowers(controller, review);
+            if (review.IsScene) CheckPowers(controller, review, settings);
         });
     }
 
-    private static void CheckPowers(RaadBossPowersController controller, ContentReview review)
+    private static void CheckPowers(RaadBossPowersController controller, ContentReview review, SettingsCheck settings)
     {
         const string Groups = "powerGroups";
         if (controller.powerGroups.Length == 0) review.Report("he has no power to call", Groups);
@@ -36,11 +37,21 @@ internal static class KarstCheck
         {
             if (group == null) continue; // reported already
             if (group.powerType == RaadBossPowerType.SPARK) review.Report($"he can't call sparks, as {group.Object.Name} wants", Groups);
-            if (group is RaadBossPowerLaserGroupScript or RaadBossPowerGroupDynamicQuantumScript) continue; // they bring their charges when they are called
-            if (group.GetInChildren<RaadBossPowerBaseScript>() == null)
+            var hasCharge = group switch // these two make their charges
+            {
+                RaadBossPowerGroupDynamicQuantumScript => HasJumps(settings),
+                RaadBossPowerLaserGroupScript row => row.powersCount > 0,
+                _ => group.GetInChildren<RaadBossPowerBaseScript>() != null,
+            };
+            if (!hasCharge)
                 review.Report($"{group.Object.Name} has no active charge, and he would wait for it for ever", Groups);
         }
     }
+
+    /// <summary>At each difficulty.</summary>
+    private static bool HasJumps(SettingsCheck settings) =>
+        settings.Find("raad_boss_difficulty_multipliers.raad_boss_power_quantum_jump_group") is not { } jumps
+        || Enum.GetValues<GameDifficulty>().All(difficulty => jumps.GetIntFromArray("powerCount", (int)difficulty) > 0);
 
     private static void CheckDialogs(RaadBossPositionDialogsScript dialogs, ContentReview review, Func<string, bool> hasText)
     {

@@ -13,7 +13,7 @@ internal static partial class OldGrumble
         new("BatteryBlastFire", 50, 1 / Second, t => Armless(Blasting(t))) { Events = At((12, "fire_spawn")) },
         new("SpawnBomb", 30, 1 / Second, t => Armless(Coughing(t, Standing(0)))) { Events = At((14, "bomb_spawn")) },
         new("FellwrightBossDmg", 30, 1 / Second, t => Armless(Reeling(t))),
-        new("Death", 130, 1 / Second, t => Armless(Dying(t)))
+        new("Death", 130, 1 / Second, t => Pose(Dying(t))) // those hands are gone by then
     ]) { Family = "old_grumble", Sheet = "puppet_old_grumble" }).Sized(.9f);
 
     private static IEnumerable<Placement> Armless(Mood mood) => Pose(mood with { LeftOut = 0, RightOut = 0 });

@@ -114,6 +114,12 @@ public sealed class GrumbleDuelTests : SceneTest
         Assert.False(boss.AttackSpawnBomb(150, "GRUBS"));
         boss.AttackBatteryBlast();
         Assert.Equal(BossHeadState.Attack, boss.head.HeadState); // the blast waits
+        boss.DisableBoss();
+        Assert.Equal(BossHeadState.Idle, boss.head.HeadState); // and is forgotten
+        boss.EnableBoss();
+        GameLoop.RunSeconds(1.1);
+        Assert.True(boss.AttackSpawnBomb(150, "GRUBS"));
+        boss.AttackBatteryBlast();
         GameLoop.RunSeconds(3);
         Assert.Equal(BossHeadState.BatteryBlast, boss.head.HeadState);
         Assert.InRange(All<TargetableBehaviour>().Count(unit => unit.Object.Name.Contains("ammergrub") && unit.Object.ActiveInScene), 1, 2);

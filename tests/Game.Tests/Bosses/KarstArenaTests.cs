@@ -4,8 +4,10 @@ using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Developer;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Heroes;
@@ -97,6 +99,36 @@ public sealed class KarstArenaTests : SceneTest
         Assert.Equal(4, Soldiers().Count);
         Assert.All(Soldiers(), static squad => Assert.InRange(Vector2.Distance(Place(squad), Second.Transform.Position.ToVector2()), 0, 500));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void After_his_last_death_nothing_of_him_shines_or_sounds()
+    {
+        WaitFor(static () => Arena.IsFighting);
+        Rarozira.health!.SetInvulnerable(true);
+        Arena.SkipTo(3);
+        WaitFor(static () => Arena.places.CurrentPosition == 3 && Arena.IsFighting);
+        GameLoop.RunSeconds(2);
+        foreach (var group in Arena.places.Positions[2].GetInChildren<RaadBossPowersController>()!.powerGroups)
+            if (group is not RaadBossPowerDynamicGroupScript) group.FirePower(forced: true); // those throw their charges first
+        GameLoop.RunSeconds(2);
+        Assert.NotEqual("", Left());
+        Arena.SkipTo(4);
+        WaitFor(static () => GenericLogic.IsGameFinished);
+        Assert.Equal("", Left());
+        Assert.DoesNotContain(SoundMixer.Playing, static voice => voice is { Loops: true, IsPlaying: true });
+        Assert.Empty(complaints);
+    }
+
+    private static string Left() => string.Join(' ', (string[])[
+        Count<ProjectileWarningDecal>(), Count<MissileBehaviour>(), Count<ParabolaBehaviour>(), Count<RaadBossLaserRayScript>(), Count<AreaEffectBehaviour>(),
+        Count<RaadBossPowerChargeView>(), Count<ParticleEmitterBaseBehaviour>()]).Trim();
+
+    private static string Count<T>() where T : Component
+    {
+        var found = new List<T>();
+        SceneObject.FindAll(found);
+        return found.Count == 0 ? "" : $"{found.Count} {typeof(T).Name}";
     }
 
     private static Template Load(string name) => Assets.LoadTemplate(name)!;

@@ -82,9 +82,9 @@ public sealed class KarstPlaceTests : SceneTest
         var dialogs = All<RaadBossPositionDialogsScript>()[0];
         var bubble = ((UnitDialogAnimatorCanvas)dialogs.bossDialog).canvasGroup;
         dialogs.ShowBossDialog(0);
-        GameLoop.RunSeconds(3);
+        GameLoop.RunSeconds(2);
         dialogs.ShowBossDialog(1);
-        GameLoop.RunSeconds(4.8);
+        GameLoop.RunSeconds(2.8);
         Assert.Equal(1, bubble.Alpha);
         GameLoop.RunSeconds(0.4);
         Assert.True(dialogs.IsShowingDialog);

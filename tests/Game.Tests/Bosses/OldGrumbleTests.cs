@@ -4,6 +4,7 @@ using System.Text;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -94,6 +95,29 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
     }
 
     [Fact]
+    public void A_raised_hand_beats_where_the_ground_says_so_and_a_boss_who_hides_takes_his_warnings_along()
+    {
+        foreach (var stay in document.locationConfigurations[0].attackingStateConfigurations) stay.time = 60;
+        ComeUp(0);
+        GameLoop.RunSeconds(4);
+        boss.AttackingState.StompAttack();
+        GameLoop.RunSeconds(1);
+        var announced = Shown<ProjectileWarningDecal>();
+        Assert.NotEmpty(announced);
+        GameLoop.RunSeconds(2);
+        var craters = Shown<FellwrightBossDecal>();
+        Assert.All(announced, place => Assert.Contains(place, craters));
+        Assert.Empty(Shown<ProjectileWarningDecal>());
+
+        boss.AttackingState.StompAttack();
+        GameLoop.RunSeconds(1);
+        Assert.NotEmpty(Shown<ProjectileWarningDecal>());
+        boss.EnterHiddenState();
+        GameLoop.RunSeconds(1);
+        Assert.Empty(Shown<ProjectileWarningDecal>());
+    }
+
+    [Fact]
     public void A_forced_blast_comes_from_below_the_ground_too_but_not_while_he_digs_on()
     {
         ComeUp(0);
@@ -121,6 +145,9 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
         Assert.StartsWith("grumble.json" + line, mistake.Message);
         Assert.Contains(reason, mistake.Message);
     }
+
+    private static List<Vector2> Shown<T>() where T : Component =>
+        All<T>().FindAll(static one => one.Object.ActiveInScene).ConvertAll(static one => one.Transform.Position.ToVector2());
 
     private static int Bombs() => All<FellwrightBossBombScript>().Count(static bomb => bomb.IsActiveAndEnabled);
 

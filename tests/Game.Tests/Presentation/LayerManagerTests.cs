@@ -47,17 +47,20 @@ public sealed class LayerManagerTests
     }
 
     [Fact]
-    public void Objects_below_a_moving_parent_can_sort_by_their_place_in_the_world()
+    public void Whoever_has_a_parent_is_sorted_by_his_place_in_the_world()
     {
-        var parent = new SceneObject("ship");
-        parent.Transform.Position = new Vector3(0, 100, 7);
-        var gun = new SceneObject("gun", parent).Add<AbsolutePositionLayerBehaviour>();
-        gun.SetLayer(Entities);
-        var behind = Add(Entities, 101);
-        var front = Add(Entities, 99);
+        var (camp, ship) = (new SceneObject("camp"), new SceneObject("ship"));
+        camp.Transform.Position = new Vector3(0, 60, 0);
+        ship.Transform.Position = new Vector3(0, 100, 7);
+        var guard = new SceneObject("guard", camp).Add<LayerBehaviour>();
+        guard.Transform.LocalPosition = new Vector3(0, 10, 0);
+        var gun = new SceneObject("gun", ship).Add<AbsolutePositionLayerBehaviour>();
+        foreach (var layer in (LayerBehaviour[])[guard, gun]) layer.SetLayer(Entities);
+        LayerBehaviour front = Add(Entities, 69), middle = Add(Entities, 99), behind = Add(Entities, 101);
         GameLoop.Run(1);
 
-        Assert.Equal([4880, 4870, 4860], Depths(behind, gun, front));
+        Assert.Equal([4880, 4870, 4860, 4850, 4840], Depths(behind, gun, middle, guard, front));
+        Assert.Equal(10, guard.Transform.LocalPosition.Y);
     }
 
     [Fact]

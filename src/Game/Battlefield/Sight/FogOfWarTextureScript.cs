@@ -45,8 +45,10 @@ public sealed class FogOfWarTextureScript : Component
     /// <summary>Shows the fog over the world.</summary>
     public MeshRenderer fogTextureRenderer = null!;
 
-    /// <summary>Who moves explores in one of so many frames: he doesn't get far meanwhile.</summary>
-    private const int FramesToExplore = 4;
+    /// <summary>
+    /// Who moves explores in one of so many frames: he doesn't get far meanwhile. Not 4, as a game at twice the speed draws only every second one.
+    /// </summary>
+    private const int FramesToExplore = 5;
 
     private static readonly Color32 Red = new(255, 0, 0, 255), White = new(255, 255, 255, 255);
 

@@ -109,7 +109,9 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
         AbortCurrentAttack();
         chargingStomp = true;
         stompAttack.Reset();
-        if (Rng.Range(0, 2) == 0) View.LeftHandStompAttack(controller.StompChargeTime, leftHandLands, handIsCharged);
+        var isLeft = Rng.Range(0, 2) == 0;
+        controller.AnnounceStomps(isLeft);
+        if (isLeft) View.LeftHandStompAttack(controller.StompChargeTime, leftHandLands, handIsCharged);
         else View.RightHandStompAttack(controller.StompChargeTime, rightHandLands, handIsCharged);
     }
 
@@ -123,6 +125,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
     public void AbortCurrentAttack()
     {
         firingBombs = blastAwaitsBody = chargingBlast = blasting = stomping = chargingStomp = false;
+        controller.EndStompAnnouncement();
         View.StopCurrentAttack();
     }
 

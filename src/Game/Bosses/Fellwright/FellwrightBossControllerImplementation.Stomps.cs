@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Combat;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
@@ -10,7 +11,11 @@ public sealed partial class FellwrightBossControllerImplementation
 {
     private static readonly Interval nextStomp = new(0.05f, 0.15f), firstRandomStomp = new(0, 0.1f);
 
+    /// <summary>One warning covers as many places of a hand's way.</summary>
+    private const int PlacesPerWarning = 3;
+
     public Template stompAttackTemplate = null!;
+    public Template? stompWarningTemplate;
 
     private readonly Damage stompDamage = new();
 
@@ -22,9 +27,36 @@ public sealed partial class FellwrightBossControllerImplementation
 
     private FellwrightBossStompSecuence leftHandSecuencesParent = null!, rightHandSecuencesParent = null!; // from its first place on
 
-    public void LeftHandStompAttack() => StompAttackSecuence(GetStompAttackSecuence(leftHandSecuencesParent));
+    private readonly List<ProjectileWarningDecal> stompWarnings = [];
 
-    public void RightHandStompAttack() => StompAttackSecuence(GetStompAttackSecuence(rightHandSecuencesParent));
+    /// <summary>Where the raised hand will beat.</summary>
+    private List<Vector2>? announcedStomps;
+
+    public void LeftHandStompAttack() => Beat(leftHandSecuencesParent);
+
+    public void RightHandStompAttack() => Beat(rightHandSecuencesParent);
+
+    /// <summary>For as long as a hand is raised, one sees where the ground will burst.</summary>
+    public void AnnounceStomps(bool isLeft)
+    {
+        EndStompAnnouncement();
+        announcedStomps = GetStompAttackSecuence(isLeft ? leftHandSecuencesParent : rightHandSecuencesParent);
+        for (var i = 0; i < announcedStomps.Count; i += PlacesPerWarning)
+        {
+            var sign = stompWarningTemplate == null ? null : PoolManager.Spawn(stompWarningTemplate);
+            if (sign == null) return;
+            var warning = sign.Get<ProjectileWarningDecal>()!;
+            warning.ShowWarning(announcedStomps[i].X, announcedStomps[i].Y);
+            stompWarnings.Add(warning);
+        }
+    }
+
+    public void EndStompAnnouncement()
+    {
+        foreach (var warning in stompWarnings) warning.HideWarning();
+        stompWarnings.Clear();
+        announcedStomps = null;
+    }
 
     public List<Vector2> GetStompAttackSecuence(FellwrightBossStompSecuence parent) => parent.GetSecuencePositions();
 
@@ -53,6 +85,13 @@ public sealed partial class FellwrightBossControllerImplementation
             Stomp(GetRandomStompPosition(), delay, FellwrightBossDecalDamage.Medium);
             delay += nextStomp.Random();
         }
+    }
+
+    private void Beat(FellwrightBossStompSecuence hand)
+    {
+        var places = announcedStomps ?? GetStompAttackSecuence(hand);
+        EndStompAnnouncement();
+        StompAttackSecuence(places);
     }
 
     private void Stomp(Vector3 place, float delay, FellwrightBossDecalDamage level)

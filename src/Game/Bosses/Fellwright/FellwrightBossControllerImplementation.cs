@@ -217,7 +217,8 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         PlayDeathSound();
         attackingState.Death();
         fellwrightBossModel.Death();
-        FeedHealthBar();
+        healthBarScript.regenerating = healthBarScript.traveling = false;
+        FeedHealthBar(); // it is heard healing no more
         Enabled = false; // who is killed below the ground doesn't come up again
     }
 }

@@ -14,6 +14,7 @@ namespace Quellmarch.Developer;
 public sealed partial class KarstArena : TriggerLogicCampaign, RaadBossStage
 {
     private const float TimeAfterLoss = 3;
+    private const int Energy = 300;
 
     public RaadBossTransitionsController places = null!;
     public Template raroziraSquad = null!;
@@ -26,7 +27,13 @@ public sealed partial class KarstArena : TriggerLogicCampaign, RaadBossStage
 
     public void Win() => GenericLogic.Victory();
 
-    protected override void ConfigureStageGameSettings(Configuration settings) => RaadBossSettingsByDifficulty.ApplyDifficultyToSettings(settings);
+    /// <summary>There is no crystal here, so he begins with all that he will have.</summary>
+    protected override void ConfigureStageGameSettings(Configuration settings)
+    {
+        RaadBossSettingsByDifficulty.ApplyDifficultyToSettings(settings);
+        settings.SetValue("player.energy.startTotalEnergy", Energy);
+        settings.SetValue("player.energy.startEnergy", Energy);
+    }
 
     protected override void Init()
     {

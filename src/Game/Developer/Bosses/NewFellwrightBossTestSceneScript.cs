@@ -161,7 +161,7 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
     {
         primaryMission.MarkObjectiveDone(objectiveKillBoss);
         SetPlayerWatching(true);
-        scrollManager.TweenCameraPosition(Location.Position, round: true, WayToBoss, Easing.QuadOut);
+        scrollManager.TweenCameraPosition(Location.View, round: true, WayToBoss, Easing.QuadOut);
         GenericLogic.KillPlayerUnits(Players.PLAYER_1, 0, EnemiesFall);
         Work.Call(this, EndDelay, GenericLogic.Victory);
     }

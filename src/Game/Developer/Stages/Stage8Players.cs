@@ -39,6 +39,7 @@ internal class Stage8Winner : GrumbleWinner
     protected override void Build()
     {
         base.Build();
+        if (!HasCome) Array.ForEach(bases, place => BuildTower(place, TowerType.MINIGUN)); // what nobody guards is lost again
         CallHero(Home);
     }
 }

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
@@ -35,10 +36,11 @@ internal sealed class EnemiesAtRandom : Component
 
     private static void Disturb(TargetableBehaviour enemy)
     {
-        if (enemy.targetType != TargetType.Unit || BossesAtRandom.IsBoss(enemy)) return;
+        var isCharge = enemy.Get<RaadBossPowerBaseScript>() != null;
+        if (!isCharge && (enemy.targetType != TargetType.Unit || BossesAtRandom.IsBoss(enemy))) return;
         switch (Rng.Range(0, 6))
         {
-            case 0: PoolManager.ReturnToPoolOrDestroy(enemy.Object); break;
+            case 0 when enemy.Get<PoolableBehaviour>() != null: PoolManager.ReturnToPoolOrDestroy(enemy.Object); break;
             case 1: enemy.health!.ForceKill(); break;
             default:
                 if (enemy.Get<StunActionScript>() is var stun && stun != null) Stun(stun);

@@ -4,6 +4,7 @@ using Quellmarch.Bosses;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
@@ -32,6 +33,10 @@ internal static class EnemyReview
         harm.AddRange(Review(pools.Where(static pool => pool.Template.Get<EnemyRaadVehicleInactiveBehaviour>() != null))); // or somebody would climb in
         return harm;
     }
+
+    /// <summary>Those who walked against a boss: he holds some back, and others go through portals.</summary>
+    public static List<string> RunSoldiers() => Review(PoolManager.GetAllPools().OfType<GameObjectPool>()
+        .Where(static pool => pool.Template.Get<SquadMemberBehaviour>() != null && pool.Template.Get<MovementBehaviour>() != null));
 
     private static List<string> Review(IEnumerable<GameObjectPool> pools)
     {

@@ -75,6 +75,7 @@ public static partial class SoakRun
         SendHome<EnemyPeripheralBossCrawlerController>();
         GameLoop.RunSeconds(SecondsToSettle);
         var faults = EnemyReview.Run();
+        faults.AddRange(EnemyReview.RunSoldiers());
         GameLoop.RunSeconds(SecondsToLand); // what they have shot meanwhile
         faults.AddRange(InUse().Where(pool => !remains.Contains(pool.Key.Name) && pool.Value > before.GetValueOrDefault(pool.Key))
             .Select(pool => $"{pool.Key.Name}: {pool.Value - before.GetValueOrDefault(pool.Key)} never came back to their pool"));

@@ -18,6 +18,32 @@ internal static class HudPanels
         }
     }
 
+    /// <summary>The nearest place at which an area of the screen is seen whole. If there is none, panels may cover it.</summary>
+    public static Vector2 FindFreePlace(Rect area, Vector2 screen, List<Rect> panels)
+    {
+        var inside = Vector2.Clamp(area.Position, Vector2.Zero, Vector2.Max(screen - area.Size, Vector2.Zero));
+        var (best, shortest) = (inside, float.PositiveInfinity);
+        // The nearest one touches an edge of the screen or of a panel, or is where it was.
+        for (var i = -1; i < 2 * panels.Count; i++)
+        {
+            for (var j = -1; j < 2 * panels.Count; j++)
+            {
+                var place = new Vector2(
+                    i < 0 ? inside.X : i % 2 == 0 ? panels[i / 2].X - area.Width : panels[i / 2].Right,
+                    j < 0 ? inside.Y : j % 2 == 0 ? panels[j / 2].Y - area.Height : panels[j / 2].Top);
+                var way = Vector2.DistanceSquared(place, area.Position);
+                if (way < shortest && IsFree(new Rect(place.X, place.Y, area.Width, area.Height), screen, panels)) (best, shortest) = (place, way);
+            }
+        }
+        return best;
+    }
+
+    private static bool IsFree(Rect area, Vector2 screen, List<Rect> panels)
+    {
+        var middle = area.Grown(-1); // panels that only touch it don't count
+        return middle.X >= -1 && middle.Y >= -1 && middle.Right <= screen.X && middle.Top <= screen.Y && !panels.Exists(panel => panel.Overlaps(middle));
+    }
+
     private static void CollectParts(SceneObject panel, List<Rect> into)
     {
         for (var i = 0; i < panel.Transform.ChildCount; i++)

@@ -24,6 +24,8 @@ public sealed class ObjectiveIndividualTextScript : Component
 
     public bool IsTicked { get; private set; }
 
+    public bool IsShown => text.Object.ActiveSelf;
+
     public void SetObjective(Objective objective)
     {
         this.objective = objective;

@@ -4,20 +4,20 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The list of goals: those done, and below them the current one. Without a mission there is none.</summary>
+/// <summary>The current goal, and above it for some seconds what has just been done. Without a mission there is nothing.</summary>
 public sealed class ObjectivesViewScript : Component
 {
-    private const float LineHeight = 38;
+    private const float LineHeight = 38, FirstLine = 10, DoneStays = 5;
 
     public Template lineTemplate = null!;
 
-    /// <summary>Grows with the lines.</summary>
+    /// <summary>As high as its lines need, so that it hides no more of the battle.</summary>
     public RectTransform panel = null!;
 
     private readonly List<ObjectiveIndividualTextScript> lines = [];
     private Mission? mission;
     private float emptyHeight;
-    private int shownProgress;
+    private int shownProgress, arranged;
 
     protected override void OnCreate()
     {
@@ -43,9 +43,10 @@ public sealed class ObjectivesViewScript : Component
         mission.EventMissionCompleted.Remove(OnObjectiveChanged);
     }
 
-    /// <summary>Progress may change without a word.</summary>
+    /// <summary>Lines that are done go by themselves, and progress may change without a word.</summary>
     protected override void OnLateFrame()
     {
+        if (CountShown() != arranged) Arrange();
         if (mission == null || lines.Count == 0 || mission.GetCurrentObjective().CurrentProgress == shownProgress) return;
         shownProgress = mission.GetCurrentObjective().CurrentProgress;
         lines[mission.GetCurrentObjectiveIndex()].UpdateValues();
@@ -59,7 +60,7 @@ public sealed class ObjectivesViewScript : Component
         {
             if (!mission.GetObjective(i).IsDone || lines[i].IsTicked) continue;
             lines[i].UpdateValues();
-            lines[i].Done(0, leave: false);
+            lines[i].Done(DoneStays, leave: true);
         }
     }
 
@@ -68,15 +69,35 @@ public sealed class ObjectivesViewScript : Component
     private void ShowUpTo(int index)
     {
         while (lines.Count <= index) AddLine(mission!.GetObjective(lines.Count));
-        panel.Height = emptyHeight + lines.Count * LineHeight;
+        Arrange();
         panel.Object.SetActive(true);
+    }
+
+    private int CountShown()
+    {
+        var shown = 0;
+        foreach (var line in lines)
+            if (line.IsShown) shown++;
+        return shown;
+    }
+
+    private void Arrange()
+    {
+        arranged = CountShown();
+        var height = emptyHeight;
+        foreach (var line in lines)
+        {
+            if (!line.IsShown) continue;
+            RectTransform.Of(line.Object).AnchoredPosition = new(0, -height - FirstLine);
+            height += LineHeight;
+        }
+        panel.Height = height;
     }
 
     private void AddLine(Objective objective)
     {
         var line = lineTemplate.Instantiate().Get<ObjectiveIndividualTextScript>()!;
         line.Transform.SetParent(panel.Transform, keepWorld: false);
-        RectTransform.Of(line.Object).AnchoredPosition = new(0, -emptyHeight - 10 - lines.Count * LineHeight);
         line.SetObjective(objective);
         line.Activate(0);
         lines.Add(line);

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A menu that opens partly off the screen moves the view until it is seen whole.</summary>
+/// <summary>A menu that opens partly off the screen or below a panel moves the view until it is seen whole.</summary>
 [Requires(typeof(QuickMenuBehaviour))]
 public sealed class QuickMenuCenterInsideScreenScript : Component
 {
@@ -16,6 +16,7 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
     /// <summary>Around the menu, with its prices.</summary>
     public Bounds bounds;
 
+    private readonly List<Rect> panels = [];
     private readonly BoolMonitor quickMenuShowingMonitor = new(false);
     private QuickMenuBehaviour quickMenu = null!; // from its creation on
     private Camera? myCamera, guiCamera;
@@ -34,12 +35,14 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
         quickMenuShowingMonitor.Update(quickMenu.IsShowing());
         if (!quickMenuShowingMonitor.WasChanged() || !quickMenu.IsShowing()) return;
         if (myCamera == null || guiCamera == null || cameraScrollBehaviour == null) return;
-        if (guiCamera.IsCompletelyInsideScreen((Transform.Position - guiCamera.Transform.Position).ToVector2(), bounds)) return;
 
-        var view = myCamera.View;
-        var worldUnits = view.Height / guiCamera.View.Height; // in one of the menu's
-        var middle = myCamera.ScreenToWorld(guiCamera.WorldToScreen((Transform.Position + bounds.Center).ToVector2()));
-        var shift = Utils.CalculateCameraAdjustVector(view.Center, view.Size, middle, bounds.Size.ToVector2() * worldUnits);
-        cameraScrollBehaviour.TweenCameraPosition(view.Center + shift, round: true, MoveSeconds, Easing.QuadOut);
+        panels.Clear();
+        if (UniqueGameObjects.GetGameCanvas() is var canvas && canvas != null) HudPanels.CollectAreas(canvas, panels);
+        var lowest = guiCamera.WorldToScreen((Transform.Position + bounds.Min).ToVector2());
+        var highest = guiCamera.WorldToScreen((Transform.Position + bounds.Max).ToVector2());
+        var free = HudPanels.FindFreePlace(Rect.Between(lowest, highest), guiCamera.TargetResolution, panels);
+        if (free == lowest) return;
+        var shift = myCamera.ScreenToWorld(lowest) - myCamera.ScreenToWorld(free);
+        cameraScrollBehaviour.TweenCameraPosition(myCamera.View.Center + shift, round: true, MoveSeconds, Easing.QuadOut);
     }
 }

@@ -26,6 +26,9 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
     /// <summary>In place of the button when nothing is left to learn.</summary>
     public SceneObject fullText = null!;
 
+    /// <summary>Clicks that follow sooner teach nothing: a double click spends one point.</summary>
+    public float secondsBetweenClicks = 0.35f;
+
     /// <summary>All skills share it.</summary>
     [NotAuthored] public SceneObject tooltip = null!;
 
@@ -33,6 +36,7 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
     private HeroroomViewData? heroroomView;
     private HeroRoomSkillTooltipData texts = new();
     private List<Image> bars = [], barBackgrounds = [];
+    private double clickedAt = double.NegativeInfinity;
 
     public int SkillIndex { get; set; }
 
@@ -42,12 +46,7 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
 
     public override void Init(HeroRoomControllerScript controller)
     {
-        levelUpSkillButton.Clicked.Add(() =>
-        {
-            if (!LevelUpSkill(SkillIndex)) return;
-            ShowFlashEffect();
-            ShowBarScaleEffect();
-        });
+        levelUpSkillButton.Clicked.Add(HandleLevelUpPressed);
         tooltipButton.Clicked.Add(HandleButtonSkillPressed);
         tooltipStatsButton.Clicked.Add(HandleButtonSkillPressed);
         if (Get<RestingPointerScript>() is RestingPointerScript pointer)
@@ -107,6 +106,15 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
         Tween.Scale(bar.Object, 1, PopTime).From(PopScale);
         Tween.Alpha(bar.Object, 1, PopTime).From(PopAlpha);
         GenericParticleEffect.Burst(barParticleEffectTemplate, Transform, bar.Transform.Position);
+    }
+
+    private void HandleLevelUpPressed()
+    {
+        var isHasty = Time.RealTime - clickedAt < secondsBetweenClicks;
+        clickedAt = Time.RealTime;
+        if (isHasty || !LevelUpSkill(SkillIndex)) return;
+        ShowFlashEffect();
+        ShowBarScaleEffect();
     }
 
     private static List<Image> ImagesOf(SceneObject container)

@@ -49,7 +49,7 @@ public sealed class Layer(bool sorted)
     /// <summary>Higher on the screen is farther away and comes first; among equals the younger object.</summary>
     public static int ComparateLayer(LayerBehaviour a, LayerBehaviour b)
     {
-        var difference = b.cachedPosition.Y - b.yAdjust - (a.cachedPosition.Y - a.yAdjust);
+        var difference = b.cachedHeight - b.yAdjust - (a.cachedHeight - a.yAdjust);
         if (difference > 0) return 1;
         if (difference < 0) return -1;
         return b.Object.InstanceId - a.Object.InstanceId;
@@ -89,9 +89,9 @@ public sealed class Layer(bool sorted)
     {
         foreach (var entity in entities)
         {
-            var position = entity.GetPosition();
-            var z = start - LayerWidth / 2f + (sorted ? position.Y - entity.yAdjust : 0);
-            entity.SetPosition(position with { Z = z });
+            entity.CachePosition();
+            var z = start - LayerWidth / 2f + (sorted ? entity.cachedHeight - entity.yAdjust : 0);
+            entity.SetPosition(entity.cachedPosition with { Z = z });
         }
         return start - LayerWidth;
     }

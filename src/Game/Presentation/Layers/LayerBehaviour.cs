@@ -12,6 +12,7 @@ public class LayerBehaviour : Component
     [PerUse] public float yAdjust;
 
     internal Vector3 cachedPosition; // as it was when the last sorting began
+    internal float cachedHeight; // the same in the world: a parent may lie anywhere
 
     private LayerManager? layerManager;
     private bool isListed;
@@ -33,7 +34,11 @@ public class LayerBehaviour : Component
         this.yAdjust = yAdjust;
     }
 
-    public void CachePosition() => cachedPosition = GetPosition();
+    public void CachePosition()
+    {
+        cachedPosition = GetPosition();
+        cachedHeight = Transform.Position.Y;
+    }
 
     public virtual Vector3 GetPosition() => Transform.LocalPosition;
 

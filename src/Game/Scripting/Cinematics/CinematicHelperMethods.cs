@@ -142,7 +142,7 @@ public static class CinematicHelperMethods
             }
             // Who stands exactly there may go anywhere.
             var way = place == point ? Vector2.UnitX : Vector2.Normalize(place - point);
-            squad.ChangeSquadPosition(place + way * distance, showFeedback: false);
+            squad.ChangeSquadPosition(FindWayOut(place, way * distance), showFeedback: false);
         }
     }
 
@@ -171,6 +171,18 @@ public static class CinematicHelperMethods
     }
 
     // Copies: what is done to them may change the world's own lists.
+    /// <summary>Where there is no ground ahead, he turns aside, to the left and right in turn.</summary>
+    private static Vector2 FindWayOut(Vector2 place, Vector2 way)
+    {
+        var player = UniqueGameObjects.GetMainPlayer();
+        for (var turn = 0; turn <= 6 && player != null; turn++)
+        {
+            var aside = place + Vector2.TransformNormal(way, Matrix3x2.CreateRotation((turn % 2 == 0 ? -1 : 1) * (turn + 1) / 2 * (MathF.PI / 6)));
+            if (player.IsWalkableTerrain(aside)) return aside;
+        }
+        return place + way;
+    }
+
     private static List<TargetableBehaviour> GetUnits(string playerName) =>
         UniqueGameObjects.GetWorld() is var world && world != null && playerName.Length > 0 ? [.. world.GetPlayerUnits(playerName)] : [];
 

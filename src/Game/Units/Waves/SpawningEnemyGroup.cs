@@ -9,7 +9,13 @@ public class SpawningEnemyGroup
     private readonly List<(Spawner Spawner, int Number)> packInstances = [];
     private readonly HashSet<HealthBehaviour> enemiesAlive = [];
 
-    public virtual bool IsAlive() => packInstances.Count > 0 || enemiesAlive.Count > 0;
+    /// <summary>Those who are on the field.</summary>
+    public IReadOnlyCollection<HealthBehaviour> EnemiesAlive => enemiesAlive;
+
+    /// <summary>There are more of them to come.</summary>
+    public bool IsSpawning => packInstances.Count > 0;
+
+    public virtual bool IsAlive() => IsSpawning || enemiesAlive.Count > 0;
 
     /// <summary>Nothing happens for a request that was refused.</summary>
     public void AddSpawningPack(Spawner spawner, int packInstanceNumber)

@@ -36,13 +36,13 @@ internal static class KarstEmitters
         // How ripe it is.
         .. Enumerable.Range(0, Stages).Select(static stage => Effect.Loop($"karst_ring_{stage}", 1, 1, 50, (brush, _) => Ring(brush, (stage + .5f) / Stages))),
 
-        .. Body("jump", RaadWeaponEffects.Pink, Claws),
-        .. Body("laser", Light.Fire, Eye),
+        .. Body("jump", RaadWeaponEffects.Pink, Claws, shot: 5),
+        .. Body("laser", Light.Fire, Eye, shot: 1), // whoever stands on its line is struck at once
 
         // The beam: a band in which nobody should stand, and then it burns there.
         new("karst_ray_warn_start", 6, 2, Rays.Length, static (brush, time) => Band(brush, .6f * Ease(time), 0)),
         Effect.Loop("karst_ray_warn", 8, 2, Rays.Length, static (brush, time) => Band(brush, .6f + .15f * Sin(time * Tau), time)),
-        new("karst_ray_warn_end", 4, 1, Rays.Length, static (brush, time) => Band(brush, .5f + .5f * time, 0)),
+        new("karst_ray_warn_end", 2, 1, Rays.Length, static (brush, time) => Band(brush, .5f + .5f * time, 0)),
         new("karst_ray_burn", 18, 2, Rays.Length, static (brush, time) => Burn(brush, time)),
     ];
 
@@ -66,7 +66,7 @@ internal static class KarstEmitters
     }
 
     /// <summary>It comes out of its seed, waits, shoots and falls apart. The last number says how hard it shines.</summary>
-    private static IEnumerable<Effect> Body(string name, Light light, Action<Brush, float, float> draw) =>
+    private static IEnumerable<Effect> Body(string name, Light light, Action<Brush, float, float> draw, int shot) =>
     [
         new($"karst_{name}_spawn", 9, 2, Reach, (brush, time) =>
         {
@@ -77,11 +77,12 @@ internal static class KarstEmitters
         Effect.Loop($"karst_{name}_idle", 8, 3, Reach, (brush, time) => draw(brush, time, .35f + .15f * Sin(time * Tau))),
         new($"karst_{name}_shoot", 12, 2, Reach, (brush, time) =>
         {
-            draw(brush, 0, time < .5f ? .4f + time : 1 - .6f * Part(time, .5f, 1));
-            brush.Flash(0, -38, Part(time, .4f, .9f), 46, light);
+            var fired = shot / 12f;
+            draw(brush, 0, time < fired ? .4f + .6f * time / fired : 1 - .6f * Part(time, fired, 1));
+            brush.Flash(0, -38, Part(time, fired, fired + .5f), 46, light);
         })
         {
-            Events = [new(5, "fire")]
+            Events = [new(shot, "fire")]
         },
         new($"karst_{name}_disable", 9, 2, Reach, (brush, time) =>
         {
@@ -140,7 +141,7 @@ internal static class KarstEmitters
     {
         var wide = Ease(time * 6) * (1 - Part(time, .75f, 1));
         brush.Canvas.Save();
-        brush.Canvas.ClipRect(new SKRect(0, -HalfBeam * 1.6f, Rays.Length, HalfBeam * 1.6f));
+        brush.Canvas.ClipRect(new SKRect(0, -HalfBeam * 1.1f, Rays.Length, HalfBeam * 1.1f)); // who stands beside it is safe
         brush.Beam(new SKPoint(-70, 0), new SKPoint(Rays.Length + 70, 0), HalfBeam * (1.45f + .12f * Sin(time * 9 * Tau)) * wide, Light.Fire);
         brush.Canvas.Restore();
     }

@@ -100,8 +100,9 @@ public partial class FellwrightBossHeadScript : Component, PriorityTargetBoundsP
     /// <summary>A blast that flies already still hits.</summary>
     public void AbortBatteryBlast()
     {
+        waitingBatteryBlast = false;
         if (HeadState != BossHeadState.BatteryBlast) return;
-        chargingBatteryBlast = waitingBatteryBlast = false;
+        chargingBatteryBlast = false;
         onBatteryBlastChargeCompleted = onBatteryBlastCompleted = null;
         batteryBlastChargeView.Object.SetActive(false);
         HideCannonLight();

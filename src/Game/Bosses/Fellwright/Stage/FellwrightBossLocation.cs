@@ -28,6 +28,9 @@ public sealed class FellwrightBossLocation : Component
 
     public Vector2 Position => Transform.Position.ToVector2();
 
+    /// <summary>Where the camera sees all of it: the HUD lies over the upper part of the screen.</summary>
+    public Vector2 View => Position + new Vector2(0, 70);
+
     public FellwrightBossStompConfiguration GetStomps()
     {
         var areas = new List<FellwrightStompArea>();

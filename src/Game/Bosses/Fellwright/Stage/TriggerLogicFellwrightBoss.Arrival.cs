@@ -11,7 +11,7 @@ namespace Quellmarch.Bosses;
 public partial class TriggerLogicFellwrightBoss
 {
     // Seconds
-    private const float ZoomTime = 3, BackTime = 2, DelayAfterBlast = 1.6f, PauseAfterStomp = 0.2f, LastShakePause = 0.375f, TimeToAppear = 1;
+    private const float ZoomTime = 3, BackTime = 2, DelayAfterBlast = 1.6f, PauseAfterStomp = 0.2f, LastShakePause = 0.375f, TimeToAppear = 1, TimeToRise = 3;
 
     /// <summary>Between two bursts, by place, where their own delay is negative.</summary>
     private static readonly float[] stompDelays = [0.75f, 0.25f, 0.2f];
@@ -46,8 +46,8 @@ public partial class TriggerLogicFellwrightBoss
         if (initialDelay > 0) yield return Wait.Seconds(initialDelay);
 
         Location.cinematicVision.Enabled = true;
-        if (isFirst) scrollManager.TweenCameraPositionAndZoom(Location.Position, scrollManager.maxZoomFactor, ZoomTime);
-        else scrollManager.TweenCameraPosition(bossLocations[CurrentLocation - 1].Position, round: true, BackTime, Easing.QuadOut);
+        if (isFirst) scrollManager.TweenCameraPositionAndZoom(Location.View, scrollManager.maxZoomFactor, ZoomTime);
+        else scrollManager.TweenCameraPosition(bossLocations[CurrentLocation - 1].View, round: true, BackTime, Easing.QuadOut);
         yield return Wait.Seconds(isFirst ? ZoomTime : BackTime);
         if (delayAfterCameraMovement > 0) yield return Wait.Seconds(delayAfterCameraMovement);
 
@@ -72,7 +72,8 @@ public partial class TriggerLogicFellwrightBoss
 
         bossControllerObject.SetActive(true);
         bossController.InitLocation(Location.Transform.Position, fellwrightBossConfiguration!, CurrentLocation, Location.bossCrystal, Location.stompAttacks);
-        Location.cinematicVision.Enabled = false;
+        var vision = Location.cinematicVision;
+        Work.Call(this, TimeToRise, () => vision.Enabled = false);
         yield return Wait.Seconds(TimeToAppear);
         if (bossFightView != null) bossFightView.Object.SetActive(true);
         SetPlayerWatching(false);
@@ -112,7 +113,7 @@ public partial class TriggerLogicFellwrightBoss
             Work.Call(this, delay, () => MoveCamera(place, seconds, Easing.QuadInOut));
             delay += seconds;
         }
-        var end = Location.Position;
+        var end = Location.View;
         if (delay > 0) Work.Call(this, delay, () => MoveCamera(end, Math.Max(time - delay, 0), Easing.QuadOut));
         else MoveCamera(end, time, Easing.QuadInOut);
 

@@ -37,6 +37,7 @@ public partial class TriggerLogicFellwrightBoss
     {
         var lost = Location;
         CurrentLocation++;
+        ForgetMark(lost.blastCenterReferenceObject);
         if (lost.blastCenterReferenceObject.Get<CheckpointScript>() is var point && point != null)
         {
             point.Disable();
@@ -92,14 +93,24 @@ public partial class TriggerLogicFellwrightBoss
         });
     }
 
+    /// <summary>Nobody can take what it has wrecked.</summary>
+    private void ForgetMark(SceneObject wrecked)
+    {
+        var place = Array.IndexOf(bases, wrecked.Name);
+        if (place < 0) return;
+        if (indicators[place] is var indicator && indicator != null) indicator.TemporaryHide();
+        indicators[place] = null;
+    }
+
     /// <summary>Those who come before the boss does.</summary>
-    protected void SendPreBossPack(Action onDestroyed)
+    protected SpawningEnemyGroup SendPreBossPack(Action onDestroyed)
     {
         var pack = new SpawningEnemyGroup();
         SendPatrol(North, new SendPackParameter { packId = PreBossPack, pathId = PreBossPath, patrolId = Home }, spawningEnemyGroup: pack);
         var destroyed = GenericLogic.CreateTriggerEvent("EnemyGroupTriggerObjectivePreBossPack");
         GenericLogic.CreateTriggerCallback(destroyed, LookForSurvivors, GenericLogic.CreateSpawningGroupDestroyedTrigger(pack));
         AddTriggerHandler(destroyed, _ => onDestroyed(), count: 1);
+        return pack;
     }
 
     /// <summary>From where the boss wrecks that base.</summary>

@@ -58,7 +58,7 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
     public bool BossIsAttacking => bossController.CurrentState == FellwrightBossStates.Attacking;
     public bool BossIsCharging => bossController.CurrentState == FellwrightBossStates.Charging;
 
-    protected FellwrightBossLocation Location => bossLocations[CurrentLocation];
+    protected FellwrightBossLocation Location => bossLocations[Math.Min(CurrentLocation, bossLocations.Count - 1)];
 
     public bool IsBossCycle(int cycle) => bossController.CurrentCycle == cycle;
 
@@ -138,6 +138,7 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
         {
             if (bossFightView != null) bossFightView.SetHudAnimationEnabled(true); // now it goes with the rest
             bossController.DisableForEndCinematic();
+            Location.cinematicVision.Enabled = true; // to see him fall
             StartEndCinematic();
         });
         bossController.Health.SetDifficultyDamageResistanceMultipliers(bossResistances);

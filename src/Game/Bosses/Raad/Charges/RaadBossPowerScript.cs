@@ -69,9 +69,11 @@ public sealed class RaadBossPowerScript : RaadBossPowerBaseScript, Poolable, ICo
 
     public void OnSpawned() { }
 
+    /// <summary>Taken away while it ripens, it counts as broken.</summary>
     public void OnPooled()
     {
-        if (loading) StopLoading();
+        if (loading) HandleDeath(health);
+        EventDestroyCompleted.Raise(this);
     }
 
     protected override void OnCreate()

@@ -82,7 +82,7 @@ public sealed class RaadBossPositionDialogsScript : Component
     /// <summary>A newer line takes the bubble over, with its own time.</summary>
     private void Show(UnitDialog dialog, SpecialStage21UnitDialog[]? lines, int index)
     {
-        if (lines == null) return;
+        if (lines is not { Length: > 0 }) return; // he has nothing to say
         var line = lines[index];
         if (countdowns.TryGetValue(dialog, out var older)) Work.Cancel(older);
         if (!shown.Contains(dialog)) shown.Add(dialog);

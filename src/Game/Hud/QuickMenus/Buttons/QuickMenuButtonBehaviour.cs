@@ -37,9 +37,11 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     private bool waitingConfirmation;
     private bool mainSpriteEnabled = true;
 
-    public override bool BeginTouch(KelvTouch touch) =>
-        IsTouchable && Enabled && action.IsVisible() && !action.IsLocked()
+    /// <summary>There is something left to do, perhaps not yet the energy for it.</summary>
+    private bool IsOpen => action.IsVisible() && !action.IsLocked()
         && (action.GetMaxUpgradeLevel() == 0 || action.GetCurrentUpgradeLevel() < action.GetMaxUpgradeLevel());
+
+    public override bool BeginTouch(KelvTouch touch) => IsTouchable && Enabled && IsOpen;
 
     public override void EndTouch(KelvTouch touch)
     {
@@ -49,6 +51,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     /// <summary>One press. Keys do without the second one.</summary>
     public void ExecuteAction(bool allowConfirmation)
     {
+        if (!IsOpen) return;
         if (!allowConfirmation || !action.IsConfirmationEnabled())
         {
             action.ActionSelected(quickMenu, this);

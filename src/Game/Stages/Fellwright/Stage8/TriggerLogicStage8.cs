@@ -20,9 +20,10 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 {
     // Seconds.
-    private const float AlertDelay = 1, BrawlerCardDelay = 1, BossDelay = 3, NextPlaceDelay = 0.25f, CommandPointDelay = 8, HomeLostDelay = 4, WayHome = 2;
+    private const float AlertDelay = 1, BrawlerCardDelay = 1, LongestSearch = 20, BossDelay = 3, NextPlaceDelay = 0.25f, CommandPointDelay = 8;
+    private const float HomeLostDelay = 4, WayHome = 2;
 
-    private const int BrawlersForMedal = 4;
+    private const int BrawlersForMedal = 4, Stragglers = 4;
 
     /// <summary>How he falls.</summary>
     public TriggerLogicStage8EndCinematic? endCinematic;
@@ -31,7 +32,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     public SceneObject spawnersParent = null!;
 
     private int objectiveCaptureCheckpoints, objectiveDefendBases;
-    private bool alreadyActive, isBossBeaten;
+    private bool hasSentPack, alreadyActive, isBossBeaten;
 
     public CommonGameLogicObjects CommonGameLogicObjects { get; } = new();
 
@@ -40,11 +41,6 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 
     /// <summary>Long enough to leave.</summary>
     private float BlastTimeHere => fellwrightBossConfiguration!.locationConfigurations[CurrentLocation].attackingStateConfigurations[0].blastTime;
-
-    /// <summary>For which a lost base has to be taken again. Once he is there, none.</summary>
-    private int GoalOfBases => alreadyActive ? -1 : primaryMission.GetCurrentObjectiveIndex();
-
-    private bool IsCapturing => primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoints;
 
     /// <summary>It forgets whom it still had to send.</summary>
     public static void DisableSpawner(string name)
@@ -91,22 +87,22 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         base.TriggerLogicUpdate();
         if (alreadyActive || !PreBossPackDeath || !HoldsAllBases || GenericLogic.IsGameFinished) return;
         alreadyActive = true;
+        primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoints); // not before: what is lost again has to be taken again
         ActivateBoss(BossDelay);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat2");
     }
 
     protected override void OnCheckpointCaptured(int place)
     {
-        SetCaptured(place, true, GoalOfBases);
-        if (!IsCapturing || !HoldsAllBases) return;
-        primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoints);
-        ShowBases(objectiveDefendBases);
-        SendPreBossPack(() => PreBossPackDeath = true);
+        SetCaptured(place, true, objectiveCaptureCheckpoints);
+        if (hasSentPack || !HoldsAllBases) return;
+        hasSentPack = true;
+        Work.Start(this, LoseTouchWith(SendPreBossPack(() => PreBossPackDeath = true)));
     }
 
     protected override void OnCheckpointLost(int place)
     {
-        SetCaptured(place, false, GoalOfBases);
+        SetCaptured(place, false, objectiveCaptureCheckpoints);
         if (isBossBeaten) return;
         var location = LocationOf(place);
         if (place == 0)
@@ -145,5 +141,13 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         }
         endCinematic.EventCinematicCompleted.Add(static _ => GenericLogic.Victory(delay: 0, stopMovingUnits: true));
         endCinematic.PlayCinematic();
+    }
+
+    /// <summary>A few who spit from the dark don't keep Old Grumble waiting for ever.</summary>
+    private IEnumerator<Wait> LoseTouchWith(SpawningEnemyGroup pack)
+    {
+        while (pack.IsSpawning || pack.EnemiesAlive.Count > Stragglers) yield return Wait.Seconds(1);
+        yield return Wait.Seconds(LongestSearch);
+        PreBossPackDeath = true;
     }
 }

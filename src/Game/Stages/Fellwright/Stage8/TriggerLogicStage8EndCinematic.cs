@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
 {
     /// <summary>Seconds. The first step is over with the flash.</summary>
-    public float moveCameraToBossTime = 2, killEnemiesDelay = 0.25f, killEnemiesTime = 2, timeForFlash = 4, totalTime = 10.5f;
+    public float moveCameraToBossTime = 2, killEnemiesDelay = 0.25f, killEnemiesTime = 2, timeForFlash = 4, timeToBelieveIt = 1.5f, totalTime = 10.5f;
 
     /// <summary>So far the soldiers step back.</summary>
     public float unitsBossDistance = 130;
@@ -19,7 +19,8 @@ public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
     /// <summary>Hums in his crystal when it has become quiet: somebody had called him.</summary>
     [NameOf("sound")] public string receiverSoundName = "";
 
-    private const float HideHudTime = 0.5f, FadeOutTime = 0.25f;
+    private const float HideHudTime = 0.5f, FadeOutTime = 0.25f; // seconds
+    private const float HeightOfFace = 40;
 
     public override void PlayCinematic()
     {
@@ -40,7 +41,7 @@ public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
         {
             var boss = stage.bossControllerObject.Transform.Position.ToVector2();
             if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
-                camera.TweenCameraPosition(boss, round: true, moveCameraToBossTime, Easing.QuadOut);
+                camera.TweenCameraPositionAndZoom(boss with { Y = boss.Y + HeightOfFace }, camera.maxZoomFactor, moveCameraToBossTime);
             CinematicHelperMethods.MovePlayerUnitsAwayFromPoint(boss, unitsBossDistance);
         }
         yield return Wait.Seconds(timeForFlash);
@@ -50,7 +51,10 @@ public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
         PlaylistHandlerSoundGroup.FadeOutCurrentSong(FadeOutTime);
         var receiver = new AudioHandlerSoundGroup(receiverSoundName);
         receiver.Play();
-        yield return Wait.Seconds(totalTime - timeForFlash);
+        yield return Wait.Seconds(timeToBelieveIt);
+        var cheer = Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
+        yield return Wait.Seconds(totalTime - timeForFlash - timeToBelieveIt);
+        Work.Cancel(cheer);
         receiver.FadeAndStop();
         CinematicHelperMethods.UnblockInput();
         OnCinematicCompleted();
