@@ -136,7 +136,9 @@ public sealed partial class RaadBossPositionScript
     {
         var (rarozira, squad) = (GetRarozira(), GetRaroziraSquad());
         if (rarozira == null || squad == null) return;
-        rarozira.Get<RaadBossRaroziraScript>()!.SetUntouchable(false);
+        var tower = rarozira.Get<RaadBossRaroziraScript>()!;
+        tower.SetVisible();
+        tower.SetUntouchable(false);
         squad.SetSelectable(true);
         squad.ConfigurePortal(portal.GetPositionData());
         if (followsPortal) return;
