@@ -14,6 +14,7 @@ internal static partial class WarBenchmark
 {
     private const int LongestWait = 400; // seconds in which he must have come to his busiest
     private const int BossFrames = 1200, LastPlace = 3;
+    private const int SecondRound = 90; // seconds, then Karst has called each of his powers
 
     private static readonly Vector2[] fieldsAround = [new(-500, -260), new(500, -260), new(-500, 260), new(500, 260)];
 
@@ -55,11 +56,12 @@ internal static partial class WarBenchmark
         MeasureBoss("Clerk Zero with three beams", "clerk", middle, static () => Office.SkipTo(3),
             static () => Office is { Act: 3, Clerk.ThirdState: { Cycle: > 2, Doing: EnemyPeripheralBossAIBeamState.State.FiringBeams } },
             static () => Office.Clerk!.controller.health, machines);
+        var secondsThere = 0;
         Scenes.Load("raad_war");
         GameLoop.Run(1);
         var raads = SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds;
         MeasureBoss("Karst", "karst", new Vector2(3100, 740), static () => Hollow.SkipTo(LastPlace),
-            static () => Hollow.IsFighting && Hollow.places.CurrentPosition == LastPlace && CountCharges() > 1,
+            () => Hollow.IsFighting && Hollow.places.CurrentPosition == LastPlace && ++secondsThere > SecondRound && CountCharges() > 1,
             static () => Hollow.places.Positions[Math.Max(0, Hollow.places.CurrentPosition - 1)].raadBoss.Get<HealthBehaviour>()!, raads,
             static () => Hollow.SkipTo(LastPlace + 1));
     }

@@ -72,7 +72,7 @@ public sealed class ClerkZeroTests : SceneTest
         Assert.Equal(1, Clerk.ThirdState.Cycle);
 
         // With so little left he fires until he falls.
-        Body.health.SetFactor(0.1f);
+        Body.health.SetFactor(0.05f);
         Clerk.ThirdState.EndSalvo();
         GameLoop.RunSeconds(5);
         Assert.Equal(EnemyPeripheralBossAIBeamState.State.FiringBeams, Clerk.ThirdState.Doing);

@@ -123,6 +123,25 @@ public sealed class PeripheralBossStaffTests : SceneTest
     }
 
     [Fact]
+    public void Who_waits_behind_a_hatch_that_never_opens_is_let_go_when_the_act_ends()
+    {
+        var hatch = Assets.LoadTemplate("bosses/clerk_zero/plain_hatch")!.Instantiate().Get<EnemyPeripheralBossSpawnerModelMock>()!;
+        var post = new SceneObject("Post").Add<EnemyPeripheralBossSpawnerController>();
+        post.Model = hatch;
+        var minion = Bring(Minion, 300, 200);
+        post.SpawnMinion(minion);
+        hatch.Idle();
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, "Open", false), (post.IsSpawning, hatch.animator.CurrentState(), minion.ActiveInScene));
+
+        post.StopSpawning();
+        GameLoop.Run(2);
+        Assert.False(post.IsSpawning);
+        Assert.True(minion.Get<PoolableBehaviour>()!.isPooled);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Beams_keep_apart_and_leave_nobody_for_his_equal()
     {
         var beams = All<EnemyPeripheralBossLaserTargetFollower>();

@@ -5,7 +5,9 @@ namespace Quellmarch.Battlefield;
 /// <summary>Who hit a unit recently. All are forgotten together, 3 seconds after the last hit.</summary>
 public class AttackingUnits
 {
-    private readonly HashSet<TargetableBehaviour> attackingUnits = [];
+    private const int MostOften = 17; // more at once are rare
+
+    private readonly HashSet<TargetableBehaviour> attackingUnits = new(MostOften);
     private readonly Accumulator attackingUnitsClearCooldown = new() { total = 3 };
 
     public bool IsEmpty() => attackingUnits.Count == 0;

@@ -14,8 +14,8 @@ public partial class ModifiersBehaviour : Component, Poolable
     /// <summary>A component of the unit or a data asset.</summary>
     [Authored] internal ModifierResistance? _modifiersResistanceDelegate;
 
-    private readonly List<Modifier> modifiers = [];        // in the order in which they came
-    private readonly List<Modifier> addModifiers = [];    // for the next physics step
+    private readonly List<Modifier> modifiers = new(4);     // in the order in which they came
+    private readonly List<Modifier> addModifiers = new(4);  // for the next physics step
     private readonly List<Modifier> refreshModifiers = [];
     private readonly List<Modifier> tempModifiers = [];
     private ModifiersPool modifiersPool = scenePool;

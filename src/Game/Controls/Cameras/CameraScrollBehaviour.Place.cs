@@ -14,6 +14,8 @@ public sealed partial class CameraScrollBehaviour
     private ShakeCameraParameters currentShakeParameters;
     private Vector2 shakenPlace;
     private bool shakingCamera;
+    private Action<float>? shake; // these two from the first shake on
+    private Action? endShake;
 
     /// <summary>Where the view is, without its shaking.</summary>
     public Vector2 LastCameraPosition => theCamera == null || shakingCamera ? shakenPlace : theCamera.Transform.Position.ToVector2();
@@ -26,7 +28,7 @@ public sealed partial class CameraScrollBehaviour
         else (currentShakeParameters, shakenPlace) = (p, LastCameraPosition);
         shakingCamera = true;
         Work.Cancel(shakeOffsetObject);
-        Tween.Value(shakeOffsetObject, 0, 1, currentShakeParameters.time, Shake).OnComplete(() => shakingCamera = false);
+        Tween.Value(shakeOffsetObject, 0, 1, currentShakeParameters.time, shake ??= Shake).OnComplete(endShake ??= () => shakingCamera = false);
     }
 
     /// <summary>Moves the view there, or as near as the bounds let it.</summary>

@@ -13,7 +13,8 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
 {
     private const float SecondsToHim = 1, ArrivalTime = 5, AfterFall = 3;
 
-    private static readonly Vector2 BelowHim = new(0, 20), BesideHim = new(-250, 170);
+    private static readonly Vector2 BelowHim = new(0, 8), BesideHim = new(-250, 170);
+    private static readonly Vector2[] besideHero = [new(-110, 0), new(110, 0), new(0, -80)];
 
     /// <summary>Switched off.</summary>
     public SceneObject boss = null!;
@@ -25,7 +26,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
     public SceneObject bell = null!;
 
     /// <summary>They stand at the hero's side.</summary>
-    public List<SquadType> squads = [SquadType.ARMY_RANGER, SquadType.ARMY_GUNNER];
+    public List<SquadType> squads = [];
 
     private bool hasFallen;
 
@@ -58,7 +59,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
     {
         var start = SceneObject.Find("HeroStartPosition")!.Transform.Position.ToVector2();
         base.Init();
-        for (var i = 0; i < squads.Count; i++) player!.SpawnSquad(squads[i], start + new Vector2(i % 2 == 0 ? -110 : 110, 0));
+        for (var i = 0; i < squads.Count; i++) player!.SpawnSquad(squads[i], start + besideHero[i % besideHero.Length]);
         if (UniqueGameObjects.GetDebugPanel() is var panel && panel != null) AddTo(panel);
     }
 

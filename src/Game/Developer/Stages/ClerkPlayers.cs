@@ -3,6 +3,7 @@ using Quellmarch.Bosses;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
@@ -41,6 +42,7 @@ internal sealed class ClerkWinner : ClerkPlayer
     private const float TooNear = 130, Run = 160, Spread = 0.8f, Dodge = 0.7f;
 
     private static readonly string[] Army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
+    private static readonly string[] Refineries = ["West refinery", "East refinery"];
     private static readonly Vector2 Around = new(240, 160), Corner = new(350, 260), OtherCorner = new(2050, 1200);
 
     private int deployed;
@@ -49,7 +51,9 @@ internal sealed class ClerkWinner : ClerkPlayer
 
     protected override void Fight()
     {
-        while (Deploy(Army[deployed % Army.Length], PlaceOf("South station"))) deployed++;
+        var landing = PlaceOf("South station");
+        while (Deploy(Army[deployed % Army.Length], landing)) deployed++;
+        CallHero(landing);
         for (var i = 0; i < Squads.Count; i++)
         {
             if (Squads[i].IsTeleporting) continue;
@@ -60,12 +64,16 @@ internal sealed class ClerkWinner : ClerkPlayer
         }
     }
 
+    /// <summary>Around him. One of them sees to a lost refinery first.</summary>
     private Vector2 GetPost(int squad)
     {
+        if (squad == 0 && Array.Find(Refineries, IsLost) is { } lost) return PlaceOf(lost);
         var angle = -MathF.PI / 2 + Spread * (squad - (Squads.Count - 1) / 2f);
         if (Arena.Clerk!.CurrentState is EnemyPeripheralBossAIFirstState { IsSacrificing: true }) angle += Dodge;
         return Boss + Around * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
     }
+
+    private static bool IsLost(string refinery) => SceneObject.Find(refinery)!.Get<CheckpointScript>()!.GetStructure() == null;
 
     /// <summary>Away from all beams that are near. Whoever is farther off goes on shooting: in the end he fires until he falls.</summary>
     private Vector2 GetDanger(Vector2 place)

@@ -63,7 +63,13 @@ public sealed class ExoSkeletonData : Component
 
     public int FindPartIndex(string name) => ExoSkeletonDataAsset.FindPartIndex(name, parts);
 
-    public int FindAnimationIndex(string name) => Array.FindIndex(asset!.Animations, a => a.name == name);
+    public int FindAnimationIndex(string name)
+    {
+        var animations = asset!.Animations;
+        for (var i = 0; i < animations.Length; i++)
+            if (animations[i].name == name) return i;
+        return -1;
+    }
 
     protected override void OnCreate()
     {

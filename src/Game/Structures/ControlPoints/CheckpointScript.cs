@@ -67,7 +67,12 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
     public void AddTowerHolder(TowerHolderScript holder) => towerHolders.Add(holder);
     public void RemoveTowerHolder(TowerHolderScript holder) => towerHolders.Remove(holder);
 
-    public CheckpointPlayerHoldersLocation? GetTeamHolderLocation(string player) => teamHoldersLocation.Find(location => location.player == player);
+    public CheckpointPlayerHoldersLocation? GetTeamHolderLocation(string player)
+    {
+        foreach (var location in teamHoldersLocation)
+            if (location.player == player) return location;
+        return null;
+    }
 
     public List<Vector2> GetArmyRallyPoints() => armyRallyPoints.ConvertAll(offset => Transform.Position.ToVector2() + offset);
 

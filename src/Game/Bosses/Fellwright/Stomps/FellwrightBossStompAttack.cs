@@ -12,10 +12,16 @@ public class FellwrightBossStompAttack : Component
 {
     private readonly Damage damage = new();
     private readonly List<string> teams = [];
+    private readonly Action burst;
     private FellwrightBossDecal decal = null!; // from its creation on
 
     /// <summary>The controller's own: from the strongest blow to the weakest.</summary>
     private float[] damageFactors = [];
+
+    private Vector3 position;
+    private FellwrightBossDecalDamage level;
+
+    public FellwrightBossStompAttack() => burst = Burst;
 
     public void Configure(Damage damage, List<string> teams, float[] damageFactors)
     {
@@ -25,13 +31,16 @@ public class FellwrightBossStompAttack : Component
         this.damageFactors = damageFactors;
     }
 
-    public void Attack(Vector3 position, float attackDelay, FellwrightBossDecalDamage level) => Work.Start(this, DelayedAttack(position, attackDelay, level));
+    public void Attack(Vector3 position, float attackDelay, FellwrightBossDecalDamage level)
+    {
+        (this.position, this.level) = (position, level);
+        Work.Call(this, attackDelay, burst);
+    }
 
     protected override void OnCreate() => decal = Get<FellwrightBossDecal>()!;
 
-    private IEnumerator<Wait> DelayedAttack(Vector3 position, float attackDelay, FellwrightBossDecalDamage level)
+    private void Burst()
     {
-        yield return Wait.Seconds(attackDelay);
         var factor = damageFactors[Array.IndexOf(FellwrightBossDecal.damageDecalTypes, level)];
         damage.minDamage *= factor;
         damage.maxDamage *= factor;

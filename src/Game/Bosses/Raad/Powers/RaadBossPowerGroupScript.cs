@@ -20,9 +20,12 @@ public class RaadBossPowerGroupScript : Component
 
     protected readonly List<RaadBossPowerBaseScript> powers = [];
 
+    private readonly Action<RaadBossPowerBaseScript> completed, aborted;
     private bool initialized;
     private Action<RaadBossPowerBaseScript>? loadCompletedCallback, loadAbortedCallback;
     private IAudiable castLoopSound = null!; // from its creation on
+
+    public RaadBossPowerGroupScript() => (completed, aborted) = (HandlePowerLoadCompleted, HandlePowerLoadAborted);
 
     /// <summary>Charges that were started and have neither been broken nor fired nor stopped.</summary>
     public int LoadingCount { get; private set; }
@@ -69,8 +72,8 @@ public class RaadBossPowerGroupScript : Component
         foreach (var charge in powers)
         {
             if (!charge.Object.ActiveInScene) continue;
-            charge.EventLoadCompleted.Add(HandlePowerLoadCompleted);
-            charge.EventLoadAborted.Add(HandlePowerLoadAborted);
+            charge.EventLoadCompleted.Add(completed);
+            charge.EventLoadAborted.Add(aborted);
             charge.autoFire = autoFire;
             charge.StartLoading();
             LoadingCount++;
@@ -142,8 +145,8 @@ public class RaadBossPowerGroupScript : Component
 
     private void StopCounting(RaadBossPowerBaseScript charge)
     {
-        charge.EventLoadCompleted.Remove(HandlePowerLoadCompleted);
-        charge.EventLoadAborted.Remove(HandlePowerLoadAborted);
+        charge.EventLoadCompleted.Remove(completed);
+        charge.EventLoadAborted.Remove(aborted);
         if (--LoadingCount < 1) StopCastLoopSound();
     }
 

@@ -8,8 +8,11 @@ public sealed class RaadBossPowersController : Component
     /// <summary>In the order in which he calls them. Each needs an active charge, and none may be of sparks, which he doesn't call.</summary>
     public RaadBossPowerGroupScript[] powerGroups = [];
 
+    private readonly Action<RaadBossPowerBaseScript> completed, aborted;
     private RaadBossPowerGroupScript? currentGroup;
     private int groupIndex; // of the next
+
+    public RaadBossPowersController() => (completed, aborted) = (charge => EventLoadCompleted.Raise(charge), HandleLoadAborted);
 
     public Event<RaadBossPowerBaseScript> EventLoadCompleted { get; } = new();
     public Event<RaadBossPowerBaseScript> EventLoadAborted { get; } = new();
@@ -36,7 +39,7 @@ public sealed class RaadBossPowersController : Component
         currentGroup = NextGroup;
         groupIndex = (groupIndex + 1) % powerGroups.Length;
         currentGroup.ConfigurePowers();
-        currentGroup.StartLoading(EventLoadCompleted.Raise, HandleLoadAborted);
+        currentGroup.StartLoading(completed, aborted);
     }
 
     /// <summary>What isn't ripe yet is lost.</summary>
