@@ -7,7 +7,7 @@ namespace Quellmarch.Hud;
 /// <summary>The current goal, and above it for some seconds what has just been done. Without a mission there is nothing.</summary>
 public sealed class ObjectivesViewScript : Component
 {
-    private const float LineHeight = 38, FirstLine = 10, DoneStays = 5, Leaving = 0.5f;
+    private const float LineHeight = 38, FirstLine = 10, DoneStays = 5;
 
     public Template lineTemplate = null!;
 
@@ -17,7 +17,7 @@ public sealed class ObjectivesViewScript : Component
     private readonly List<ObjectiveIndividualTextScript> lines = [];
     private Mission? mission;
     private float emptyHeight;
-    private int shownProgress;
+    private int shownProgress, arranged;
 
     protected override void OnCreate()
     {
@@ -43,9 +43,10 @@ public sealed class ObjectivesViewScript : Component
         mission.EventMissionCompleted.Remove(OnObjectiveChanged);
     }
 
-    /// <summary>Progress may change without a word.</summary>
+    /// <summary>Lines that are done go by themselves, and progress may change without a word.</summary>
     protected override void OnLateFrame()
     {
+        if (CountShown() != arranged) Arrange();
         if (mission == null || lines.Count == 0 || mission.GetCurrentObjective().CurrentProgress == shownProgress) return;
         shownProgress = mission.GetCurrentObjective().CurrentProgress;
         lines[mission.GetCurrentObjectiveIndex()].UpdateValues();
@@ -60,7 +61,6 @@ public sealed class ObjectivesViewScript : Component
             if (!mission.GetObjective(i).IsDone || lines[i].IsTicked) continue;
             lines[i].UpdateValues();
             lines[i].Done(DoneStays, leave: true);
-            Work.Call(this, DoneStays + Leaving, Arrange);
         }
     }
 
@@ -73,8 +73,17 @@ public sealed class ObjectivesViewScript : Component
         panel.Object.SetActive(true);
     }
 
+    private int CountShown()
+    {
+        var shown = 0;
+        foreach (var line in lines)
+            if (line.IsShown) shown++;
+        return shown;
+    }
+
     private void Arrange()
     {
+        arranged = CountShown();
         var height = emptyHeight;
         foreach (var line in lines)
         {

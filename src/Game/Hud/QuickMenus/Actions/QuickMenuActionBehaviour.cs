@@ -47,9 +47,6 @@ public abstract class QuickMenuActionBehaviour : Component
 
     public virtual bool IsAtMaxUpgradeLevel() => GetMaxUpgradeLevel() == GetCurrentUpgradeLevel();
 
-    /// <summary>It has levels, and none is left to buy.</summary>
-    public bool IsFinished => GetMaxUpgradeLevel() > 0 && IsAtMaxUpgradeLevel();
-
     /// <summary>In energy; none is shown for 0.</summary>
     public abstract int GetPrice();
 
@@ -83,7 +80,7 @@ public abstract class QuickMenuActionBehaviour : Component
     public virtual string? GetTooltipFlavour() => null;
 
     /// <summary>Why it is refused.</summary>
-    public virtual string? GetTooltipErrorDescription() => IsFinished ? Localization.GetLocalizedString("TOOLTIP_ERROR_HIGHEST_LEVEL") : GetTooltipErrorType() switch
+    public virtual string? GetTooltipErrorDescription() => GetTooltipErrorType() switch
     {
         PlayerActionPerformResult.ERROR_ENERGY => Localization.GetLocalizedString("TOOLTIP_ERROR_NOT_ENOUGH_VOZOVADU"),
         PlayerActionPerformResult.ERROR_COMMAND_POINTS => Localization.GetLocalizedString("TOOLTIP_ERROR_NOT_ENOUGH_COMMAND_POINTS"),

@@ -53,7 +53,7 @@ public partial class QuickMenuButtonBehaviour
         }
 
         var resources = UniqueGameObjects.GetResourcesView();
-        if (resources == null || action.IsFinished) return;
+        if (resources == null) return;
         if (action.GetTooltipErrorType() == PlayerActionPerformResult.ERROR_COMMAND_POINTS) resources.DoCommandPointsNegativeGlow();
         else resources.DoEnergyNegativeGlow();
     }

@@ -19,7 +19,8 @@ public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
     /// <summary>Hums in his crystal when it has become quiet: somebody had called him.</summary>
     [NameOf("sound")] public string receiverSoundName = "";
 
-    private const float HideHudTime = 0.5f, FadeOutTime = 0.25f;
+    private const float HideHudTime = 0.5f, FadeOutTime = 0.25f; // seconds
+    private const float HeightOfFace = 40;
 
     public override void PlayCinematic()
     {
@@ -40,7 +41,7 @@ public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
         {
             var boss = stage.bossControllerObject.Transform.Position.ToVector2();
             if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
-                camera.TweenCameraPosition(boss, round: true, moveCameraToBossTime, Easing.QuadOut);
+                camera.TweenCameraPositionAndZoom(boss with { Y = boss.Y + HeightOfFace }, camera.maxZoomFactor, moveCameraToBossTime);
             CinematicHelperMethods.MovePlayerUnitsAwayFromPoint(boss, unitsBossDistance);
         }
         yield return Wait.Seconds(timeForFlash);
