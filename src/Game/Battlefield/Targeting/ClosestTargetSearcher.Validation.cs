@@ -49,8 +49,10 @@ public partial class ClosestTargetSearcher
     private static bool IsReachedStraight(TargetSearcherParams p, TargetableBehaviour t) =>
         NavMesh2dUtils.CheckStraightNavPath(new Vector3(PlaceOf(p), 0), t.Transform.Position, out _, NavMeshAreaMasks.Walkable);
 
+    /// <summary>Who flies over it isn't behind it: he shoots from there, too.</summary>
     private static bool IsBehindBarrier(TargetSearcherParams p, TargetableBehaviour t) =>
-        Colliders.LineCast(PlaceOf(p), t.GetPosition(), out var hit) && !(Exists(t.Barrier) && t.Barrier.IsCollider(hit.Collider));
+        Colliders.LineCast(PlaceOf(p), t.GetPosition(), out var hit) && !(Exists(t.Barrier) && t.Barrier.IsCollider(hit.Collider))
+            && Colliders.OverlapPoint(t.GetPosition(), Colliders.RaycastLayers) != hit.Collider;
 
     private static Vector2 PlaceOf(TargetSearcherParams p)
     {

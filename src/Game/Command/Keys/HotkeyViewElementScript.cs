@@ -25,7 +25,7 @@ public sealed class HotkeyViewElementScript : Component
         if (GetInChildren<StandaloneButtonEventsScript>() is not StandaloneButtonEventsScript button) return;
         button.EventOnPointerEnter.Add(entered =>
         {
-            if (entered.IsActive()) MouseOver = this;
+            if (Enabled && entered.IsActive()) MouseOver = this;
         });
         button.EventOnPointerExit.Add(_ => Leave());
     }

@@ -1,5 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Meta;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
@@ -13,6 +14,7 @@ public class PowerDropgunViewScript : PowerViewScript
     [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
 
     private AudioHandlerSoundGroup soundReady = null!; // from its creation on
+    private IAchievement? achievementDeploy;
 
     public override void Open()
     {
@@ -35,9 +37,16 @@ public class PowerDropgunViewScript : PowerViewScript
 
     protected override void OnPowerReady() => soundReady.Play();
 
+    protected override void OnPowerExecuted()
+    {
+        base.OnPowerExecuted();
+        achievementDeploy?.IncrementProgress(1);
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
         soundReady = new AudioHandlerSoundGroup(soundReadyName);
+        achievementDeploy = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_DROPGUNS);
     }
 }

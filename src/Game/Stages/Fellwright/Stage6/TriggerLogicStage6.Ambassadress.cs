@@ -90,7 +90,8 @@ public partial class TriggerLogicStage6
         ambassadress.Get<AmbassadressBehaviour>()!.PlayCapturedTaunt();
         ShowPortrait();
         Say(ClearFirst, AdviceTime);
-        MarkShip();
+        MarkShip(objectiveEscortAmbassadress);
+        SettleOnRoad();
         DropFirstStone();
         LeadThroughNeck();
         capturableAmbassadress.EventOnCaptured.Remove(HandleAmbassadredCaptured);

@@ -46,15 +46,19 @@ public partial class TriggerLogicStage6
     {
         ramp = SceneObject.Find(Ramp)!.Get<CapturableScript>()!;
         ramp.fixedTargets.Add(ambassadress.Get<TargetableBehaviour>()!);
-        ramp.EventOnStartCapturing.Add(_ => primaryMission.MarkObjectiveDone(objectiveEscortAmbassadress));
+        ramp.EventOnStartCapturing.Add(_ => OnRampReached());
         ramp.EventOnCaptured.Add(BeamAboard);
     }
 
-    private void MarkShip()
+    private void OnRampReached()
     {
-        foreach (var goal in new[] { objectiveEscortAmbassadress, objectiveTeleportAmbassadress })
-            MissionsManager.ShowObjectiveIndicator(ramp.Transform.Position.ToVector2(), primaryMission.GetObjective(goal));
+        if (primaryMission.GetObjective(objectiveEscortAmbassadress).IsDone) return; // she has left it for a moment
+        primaryMission.MarkObjectiveDone(objectiveEscortAmbassadress);
+        MarkShip(objectiveTeleportAmbassadress);
     }
+
+    private void MarkShip(int goal) =>
+        MissionsManager.ShowObjectiveIndicator(ramp.Transform.Position.ToVector2(), primaryMission.GetObjective(goal));
 
     private void BeamAboard(CapturableScript reached)
     {

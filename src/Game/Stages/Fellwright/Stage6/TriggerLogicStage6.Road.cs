@@ -1,0 +1,28 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+// The swarm wants her back, and has settled on the road to the ship: whoever fells its nests first can fetch her in peace.
+public partial class TriggerLogicStage6
+{
+    [NameOf("event")] private const string SwarmAnswers = "She is free";
+
+    /// <summary>Nests and who guards them. Off until she is free.</summary>
+    public SceneObject settlers = null!;
+
+    private void SettleOnRoad()
+    {
+        settlers.SetActive(true);
+        var nests = new List<Spawner>();
+        settlers.GetAllInChildren(nests);
+        foreach (var nest in nests)
+        {
+            world!.SpawnersManager!.RegisterSpawner(nest.Object.Name, nest);
+            MissionsManager.ShowObjectiveIndicator(nest.Object, primaryMission.GetObjective(objectiveEscortAmbassadress), MissionsManager.IndicatorType.Small);
+        }
+        Get<StageWaves>()!.Send(SwarmAnswers);
+    }
+}

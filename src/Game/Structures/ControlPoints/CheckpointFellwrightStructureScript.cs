@@ -1,0 +1,21 @@
+using Quellmarch.Meta;
+
+namespace Quellmarch.Structures;
+
+/// <summary>What the Fellwright grow on a control point. An achievement counts those that the player destroys.</summary>
+public class CheckpointFellwrightStructureScript : CheckpointStructureScript
+{
+    private IAchievement? achievement;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_DESTROY_FELLWRIGHT_REFINERIES);
+    }
+
+    protected override void OnDeathEvent()
+    {
+        base.OnDeathEvent();
+        if (health is { IsForcedKill: false }) achievement?.IncrementProgress(1);
+    }
+}
