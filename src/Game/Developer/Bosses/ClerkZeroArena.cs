@@ -75,6 +75,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
     private IEnumerator<Wait> Win()
     {
         hasFallen = true;
+        MissionsManager.GetMainMission().MarkObjectiveDone(0);
         yield return Wait.While(() => Clerk!.IsCinematic);
         yield return Wait.Seconds(AfterFall);
         GenericLogic.Victory();
