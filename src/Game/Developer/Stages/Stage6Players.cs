@@ -39,8 +39,8 @@ internal abstract class Stage6Player : StagePlayer
     {
         if (IsFilm) return;
         Spend();
-        var enemy = World.GetPlayerUnits(Players.PLAYER_1).Where(static enemy => enemy.health != null && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object))
-            .MinBy(GetDistance);
+        var enemy = World.GetPlayerUnits(Players.PLAYER_1)
+            .Where(static enemy => enemy.health != null && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)).MinBy(GetDistance);
         var distance = enemy == null ? float.MaxValue : GetDistance(enemy);
         if (distance is < Sight and > Reach) Hunt(enemy!);
         else SendAll(way[place]);
