@@ -51,7 +51,12 @@ internal static partial class WarBenchmark
             static () => Digger is { CurrentState: FellwrightBossStates.Attacking, CurrentCycle: > 0 }, static () => Digger.Health);
         var middle = new Vector2(1200, 740);
         MeasureBoss("Clerk Zero with his staff", "clerk", middle, static () => Office.SkipTo(2),
-            static () => Office is { Act: 2, Clerk: { SecondState.CurrentCycle: > 0, controller.HasMaximumMinions: true } },
+            static () =>
+            {
+                // In a war they fall sooner than he sends them.
+                if (Office is { Act: 2, Clerk: { IsTransitioning: false, SecondState: { IsBusy: false } office } }) office.StartWave();
+                return Office is { Act: 2, Clerk: { SecondState.CurrentCycle: > 0, controller.HasMaximumMinions: true } };
+            },
             static () => Office.Clerk!.controller.health, machines);
         MeasureBoss("Clerk Zero with three beams", "clerk", middle, static () => Office.SkipTo(3),
             static () => Office is { Act: 3, Clerk.ThirdState: { Cycle: > 2, Doing: EnemyPeripheralBossAIBeamState.State.FiringBeams } },

@@ -51,6 +51,7 @@ public sealed class ClerkZeroTests : SceneTest
         Assert.All(Body.BeamGuns, static gun => Assert.False(gun.IsActivated));
         WaitFor(static () => GameSceneScript.GetInstance().Outcome != null);
         Assert.True(GameSceneScript.GetInstance().Outcome!.Successful);
+        Assert.True(Arena.MissionsManager.GetMainMission().GetObjective(0).IsDone);
         Assert.Empty(Body.BeamGuns); // nothing of them is left
         Assert.Empty(complaints);
     }

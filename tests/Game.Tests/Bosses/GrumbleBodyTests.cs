@@ -67,6 +67,24 @@ public sealed class GrumbleBodyTests() : HeroTest("boulders")
     }
 
     [Fact]
+    public void The_plain_figure_answers_too()
+    {
+        var view = Grumble("plain_view");
+        var heard = new List<string>();
+        view.FireBomb(_ => heard.Add("bomb"));
+        GameLoop.RunSeconds(2);
+        view.LeftHandStompAttack(1, () => heard.Add("hand"), null);
+        GameLoop.RunSeconds(2);
+        view.BlastAttack(0.5f, _ => heard.Add("blast"));
+        GameLoop.RunSeconds(3);
+        view.HideAndDeactivate();
+        GameLoop.RunSeconds(2);
+        Assert.Equal(["bomb", "hand", "blast"], heard);
+        Assert.False(view.IsVisible() || view.IsPerformingAction());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void His_bomb_is_announced_hurts_and_poisons()
     {
         var man = Man(Vector2.Zero);
@@ -126,9 +144,9 @@ public sealed class GrumbleBodyTests() : HeroTest("boulders")
         Assert.True(view.IsVisible());
     }
 
-    private FellwrightBossModelView Grumble()
+    private FellwrightBossModelView Grumble(string template = "view")
     {
-        var view = Assets.LoadTemplate("bosses/grumble/view")!.Instantiate();
+        var view = Assets.LoadTemplate($"bosses/grumble/{template}")!.Instantiate();
         view.Transform.Place(place.ToVector3());
         GameLoop.Run(2);
         var grumble = view.Get<FellwrightBossModelView>()!;

@@ -5,8 +5,10 @@ using Quellmarch.Combat;
 using Quellmarch.Developer;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
@@ -101,6 +103,23 @@ public sealed class KarstThrownPowersTests : SceneTest
         var distances = All<EnemyRaadQuantumProjectileController>().ConvertAll(orb => Vector2.Distance(orb.Transform.Position.ToVector2(), from));
         Assert.Equal((5, 6), (distances.Count(static distance => distance > 150), distances.Count(static distance => distance < 80)));
         Assert.All(All<EnemyRaadQuantumProjectileController>(), orb => Assert.True(orb.Transform.Position.Y < from.Y));
+    }
+
+    [Fact]
+    public void An_orb_that_is_about_to_pass_Karst_begins_to_charge()
+    {
+        Play("karst");
+        GameLoop.Run(1);
+        var arena = (KarstArena)TriggerLogic.Current!;
+        while (!arena.IsFighting) GameLoop.Run(1);
+        var karst = arena.places.Positions[0].raadBoss.Transform.Position;
+        arena.Rarozira!.Transform.Place(karst + new Vector3(0, 100, 0));
+        var charge = Assets.LoadTemplate("bosses/karst/charge_jump")!.Instantiate();
+        charge.Transform.Place(karst - new Vector3(0, 180, 0));
+        charge.GetInChildren<RaadBossPowerQuantumAttackScript>()!.DoAttack();
+        var orb = All<EnemyRaadQuantumProjectileController>()[0];
+        Assert.True(WaitFor(6, () => orb.GetState() == EnemyRaadQuantumProjectileController.State.Charging));
+        Assert.InRange(MathF.Sqrt(Utils.DistancePerspectiveSqr(orb.Transform.Position.ToVector2(), karst.ToVector2())), 130, 161);
     }
 
     [Theory]

@@ -4,12 +4,14 @@ using System.Text;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
@@ -115,6 +117,21 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
         boss.EnterHiddenState();
         GameLoop.RunSeconds(1);
         Assert.Empty(Shown<ProjectileWarningDecal>());
+    }
+
+    [Fact]
+    public void A_click_on_his_crystal_means_him_while_he_is_up()
+    {
+        Bring("heroes/marine").invulnerable = true; // sees him
+        ComeUp(0);
+        GameLoop.RunSeconds(3);
+        var crystal = boss.Transform.Position.ToVector2() + new Vector2(-20, 168);
+        Assert.Same(boss.Health, Touched()!.health);
+        boss.EnterHiddenState();
+        GameLoop.RunSeconds(1);
+        Assert.Null(Touched());
+
+        TargetableBehaviour? Touched() => UniqueGameObjects.GetWorld()!.GetTouchedEnemy(UniqueGameObjects.GetMainPlayer()!, crystal);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Heroes;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
@@ -60,6 +61,17 @@ public sealed class GyrodromeTests : HeroTest
         GameLoop.RunSeconds(5);
         Assert.Equal(0, ((GameObjectPool)pool).ObjectsInUse);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_vehicle_that_goes_home_while_it_waits_does_not_come_out()
+    {
+        var (door, vehicle) = (gyrodrome.Get<SpawnUnitsActionScript>()!, PoolManager.Spawn(Assets.LoadTemplate("raad/vehicle_inactive")!)!);
+        door.SpawnUnit(vehicle);
+        Assert.True(door.HasPendingUnit);
+        PoolManager.ReturnToPoolOrDestroy(vehicle);
+        GameLoop.RunSeconds(6);
+        Assert.False(vehicle.ActiveSelf);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class Stage7Tests : SceneTest
     }
 
     [Theory]
-    [InlineData(100000, false)]
+    [InlineData(float.MaxValue, false)]
     [InlineData(0, true)]
     public void The_last_blow_on_the_egg_ends_the_countdown_before_the_egg_breaks(float damage, bool instakill)
     {
@@ -54,7 +54,7 @@ public sealed class Stage7Tests : SceneTest
         SceneObject.Find("TimeTriggerBeforeEggExplosion")!.Get<TimeTrigger>()!.cooldown.Fill();
         GameLoop.RunSeconds(0.5);
         Assert.True(GenericLogic.IsGameFinished);
-        egg.doDamage(new DamageData { damage = 100000 });
+        egg.doDamage(new DamageData { damage = float.MaxValue });
         GameLoop.RunSeconds(2);
         Assert.True(egg.IsAlive());
     }

@@ -25,13 +25,20 @@ public sealed class Stage8Tests : SceneTest
     {
         Play("Stage8");
         GameLoop.RunSeconds(2);
-        PointAt("Checkpoint1").GetCapturableScript()!.Capture(Players.PLAYER_0);
+        Break("Checkpoint2");
+        GameLoop.RunSeconds(1);
+        Take("Checkpoint1");
+        Take("Checkpoint2");
+        GameLoop.RunSeconds(5); // until a refinery stands there
+        Break("Checkpoint2");
+        GameLoop.RunSeconds(1);
         Stage.PreBossPackDeath = true;
         GameLoop.RunSeconds(12);
-        Assert.False(HasCome);
-        PointAt("Checkpoint2").GetCapturableScript()!.Capture(Players.PLAYER_0);
+        var goals = Stage.MissionsManager.GetMainMission();
+        Assert.Equal((false, 0, 2), (HasCome, goals.GetCurrentObjectiveIndex(), goals.GetCurrentObjective().CurrentProgress));
+        Take("Checkpoint2");
         GameLoop.RunSeconds(15);
-        Assert.True(HasCome);
+        Assert.Equal((true, 1), (HasCome, goals.GetCurrentObjectiveIndex()));
     }
 
     [Fact]
@@ -57,6 +64,8 @@ public sealed class Stage8Tests : SceneTest
     }
 
     private static CheckpointScript PointAt(string name) => SceneObject.Find(name)!.Get<CheckpointScript>()!;
+
+    private static void Take(string checkpoint) => PointAt(checkpoint).GetCapturableScript()!.Capture(Players.PLAYER_0);
 
     private static void Break(string checkpoint) => PointAt(checkpoint).GetStructure()!.Get<HealthBehaviour>()!.ForceKill();
 

@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
@@ -12,6 +13,7 @@ namespace Quellmarch.Developer;
 public sealed partial class ClerkZeroArena : TriggerLogicCampaign
 {
     private const float SecondsToHim = 1, ArrivalTime = 5, AfterFall = 3;
+    private const int CommandPoints = 4; // one squad more than are there
 
     private static readonly Vector2 BelowHim = new(0, 8), BesideHim = new(-250, 170);
     private static readonly Vector2[] besideHero = [new(-110, 0), new(110, 0), new(0, -80)];
@@ -55,6 +57,13 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
         Work.Call(this, ArrivalTime, () => Clerk.Enabled = true);
     }
 
+    protected override void ConfigureStageGameSettings(Configuration settings)
+    {
+        base.ConfigureStageGameSettings(settings);
+        settings.SetValue("player.startCommandPoints", CommandPoints);
+        settings.SetValue("player.totalCommandPoints", CommandPoints);
+    }
+
     protected override void Init()
     {
         var start = SceneObject.Find("HeroStartPosition")!.Transform.Position.ToVector2();
@@ -66,7 +75,8 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
     private IEnumerator<Wait> Win()
     {
         hasFallen = true;
-        yield return Wait.While(() => Clerk!.IsCinematic);
+        yield return Wait.While(() => Clerk!.IsCinematic); // the notice would cover how his thinkers get away
+        MissionsManager.GetMainMission().MarkObjectiveDone(0);
         yield return Wait.Seconds(AfterFall);
         GenericLogic.Victory();
     }

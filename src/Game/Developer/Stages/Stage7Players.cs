@@ -10,12 +10,12 @@ namespace Quellmarch.Developer;
 internal abstract class Stage7Player : StagePlayer
 {
     private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2", CommandPoint = "PickupCommandPoint";
-    private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, WellFrom = 0.98f;
-    private const int FirstArmy = 4, PerTower = 2;
+    private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, HomeInDanger = 0.9f, LastPart = 0.2f;
+    private const int FirstArmy = 4, PerTower = 3;
 
     private const string Gunners = "ArmyGunner";
 
-    private static readonly string[] army = ["ArmyMarine", "ArmySniper", Gunners];
+    private static readonly string[] army = [Gunners, "ArmySniper", "ArmyMarine"];
 
     private static readonly Vector2[] toEast = [new(20, -120), new(150, -50), new(430, -40), new(690, -20), new(930, 30)];
     private static readonly Vector2[] toWest = [new(690, -20), new(430, -40), new(150, -50), new(-140, -30), new(-360, 10), new(-530, 80)];
@@ -24,11 +24,14 @@ internal abstract class Stage7Player : StagePlayer
     private int deployed;
     private bool isRetreating;
 
-    protected virtual bool BuildsAtHome => true;
+    protected virtual bool CaresForHome => true;
 
     protected static Vector2 Gate => new(20, -300);
 
     protected bool IsEggWhole => Goal == 0;
+
+    /// <summary>Then he no longer turns back: everybody in the crater falls with it.</summary>
+    private static bool IsEggNearlyBroken => SceneObject.Find("EnemyFellwrightEggBase")!.Get<HealthBehaviour>()!.GetFactor() < LastPart;
 
     protected IEnumerator<Wait> TakeBoth()
     {
@@ -51,9 +54,26 @@ internal abstract class Stage7Player : StagePlayer
     protected Wait Stand(Vector2 place)
     {
         Spend();
-        isRetreating = IsEggWhole && (IsHomeAttacked() || (isRetreating ? Health < Healed : Health < Beaten));
-        SendAll(isRetreating ? FindIntruder() ?? Gate : place);
+        isRetreating = IsEggWhole && !IsEggNearlyBroken && (IsHomeAttacked() || (isRetreating ? Health < Healed : Health < Beaten));
+        if (isRetreating) SendAll(FindIntruder() ?? Gate);
+        else if (IsEggWhole) Advance(place);
+        else SendAll(place); // away from the larva
         return Wait.Seconds(0.5f);
+    }
+
+    /// <summary>Only those shoot who stand.</summary>
+    private void Advance(Vector2 place)
+    {
+        foreach (var squad in Squads)
+        {
+            if (squad.IsTeleporting) continue;
+            var (here, range) = (squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
+            if (FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
+            {
+                if (squad.IsMoving()) squad.StopSquad();
+            }
+            else if (squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
+        }
     }
 
     private void Spend()
@@ -61,15 +81,19 @@ internal abstract class Stage7Player : StagePlayer
         CallHero(Gate);
         var next = Squads.Exists(static squad => squad.squadType == Gunners) ? army[deployed % army.Length] : Gunners;
         if (Deploy(next, Gate)) deployed++;
-        else if (BuildsAtHome && Squads.Count >= FirstArmy && !BuildTower(Home, TowerType.MINIGUN)) RaiseShield();
+        else if (Squads.Count >= FirstArmy) Fortify();
     }
 
-    private static void RaiseShield()
+    /// <summary>A second tower and, if he cares, a third and a shield for all of them.</summary>
+    private void Fortify()
     {
         var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
-        var shield = refinery == null ? null : refinery.Get<CheckpointArmyStructureShieldControllerScript>();
+        if (refinery == null || !CaresForHome && CountTowers(refinery) > 1 || BuildTower(Home, TowerType.MINIGUN)) return;
+        var shield = refinery.Get<CheckpointArmyStructureShieldControllerScript>();
         if (shield != null && shield.CanBeUpgraded()) shield.Upgrade();
     }
+
+    private static int CountTowers(SceneObject refinery) => refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty);
 
     private IEnumerator<Wait> Take(string crystals, Vector2[] way)
     {
@@ -90,9 +114,8 @@ internal abstract class Stage7Player : StagePlayer
     {
         var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
         if (refinery == null) return false;
-        var towers = refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty);
-        var isHurt = refinery.Get<HealthBehaviour>()!.GetFactor() < WellFrom;
-        return FindEnemies(PlaceOf(Home), Gateway).Count > (isHurt ? 0 : PerTower * towers);
+        var isInDanger = refinery.Get<HealthBehaviour>()!.GetFactor() < HomeInDanger;
+        return FindEnemies(PlaceOf(Home), Gateway).Count > (isInDanger ? 0 : PerTower * CountTowers(refinery));
     }
 
     /// <summary>Leeches eat his base and stay out of his soldiers' reach, if these don't come to them.</summary>
@@ -147,12 +170,12 @@ internal sealed class Stage7Onlooker : Stage7Player
     }
 }
 
-/// <summary>Breaks it and stays in the crater. At home there is nobody, and one tower.</summary>
+/// <summary>Breaks it and stays in the crater. At home there is nobody, and two towers.</summary>
 internal sealed class Stage7Careless : Stage7Player
 {
     public override bool Wins => false;
 
-    protected override bool BuildsAtHome => false;
+    protected override bool CaresForHome => false;
 
     protected override IEnumerator<Wait> Play()
     {

@@ -69,7 +69,7 @@ internal abstract class StagePlayer : Component
     {
         var refinery = SceneObject.Find(checkpoint)!.Get<CheckpointScript>()!.GetStructure();
         if (refinery == null || refinery.Get<TargetableBehaviour>()!.playerName != Players.PLAYER_0) return false;
-        var site = refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Find(static site => site.CanFortify);
+        var site = refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Find(static site => site.CanFortify && site.IsActiveAndEnabled);
         return site != null && Player.CanFortifyTowerHolder(type) && Player.BuildTower(type, site) != null;
     }
 

@@ -170,7 +170,6 @@ public static class CinematicHelperMethods
         if (UniqueGameObjects.GetPowersUI() is var powers && powers != null) powers.SetDropgunEnabled(enabled);
     }
 
-    // Copies: what is done to them may change the world's own lists.
     /// <summary>Where there is no ground ahead, he turns aside, to the left and right in turn.</summary>
     private static Vector2 FindWayOut(Vector2 place, Vector2 way)
     {
@@ -183,6 +182,7 @@ public static class CinematicHelperMethods
         return place + way;
     }
 
+    // Copies: what is done to them may change the world's own lists.
     private static List<TargetableBehaviour> GetUnits(string playerName) =>
         UniqueGameObjects.GetWorld() is var world && world != null && playerName.Length > 0 ? [.. world.GetPlayerUnits(playerName)] : [];
 

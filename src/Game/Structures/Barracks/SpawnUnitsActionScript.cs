@@ -14,16 +14,16 @@ public sealed class SpawnUnitsActionScript : ActionBehaviour, Stuneable, Poolabl
     /// <summary>Where the unit appears.</summary>
     public SceneObject spawnPosition = null!;
 
-    private SceneObject? unit;
+    private PoolableGameObjectStructReference unit; // it may go home before the door is open
     private bool canSpawn = true;
 
-    public bool HasPendingUnit => unit != null;
+    public bool HasPendingUnit => unit.Reference != null;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 
     public void SpawnUnit(SceneObject unit)
     {
-        this.unit = unit;
+        this.unit.Reference = unit;
         unit.SetActive(false);
     }
 
@@ -35,7 +35,7 @@ public sealed class SpawnUnitsActionScript : ActionBehaviour, Stuneable, Poolabl
             isActive = true;
             spawnerStructure.Open();
         }
-        else if (HasPendingUnit && !spawnerStructure.IsOpening()) Release(unit!);
+        else if (HasPendingUnit && !spawnerStructure.IsOpening()) Release(unit.Reference!);
         return true;
     }
 
@@ -45,11 +45,11 @@ public sealed class SpawnUnitsActionScript : ActionBehaviour, Stuneable, Poolabl
 
     public void OnSpawned() { }
 
-    public void OnPooled() => (unit, canSpawn, isActive) = (null, true, false);
+    public void OnPooled() => (unit.Reference, canSpawn, isActive) = (null, true, false);
 
     private void Release(SceneObject released)
     {
-        unit = null;
+        unit.Reference = null;
         released.SetActive(true);
         released.Transform.Place(spawnPosition.Transform.Position with { Z = 0 });
         spawnerStructure.Spawn(released);

@@ -73,7 +73,7 @@ public partial class TriggerLogicFellwrightBoss
         bossControllerObject.SetActive(true);
         bossController.InitLocation(Location.Transform.Position, fellwrightBossConfiguration!, CurrentLocation, Location.bossCrystal, Location.stompAttacks);
         var vision = Location.cinematicVision;
-        Work.Call(this, TimeToRise, () => vision.Enabled = false);
+        Work.Call(this, TimeToRise, () => vision.Enabled = !bossController.Health.IsAlive()); // he is seen falling
         yield return Wait.Seconds(TimeToAppear);
         if (bossFightView != null) bossFightView.Object.SetActive(true);
         SetPlayerWatching(false);

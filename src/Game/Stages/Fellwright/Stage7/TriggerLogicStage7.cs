@@ -37,7 +37,8 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
         ("player.energy.startEnergy", 0),
         ("checkpoint_small.energySource.total", 0),
         ("army_checkpoint_structure.health.health", 7000), // it stands until he is back
-        ("fellwright_base_egg.health.health", 42000),
+        ("fellwright_spawner.health.health", 4000),
+        ("fellwright_base_egg.health.health", 150000),
         ("fellwright_larva.health.health", 22000),
         ("fellwright_larva.damage.structureDamageMultiplier", 0.15f),
     ];
