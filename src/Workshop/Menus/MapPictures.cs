@@ -164,14 +164,15 @@ public sealed class MapPictures : IPictureSource
     /// <summary>Passes by when the player comes down to the planet.</summary>
     private static void Cloud(SKCanvas canvas)
     {
-        (float X, float Y, float Wide, float High)[] bands = [(-20, -52, 250, 56), (60, -8, 430, 66), (-60, 34, 480, 60), (30, 72, 300, 44)];
-        using var soft = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(5, 5) };
+        (float X, float Y, float Wide, float High)[] puffs =
+            [(-205, 36, 160, 84), (-118, 2, 190, 140), (2, -22, 230, 158), (118, 6, 190, 128), (208, 38, 160, 80), (0, 50, 420, 64)];
+        using var soft = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(3, 3) };
         canvas.SaveLayer(soft);
-        foreach (var (down, colour) in (ReadOnlySpan<(float, uint)>)[(7, 0xc9a58c), (0, 0xf6e2c8)])
-            foreach (var (x, y, wide, high) in bands)
+        foreach (var (down, share, colour) in (ReadOnlySpan<(float, float, uint)>)[(8, 1, 0xc9a58c), (0, 1, 0xf1dabd), (-9, .78f, 0xfbeedb)])
+            foreach (var (x, y, wide, high) in puffs)
             {
                 using var puff = Colour.Fill(colour);
-                canvas.DrawRoundRect(x - wide / 2, y - high / 2 + down, wide, high, high / 2, high / 2, puff);
+                canvas.DrawOval(x, y + down, wide / 2 * share, high / 2 * share, puff);
             }
 
         canvas.Restore();

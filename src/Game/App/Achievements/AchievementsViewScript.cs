@@ -13,7 +13,7 @@ namespace Quellmarch.App;
 public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 {
     private const string TutorialShown = "Achievements.TutorialShown";
-    private const float RoomAbove = 10;
+    private const float RoomAbove = 10, AfterClaim = 0.8f, ScrollTime = 0.35f;
 
     [NameOf("message")] private const string TutorialMessage = "TUTORIAL_ACHIEVEMENTS";
 
@@ -74,16 +74,35 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 
     protected override void OnCreate() => closeButton.Clicked.Add(Close);
 
+    private AchievementItemViewScript? FirstReward => itemViews.Find(static card => card.IsClaimable);
+
+    /// <summary>How much of the list lies above and below the part that one sees.</summary>
+    private float Hidden => Math.Max(achievementItemsScroll.Content.Height - achievementItemsScroll.Get<RectTransform>()!.Height, 1);
+
     /// <summary>The list is long: it opens where something waits for the player.</summary>
     private void ShowFirstReward()
     {
-        var content = achievementItemsScroll.Content;
-        content.Get<LayoutGroup>()!.Arrange();
-        var first = itemViews.Find(static card => card.IsClaimable);
-        var hidden = content.Height - achievementItemsScroll.Get<RectTransform>()!.Height;
-        var above = first == null ? 0 : -first.Transform.LocalPosition.Y - first.Get<RectTransform>()!.Height / 2 - RoomAbove;
-        achievementItemsScroll.NormalizedPosition = new Vector2(0, 1 - Math.Clamp(above / Math.Max(hidden, 1), 0, 1));
+        achievementItemsScroll.Content.Get<LayoutGroup>()!.Arrange();
+        var first = FirstReward;
+        ScrollTo(first != null ? PlaceOf(first) : 1);
     }
+
+    /// <summary>And goes on to the next, unless he sees it already.</summary>
+    private void MoveToNextReward()
+    {
+        var next = FirstReward;
+        if (next == null) return;
+        var (from, to) = (achievementItemsScroll.NormalizedPosition.Y, PlaceOf(next));
+        var above = (from - to) * Hidden;
+        if (above >= 0 && above < achievementItemsScroll.Get<RectTransform>()!.Height - next.Get<RectTransform>()!.Height) return;
+        Tween.Value(Object, from, to, ScrollTime, ScrollTo).Ease(Easing.QuadOut);
+    }
+
+    private void ScrollTo(float place) => achievementItemsScroll.NormalizedPosition = new Vector2(0, place);
+
+    /// <summary>Of the scroll view when a card is the first that one sees.</summary>
+    private float PlaceOf(AchievementItemViewScript card) =>
+        1 - Math.Clamp((-card.Transform.LocalPosition.Y - card.Get<RectTransform>()!.Height / 2 - RoomAbove) / Hidden, 0, 1);
 
     private void OnOpenWindowCompleted() => FirstVisit.Explain(this, TutorialShown, messageTooltipTemplate, TutorialMessage);
 
@@ -96,6 +115,7 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
     private void HandleAchievementCollected(AchievementItemViewScript card)
     {
         GiveRewards(card.Achievement.AchievementDefinition);
+        Work.Call(this, AfterClaim, MoveToNextReward);
         gameManager.PlayerEventsService.NotifyEvent(new AchievementClaimEvent { achievement = card.Achievement });
     }
 

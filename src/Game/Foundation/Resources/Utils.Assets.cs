@@ -44,4 +44,7 @@ public static partial class Utils
         defaultTextFormatter.AddExtensions(new DefaultFormatter());
         return defaultTextFormatter;
     }
+
+    /// <summary>The first text that is filled takes some 20 ms: nobody sees them while a scene loads.</summary>
+    public static void PrepareTextFormatter() => GetDefaultTextFormatter().Format("{Any}", new Dictionary<string, string> { ["Any"] = "" });
 }

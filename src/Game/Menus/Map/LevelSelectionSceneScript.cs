@@ -1,5 +1,6 @@
 using Quellmarch.App;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
@@ -137,6 +138,7 @@ public sealed class LevelSelectionSceneScript : Component
         gameManager.PlayerEventsService.NotifyEvent(new PlayerEventBase());
         if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
         gameManager.GetHeroesManager().CheckUnlockedHeroes();
+        Utils.PrepareTextFormatter();
     }
 
     private static T Make<T>(Template template) where T : Component => template.Instantiate().GetInChildren<T>(includeInactive: true)!;

@@ -92,6 +92,7 @@ public sealed class PowerCardViewImpl : PowerCardView
     {
         soundDrag.Play();
         Transform.SetParent(parent, keepWorld: false);
+        if (Get<Canvas>() is Canvas canvas) canvas.Order = UtilsUI.OrderOf(parent.Object) + OverOthers + 1; // the tutorial has raised the slots
     }
 
     protected override void OnCreate()
