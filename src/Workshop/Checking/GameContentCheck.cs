@@ -59,6 +59,7 @@ public static class GameContentCheck
         PeripheralBossCheck.AddTo(rules, texts.Has);
         KarstCheck.AddTo(rules, settings, texts.Has);
         KarstAttackCheck.AddTo(rules, settings);
+        KarstPowerCheck.AddTo(rules);
         SupressorCheck.AddTo(rules, clips);
         PortalPackCheck.AddTo(rules, settings, hasUnit);
         RaadVehicleCheck.AddTo(rules, settings);

@@ -63,6 +63,14 @@ public sealed class GameContentCheckTests
     }
 
     [Fact]
+    public void A_charge_of_fire_throws_only_what_can_burn()
+    {
+        var problems = Check(("templates/bomb.json", "[{ 'type': 'RaadBossBombScript' }]"),
+            ("templates/x.json", "[{ 'type': 'RaadBossPowerFireAttackScript',\n'projectileTemplate': 'bomb' }]"));
+        Assert.Contains(problems, static problem => problem.StartsWith("templates/x.json(2)") && problem.EndsWith("bomb needs a TowerRocketNapalmBombScript"));
+    }
+
+    [Fact]
     public void A_boss_plays_only_what_his_puppet_can_do()
     {
         var problems = Check(

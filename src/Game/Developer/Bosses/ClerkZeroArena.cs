@@ -75,8 +75,8 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
     private IEnumerator<Wait> Win()
     {
         hasFallen = true;
+        yield return Wait.While(() => Clerk!.IsCinematic); // the notice would cover how his thinkers get away
         MissionsManager.GetMainMission().MarkObjectiveDone(0);
-        yield return Wait.While(() => Clerk!.IsCinematic);
         yield return Wait.Seconds(AfterFall);
         GenericLogic.Victory();
     }
