@@ -39,14 +39,12 @@ internal abstract class Stage6Player : StagePlayer
     {
         if (IsFilm) return;
         Spend();
-        SendAll(way[place]);
-        var enemy = World.GetPlayerUnits(Players.PLAYER_1).Where(static enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)).MinBy(GetDistance);
-        if (enemy != null && GetDistance(enemy) < Sight)
-        {
-            if (GetDistance(enemy) > Reach) Hunt(enemy);
-            return;
-        }
-        if (!AreAllNear(way[place], Near) || place == Captured && !IsFree && !IsMine(Refinery)) return;
+        var enemy = World.GetPlayerUnits(Players.PLAYER_1)
+            .Where(static enemy => enemy.health != null && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)).MinBy(GetDistance);
+        var distance = enemy == null ? float.MaxValue : GetDistance(enemy);
+        if (distance is < Sight and > Reach) Hunt(enemy!);
+        else SendAll(way[place]);
+        if (distance < Sight || !AreAllNear(way[place], Near) || place == Captured && !IsFree && !IsMine(Refinery)) return;
         if (place == way.Length - 1 && !IsFree || place > 0 && Health < Healed) return;
         place = Math.Clamp(place + direction, 0, way.Length - 1);
     }
