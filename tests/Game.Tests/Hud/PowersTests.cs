@@ -96,6 +96,16 @@ public sealed class PowersTests : HudTest
     }
 
     [Fact]
+    public void Each_call_of_the_drop_gun_counts_for_its_award()
+    {
+        var calls = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_DROPGUNS)!;
+        var before = calls.Current;
+        Click(bar.GetDropgunPower());
+        ClickGround(860, 420);
+        Assert.Equal(before + 1, calls.Current);
+    }
+
+    [Fact]
     public void A_power_that_cools_down_behind_its_door_opens_as_soon_as_it_is_ready()
     {
         Click(Strike);

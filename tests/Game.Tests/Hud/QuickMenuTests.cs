@@ -144,6 +144,21 @@ public sealed class QuickMenuTests : HudTest
         Assert.True(UniqueGameObjects.GetWorldCamera()!.Transform.Position.Y < before - 5);
     }
 
+    [Fact]
+    public void At_the_end_of_the_map_the_ring_moves_and_not_the_view()
+    {
+        var (scroll, camera) = (UniqueGameObjects.GetScrollManager()!, UniqueGameObjects.GetWorldCamera()!);
+        scroll.ChangeCameraPosition(new Vector2(750, 476));
+        GameLoop.RunSeconds(0.2);
+        var (before, view) = (camera.Transform.Position, camera.View);
+        scroll.SetCameraBounds(new Bounds(new Vector3(view.Center, 0), new Vector3(view.Size, 0)), updateZoom: false);
+        Open(SceneObject.Find("Depot")!.Get<SelectObjectBehaviour>()!);
+        var ring = menus.genericQuickMenuManager.QuickMenu;
+        var lowest = ring.Transform.Position.ToVector2() + new Vector2(0, ring.Get<QuickMenuCenterInsideScreenScript>()!.bounds.Min.Y);
+        Assert.InRange(UniqueGameObjects.GetGuiCamera()!.WorldToScreen(lowest).Y, -1, 1);
+        Assert.Equal(before, camera.Transform.Position);
+    }
+
     private void Open(Component owner)
     {
         Click(ScreenOf(owner.Object));

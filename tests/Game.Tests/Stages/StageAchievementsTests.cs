@@ -45,6 +45,16 @@ public sealed class StageAchievementsTests : SceneTest
     }
 
     [Fact]
+    public void Refineries_that_the_player_destroys_count_and_not_those_that_a_script_breaks()
+    {
+        var refineries = achievements.GetAchievement(ACHIEVEMENT_DESTROY_FELLWRIGHT_REFINERIES)!;
+        var before = refineries.Current;
+        Bring("structures/fellwright_refinery").Kill();
+        Bring("structures/fellwright_refinery").ForceKill();
+        Assert.Equal(before + 1, refineries.Current);
+    }
+
+    [Fact]
     public void On_the_planet_of_machines_those_count_by_themselves()
     {
         GoTo(Planet.Peripheral);

@@ -18,6 +18,9 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
 
     private readonly List<MenuButtonBehaviour> buttonsSorted = [];
 
+    /// <summary>How far it lies from its object, where the map ends and the view can't follow.</summary>
+    public Vector2 Aside { get; set; }
+
     public override void AddButton(QuickMenuActionBehaviour action)
     {
         var own = action.GetActionDefaultButtonTemplate();
@@ -35,7 +38,7 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
         Tween.Scale(Object, Vector3.One, time).Ease(Easing.QuadOut).OnComplete(ShowFinished);
     }
 
-    public override void UpdatePosition(Vector2 position) => Transform.LocalPosition = new Vector3(position, 0);
+    public override void UpdatePosition(Vector2 position) => Transform.LocalPosition = new Vector3(position + Aside, 0);
 
     public override void UpdateZ(float z) => Transform.LocalPosition = Transform.LocalPosition with { Z = z };
 

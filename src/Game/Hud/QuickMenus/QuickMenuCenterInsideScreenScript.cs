@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -7,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A menu that opens partly off the screen or below a panel moves the view until it is seen whole.</summary>
+/// <summary>A menu that opens partly off the screen or below a panel moves the view until it is seen whole. Where the map ends it moves itself.</summary>
 [Requires(typeof(QuickMenuBehaviour))]
 public sealed class QuickMenuCenterInsideScreenScript : Component
 {
@@ -38,11 +39,15 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
 
         panels.Clear();
         if (UniqueGameObjects.GetGameCanvas() is var canvas && canvas != null) HudPanels.CollectAreas(canvas, panels);
-        var lowest = guiCamera.WorldToScreen((Transform.Position + bounds.Min).ToVector2());
-        var highest = guiCamera.WorldToScreen((Transform.Position + bounds.Max).ToVector2());
+        var place = Transform.Position - new Vector3(quickMenu.Aside, 0);
+        quickMenu.Aside = Vector2.Zero;
+        var lowest = guiCamera.WorldToScreen((place + bounds.Min).ToVector2());
+        var highest = guiCamera.WorldToScreen((place + bounds.Max).ToVector2());
         var free = HudPanels.FindFreePlace(Rect.Between(lowest, highest), guiCamera.TargetResolution, panels);
         if (free == lowest) return;
-        var shift = myCamera.ScreenToWorld(lowest) - myCamera.ScreenToWorld(free);
-        cameraScrollBehaviour.TweenCameraPosition(myCamera.View.Center + shift, round: true, MoveSeconds, Easing.QuadOut);
+        var wanted = myCamera.View.Center + myCamera.ScreenToWorld(lowest) - myCamera.ScreenToWorld(free);
+        var reached = cameraScrollBehaviour.BindCameraPositionToBounds(wanted);
+        quickMenu.Aside = (reached - wanted) * guiCamera.View.Height / myCamera.View.Height;
+        cameraScrollBehaviour.TweenCameraPosition(reached, round: true, MoveSeconds, Easing.QuadOut);
     }
 }
