@@ -25,6 +25,7 @@ internal abstract class Stage6Player : StagePlayer
     ];
 
     private int place;
+    private bool hunts;
 
     private static bool IsFilm => TriggerLogic.Current!.InCinematicMode;
 
@@ -42,7 +43,8 @@ internal abstract class Stage6Player : StagePlayer
         var enemy = World.GetPlayerUnits(Players.PLAYER_1)
             .Where(static enemy => enemy.health != null && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)).MinBy(GetDistance);
         var distance = enemy == null ? float.MaxValue : GetDistance(enemy);
-        if (distance is < Sight and > Reach) Hunt(enemy!);
+        hunts = distance < Sight && (distance > Reach || hunts && enemy!.targetType == TargetType.Structure); // those don't come
+        if (hunts) Hunt(enemy!);
         else SendAll(way[place]);
         if (distance < Sight || !AreAllNear(way[place], Near) || place == Captured && !IsFree && !IsMine(Refinery)) return;
         if (place == way.Length - 1 && !IsFree || place > 0 && Health < Healed) return;
