@@ -49,7 +49,7 @@ public sealed class GrumbleBlastTests : SceneTest
         var units = new[] { 0.97f, 1.03f }.Select(share => (share, unit: Deploy("ArmySniper", wrecked).GetSquadUnit(0)!)).ToList();
         Announce(1);
         var red = SceneObject.FindFirst<FellwrightBossBlastWarning>()!.ground;
-        var (middle, half) = (red.Transform.Position.ToVector2(), red.UntrimmedBounds.Extents.X * red.Transform.LocalScale.X);
+        var (middle, half) = (red.Transform.Position.ToVector2(), red.LocalBounds.Extents.X * red.Transform.LocalScale.X);
         WaitForBlast();
         foreach (var (share, unit) in units) unit.Transform.Place((middle - new Vector2(half * share, 0)).ToVector3());
         GameLoop.RunSeconds(0.5);

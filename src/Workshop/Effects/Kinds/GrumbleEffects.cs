@@ -25,7 +25,7 @@ internal static class GrumbleEffects
         Effect.Loop("grumble_blast", 8, 2, 92, static (brush, time) => Blast(brush, time)),
         new("grumble_blast_wave", 9, 4, 130, static (brush, time) => Wave(brush, time)),
         Effect.Still("grumble_blast_arrow", 26, static brush => Arrow(brush)),
-        Effect.Still("grumble_blast_ground", BlastGround, static brush => RedGround(brush)),
+        Effect.Still("grumble_blast_ground", BlastGround + 4, static brush => RedGround(brush)),
         Effect.Still("grumble_scorch", 240, static brush => Scorch(brush)),
         Effect.Loop("grumble_smoke", 15, 3, 146, static (brush, time) => Smoke(brush, time)),
 

@@ -18,7 +18,7 @@ public class FellwrightBossBlastWarning : Component, Poolable
     [NameOf("sprite")] public string arrowSpriteName = "";
     public int count = 32;
 
-    /// <summary>The red ground. Its picture is as wide as the range.</summary>
+    /// <summary>The red ground, as wide as the range whatever its picture measures.</summary>
     public Sprite ground = null!;
 
     private Sprite[] arrows = []; // from its creation on
@@ -32,7 +32,7 @@ public class FellwrightBossBlastWarning : Component, Poolable
     {
         this.range = range;
         Transform.Place(center with { Z = 0 });
-        var scale = 2 * range / ground.UntrimmedBounds.Size.X;
+        var scale = range / ground.LocalBounds.Extents.X;
         ground.Transform.LocalScale = new Vector3(scale, scale, 1);
         Fade(ground, 0, 1);
         foreach (var arrow in arrows) Fade(arrow, 0, 1);
