@@ -21,6 +21,8 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
 
     public virtual void SetDelegate(DelegatedTouchBehaviour? receiver) => delegatedTouchBehaviour = receiver;
 
+    Camera? TouchEvaluator.TouchCamera => theCamera;
+
     public override bool BeginTouch(KelvTouch touch) =>
         delegatedTouchBehaviour != null && theCamera != null && delegatedTouchBehaviour.ShouldEvaluateTouch()
         && EvaluateTouch(theCamera.ScreenToWorld(touch.position)) && delegatedTouchBehaviour.BeginTouch(touch);

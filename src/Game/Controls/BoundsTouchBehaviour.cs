@@ -32,6 +32,8 @@ public class BoundsTouchBehaviour : TouchBehaviour, TouchEvaluator
         boundsMultiplier = 1;
     }
 
+    Camera? TouchEvaluator.TouchCamera => theCamera;
+
     public override bool BeginTouch(KelvTouch touch) =>
         delegatedTouchBehaviour != null && theCamera != null && delegatedTouchBehaviour.ShouldEvaluateTouch()
         && EvaluateTouch(theCamera.ScreenToWorld(touch.position)) && delegatedTouchBehaviour.BeginTouch(touch);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Controls;
 
@@ -29,4 +30,7 @@ public class DelegatedTouchBehaviour : Component, DelegatedTouch
 public interface TouchEvaluator : IEngineObject
 {
     bool EvaluateTouch(Vector2 point);
+
+    /// <summary>Through which it is touched. Null until it has started.</summary>
+    Camera? TouchCamera { get; }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
@@ -42,6 +43,11 @@ public sealed class InputManagerBehaviour : Component
     /// <summary>Who accepted the finger's current touch; null for a finger too many.</summary>
     public List<TouchBehaviour>? GetTouchBehavioursForFinger(int fingerId) =>
         (uint)fingerId < MAXTOUCHES ? currentTouchTargets[fingerId] : null;
+
+    /// <summary>Whether a point of the world that this camera shows lies on something that can be touched.</summary>
+    public bool IsOnSomething(Vector2 point, Camera camera) => touchBehaviours.Exists(behaviour =>
+        behaviour != null && behaviour.IsTouchEnabled && behaviour.IsActiveAndEnabled
+        && behaviour is TouchEvaluator area && area.TouchCamera == camera && area.EvaluateTouch(point));
 
     protected override void OnFrame()
     {

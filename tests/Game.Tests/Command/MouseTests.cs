@@ -61,6 +61,32 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
+    public void A_click_between_the_soldiers_takes_their_squad_unless_an_enemy_stands_there()
+    {
+        Vector2[] around = [new(-45, -20), new(45, -20), new(0, 50)];
+        var between = places[0] + new Vector2(0, 15);
+        Scatter();
+        Click(between);
+        AssertSelected(0);
+        Click(places[0] + new Vector2(0, 120));
+        AssertSelected();
+
+        var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;
+        enemy.Transform.Place((between - new Vector2(0, 10)).ToVector3());
+        GameLoop.RunSeconds(0.2);
+        enemy.Get<ActionsBehaviour>()!.Enabled = false;
+        Scatter();
+        Click(between);
+        AssertSelected();
+        Assert.True(player.IsManualTarget(enemy));
+
+        void Scatter()
+        {
+            for (var i = 0; i < around.Length; i++) squads[0].squadSlots[i].unit!.Transform.Place((places[0] + around[i]).ToVector3());
+        }
+    }
+
+    [Fact]
     public void The_right_button_sends_a_group_also_while_the_left_one_draws()
     {
         Drag(new Vector2(400, 500), new Vector2(800, 620));

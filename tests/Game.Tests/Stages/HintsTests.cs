@@ -9,6 +9,7 @@ using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 
@@ -51,7 +52,7 @@ public sealed class HintsTests : SceneTest
     }
 
     [Fact]
-    public void An_enemy_who_shoots_at_the_base_from_where_no_soldier_reaches_him_is_marked()
+    public void An_enemy_who_shoots_at_the_base_from_where_no_soldier_reaches_him_is_marked_until_he_walks()
     {
         Play("Stage1");
         GameLoop.RunSeconds(8);
@@ -61,10 +62,19 @@ public sealed class HintsTests : SceneTest
         GameLoop.RunSeconds(10);
         ((TriggerLogicStage1)TriggerLogic.Current!).HideCurrentObjectiveIndicator();
         GameLoop.RunSeconds(9);
-        var markers = new List<ObjectiveIndicatorScript>();
-        SceneObject.FindAll(markers);
-        var place = enemy.Transform.Position.ToVector2();
-        Assert.Contains(markers, marker => marker.IsShowing && Vector2.Distance(marker.Transform.Position.ToVector2(), place) < 20);
+        Assert.True(IsMarked());
+        enemy.Get<ActionsBehaviour>()!.Enabled = false;
+        enemy.Get<NavMovementBase>()!.SetDestination(new Vector2(-700, -350));
+        GameLoop.RunSeconds(1);
+        Assert.False(IsMarked());
+
+        bool IsMarked()
+        {
+            var markers = new List<ObjectiveIndicatorScript>();
+            SceneObject.FindAll(markers);
+            var place = enemy.Transform.Position.ToVector2();
+            return markers.Exists(marker => marker.IsShowing && Vector2.Distance(marker.Transform.Position.ToVector2(), place) < 20);
+        }
     }
 
     [Theory]

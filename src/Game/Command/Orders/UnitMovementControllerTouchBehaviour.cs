@@ -38,8 +38,16 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
 
     public virtual SceneObject? GetCurrentMovingSquad() => selectedSquad == null ? null : selectedSquad.Object;
 
-    public SquadBehaviour? GetNearestSelectable(Vector2 point) =>
-        world == null ? null : SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads());
+    /// <summary>On one of its members or, where nothing else can be touched, between them.</summary>
+    public SquadBehaviour? GetNearestSelectable(Vector2 point)
+    {
+        if (world == null) return null;
+        var touched = SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads());
+        if (touched != null || theCamera == null) return touched;
+        var input = InputManagerBehaviour.GetMainInputManager();
+        if (input != null && input.IsOnSomething(point, theCamera)) return null;
+        return SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads(), betweenMembers: true);
+    }
 
     /// <summary>Sends the main squad to a place, and all that are selected with it to places around that.</summary>
     public void MoveTo(Vector2 point, bool showFeedback)

@@ -11,14 +11,16 @@ namespace Quellmarch.Command;
 /// <summary>Which of the player's squads a point lies on.</summary>
 public static class SquadsUnderPointer
 {
+    private const float WidestGroup = 120; // who is scattered farther is no group to click into
+
     /// <summary>Of several the one that is closest; null if the point is on none.</summary>
-    public static SquadBehaviour? GetNearestSelectable(int player, Vector2 point, List<SquadBehaviour> squads)
+    public static SquadBehaviour? GetNearestSelectable(int player, Vector2 point, List<SquadBehaviour> squads, bool betweenMembers = false)
     {
         SquadBehaviour? best = null;
         var bestDistance = float.MaxValue;
         foreach (var squad in squads)
         {
-            if (!CanSelectSquad(squad, player) || !IsTouched(squad, point)) continue;
+            if (!CanSelectSquad(squad, player) || !(betweenMembers ? IsBetweenMembers(squad, point) : IsTouched(squad, point))) continue;
             var distance = GetSquadDistanceForUnitDrag(squad, point);
             if (best == null || distance < bestDistance) (best, bestDistance) = (squad, distance);
         }
@@ -42,6 +44,18 @@ public static class SquadsUnderPointer
             distance = Math.Min(distance, Vector2.Distance(place, point));
         }
         return distance;
+    }
+
+    private static bool IsBetweenMembers(SquadBehaviour squad, Vector2 point)
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var slot in squad.squadSlots)
+        {
+            var body = slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.GetTargetable();
+            if (body == null) continue;
+            (low, high) = (Vector2.Min(low, body.GetTargetPoint()), Vector2.Max(high, body.GetTargetPoint()));
+        }
+        return Vector2.Distance(low, high) <= WidestGroup && point == Vector2.Clamp(point, low, high);
     }
 
     private static bool IsTouched(SquadBehaviour squad, Vector2 point)

@@ -47,9 +47,9 @@ public partial class TriggerLogicStage1
     {
         HideCurrentObjectiveIndicator();
         currentAttack = new SpawningEnemyGroup();
-        SendFromForest(Forest1, 3, first: 1, pause: 32, second: 1);
-        SendFromForest(Forest2, 6, first: 0, pause: 9, second: 1);
-        SendFromForest(Forest3, 7, first: 1, pause: 14, second: 0);
+        SendFromForest(Forest1, 3, pack: 1);
+        SendFromForest(Forest2, 6, pack: 0);
+        SendFromForest(Forest3, 7, pack: 1);
         WhenGone(currentAttack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
         {
             LookAt(firstPickup.Object, WayToPickup);
@@ -212,12 +212,7 @@ public partial class TriggerLogicStage1
         ShowSecondDragHint();
     }
 
-    private void SendFromForest(string spawner, int path, int first, float pause, int second)
-    {
-        Send(spawner, first, BesideBase, path, currentAttack, special: true);
-        SpawnerDelayPackFloat(spawner, pause);
-        Send(spawner, second, BesideBase, path, currentAttack, special: true);
-    }
+    private void SendFromForest(string spawner, int path, int pack) => Send(spawner, pack, BesideBase, path, currentAttack, special: true);
 
     private void OnPickupCaptured(CapturableScript pickup)
     {

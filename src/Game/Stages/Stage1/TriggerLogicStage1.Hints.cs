@@ -14,7 +14,7 @@ namespace Quellmarch.Stages;
 public partial class TriggerLogicStage1
 {
     private const string ShowAgain = "TimeTriggerDragRepeat";
-    private const float DeployZoneRange = 200, FarAway = 250;
+    private const float DeployZoneRange = 200, FarAway = 250, RangeOfSoldiers = 210;
     private const float WayHintDelay = 0.5f; // seconds
 
     private static readonly Vector2 toBody = new(0, 12); // from where somebody stands
@@ -148,6 +148,7 @@ public partial class TriggerLogicStage1
     {
         base.OnPhysicsStep();
         if (tapTutorialScript != null && tapTutorialScript.IsShowing && !IsDeployWanted) HideSquadDeployHint();
+        if (marked != null && IsWalking(marked)) HideCurrentObjectiveIndicator(); // nobody is to run after a marker
         // Selected with the mouse, a squad still has to be sent.
         if (dragTutorialScript != null && dragTutorialScript.IsVisible && (firstSquad is var squad && squad == null || squad.IsMoving())) HideDragHint();
     }
@@ -163,10 +164,13 @@ public partial class TriggerLogicStage1
     private SceneObject? FindLurker()
     {
         if (!IsEverybodyCalm()) return null;
-        var lurker = world!.GetPlayerUnits(Players.PLAYER_1).Find(static enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
-            && enemy.Get<NavMovementBase>() is var movement && Exists(movement) && !movement.IsMoving());
+        var lurker = world!.GetPlayerUnits(Players.PLAYER_1).Find(enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
+            && Exists(enemy.Get<NavMovementBase>()) && !IsWalking(enemy.Object)
+            && world.GetSquads().TrueForAll(squad => !enemy.CollidesRange(squad.Transform.Position.ToVector2(), RangeOfSoldiers)));
         return lurker == null ? null : lurker.Object;
     }
+
+    private static bool IsWalking(SceneObject o) => o.Get<NavMovementBase>() is var movement && Exists(movement) && movement.IsMoving();
 
     private void HandleGameObjectSelected(GameBackgroundTouchBehaviour background, SceneObject? selected) => RefreshDeployHint(selected);
 

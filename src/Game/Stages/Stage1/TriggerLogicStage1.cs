@@ -70,6 +70,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
 
     private IAudiable explosionSound = null!; // from its creation on
     private PoolableStructReference<ObjectiveIndicatorScript> currentObjectiveIndicator;
+    private SceneObject? marked; // by that indicator
     private PoolableStructReference<SquadBehaviour> secondSquad;
 
     /// <summary>The player's oldest squad, which the hints are about. Null when he has none: then there is nothing to show.</summary>
@@ -85,12 +86,14 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     {
         HideCurrentObjectiveIndicator();
         currentObjectiveIndicator.Reference = MissionsManager.ShowObjectiveIndicator(place, objective, type);
+        marked = place;
     }
 
     public void HideCurrentObjectiveIndicator()
     {
         if (currentObjectiveIndicator.Reference is var indicator && indicator != null) indicator.Hide();
         currentObjectiveIndicator.Reference = null;
+        marked = null;
     }
 
     protected override void ConfigureStageGameSettings(Configuration settings)

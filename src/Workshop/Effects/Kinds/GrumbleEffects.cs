@@ -10,6 +10,8 @@ internal static class GrumbleEffects
 {
     private static readonly Tone Slime = new(0x9be03c, 0xe9ffa8, 0x4f9a2a), Soil = new(0x6b5040, 0x92735a, 0x443229), Dust = new(0xa58c74, 0xd8c4aa, 0x74604e);
 
+    private const float BlastGround = 200, RangeSlant = .75f;
+
     public static IReadOnlyList<Effect> All { get; } =
     [
         Effect.Loop("grumble_bomb", 12, 2, 34, static (brush, time) => Bomb(brush, time)),
@@ -23,6 +25,7 @@ internal static class GrumbleEffects
         Effect.Loop("grumble_blast", 8, 2, 92, static (brush, time) => Blast(brush, time)),
         new("grumble_blast_wave", 9, 4, 130, static (brush, time) => Wave(brush, time)),
         Effect.Still("grumble_blast_arrow", 26, static brush => Arrow(brush)),
+        Effect.Still("grumble_blast_ground", BlastGround + 4, static brush => RedGround(brush)),
         Effect.Still("grumble_scorch", 240, static brush => Scorch(brush)),
         Effect.Loop("grumble_smoke", 15, 3, 146, static (brush, time) => Smoke(brush, time)),
 
@@ -181,6 +184,16 @@ internal static class GrumbleEffects
             brush.Canvas.DrawPath(path, red);
         }
     }
+
+    /// <summary>All that a blast will reach, to its very edge.</summary>
+    private static void RedGround(Brush brush) => brush.Among(0, 0, 0, 1, RangeSlant, () =>
+    {
+        const float edge = 3;
+        using SKPaint fill = Colour.Fill(0xff3a30, .2f), ink = Colour.Line(Colour.Ink, edge + 2, .7f), red = Colour.Line(0xff5a4a, edge);
+        brush.Canvas.DrawCircle(0, 0, BlastGround - edge, fill);
+        brush.Canvas.DrawCircle(0, 0, BlastGround - edge, ink);
+        brush.Canvas.DrawCircle(0, 0, BlastGround - edge, red);
+    });
 
     private static void Scorch(Brush brush) => brush.Among(0, 0, 0, 1, Brush.Slant + .16f, () =>
     {

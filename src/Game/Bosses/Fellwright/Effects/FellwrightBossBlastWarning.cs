@@ -7,13 +7,19 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>While the boss gathers a blast: arrows around everything that will be gone. Whoever stands inside has to leave.</summary>
+/// <summary>While the boss gathers a blast: the ground where everything will be gone is red, and arrows along its edge show the way out.</summary>
 public class FellwrightBossBlastWarning : Component, Poolable
 {
     private const float FadeTime = 0.5f, Swing = 14, BeatsPerSecond = 1.1f;
 
+    /// <summary>From the edge inwards, so that no arrow ever leaves the red ground.</summary>
+    private const float Inset = 40;
+
     [NameOf("sprite")] public string arrowSpriteName = "";
     public int count = 32;
+
+    /// <summary>The red ground, as wide as the range whatever its picture measures.</summary>
+    public Sprite ground = null!;
 
     private Sprite[] arrows = []; // from its creation on
     private float range, time;
@@ -26,6 +32,9 @@ public class FellwrightBossBlastWarning : Component, Poolable
     {
         this.range = range;
         Transform.Place(center with { Z = 0 });
+        var scale = range / ground.LocalBounds.Extents.X;
+        ground.Transform.LocalScale = new Vector3(scale, scale, 1);
+        Fade(ground, 0, 1);
         foreach (var arrow in arrows) Fade(arrow, 0, 1);
         Arrange();
     }
@@ -33,6 +42,7 @@ public class FellwrightBossBlastWarning : Component, Poolable
     /// <summary>Then it goes back to its pool.</summary>
     public void Hide()
     {
+        Fade(ground, 1, 0);
         foreach (var arrow in arrows) Fade(arrow, 1, 0);
         Work.Call(Object, FadeTime, PoolManager.ReturnToPoolOrDestroy, Object);
     }
@@ -53,21 +63,21 @@ public class FellwrightBossBlastWarning : Component, Poolable
         Arrange();
     }
 
-    private static void Fade(Sprite arrow, float from, float to)
+    private static void Fade(Sprite sprite, float from, float to)
     {
-        Work.Cancel(arrow.Object);
-        Tween.Alpha(arrow.Object, to, FadeTime).From(from);
+        Work.Cancel(sprite.Object);
+        Tween.Alpha(sprite.Object, to, FadeTime).From(from);
     }
 
     private void Arrange()
     {
-        var far = range + Swing * MathF.Abs(MathF.Sin(time * BeatsPerSecond * MathF.PI));
+        var far = range - Inset + Swing * MathF.Abs(MathF.Sin(time * BeatsPerSecond * MathF.PI));
         for (var i = 0; i < arrows.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / arrows.Length);
             var way = new Vector2(cos, sin * Utils.RANGE_MULTIPLIER);
             arrows[i].Transform.LocalPosition = (way * far).ToVector3();
-            arrows[i].Transform.LocalAngle = float.RadiansToDegrees(MathF.Atan2(-way.Y, -way.X));
+            arrows[i].Transform.LocalAngle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
         }
     }
 }

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Game.Tests.Bosses;
+
+/// <summary>Old Grumble's blast where it happens: around the bases of his stage, with his own numbers.</summary>
+public sealed class GrumbleBlastTests : SceneTest
+{
+    private const float SecondsToNotice = 1.5f, Outside = 450;
+
+    private readonly FellwrightBossConfiguration document = FellwrightBossDocument.Load();
+
+    private TriggerLogicFellwrightBoss stage = null!; // these from the beginning of a stay on
+    private FellwrightBossControllerImplementation boss = null!;
+    private Vector2 wrecked;
+
+    /// <param name="isAtBase">Else beside him.</param>
+    [Theory]
+    [InlineData(0, "MechaBrawler", false)]
+    [InlineData(1, "MechaBrawler", false)]
+    [InlineData(0, "MechaFlamewalker", true)]
+    [InlineData(1, "MechaShellstorm", true)]
+    [InlineData(2, "MechaShellstorm", true)]
+    public void Even_the_slowest_get_away_in_time(int location, string squadType, bool isAtBase)
+    {
+        ComeUp(location);
+        var him = stage.bossLocations[location].Position;
+        var squad = Deploy(squadType, isAtBase ? wrecked - new Vector2(0, 60) : him + Vector2.Normalize(wrecked - him) * 150);
+        var unit = squad.GetSquadUnit(0)!;
+        Announce(document.locationConfigurations[location].minHealthBlastTime);
+        GameLoop.RunSeconds(SecondsToNotice);
+        squad.ChangeSquadPosition(NearestWayOut(unit.Transform.Position.ToVector2()), showFeedback: false);
+        WaitForBlast();
+        GameLoop.RunSeconds(1);
+        Assert.True(unit.Get<HealthBehaviour>()!.IsAlive());
+    }
+
+    [Fact]
+    public void Who_stands_on_the_red_ground_falls_and_nobody_else()
+    {
+        ComeUp(0);
+        var units = new[] { 0.97f, 1.03f }.Select(share => (share, unit: Deploy("ArmySniper", wrecked).GetSquadUnit(0)!)).ToList();
+        Announce(1);
+        var red = SceneObject.FindFirst<FellwrightBossBlastWarning>()!.ground;
+        var (middle, half) = (red.Transform.Position.ToVector2(), red.LocalBounds.Extents.X * red.Transform.LocalScale.X);
+        WaitForBlast();
+        foreach (var (share, unit) in units) unit.Transform.Place((middle - new Vector2(half * share, 0)).ToVector3());
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal([false, true], units.Select(static one => one.unit.Get<HealthBehaviour>()!.IsAlive()));
+    }
+
+    private void Announce(float chargingTime)
+    {
+        boss.ForceBlast(chargingTime);
+        for (var i = 0; i < 300 && SceneObject.FindFirst<FellwrightBossBlastWarning>() == null; i++) GameLoop.Run(1);
+    }
+
+    private void WaitForBlast()
+    {
+        for (var end = Time.Now + 30; boss.AttackingState.IsChargingBlast && Time.Now < end;) GameLoop.Run(1);
+        Assert.False(boss.AttackingState.IsChargingBlast);
+    }
+
+    private Vector2 NearestWayOut(Vector2 from) => Enumerable.Range(0, 72)
+        .Select(i => wrecked + new Vector2(MathF.Cos(i * MathF.Tau / 72), MathF.Sin(i * MathF.Tau / 72) * Utils.RANGE_MULTIPLIER) * Outside)
+        .Where(place => NavMesh2dUtils.CheckStraightNavPath(from.ToVector3(), place.ToVector3(), out _, NavMeshAreaMasks.Walkable))
+        .MinBy(place => Vector2.Distance(place, from));
+
+    private void ComeUp(int location)
+    {
+        Play("Stage8");
+        GameLoop.RunSeconds(1);
+        stage = (TriggerLogicFellwrightBoss)TriggerLogic.Current!;
+        boss = stage.bossControllerObject.Get<FellwrightBossControllerImplementation>()!;
+        var place = stage.bossLocations[location];
+        wrecked = place.blastCenterReferenceObject.Transform.Position.ToVector2();
+        document.locationConfigurations[location].blastCenterPosition = wrecked.ToVector3();
+        boss.Object.SetActive(true);
+        boss.InitLocation(place.Position.ToVector3(), document, location, null, place.stompAttacks);
+        GameLoop.RunSeconds(3);
+    }
+
+    private static SquadBehaviour Deploy(string squadType, Vector2 place)
+    {
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = player.SpawnSquad(place, player.GetSquadTemplate(squadType)!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(0.5);
+        return squad;
+    }
+}
