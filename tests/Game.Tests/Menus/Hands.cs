@@ -29,5 +29,26 @@ internal static class Hands
         GameLoop.RunSeconds(after);
     }
 
+    public static void Drag(Vector2 from, Vector2 to, double after = 0.7)
+    {
+        Hold(from, to);
+        InputFeed.Release(Key.Mouse0);
+        GameLoop.RunSeconds(after);
+    }
+
+    /// <summary>The button stays down.</summary>
+    public static void Hold(Vector2 from, Vector2 to)
+    {
+        InputFeed.MovePointer(from);
+        GameLoop.Run(1);
+        InputFeed.Press(Key.Mouse0);
+        for (var i = 1; i <= 6; i++)
+        {
+            GameLoop.Run(1);
+            InputFeed.MovePointer(Vector2.Lerp(from, to, i / 6f));
+        }
+        GameLoop.Run(1);
+    }
+
     private static Vector2 PlaceOf(Transform shown) => new(shown.Position.X, shown.Position.Y);
 }

@@ -144,17 +144,6 @@ public sealed class MapVisitsTests : SceneTest
     private void Drag(Component card, Component slot)
     {
         clicks++;
-        var (from, to) = (PlaceOf(card), PlaceOf(slot));
-        InputFeed.MovePointer(from);
-        GameLoop.Run(1);
-        InputFeed.Press(Key.Mouse0);
-        for (var i = 1; i <= 6; i++)
-        {
-            GameLoop.Run(1);
-            InputFeed.MovePointer(Vector2.Lerp(from, to, i / 6f));
-        }
-        GameLoop.Run(1);
-        InputFeed.Release(Key.Mouse0);
-        GameLoop.RunSeconds(0.7);
+        Hands.Drag(PlaceOf(card), PlaceOf(slot));
     }
 }

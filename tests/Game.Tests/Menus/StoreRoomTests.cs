@@ -208,24 +208,4 @@ public sealed class StoreRoomTests : SceneTest
         Room.Object.GetAllInChildren(slots);
         return PlaceOf(slots.Find(slot => slot.SlotIndex == index)!);
     }
-
-    private static void Hold(Vector2 from, Vector2 to)
-    {
-        InputFeed.MovePointer(from);
-        GameLoop.Run(1);
-        InputFeed.Press(Key.Mouse0);
-        for (var i = 1; i <= 6; i++)
-        {
-            GameLoop.Run(1);
-            InputFeed.MovePointer(Vector2.Lerp(from, to, i / 6f));
-        }
-        GameLoop.Run(1);
-    }
-
-    private static void Drag(Vector2 from, Vector2 to)
-    {
-        Hold(from, to);
-        InputFeed.Release(Key.Mouse0);
-        GameLoop.RunSeconds(0.6);
-    }
 }

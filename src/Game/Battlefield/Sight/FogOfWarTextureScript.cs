@@ -46,9 +46,10 @@ public sealed class FogOfWarTextureScript : Component
     public MeshRenderer fogTextureRenderer = null!;
 
     /// <summary>
-    /// Who moves explores in one of so many frames: he doesn't get far meanwhile. Not 4, as a game at twice the speed draws only every second one.
+    /// Who moves explores in one of so many frames: he doesn't get far meanwhile.
+    /// A prime, as a game at several times the speed draws only every second, fifth or tenth frame, and everybody is to have his turn.
     /// </summary>
-    private const int FramesToExplore = 5;
+    private const int FramesToExplore = 7;
 
     private static readonly Color32 Red = new(255, 0, 0, 255), White = new(255, 255, 255, 255);
 
