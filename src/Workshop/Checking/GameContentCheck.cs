@@ -67,6 +67,7 @@ public static class GameContentCheck
         var store = new StoreCheck(folder, texts.Has);
         store.AddTo(rules);
         StoryRules.AddTo(rules, folder);
+        StageSettingsCheck.AddTo(rules, settings);
         CurioCheck.AddTo(rules);
         FeatureCheck.AddTo(rules);
         Stage1Check.AddTo(rules, folder);

@@ -8,6 +8,10 @@ internal sealed class SettingsCheck(string content)
 {
     private static readonly string[] Tables = ["general", "army", "fellwright", "peripheral", "raad"];
 
+    /// <summary>What players read though no table gives it to them.</summary>
+    private static readonly string[] optional =
+        ["player.startCommandPoints", "player.totalCommandPoints", "player.energy.startExtraEnergy", "enemyPlayer.maxUnits", "enemyPlayer.spawnDisableTime"];
+
     private readonly Configuration all = ConfigurationFactory.createConfiguration();
 
     public List<ContentProblem> Run()
@@ -26,5 +30,24 @@ internal sealed class SettingsCheck(string content)
     /// <summary>Whether there is such an entry, by its dotted path.</summary>
     public bool Has(string path) => path.Length == 0 || Find(path) != null;
 
+    /// <summary>Whether an entry has a value at that dotted path, or could have one: others have it there, and many read more than their tables say.</summary>
+    public bool Knows(string path)
+    {
+        var dot = path.IndexOf('.');
+        if (dot < 0 || Find(path[..dot]) == null) return false;
+        return TypeOf(path) != null || optional.Contains(path) || all.GetKeys()!.Any(entry => TypeOf(entry + path[dot..]) != null);
+    }
+
+    public bool HasNumber(string path) => TypeOf(path) is ConfigurationValueType.Float or ConfigurationValueType.Int;
+
     public Configuration? Find(string path) => path.Length == 0 ? null : all.GetConfigurationFromPath(path, null);
+
+    /// <summary>Null for a block, and where there is nothing.</summary>
+    private ConfigurationValueType? TypeOf(string path)
+    {
+        var dot = path.LastIndexOf('.');
+        if (dot < 0 || Find(path[..dot]) is not { } block || !block.HasValue(path[(dot + 1)..])) return null;
+        var type = block.GetValueType(path[(dot + 1)..]);
+        return type == ConfigurationValueType.Configuration ? null : type;
+    }
 }

@@ -134,6 +134,7 @@ public sealed class StoryTests : IDisposable
         [
             """{ "type": "TriggerLogicCampaign" }""", """{ "nest": "KEY" }""", "{}",
             """{ "Time": 1 }""", """{ "Active": "Nest" }""", """{ "Wait": 1 }""", """{ "Nest": "p0" }""", """[[0, "ShowHud"]]""",
+            """{ "energy": 5 }""", """{ "ArmyMarineSquad": "Nest" }""",
         ];
         string[] odd = ["7", "\"x\"", "[]", "[[]]", "[null]", "[3, 4]", """{ "x": [{}] }""", """{ "": 1 }""", """{ "Not": { "then": 5 } }"""];
         for (var place = 0; place < right.Length; place++)
@@ -145,7 +146,8 @@ public sealed class StoryTests : IDisposable
                     {
                       "director": {{p[0]}}, "objectives": {{p[1]}},
                       "events": { "E": {{p[2]}}, "F": { "on": {{p[3]}}, "if": {{p[4]}}, "do": {{p[5]}} } },
-                      "waves": { "E": {{p[6]}} }, "cinematics": { "C": {{p[7]}} }
+                      "waves": { "E": {{p[6]}} }, "cinematics": { "C": {{p[7]}} },
+                      "settings": {{(place == 8 ? p[8] : $$"""{ "squads": {{p[9]}}, "health": {{p[9]}}, "allowed": {{p[9]}}, "player": {{p[9]}} }""")}}
                     }
                     """);
                 Open();

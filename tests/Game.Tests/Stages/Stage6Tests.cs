@@ -47,7 +47,7 @@ public sealed class Stage6Tests : SceneTest
 
     [Theory]
     [InlineData("AmbassadressSquad", false)]
-    [InlineData("SnipersSquad", true)]
+    [InlineData("ArmySniperSquad", true)]
     public void Boulders_wake_only_if_she_goes_first(string first, bool areAsleep)
     {
         Begin();

@@ -4,7 +4,6 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
-using Quellmarch.Settings;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
@@ -13,7 +12,6 @@ namespace Quellmarch.Developer;
 public sealed partial class ClerkZeroArena : TriggerLogicCampaign
 {
     private const float SecondsToHim = 1, ArrivalTime = 5, AfterFall = 3;
-    private const int CommandPoints = 4; // one squad more than are there
 
     private static readonly Vector2 BelowHim = new(0, 8), BesideHim = new(-250, 170);
     private static readonly Vector2[] besideHero = [new(-110, 0), new(110, 0), new(0, -80)];
@@ -55,13 +53,6 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
         if (UniqueGameObjects.GetScrollManager() is var view && view != null)
             view.CenterOn(boss.Transform.Position.ToVector2() - BelowHim, SecondsToHim, block: false);
         Work.Call(this, ArrivalTime, () => Clerk.Enabled = true);
-    }
-
-    protected override void ConfigureStageGameSettings(Configuration settings)
-    {
-        base.ConfigureStageGameSettings(settings);
-        settings.SetValue("player.startCommandPoints", CommandPoints);
-        settings.SetValue("player.totalCommandPoints", CommandPoints);
     }
 
     protected override void Init()

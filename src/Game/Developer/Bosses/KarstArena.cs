@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
@@ -14,7 +13,6 @@ namespace Quellmarch.Developer;
 public sealed partial class KarstArena : TriggerLogicCampaign, RaadBossStage
 {
     private const float TimeAfterLoss = 3;
-    private const int Energy = 300;
 
     public RaadBossTransitionsController places = null!;
     public Template raroziraSquad = null!;
@@ -27,12 +25,10 @@ public sealed partial class KarstArena : TriggerLogicCampaign, RaadBossStage
 
     public void Win() => GenericLogic.Victory();
 
-    /// <summary>There is no crystal here, so he begins with all that he will have.</summary>
     protected override void ConfigureStageGameSettings(Configuration settings)
     {
+        base.ConfigureStageGameSettings(settings);
         RaadBossSettingsByDifficulty.ApplyDifficultyToSettings(settings);
-        settings.SetValue("player.energy.startTotalEnergy", Energy);
-        settings.SetValue("player.energy.startEnergy", Energy);
     }
 
     protected override void Init()

@@ -141,12 +141,12 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
     protected override void OnCheckpointCaptured(int place)
     {
         if (!IsCapturing) return;
-        SetCaptured(place, true, objectiveCaptureCheckpoints);
-        if (!HoldsAllBases) return;
+        heldBases.Take(place);
+        if (!heldBases.AreAllHeld) return;
         primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoints);
         SendPreBossPack(() => Work.Call(this, DelayAfterPack, () =>
         {
-            if (!HoldsAllBases) return;
+            if (!heldBases.AreAllHeld) return;
             primaryMission.MarkObjectiveDone(objectiveDefendBases);
             ActivateBoss();
         }));
@@ -154,7 +154,7 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
 
     protected override void OnCheckpointLost(int place)
     {
-        if (IsCapturing) SetCaptured(place, false, objectiveCaptureCheckpoints);
+        if (IsCapturing) heldBases.Lose(place);
     }
 
     protected override void StartEndCinematic()

@@ -12,6 +12,7 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
 {
     public List<EventWaves> waves = [];
 
+    private readonly Dictionary<string, SpawningEnemyGroup> attacks = [];
     private TriggerLogicCampaign director = null!; // both from its creation on
     private TriggerProcessor? triggerProcessor;
 
@@ -19,13 +20,17 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
 
     public bool CanHandle(TriggerEvent triggerEvent) => waves.Exists(wave => triggerEvent.IsTrigger(wave.name));
 
+    /// <summary>All whom an event has sent since they were last beaten; null until then.</summary>
+    public SpawningEnemyGroup? GetAttack(string name) => attacks.GetValueOrDefault(name);
+
     public void Send(string name)
     {
+        if (GetAttack(name) is not { } attack || !attack.IsAlive()) attacks[name] = attack = new SpawningEnemyGroup();
         foreach (var wave in waves)
         {
             if (wave.name != name) continue;
             foreach (var sending in wave.sendings)
-                if (sending.IsDue) Send(sending);
+                if (sending.IsDue) Send(sending, attack);
             foreach (var awakening in wave.awakenings) director.WakeUpFromList(awakening.Names, awakening.Zone);
         }
     }
@@ -46,7 +51,7 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
         if (Exists(triggerProcessor)) triggerProcessor.UnregisterHandler(this);
     }
 
-    private void Send(WaveSending sending)
+    private void Send(WaveSending sending, SpawningEnemyGroup attack)
     {
         var names = sending.spawners.FindAll(static spawner => spawner != null).ConvertAll(static spawner => spawner.Object.Name);
         var spawner = director.randomActiveSpawnerId([.. names]);
@@ -55,7 +60,7 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
         {
             var pack = new SendPackParameter { packId = order.Number, pathId = order.Path, patrolId = sending.Zone, group = sending.group };
             if (order.Kind == WaveOrder.Wait) director.SpawnerDelayPack(spawner, order.Number);
-            else director.SendPatrol(spawner, pack, order.Kind == WaveOrder.SpecialPack);
+            else director.SendPatrol(spawner, pack, order.Kind == WaveOrder.SpecialPack, attack);
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Quellmarch.Scripting;
 // What the stage must not lose.
 public partial class TriggerLogicCampaign
 {
-    private const float DefeatScrollSpeed = 600;
+    protected const float DefeatScrollSpeed = 600;
 
     /// <summary>Sounds the alarm whenever it is hit.</summary>
     public void CreateDefeatConditionAlert(HealthBehaviour health, AlertObserver? observer = null)
@@ -38,4 +38,17 @@ public partial class TriggerLogicCampaign
                 && point != null && point.capturableScript != null) point.capturableScript.SetCapturable(false);
             GenericLogic.Defeat(place.Transform.Position.ToVector2(), delay, DefeatScrollSpeed);
         });
+
+    private void WatchHome(CheckpointScript home)
+    {
+        var structure = home.GetStructure();
+        var health = structure == null ? null : structure.Get<HealthBehaviour>();
+        if (health == null)
+        {
+            Log.Error($"Nothing stands on \"{home.Object.Name}\", so the stage can't be lost there", this);
+            return;
+        }
+        CreateDefeatAlertForCheckpoint(health);
+        CreateDefeatConditionForObject(health, homeLostDelay);
+    }
 }

@@ -8,6 +8,8 @@ namespace Quellmarch.Scripting;
 // Sends enemies. Every answer is the number of the request to the spawner, −1 if nobody will come.
 public partial class TriggerLogicCampaign
 {
+    internal const float LookForSurvivors = 0.5f; // seconds
+
     private const int MostEnemies = 70;
 
     /// <summary>While there are more than 70 enemies, nobody else comes.</summary>
@@ -45,7 +47,16 @@ public partial class TriggerLogicCampaign
         spawnerId, parameter.packId, 1, parameter.pathId, special, parameter.patrolId,
             parameter.pathId == Utils.NO_PATH, false, spawningEnemyGroup, parameter.group);
 
-    public int SendFormation(string spawnerId, SendFormationParameter parameter)
+    /// <summary>When nobody of an attack is left or still to come. Stories say "Beaten".</summary>
+    /// <param name="eventName">By which the record of events calls it.</param>
+    public void WhenBeaten(SpawningEnemyGroup attack, string eventName, Action then)
+    {
+        var beaten = GenericLogic.CreateTriggerEvent(eventName);
+        GenericLogic.CreateTriggerCallback(beaten, LookForSurvivors, GenericLogic.CreateSpawningGroupDestroyedTrigger(attack));
+        AddTriggerHandler(beaten, _ => then(), count: 1);
+    }
+
+    public int SendFormation(string spawnerId, SendFormationParameter parameter, SpawningEnemyGroup? spawningEnemyGroup = null)
     {
         var spawner = GetSpawnerWithCheck(spawnerId);
         if (spawner == null) return Spawner.PackInstanceNumberNone;
@@ -54,7 +65,10 @@ public partial class TriggerLogicCampaign
         else
         {
             var subpath = parameter.subPath == Utils.NO_SUBPATH ? 0 : parameter.subPath;
-            return spawner.SpawnWave(new FormationWave(spawner, squad) { Path = parameter.path, Subpath = subpath, PatrolZoneId = parameter.patrolZoneId });
+            var formation = new FormationWave(spawner, squad) { Path = parameter.path, Subpath = subpath, PatrolZoneId = parameter.patrolZoneId };
+            var id = spawner.SpawnWave(formation);
+            spawningEnemyGroup?.AddSpawningPack(spawner, id);
+            return id;
         }
         return Spawner.PackInstanceNumberNone;
     }

@@ -33,9 +33,6 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
     /// <summary>The stage's packs and its special ones, as "Levels/Packs/Outpost". Empty where it has none.</summary>
     public string packsFileName = "", packsSpecialFileName = "";
 
-    /// <summary>The squads and towers that the player may have from the start on. Scripts allow others later.</summary>
-    public List<string> enabledActions = [];
-
     /// <summary>Told when the player goes on after his victory, before and after the credits.</summary>
     public ComicReferenceAsset? victoryComic, afterCreditsComic;
 
@@ -46,7 +43,6 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
 
     public bool allUnitsLostDefeatConditionEnabled = true;
     public bool disableDefaultCinematic;
-    [Authored, NameOf("song")] private string defaultStartSong = "Explore1";
 
     protected World? world;
     protected ArmyPlayerController? player;
@@ -61,7 +57,6 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
     public Event<TriggerLogicCampaign> EventVictory { get; } = new();
 
     public LevelState levelState { get; protected set; }
-    public string DefaultStartSong { get => defaultStartSong; set => defaultStartSong = value; }
 
     /// <summary>Whether it belongs to the player.</summary>
     public bool isCheckpointConquered(string checkId)
@@ -117,8 +112,6 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         if (!disableDefaultCinematic) CreateCinematic().Play();
     }
 
-    protected virtual void StartPlayStageSong() => PlaylistHandlerSoundGroup.PlaySong(DefaultStartSong);
-
     protected virtual void AddDefeatConditions()
     {
         if (allUnitsLostDefeatConditionEnabled) customDefeatConditions.Add(new AllUnitLostDefeatCondition());
@@ -156,7 +149,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         if (stageModeConfiguration == null)
         {
             GenericLogic.SetAllActionsEnabled(player, false);
-            foreach (var action in enabledActions) GenericLogic.SetPlayerEnabledAction(player, action, true);
+            foreach (var action in enabledActions.SelectMany(GenericLogic.GetPlayerActions)) GenericLogic.SetPlayerEnabledAction(player, action, true);
         }
         CreateNotices();
         AddDefeatConditions();

@@ -28,15 +28,11 @@ public static partial class GenericLogic
     }
 
     /// <summary>What a block of a stage mode means. Nobody is of an unknown kind.</summary>
-    public static IReadOnlyList<string> GetPlayerActions(StageModeConfiguration.UnitBlock unitBlock) => (unitBlock.blockType, unitBlock.unit) switch
-    {
-        (StageModeConfiguration.UnitBlockType.SpecificUnit, var unit) => [unit],
-        (_, "Towers") => Towers,
-        (_, "ArmyUnits") => ArmyUnits,
-        (_, "Mechas") => Mechas,
-        (_, "Masters") => Masters,
-        _ => [],
-    };
+    public static IReadOnlyList<string> GetPlayerActions(StageModeConfiguration.UnitBlock unitBlock) =>
+        unitBlock.blockType == StageModeConfiguration.UnitBlockType.SpecificUnit ? [unitBlock.unit] : GetKind(unitBlock.unit) ?? [];
+
+    /// <summary>All of a kind, or the one template of that name.</summary>
+    public static IReadOnlyList<string> GetPlayerActions(string unitOrKind) => GetKind(unitOrKind) ?? [unitOrKind];
 
     public static void SetPlayerEnabledAction(ArmyPlayerController? player, string action, bool active)
     {
@@ -54,6 +50,15 @@ public static partial class GenericLogic
     public static bool SetEnabledSquad(string gameObjectName, bool enabled) =>
         MainPlayer is var player && player != null
         && player.actionsConfiguration is var allowed && allowed != null && allowed.SetEnabled(gameObjectName, enabled);
+
+    private static string[]? GetKind(string name) => name switch
+    {
+        "Towers" => Towers,
+        "ArmyUnits" => ArmyUnits,
+        "Mechas" => Mechas,
+        "Masters" => Masters,
+        _ => null,
+    };
 
     private static void SetEnabled(ArmyPlayerController? player, string[] actions, bool active)
     {

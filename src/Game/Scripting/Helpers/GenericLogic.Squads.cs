@@ -27,6 +27,11 @@ public static partial class GenericLogic
     public static SquadBehaviour? SpawnSquad(Vector2 position, Vector2 rallyPoint, int squadTemplateIndex, bool doTeleportAnimation) =>
         Spawn(MainPlayer, static (squads, index) => squads.GetSquadFromIndex(index), squadTemplateIndex, position, rallyPoint, doTeleportAnimation);
 
+    /// <summary>By the name of its template.</summary>
+    public static SquadBehaviour? SpawnSquad(string squad, Vector2 position, Vector2 rallyPoint, bool doTeleportAnimation) => Spawn(
+        MainPlayer, static (squads, name) => squads.SquadsTemplates.Find(template => template?.Name == name) is { } found ? found.Get<SquadBehaviour>() : null,
+        squad, position, rallyPoint, doTeleportAnimation);
+
     public static SquadBehaviour? SpawnSquad(SpawnUnitConfiguration squad) => Spawn(
         MainPlayer, static (squads, type) => squads.GetSquadTemplate(type), squad.type,
         squad.position, squad.rallyPoint ?? squad.position, squad.teleportAnimation);

@@ -23,9 +23,10 @@ public sealed class StoryFile
             {
                 case "director":
                     var waves = new StoryWaves(report).Component(story["waves"]);
-                    trees.Items.Add(value.NewObject("Director", [value, .. Missions(story["objectives"]), .. waves]));
+                    var director = new StorySettings(report).Join(value, story["settings"]);
+                    trees.Items.Add(value.NewObject("Director", [director, .. Missions(story["objectives"]), .. waves]));
                     break;
-                case "objectives" or "waves":
+                case "settings" or "objectives" or "waves":
                     if (story["director"] == null) Report(value, key, "this needs a director");
                     break;
                 case "events":

@@ -1,23 +1,60 @@
+using Quellmarch.Engine;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>How many of his bases the player holds, which a goal shows. The same news heard twice counts once.</summary>
-public sealed class HeldBases(Mission mission, int objective, int total)
+/// <summary>Bases that the player has to hold together. A goal counts them, and each that isn't his is marked as long as that is the current one.</summary>
+public sealed class HeldBases
 {
-    private readonly HashSet<string> held = [];
+    private const float MarkDelay = 3; // seconds
 
-    public int Count => held.Count;
-    public bool AreAllHeld => Count == total;
+    private readonly TriggerLogicCampaign director;
+    private readonly int objective;
+    private readonly bool[] held;
+    private readonly ObjectiveIndicatorScript?[] marks;
 
-    public bool IsHeld(string name) => held.Contains(name);
-
-    public void Take(string name) => Change(held.Add(name));
-
-    public void Lose(string name) => Change(held.Remove(name));
-
-    private void Change(bool changed)
+    public HeldBases(TriggerLogicCampaign director, int objective, params IReadOnlyList<string> names)
     {
-        if (changed) mission.UpdateObjectiveProgress(objective, Count, total, notify: false);
+        (this.director, this.objective, held) = (director, objective, new bool[names.Count]);
+        marks = [.. names.Select(name => director.MissionsManager.ShowObjectiveIndicator(SceneObject.Find(name)!, Mission.GetObjective(objective)))];
+        Count();
+    }
+
+    public bool AreAllHeld => !held.Contains(false);
+
+    private Mission Mission => director.MissionsManager.GetMainMission();
+    private bool IsWanted => Mission.GetCurrentObjectiveIndex() == objective;
+
+    /// <summary>From 0, by events whose names end with a number from 1.</summary>
+    public static int NumberOf(TriggerEvent heard) => heard.GetEventName()[^1] - '1';
+
+    public void Take(int number)
+    {
+        held[number] = true;
+        Count();
+        if (marks[number] is var mark && mark != null) mark.TemporaryHide();
+    }
+
+    public void Lose(int number)
+    {
+        held[number] = false;
+        Count();
+        Work.Call(director, MarkDelay, () =>
+        {
+            if (!held[number] && IsWanted && marks[number] is var mark && mark != null) mark.TemporaryUnhide();
+        });
+    }
+
+    /// <summary>Nobody can take it any more.</summary>
+    public void Unmark(int number)
+    {
+        if (marks[number] is var mark && mark != null) mark.TemporaryHide();
+        marks[number] = null;
+    }
+
+    private void Count()
+    {
+        if (IsWanted) Mission.UpdateObjectiveProgress(objective, held.Count(static isHeld => isHeld), held.Length, notify: false);
     }
 }

@@ -39,7 +39,7 @@ public partial class TriggerLogicStage1
         SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, 3, BesideHero, 0, attack);
         currentAttack = attack;
-        WhenGone(attack, "EnemyGroupTriggerHero", MarkPass); // now he may march on
+        WhenBeaten(attack, "EnemyGroupTriggerHero", MarkPass); // now he may march on
         HeroDeployTutorialLogic();
     }
 
@@ -87,7 +87,7 @@ public partial class TriggerLogicStage1
         Send(North, 4, BesideBarrier, group: currentAttack);
         SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, 3, BesideBarrier, group: currentAttack);
-        WhenGone(currentAttack, "EnemyGroupTriggerGap", () =>
+        WhenBeaten(currentAttack, "EnemyGroupTriggerGap", () =>
         {
             if (primaryMission.GetCurrentObjectiveIndex() == objectiveActivateHero && !IsIndicatorShown)
                 ShowIndicator(SceneObject.Find(HeroPlace)!, primaryMission.GetCurrentObjective());

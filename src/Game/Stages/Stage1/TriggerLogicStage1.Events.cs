@@ -20,7 +20,7 @@ public partial class TriggerLogicStage1
     [NameOf("object")] private const string PassView = "Pass", BesideBarrier = "SecondSquadTutorialPatrolZone";
 
     // Seconds.
-    private const float LookForSurvivors = 0.5f, ViewTime = 1;
+    private const float ViewTime = 1;
     private const float QuietAfterForest = 2.5f, WayToPickup = 2, PickupDelay = 0.5f, PickupPause = 2.1f;
 
     /// <summary>Who comes for a lesson, until the last one has fallen.</summary>
@@ -50,7 +50,7 @@ public partial class TriggerLogicStage1
         SendFromForest(Forest1, 3, pack: 1);
         SendFromForest(Forest2, 6, pack: 0);
         SendFromForest(Forest3, 7, pack: 1);
-        WhenGone(currentAttack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
+        WhenBeaten(currentAttack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
         {
             LookAt(firstPickup.Object, WayToPickup);
             Work.Call(this, PickupDelay, ShowPickup);
@@ -118,7 +118,7 @@ public partial class TriggerLogicStage1
         HideCurrentObjectiveIndicator();
         currentAttack = new SpawningEnemyGroup();
         Send(East, 6, BeforeCrystals, group: currentAttack);
-        WhenGone(currentAttack, "EnemyGroupTriggerCrystals", MarkCrystals);
+        WhenBeaten(currentAttack, "EnemyGroupTriggerCrystals", MarkCrystals);
         GenericLogic.ActivateTriggerByName("TimeTriggerGroupAllEnemies");
         primaryMission.SetCurrentObjective(objectiveCaptureCheckpoint);
         isBehindPass = true;
@@ -154,7 +154,7 @@ public partial class TriggerLogicStage1
         Send(East, 6, BeforeCrystals, 8, wave);
         Send(North, 5, BeforeCrystals, 8, wave);
         Send(Behind, 5, Crystals, group: wave);
-        WhenGone(wave, "EnemyGroupEndTriggerFinal", () =>
+        WhenBeaten(wave, "EnemyGroupEndTriggerFinal", () =>
         {
             if (primaryMission.GetCurrentObjectiveIndex() == objectiveKillEverything) primaryMission.MarkObjectiveDone(objectiveKillEverything);
             endCinematic.EventCinematicCompleted.Add(static _ =>
@@ -183,7 +183,7 @@ public partial class TriggerLogicStage1
     /// <summary>Called by each of the two attacks that meet there: the later one knows that all are on their way.</summary>
     private void LeadOutOfPass()
     {
-        if (++attacksAtPass == 2 && !isBehindPass) WhenGone(currentAttack!, "EnemyGroupTriggerPass", MarkCrystals);
+        if (++attacksAtPass == 2 && !isBehindPass) WhenBeaten(currentAttack!, "EnemyGroupTriggerPass", MarkCrystals);
     }
 
     private void MarkCrystals()
@@ -246,11 +246,4 @@ public partial class TriggerLogicStage1
 
     private void Send(string spawner, int pack, string zone, int path = Utils.NO_PATH, SpawningEnemyGroup? group = null, bool special = false) =>
         SendPatrol(spawner, new SendPackParameter { packId = pack, pathId = path, patrolId = zone }, special, group);
-
-    private void WhenGone(SpawningEnemyGroup group, string eventName, Action then)
-    {
-        var gone = GenericLogic.CreateTriggerEvent(eventName);
-        GenericLogic.CreateTriggerCallback(gone, LookForSurvivors, GenericLogic.CreateSpawningGroupDestroyedTrigger(group));
-        AddTriggerHandler(gone, _ => then(), 1);
-    }
 }

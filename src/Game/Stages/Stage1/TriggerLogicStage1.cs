@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
@@ -10,7 +9,6 @@ using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -26,12 +24,6 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     [NameOf("object")] public const string Base = "Checkpoint", Crystals = "Checkpoint2", CommandPoint = "PickupCommandPoint";
     [NameOf("object")] public const string FirstGoal = "ObjectiveMoveToZoneReference", BesideBarrier1 = "Squad1Position", BesideBarrier2 = "Squad2Position";
     [NameOf("object")] public const string HeroPlace = "ObjectiveActivateHeroReference", BarrierView = "ObjectiveActivateHeroCameraReference";
-
-    /// <summary>By their settings. The others would take the crystals, and nobody tells the player to take them back.</summary>
-    public static readonly string[] WhoCantCapture = ["fellwright_vilerunner", "fellwright_fellplague"];
-
-    // They bite people less hard than those of later stages, and walls as hard.
-    private static readonly (string Unit, float Bite, float OnWalls)[] young = [("fellwright_vilerunner", 20, 1.75f), ("fellwright_fellplague", 25, 2)];
 
     // Seconds.
     private const float TimeToDeploy = 10, WideViewDelay = 5, WideViewTime = 1.5f;
@@ -96,30 +88,6 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
         marked = null;
     }
 
-    protected override void ConfigureStageGameSettings(Configuration settings)
-    {
-        base.ConfigureStageGameSettings(settings);
-        settings.SetValue("player.ranks.maxRanks", 0);
-        settings.SetValue("player.ranks.squadsLevelUpEnabled", false);
-        settings.SetValue("player.ranks.towersLevelUpEnabled", false);
-        settings.SetValue("checkpoint_small.maxCaptureCooldown", 4);
-        settings.SetValue("checkpoint_small.minCaptureCooldown", 4);
-        settings.SetValue("checkpoint_small.energySource.extractionHighPerSec", 0.5f);
-        settings.SetValue("player.energy.startTotalEnergy", 50);
-        settings.SetValue("player.energy.startEnergy", 29); // a squad costs one more, so he sees how energy comes in
-        settings.SetValue("player.startCommandPoints", 1);
-        settings.SetValue("player.totalCommandPoints", 1);
-        settings.SetValue("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", 0);
-        settings.SetValue("army_checkpoint_structure.health.health", 999999);
-        foreach (var (unit, bite, onWalls) in young)
-        {
-            settings.SetValue($"{unit}.damage.minDamage", bite);
-            settings.SetValue($"{unit}.damage.maxDamage", bite);
-            settings.SetValue($"{unit}.damage.structureDamageMultiplier", onWalls);
-        }
-        foreach (var unit in WhoCantCapture) settings.SetValue($"{unit}.captureWeight", 0);
-    }
-
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -150,7 +118,6 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
         HideHero();
 
         player.EventSquadDeployed.Add(static squad => squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = false);
-        GenericLogic.SetPlayerEnabledAction(player, "ArmyMarineSquad", true);
         if (UniqueGameObjects.GetPowersUI() is var powers && powers != null)
         {
             powers.SetPowersEnabled(false);
@@ -177,8 +144,6 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
         base.CreateAchievementLogics();
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1, new AchievementLogicCompleteStage());
     }
-
-    protected override void StartPlayStageSong() => PlaylistHandlerSoundGroup.PlaySong("Explore1");
 
     /// <summary>Nobody has a squad at first: see <see cref="Init"/>.</summary>
     protected override void AddDefeatConditions() { }

@@ -21,7 +21,8 @@ internal static class Stage1Check
         {
             if (!review.IsScene) return;
             CheckPlaces(review);
-            foreach (var file in (string[])[director.packsFileName, director.packsSpecialFileName]) CheckEnemies(Path.Combine(content, file + ".xml"), review);
+            foreach (var file in (string[])[director.packsFileName, director.packsSpecialFileName])
+                CheckEnemies(Path.Combine(content, file + ".xml"), director, review);
         });
 
     private static void CheckPlaces(ContentReview review)
@@ -36,14 +37,16 @@ internal static class Stage1Check
         ways.MustReach(behind);
     }
 
-    private static void CheckEnemies(string file, ContentReview review)
+    /// <summary>Nobody tells the player to take them back.</summary>
+    private static void CheckEnemies(string file, TriggerLogicStage1 director, ContentReview review)
     {
         if (!File.Exists(file)) return; // another rule tells
         foreach (var name in new PacksXMLParser(file, static _ => { }).Parse(File.ReadAllText(file)).SelectMany(static pack => pack.packVariation)
             .SelectMany(static variation => variation.gameWaves).SelectMany(static wave => wave.spawns).Select(static spawn => spawn.creep).Distinct())
         {
             var unit = Assets.LoadTemplate(UnitTemplateProviderFromResourcesAsset.GetTemplateName(name));
-            if (unit?.Get<GameSettingsConfigurationScript>() is { } key && !TriggerLogicStage1.WhoCantCapture.Contains(key.ConfigurationKey))
+            if (unit?.Get<GameSettingsConfigurationScript>() is { } key
+                && !director.numbers.Exists(number => number.path == $"{key.ConfigurationKey}.captureWeight" && number.value == 0))
                 review.Report($"\"{name}\" of {Path.GetFileName(file)} could take the crystals");
         }
     }

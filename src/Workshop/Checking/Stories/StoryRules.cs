@@ -23,6 +23,7 @@ internal sealed class StoryRules
         rules.Add<TriggerEvent>(story.CheckEvent);
         rules.Add<TriggerLogicCampaign>(story.CheckDirector);
         rules.Add<StageWaves>(story.CheckWaves);
+        rules.Add<BeatenTrigger>(story.CheckAttack);
         rules.Add<TriggerSendPackAction>((action, review) => story.CheckPack(review, action.parameter.packId, action.parameter.pathId, false, "parameter"));
         rules.Add<TriggerSendFormationAction>(story.CheckFormation);
         rules.Add<TriggerMissionCompleteObjectiveAction>((action, review) => story.CheckGoal(action.missionType, action.objective, review));
@@ -130,6 +131,12 @@ internal sealed class StoryRules
     {
         if (!Stage(review).All<MissionsConfiguration>().Any(goals => goals.GetMissionObjectiveData(type, goal) != null))
             review.Report($"there is no goal \"{goal}\"", "objective");
+    }
+
+    private void CheckAttack(BeatenTrigger trigger, ContentReview review)
+    {
+        if (!Stage(review).All<StageWaves>().Any(waves => waves.waves.Exists(wave => wave.name == trigger.wave)))
+            review.Report($"nobody is sent by \"{trigger.wave}\"", "wave");
     }
 
     /// <summary>Stages call these by name, so a second one is never meant.</summary>

@@ -3,8 +3,8 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Stages;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 
@@ -17,27 +17,25 @@ public partial class TriggerLogicFellwrightBoss
     [NameOf("object")] private const string CommandPoint2 = "CommandPoint2", CommandPoint3 = "CommandPoint3";
 
     private const int PreBossPack = 8, PreBossPath = 6;
-    private const float DefeatDelay = 5.5f, LookForSurvivors = 0.5f, MarkDelay = 3; // seconds
+    private const float DefeatDelay = 5.5f; // seconds
 
     private static readonly string[] bases = [Home, "Checkpoint1", "Checkpoint2"];
 
-    private readonly bool[] captured = new bool[bases.Length];
-    private readonly ObjectiveIndicatorScript?[] indicators = new ObjectiveIndicatorScript?[bases.Length];
-
-    protected bool HoldsAllBases => !captured.Contains(false);
+    /// <summary>Since <see cref="ShowBases"/>.</summary>
+    protected HeldBases heldBases = null!;
 
     [TriggerEventHandler("CheckpointTriggerCaptured1"), TriggerEventHandler("CheckpointTriggerCaptured2"), TriggerEventHandler("CheckpointTriggerCaptured3")]
-    public void HearOfCapture(TriggerEvent captured) => OnCheckpointCaptured(NumberOf(captured));
+    public void HearOfCapture(TriggerEvent captured) => OnCheckpointCaptured(HeldBases.NumberOf(captured));
 
     [TriggerEventHandler("DeathTriggerArmyRefinery1"), TriggerEventHandler("DeathTriggerArmyRefinery2"), TriggerEventHandler("DeathTriggerArmyRefinery3")]
-    public void HearOfLoss(TriggerEvent lost) => OnCheckpointLost(NumberOf(lost));
+    public void HearOfLoss(TriggerEvent lost) => OnCheckpointLost(HeldBases.NumberOf(lost));
 
     /// <summary>It has blasted the place where it is.</summary>
     public virtual void OnLocationDestroyed(FellwrightBossController controller)
     {
         var lost = Location;
         CurrentLocation++;
-        ForgetMark(lost.blastCenterReferenceObject);
+        if (Array.IndexOf(bases, lost.blastCenterReferenceObject.Name) is >= 0 and var wrecked) heldBases.Unmark(wrecked);
         if (lost.blastCenterReferenceObject.Get<CheckpointScript>() is var point && point != null)
         {
             point.Disable();
@@ -70,36 +68,8 @@ public partial class TriggerLogicFellwrightBoss
     /// <summary>Marks the bases that are to be taken. The first one is held from the beginning on.</summary>
     protected void ShowBases(int objective)
     {
-        captured[0] = true;
-        for (var i = 0; i < bases.Length; i++)
-        {
-            indicators[i] = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(bases[i])!, Mission.GetObjective(objective));
-            SetCaptured(i, captured[i], objective);
-        }
-    }
-
-    /// <param name="place">Of the base, from 0.</param>
-    /// <param name="objective">Whose progress it is.</param>
-    protected void SetCaptured(int place, bool isCaptured, int objective)
-    {
-        captured[place] = isCaptured;
-        if (Mission.GetCurrentObjectiveIndex() == objective)
-            Mission.UpdateObjectiveProgress(objective, captured.Count(static held => held), bases.Length, notify: false);
-        if (indicators[place] is var indicator && indicator == null) return;
-        if (isCaptured) indicator.TemporaryHide();
-        else Work.Call(this, MarkDelay, () =>
-        {
-            if (!captured[place] && Mission.GetCurrentObjectiveIndex() == objective) indicator.TemporaryUnhide();
-        });
-    }
-
-    /// <summary>Nobody can take what it has wrecked.</summary>
-    private void ForgetMark(SceneObject wrecked)
-    {
-        var place = Array.IndexOf(bases, wrecked.Name);
-        if (place < 0) return;
-        if (indicators[place] is var indicator && indicator != null) indicator.TemporaryHide();
-        indicators[place] = null;
+        heldBases = new HeldBases(this, objective, bases);
+        heldBases.Take(0);
     }
 
     /// <summary>Those who come before the boss does.</summary>
@@ -107,18 +77,12 @@ public partial class TriggerLogicFellwrightBoss
     {
         var pack = new SpawningEnemyGroup();
         SendPatrol(North, new SendPackParameter { packId = PreBossPack, pathId = PreBossPath, patrolId = Home }, spawningEnemyGroup: pack);
-        var destroyed = GenericLogic.CreateTriggerEvent("EnemyGroupTriggerObjectivePreBossPack");
-        GenericLogic.CreateTriggerCallback(destroyed, LookForSurvivors, GenericLogic.CreateSpawningGroupDestroyedTrigger(pack));
-        AddTriggerHandler(destroyed, _ => onDestroyed(), count: 1);
+        WhenBeaten(pack, "EnemyGroupTriggerObjectivePreBossPack", onDestroyed);
         return pack;
     }
 
     /// <summary>From where the boss wrecks that base.</summary>
     protected int LocationOf(int place) => bossLocations.FindIndex(location => location.blastCenterReferenceObject.Name == bases[place]);
-
-    private Mission Mission => MissionsManager.GetMainMission();
-
-    private static int NumberOf(TriggerEvent heard) => heard.GetEventName()[^1] - '1';
 
     private static Vector2 PlaceOf(string name) => SceneObject.Find(name)!.Transform.Position.ToVector2();
 }

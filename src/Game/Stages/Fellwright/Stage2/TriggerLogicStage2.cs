@@ -5,9 +5,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
-using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -47,15 +45,6 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
     private SceneObject? triggers;
     private float energyAtStart;
     private bool allUnitsLostActivated, isNeckReached;
-
-    protected override void ConfigureStageGameSettings(Configuration settings)
-    {
-        base.ConfigureStageGameSettings(settings);
-        settings.SetValue("player.energy.startTotalEnergy", 0);
-        settings.SetValue("player.energy.startEnergy", 0);
-        settings.SetValue("fellwright_checkpoint_structure.health.health", 500);
-        settings.SetValue("fellwright_spawner.health.health", 500);
-    }
 
     protected override void OnCreate()
     {
@@ -98,8 +87,6 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
 
     /// <summary>The film goes on where the black clears.</summary>
     protected override StageCinematic CreateCinematic() => new StageCinematicStartDefault(this) { AnimateHud = initialCinematic == null };
-
-    protected override void StartPlayStageSong() => Work.Call(this, 0.1f, PlaylistHandlerSoundGroup.PlaySong, "Explore2");
 
     protected override void CreateMissions()
     {
@@ -188,9 +175,6 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
 
     [TriggerEventHandler("AreaTriggerSwap", 1)]
     public void OnSaddleNear(TriggerEvent near) => NotificationsManager!.ShowNotification("swap", 2);
-
-    [TriggerEventHandler("AreaTriggerMusicMedia", 1)]
-    public void OnSaddle(TriggerEvent reached) => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
 
     /// <summary>Whoever still guards the saddle follows him down the neck.</summary>
     [TriggerEventHandler("AreaTriggerZona5", 1)]

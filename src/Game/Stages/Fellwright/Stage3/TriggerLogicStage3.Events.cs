@@ -23,9 +23,6 @@ public partial class TriggerLogicStage3
 
     private bool HoldsSouthLane => isCheckpointConquered(SouthLane);
 
-    [TriggerEventHandler("AreaTrigger0")]
-    public void OnForecourtLeft(TriggerEvent left) => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
-
     [TriggerEventHandler("AreaTrigger3")]
     public void OnSouthLanePassed(TriggerEvent passed)
     {

@@ -22,7 +22,7 @@ public partial class TriggerLogicStage3
     private const int FirstAttack = 5; // a special pack
 
     // Seconds.
-    private const float HintDelay = 1, GunTurns = 1, AttackDelay = 7, SpecialDelay = 6, LookForSurvivors = 0.5f;
+    private const float HintDelay = 1, GunTurns = 1, AttackDelay = 7, SpecialDelay = 6;
     private const float HeroDelay = 1.5f, HudDelay = 0.5f, DropshipDelay = 0.1f, CardDelay = 0.1f, SquadsCardDelay = 1, MechaCardDelay = 1.5f;
 
     private static readonly Vector2 toTowerHolder = new(0, 25);
@@ -168,9 +168,7 @@ public partial class TriggerLogicStage3
             NotificationsManager!.ShowNotification("tower", SpecialDelay);
             Work.Call(this, SpecialDelay, () => player!.actionsConfiguration!.EnableUserAction(UserActions.UPGRADES_TOWER_SPECIAL));
         }
-        var gone = GenericLogic.CreateTriggerEvent("EnemyGroupTriggerInitialCinematic");
-        GenericLogic.CreateTriggerCallback(gone, LookForSurvivors, GenericLogic.CreateSpawningGroupDestroyedTrigger(attack));
-        AddTriggerHandler(gone, _ => OnFirstAttackBeaten(), 1);
+        WhenBeaten(attack, "EnemyGroupTriggerInitialCinematic", OnFirstAttackBeaten);
     }
 
     /// <summary>Now he may go where he likes.</summary>

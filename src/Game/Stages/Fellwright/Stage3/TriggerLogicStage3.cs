@@ -1,12 +1,9 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
-using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Settings;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
@@ -20,23 +17,8 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
     [NameOf("object")] public const string NorthLane = "Checkpoint1", Base = "Checkpoint2", MainNest = "Checkpoint3", SouthLane = "Checkpoint4";
     [NameOf("object")] private const string Triggers = "Triggers", MainNestSight = "VictoryConditionVisions";
 
-    private const float DefeatDelay = 3, VictoryDelay = 2.5f, StructureDelay = 1; // seconds
+    private const float VictoryDelay = 2.5f; // seconds
     private const float ScrollSpeed = 900;
-
-    private static readonly (string Key, float Value)[] numbers =
-    [
-        ("player.energy.startTotalEnergy", 0),
-        ("player.energy.startEnergy", 150),
-        ("checkpoint_small.energySource.extractionHighPerSec", 0.15f),
-        ("checkpoint_small.energySource.extractionLowPerSec", 0.15f),
-        ("checkpoint.energySource.extractionHighPerSec", 0.25f),
-        ("checkpoint.energySource.extractionLowPerSec", 0.15f),
-        ("checkpoint.energySource.total", 150),
-        ("checkpoint_large.energySource.extractionHighPerSec", 1.8f),
-        ("checkpoint_large.energySource.extractionLowPerSec", 0.25f),
-        ("checkpoint_large.energySource.total", 250),
-        ("fellwright_checkpoint_structure.health.health", 3500),
-    ];
 
     /// <summary>They lie off the lanes and wait for somebody.</summary>
     public List<CapturableScript> woundedSoldiers = [];
@@ -46,14 +28,6 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
     // These from the stage's start on.
     protected CheckpointScript checkpoint1 = null!, checkpoint2 = null!, checkpoint3 = null!;
     protected SceneObject triggers = null!;
-
-    protected override void ConfigureStageGameSettings(Configuration settings)
-    {
-        base.ConfigureStageGameSettings(settings);
-        foreach (var (key, value) in numbers) settings.SetValue(key, value);
-        settings.SetValue("player.startCommandPoints", 0);
-        settings.SetValue("player.totalCommandPoints", 0);
-    }
 
     protected override void OnCreate()
     {
@@ -65,11 +39,7 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
     {
         base.Init();
         HideHeroAndPowers();
-        foreach (var action in (ReadOnlySpan<string>)["ArmyMarineSquad", "ArmySniperSquad", "TowerMinigun", "MechaFlamewalkerSquad"])
-            GenericLogic.SetPlayerEnabledAction(player, action, true);
     }
-
-    protected override void StartPlayStageSong() => PlaylistHandlerSoundGroup.PlaySong("Explore1");
 
     protected override void CreateMissions()
     {
@@ -81,7 +51,6 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
         primaryMission.SetCurrentObjective(objectiveBuildTower);
 
         (checkpoint1, checkpoint2, checkpoint3) = (FindPoint(NorthLane), FindPoint(Base), FindPoint(MainNest));
-        Work.Call(this, StructureDelay, WatchBase);
         checkpoint1.RaiseControlPointCapturedEvent.Add(OnNorthLaneTaken);
         checkpoint3.RaiseControlPointDamageEvent.Add(OnMainNestHit);
         player!.AddCommandPoints(-player.extraCommandPoint); // those that he has bought come with the first one
@@ -114,20 +83,6 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
     protected void EnableTriggers() => triggers.SetActive(true);
 
     private static CheckpointScript FindPoint(string name) => SceneObject.Find(name)!.Get<CheckpointScript>()!;
-
-    /// <summary>The stage is lost with what stands there.</summary>
-    private void WatchBase()
-    {
-        var refinery = checkpoint2.GetStructure();
-        var health = refinery == null ? null : refinery.Get<HealthBehaviour>();
-        if (health == null)
-        {
-            Log.Error($"Nothing stands on \"{Base}\", so the stage can't be lost there", this);
-            return;
-        }
-        CreateDefeatAlertForCheckpoint(health);
-        CreateDefeatConditionForObject(health, DefeatDelay);
-    }
 
     private void OnNorthLaneTaken(CheckpointScript point)
     {

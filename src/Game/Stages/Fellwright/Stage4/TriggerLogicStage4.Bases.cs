@@ -1,5 +1,4 @@
 using Quellmarch.Engine;
-using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 
@@ -8,18 +7,13 @@ namespace Quellmarch.Stages;
 // Who holds the three refineries.
 public partial class TriggerLogicStage4
 {
-    private const float MarkDelay = 3; // seconds
-
-    private readonly List<CheckpointScript> bases = [];
-    private readonly List<ObjectiveIndicatorScript?> marks = [];
-    private HeldBases heldBases = null!; // from the stage's start on
+    private List<CheckpointScript> bases = []; // these from the stage's start on
+    private HeldBases heldBases = null!;
 
     [TriggerEventHandler("CheckpointTriggerCaptured1"), TriggerEventHandler("CheckpointTriggerCaptured2"), TriggerEventHandler("CheckpointTriggerCaptured3")]
     public void OnBaseCaptured(TriggerEvent captured)
     {
-        var number = NumberOf(captured);
-        heldBases.Take(bases[number].Object.Name);
-        if (marks[number] is var mark && mark != null) mark.TemporaryHide();
+        heldBases.Take(HeldBases.NumberOf(captured));
         if (!heldBases.AreAllHeld) return;
         primaryMission.MarkObjectiveDone(objectiveCapture);
         StartCharge();
@@ -28,26 +22,15 @@ public partial class TriggerLogicStage4
     [TriggerEventHandler("DeathTriggerArmyRefinery1"), TriggerEventHandler("DeathTriggerArmyRefinery2"), TriggerEventHandler("DeathTriggerArmyRefinery3")]
     public void OnBaseLost(TriggerEvent lost)
     {
-        var number = NumberOf(lost);
-        heldBases.Lose(bases[number].Object.Name);
+        var number = HeldBases.NumberOf(lost);
+        heldBases.Lose(number);
         if (IsCharging) LoseCharge(bases[number]);
-        else Work.Call(this, MarkDelay, () =>
-        {
-            if (!heldBases.IsHeld(bases[number].Object.Name) && marks[number] is var mark && mark != null) mark.TemporaryUnhide();
-        });
     }
 
     private void MarkBases()
     {
-        foreach (var name in new[] { North, East, South })
-        {
-            var place = SceneObject.Find(name)!;
-            bases.Add(place.Get<CheckpointScript>()!);
-            marks.Add(MissionsManager.ShowObjectiveIndicator(place, primaryMission.GetObjective(objectiveCapture)));
-        }
-        heldBases = new HeldBases(primaryMission, objectiveCapture, bases.Count);
-        primaryMission.UpdateObjectiveProgress(objectiveCapture, 0, bases.Count, notify: false);
+        string[] names = [North, East, South];
+        bases = [.. names.Select(static name => SceneObject.Find(name)!.Get<CheckpointScript>()!)];
+        heldBases = new HeldBases(this, objectiveCapture, names);
     }
-
-    private static int NumberOf(TriggerEvent heard) => heard.GetEventName()[^1] - '1';
 }

@@ -24,7 +24,7 @@ public partial class TriggerLogicStage4
 
     // Seconds.
     private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, ClockDelay = 30, SafeAtEnd = 3, FilmDelay = 1.5f;
-    private const float DefeatDelay = 2.5f, DefeatScrollSpeed = 600, ShortCharge = 20, WidestView = 0.5f;
+    private const float DefeatDelay = 2.5f, ShortCharge = 20, WidestView = 0.5f;
 
     private static readonly Vector2 overview = new(220, 45);
 
@@ -36,7 +36,7 @@ public partial class TriggerLogicStage4
     [TriggerEventHandler("CheckpointTriggerFinalWave1"), TriggerEventHandler("CheckpointTriggerFinalWave2"), TriggerEventHandler("CheckpointTriggerFinalWave3")]
     public void OnBaseHit(TriggerEvent hit)
     {
-        var point = bases[NumberOf(hit)];
+        var point = bases[HeldBases.NumberOf(hit)];
         if (point.GetStructure() is var refinery && refinery == null) return;
         var alarm = point.Object.Add<DamageAlertController>(); // one of its own, or the sign would blink at home
         alarm.Configure(refinery.Get<HealthBehaviour>()!);

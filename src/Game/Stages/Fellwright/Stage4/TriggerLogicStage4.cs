@@ -1,17 +1,13 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
@@ -28,10 +24,7 @@ public partial class TriggerLogicStage4 : TriggerLogicCampaign
     private const string MainRefinery = "MainRefinery";
 
     // Seconds.
-    private const float SongDelay = 0.1f, CombatSongDelay = 14, HomeWatchedFrom = 1, HomeLostDelay = 3, ShellstormCardDelay = 4.5f, RefineryCardDelay = 5.5f;
-
-    private static readonly string[] allowed = ["ArmyMarineSquad", "ArmySniperSquad", "MechaFlamewalkerSquad", "MechaShellstormSquad", "TowerMinigun"];
-    private static readonly Vector2 shellstormStart = new(-560, -95), shellstormRally = new(-440, -65);
+    private const float CombatSongDelay = 14, ShellstormCardDelay = 4.5f, RefineryCardDelay = 5.5f;
 
     private int objectiveCapture, objectiveHold; // these from the stage's start on
     private List<ArmyBatteryBehaviour> batteries = [];
@@ -39,19 +32,11 @@ public partial class TriggerLogicStage4 : TriggerLogicCampaign
 
     protected override bool UsesAssaultTriggers() => true;
 
-    protected override void ConfigureStageGameSettings(Configuration settings)
-    {
-        base.ConfigureStageGameSettings(settings);
-        settings.SetValue("player.energy.startTotalEnergy", 0);
-        settings.SetValue("player.energy.startEnergy", 50);
-    }
-
     protected override void Init()
     {
         base.Init();
         cameraScrollBehaviour = UniqueGameObjects.GetScrollManager()!;
         batteries = [.. new[] { Battery1, Battery2, Battery3 }.Select(static name => SceneObject.Find(name)!.Get<ArmyBatteryBehaviour>()!)];
-        foreach (var action in allowed) GenericLogic.SetPlayerEnabledAction(player, action, true);
     }
 
     protected override void CreateMissions()
@@ -61,22 +46,11 @@ public partial class TriggerLogicStage4 : TriggerLogicCampaign
         objectiveHold = AddObjective("OBJECTIVE_STAGE_4_DESCRIPTION_2");
         primaryMission.SetCurrentObjective(objectiveCapture);
         MarkBases();
-        Work.Call(this, HomeWatchedFrom, () =>
-        {
-            var health = SceneObject.Find(MainRefinery)!.Get<HealthBehaviour>()!;
-            CreateDefeatAlertForCheckpoint(health);
-            CreateDefeatConditionForObject(health, HomeLostDelay);
-        });
     }
 
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.MECHA_SHELLSTORM, shellstormStart)
-        {
-            rallyPoint = shellstormRally,
-            teleportAnimation = true,
-        });
         NotificationsManager!.ShowNotification("shellstorm", ShellstormCardDelay);
         NotificationsManager.ShowNotification("refinery", RefineryCardDelay);
         GenericLogic.RenameRefineryInCheckpoint(Home, MainRefinery);
@@ -93,6 +67,4 @@ public partial class TriggerLogicStage4 : TriggerLogicCampaign
         base.CreateAchievementLogics();
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_4_ONLY_MECHS, new AchievementLogicDeployOnlySquadsOfType(SquadFamily.MECHA));
     }
-
-    protected override void StartPlayStageSong() => Work.Call(this, SongDelay, () => PlaylistHandlerSoundGroup.PlaySong("Explore2"));
 }

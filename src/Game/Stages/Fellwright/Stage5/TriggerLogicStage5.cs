@@ -1,14 +1,11 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Settings;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
@@ -20,10 +17,9 @@ namespace Quellmarch.Stages;
 public partial class TriggerLogicStage5 : TriggerLogicCampaign
 {
     [NameOf("object")] public const string HeroLanding = "DropshipHeroPosition";
-    [NameOf("object")] private const string Refinery = "Checkpoint0", Landing1 = "SquadPosition1", Landing2 = "SquadPosition2";
+    [NameOf("object")] private const string Refinery = "Checkpoint0";
 
-    // Seconds.
-    private const float LandingTime = 9, SnipersDelay = 1.5f, ShellstormDelay = 6, HeroDelay = 7, SongDelay = 0.1f;
+    private const float LandingTime = 9; // seconds
 
     /// <summary>At the end of the eastern arm. It takes long to open.</summary>
     public ArmyChestScript? chest;
@@ -53,22 +49,9 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
         base.OnCreate();
     }
 
-    protected override void ConfigureStageGameSettings(Configuration settings)
-    {
-        base.ConfigureStageGameSettings(settings);
-        settings.SetValue("player.energy.startTotalEnergy", 0);
-        settings.SetValue("player.energy.startEnergy", 0);
-        settings.SetValue("army_chest_pickup.maxCaptureCooldown", 50);
-        settings.SetValue("army_chest_pickup.minCaptureCooldown", 25);
-    }
-
     protected override void Init()
     {
         base.Init();
-        Land("SnipersSquad", SquadType.ARMY_SNIPER, Landing1, SnipersDelay);
-        Land("FlamewalkerSquad", SquadType.MECHA_SHELLSTORM, Landing2, ShellstormDelay);
-        if (player!.GetMainHeroSquad() is var hero && hero != null) player.LaunchDropship(hero, HeroDelay, SceneObject.Find(HeroLanding)!.Transform.Position);
-
         InCinematicMode = true;
         if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Block(LandingTime);
         Work.Call(this, LandingTime, () =>
@@ -110,21 +93,11 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_5_BASE_SOLDIERS, new AchievementLogicCompleteWithoutDeaths(soldiers));
     }
 
-    protected override void StartPlayStageSong() => Work.Call(this, SongDelay, static () => PlaylistHandlerSoundGroup.PlaySong("Explore2"));
-
     /// <summary>Only the button decides. Nobody else would ever press it once the player has lost everybody.</summary>
     protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(LeaveButton));
 
     private void OnChestOpened(ArmyChestScript opened)
     {
         if (chestReward != null && PoolManager.Spawn(chestReward) is var reward && reward != null) reward.Transform.Place(opened.Transform.Position);
-    }
-
-    private void Land(string name, SquadType type, string place, float delay)
-    {
-        var squad = GenericLogic.SpawnSquad(place, type);
-        if (squad == null) return;
-        squad.Object.Name = name;
-        player!.LaunchDropship(squad, delay);
     }
 }

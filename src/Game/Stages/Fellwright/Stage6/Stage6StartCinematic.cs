@@ -12,7 +12,7 @@ public sealed class Stage6StartCinematic : CinematicAnimatorScript, StageCinemat
 {
     private const float BetweenSquads = 0.7f, LongestWalk = 8; // seconds
 
-    private static readonly string[] names = ["ArmyHeroSquad", "SnipersSquad", "GuardiansSquad"]; // a way to play the stage may lack some
+    private static readonly string[] names = ["ArmyHeroSquad", "ArmySniperSquad", "MasterGuardianSquad"]; // a way to play the stage may lack some
 
     public ArmySpaceshipCinematicsHelperScript ship = null!;
 

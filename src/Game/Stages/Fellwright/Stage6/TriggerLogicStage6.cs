@@ -1,11 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
-using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Settings;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
@@ -16,12 +13,11 @@ namespace Quellmarch.Stages;
 /// </summary>
 public partial class TriggerLogicStage6 : TriggerLogicCampaign
 {
-    [NameOf("object")] private const string SnipersPlace = "SniperSquadPosition", GuardiansPlace = "GuardianSquadPosition";
     [NameOf("object")] private const string Guard1 = "EnemyFellwrightFellplagueSpecial1", Guard2 = "EnemyFellwrightFellplagueSpecial2";
     [NameOf("object")] private const string Nest = "EnemyFellwrightSpawner1";
     [NameOf("event")] private const string NestAnswers = "Refinery hit, and its nest stands", OthersAnswer = "Refinery hit, and its nest is gone";
 
-    private const float SongDelay = 0.1f, GuardianCardDelay = 1; // seconds
+    private const float GuardianCardDelay = 1; // seconds
 
     // The goals, by their place in the mission.
     private int objectiveRescueAmbassadress, objectiveEscortAmbassadress, objectiveTeleportAmbassadress;
@@ -29,21 +25,12 @@ public partial class TriggerLogicStage6 : TriggerLogicCampaign
     [TriggerEventHandler("CheckpointTrigger1Damage")]
     public void OnRefineryHit(TriggerEvent hit) => Get<StageWaves>()!.Send(isAlive(Nest) ? NestAnswers : OthersAnswer);
 
-    protected override void ConfigureStageGameSettings(Configuration settings)
-    {
-        base.ConfigureStageGameSettings(settings);
-        settings.SetValue("player.energy.startTotalEnergy", 0);
-        settings.SetValue("player.energy.startEnergy", 70);
-    }
-
     protected override void Init()
     {
         base.Init();
         foreach (var name in new[] { Guard1, Guard2 }) // they don't keep anybody from freeing her
             if (SceneObject.Find(name) is var guard && guard != null) guard.Get<TargetableBehaviour>()!.CaptureMultiplier = 0;
         PrepareAmbassadress();
-        Bring("SnipersSquad", SquadType.ARMY_SNIPER, SnipersPlace);
-        Bring("GuardiansSquad", SquadType.MASTER_GUARDIAN, GuardiansPlace);
         NotificationsManager!.ShowNotification("guardian", GuardianCardDelay);
     }
 
@@ -70,11 +57,4 @@ public partial class TriggerLogicStage6 : TriggerLogicCampaign
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_6_SAVE_AMBASSADRESS, new AchievementLogicCompleteStage());
     }
 
-    protected override void StartPlayStageSong() => Work.Call(this, SongDelay, static () => PlaylistHandlerSoundGroup.PlaySong("Explore1"));
-
-    private static void Bring(string name, SquadType type, string place)
-    {
-        var squad = GenericLogic.SpawnSquad(place, type);
-        if (squad != null) squad.Object.Name = name;
-    }
 }

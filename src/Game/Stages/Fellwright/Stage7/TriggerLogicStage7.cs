@@ -1,13 +1,9 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
-using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -24,52 +20,16 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
     [NameOf("object")] private const string WestGuards = "PatrolZone5", CraterGuards = "PatrolZone3";
     [NameOf("wave")] private const string Beginning = "Beginning";
 
-    private const string MainRefinery = "MainRefinery", Worm = "special_worm";
-
-    // Seconds.
-    private const float HomeWatchedFrom = 1, DiplomatsDelay = 2.5f, CardDelay = 1, HomeLostDelay = 2.5f;
-
-    private const float DefeatScrollSpeed = 600;
-
-    private static readonly (string Key, float Value)[] numbers =
-    [
-        ("player.energy.startTotalEnergy", 0),
-        ("player.energy.startEnergy", 0),
-        ("checkpoint_small.energySource.total", 0),
-        ("army_checkpoint_structure.health.health", 7000), // it stands until he is back
-        ("fellwright_spawner.health.health", 4000),
-        ("fellwright_base_egg.health.health", 150000),
-        ("fellwright_larva.health.health", 22000),
-        ("fellwright_larva.damage.structureDamageMultiplier", 0.15f),
-    ];
-
-    private static readonly Vector2 gunnersStart = new(53, -382), gunnersRally = new(21, -270), diplomatsStart = new(55, -385), diplomatsRally = new(-30, -320);
+    private const string MainRefinery = "MainRefinery";
+    private const float GunnersCardDelay = 1, DiplomatsCardDelay = 3.5f; // seconds
 
     private int objectiveEgg, objectiveLarva; // from the stage's start on
-
-    protected override void ConfigureStageGameSettings(Configuration settings)
-    {
-        base.ConfigureStageGameSettings(settings);
-        foreach (var (key, value) in numbers) settings.SetValue(key, value);
-
-        var worm = ConfigurationFactory.createConfiguration();
-        worm.SetInterval("initTime", 10, 15);
-        worm.SetInterval("idleTime", 5, 7);
-        worm.SetFloat("minDamage", 1000);
-        worm.SetFloat("maxDamage", 1000);
-        worm.SetFloat("range", 100);
-        worm.SetInt("offset", 50);
-        worm.SetValue("movement.speed", 1.2f);
-        settings.SetConfiguration(Worm, worm);
-    }
 
     protected override void Init()
     {
         base.Init();
         GenericLogic.SetCheckpointToDepleted(Home);
     }
-
-    protected override void StartPlayStageSong() => PlaylistHandlerSoundGroup.PlaySong("Explore1");
 
     protected override void CreateMissions()
     {
@@ -78,8 +38,6 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
         objectiveLarva = AddObjective("OBJECTIVE_STAGE_7_DESTROY_ENEMY_BUG");
         primaryMission.EventObjectiveChanged.Add(OnObjectiveChanged);
         primaryMission.SetCurrentObjective(objectiveEgg);
-        var home = SceneObject.Find(Home)!.Get<CheckpointScript>()!;
-        Work.Call(this, HomeWatchedFrom, () => CreateDefeatConditionAlert(home));
     }
 
     protected override void CreateCustomStageLogic()
@@ -90,8 +48,8 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
         GenericLogic.RenameRefineryInCheckpoint(Home, MainRefinery);
         GenericLogic.BuildArmyTowerMinigun(MainRefinery);
         PatrolZonesManager.GetInstance().SetPatrolZones([WestGuards, CraterGuards]);
-        Deploy(SquadType.ARMY_GUNNER, gunnersStart, gunnersRally, "gunner");
-        Work.Call(this, DiplomatsDelay, () => Deploy(SquadType.MASTER_DIPLOMAT, diplomatsStart, diplomatsRally, "diplomat"));
+        NotificationsManager!.ShowNotification("gunner", GunnersCardDelay);
+        NotificationsManager.ShowNotification("diplomat", DiplomatsCardDelay);
     }
 
     protected override void CreateAchievementLogics()
@@ -101,21 +59,9 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
         achievementBreakEgg = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_LARVAS_EGG_TIMEOUT);
     }
 
-    [TriggerEventHandler("AreaTriggerMusicMedia")]
-    public void OnGateLeft(TriggerEvent left) => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
-
-    [TriggerEventHandler("DefeatMainBaseTrigger")]
-    public void OnHomeLost(TriggerEvent lost) => GenericLogic.Defeat(SceneObject.Find(Home)!.Transform.Position.ToVector2(), HomeLostDelay, DefeatScrollSpeed);
-
     private void OnObjectiveChanged(Mission mission, Objective goal)
     {
         if (mission.GetCurrentObjectiveIndex() == objectiveEgg) MissionsManager.ShowObjectiveIndicator(eggBase, goal);
-    }
-
-    private void Deploy(SquadType type, Vector2 start, Vector2 rally, string card)
-    {
-        GenericLogic.SpawnSquad(new SpawnUnitConfiguration(type, start) { rallyPoint = rally, teleportAnimation = true });
-        NotificationsManager!.ShowNotification(card, CardDelay);
     }
 
     private void SendWave(string name) => Get<StageWaves>()!.Send(name);

@@ -85,7 +85,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
-        if (alreadyActive || !PreBossPackDeath || !HoldsAllBases || GenericLogic.IsGameFinished) return;
+        if (alreadyActive || !PreBossPackDeath || !heldBases.AreAllHeld || GenericLogic.IsGameFinished) return;
         alreadyActive = true;
         primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoints); // not before: what is lost again has to be taken again
         ActivateBoss(BossDelay);
@@ -94,15 +94,15 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 
     protected override void OnCheckpointCaptured(int place)
     {
-        SetCaptured(place, true, objectiveCaptureCheckpoints);
-        if (hasSentPack || !HoldsAllBases) return;
+        heldBases.Take(place);
+        if (hasSentPack || !heldBases.AreAllHeld) return;
         hasSentPack = true;
         Work.Start(this, LoseTouchWith(SendPreBossPack(() => PreBossPackDeath = true)));
     }
 
     protected override void OnCheckpointLost(int place)
     {
-        SetCaptured(place, false, objectiveCaptureCheckpoints);
+        heldBases.Lose(place);
         if (isBossBeaten) return;
         var location = LocationOf(place);
         if (place == 0)

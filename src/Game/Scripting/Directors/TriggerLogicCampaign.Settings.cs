@@ -1,0 +1,40 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Scripting;
+
+// With what the player begins, and what is different in this stage: the section "settings" of its story.
+public partial class TriggerLogicCampaign
+{
+    private const float HomeWatchedFrom = 1; // second, when all refineries of the scene stand
+
+    /// <summary>The squads and towers that the player may have from the start on, or whole kinds of them. Scripts allow others later.</summary>
+    public List<string> enabledActions = [];
+
+    public List<FirstSquad> firstSquads = [];
+    public List<StageNumber> numbers = [];
+
+    /// <summary>The stage is lost with what stands there.</summary>
+    public CheckpointScript? home;
+
+    /// <summary>Seconds, while the camera shows what has become of it.</summary>
+    public float homeLostDelay = 3;
+
+    [Authored, NameOf("song")] private string defaultStartSong = "Explore1";
+
+    public string DefaultStartSong { get => defaultStartSong; set => defaultStartSong = value; }
+
+    protected virtual void StartPlayStageSong() => PlaylistHandlerSoundGroup.PlaySong(DefaultStartSong);
+
+    protected override void ConfigureStageGameSettings(Configuration settings) => numbers.ForEach(number => number.ApplyTo(settings));
+
+    protected override void CreateCustomStageLogic()
+    {
+        if (player != null) firstSquads.ForEach(squad => squad.Bring(player));
+        if (home != null) Work.Call(this, HomeWatchedFrom, WatchHome, home);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+using Quellmarch.Engine.Content;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Scripting;
+
+/// <summary>
+/// Writes the settings of a story anew as fields of its director. All words but a few are numbers of the balance tables, by their paths; those
+/// in a block named after a difficulty only count there.
+/// </summary>
+internal sealed class StorySettings(Action<ContentProblem> report)
+{
+    /// <summary>All other words are numbers.</summary>
+    private static readonly string[] words = ["allowed", "squads", "song", "home"];
+
+    /// <summary>Those that most stages change.</summary>
+    private static readonly Dictionary<string, string[]> numbers = new()
+    {
+        ["energy"] = ["player.energy.startEnergy"],
+        ["totalEnergy"] = ["player.energy.startTotalEnergy"],
+        ["commandPoints"] = ["player.startCommandPoints", "player.totalCommandPoints"],
+    };
+
+    private static readonly string[] difficulties = Enum.GetNames<GameDifficulty>();
+
+    /// <summary>The director with them.</summary>
+    public ContentNode Join(ContentNode director, ContentNode? settings)
+    {
+        if (settings is not { Kind: NodeKind.Record } || director.Kind != NodeKind.Record) return director;
+        var own = settings.Members.Where(static member => !words.Contains(member.Key)).OrderBy(static member => difficulties.Contains(member.Key));
+        return director.NewRecord(
+        [
+            .. director.Members, ("defaultStartSong", settings["song"]), ("home", settings["home"]),
+            ("enabledActions", settings["allowed"] is { } allowed ? allowed.NewList(StoryNodes.Items(allowed)) : null),
+            ("firstSquads", settings["squads"] is { } squads ? squads.NewList(StoryNodes.Items(squads).Select(Squad).OfType<ContentNode>()) : null),
+            ("numbers", settings.NewList(Numbers(own, null))),
+        ]);
+    }
+
+    private IEnumerable<ContentNode> Numbers(IEnumerable<(string Key, ContentNode Value)> members, string? difficulty)
+    {
+        foreach (var (key, value) in members)
+        {
+            if (difficulty == null && value.Kind == NodeKind.Record && difficulties.Contains(key))
+                foreach (var number in Numbers(value.Members, key)) yield return number;
+            else if (key == "health" && value.Kind == NodeKind.Record)
+                foreach (var (who, health) in value.Members)
+                    foreach (var number in Number($"{who}.health.health", health, difficulty)) yield return number;
+            else
+                foreach (var path in numbers.GetValueOrDefault(key, [key]))
+                    foreach (var number in Number(path, value, difficulty)) yield return number;
+        }
+    }
+
+    /// <summary>Several, where a block joins what lies below one path.</summary>
+    private IEnumerable<ContentNode> Number(string path, ContentNode value, string? difficulty)
+    {
+        if (value.Kind == NodeKind.Record && value["a"] == null)
+            return value.Members.SelectMany(inner => Number($"{path}.{inner.Key}", inner.Value, difficulty));
+        (string, ContentNode?)[] amount = value switch
+        {
+            { Kind: NodeKind.Number } => [("value", value)],
+            { Kind: NodeKind.Flag } => [("value", value.NewNumber(value.Flag ? 1 : 0))],
+            { Kind: NodeKind.Record } => [("value", value["a"]), ("upTo", value["b"])],
+            { Kind: NodeKind.Text, Text: ['x', .. var factor] } when double.TryParse(factor, NumberStyles.Float, CultureInfo.InvariantCulture, out var times) =>
+                [("value", value.NewNumber(times)), ("isFactor", value.NewFlag(true))],
+            _ => [],
+        };
+        var only = difficulty == null ? null : value.NewText(difficulty);
+        if (amount.Length > 0) return [value.NewRecord([("path", value.NewText(path)), .. amount, ("difficulty", only)])];
+        Report(value, path, $"a number, true, false or a factor such as \"x1.5\" belongs here, not {value}");
+        return [];
+    }
+
+    /// <summary>Who it is stands first, and where.</summary>
+    private ContentNode? Squad(ContentNode squad)
+    {
+        if (squad is { Kind: NodeKind.Record, Members: [var (name, place), .. var more] })
+            return squad.NewRecord([("squad", squad.NewText(name)), ("at", place), .. more]);
+        Report(squad, "squads", $"a squad and its place belong here, as {{ \"ArmyMarineSquad\": \"Landing\" }}, not {squad}");
+        return null;
+    }
+
+    private void Report(ContentNode at, string name, string message) => report(new ContentProblem(at.File, at.Line, name, "", message));
+}

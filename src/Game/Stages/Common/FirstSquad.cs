@@ -1,0 +1,45 @@
+using Quellmarch.Army;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>A squad that the player has from the beginning: an entry of a story's settings. It stands there, unless something else is said.</summary>
+public sealed class FirstSquad
+{
+    /// <summary>In place of a squad, the hero with whom the stage is played. He is there already.</summary>
+    public const string Hero = "Hero";
+
+    /// <summary>The name of its template.</summary>
+    public string squad = "";
+    public SceneObject at = null!;
+
+    /// <summary>Seconds until it falls from orbit, or until it is beamed in.</summary>
+    public float? lands, appears;
+
+    /// <summary>Where it walks when it has appeared.</summary>
+    public SceneObject? to;
+
+    public void Bring(ArmyPlayerController player)
+    {
+        if (at == null)
+        {
+            Log.Error($"There is no place for \"{squad}\"; that of the hero is gone when he stands there");
+            return;
+        }
+        if (squad == Hero)
+        {
+            if (player.GetMainHeroSquad() is var hero && hero != null) player.LaunchDropship(hero, lands ?? 0, at.Transform.Position);
+        }
+        else if (appears > 0) Work.Call(player, appears.Value, Spawn, player);
+        else Spawn(player);
+    }
+
+    private void Spawn(ArmyPlayerController player)
+    {
+        var (from, goal) = (at.Transform.Position.ToVector2(), to == null ? at : to);
+        var spawned = GenericLogic.SpawnSquad(squad, from, goal.Transform.Position.ToVector2(), doTeleportAnimation: appears != null);
+        if (spawned != null && lands != null) player.LaunchDropship(spawned, lands.Value);
+    }
+}

@@ -1,0 +1,36 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds numbers in a story's settings that no table has, and squads and towers that the player doesn't have.</summary>
+internal sealed class StageSettingsCheck(SettingsCheck settings)
+{
+    public static void AddTo(ContentRules rules, SettingsCheck settings) => rules.Add<TriggerLogicCampaign>(new StageSettingsCheck(settings).Check);
+
+    private void Check(TriggerLogicCampaign director, ContentReview review)
+    {
+        for (var i = 0; i < director.numbers.Count; i++)
+            if (FindMistake(director.numbers[i]) is { } mistake) review.Report(mistake, $"numbers[{i}]");
+
+        if (new StageParts(review.Trees).All<CheckpointsPlayerEnabledActionsScript>().FirstOrDefault()?.playerConfigData is not { } own) return;
+        for (var i = 0; i < director.enabledActions.Count; i++)
+            foreach (var name in GenericLogic.GetPlayerActions(director.enabledActions[i]))
+                if (!own.TemplateActions.Exists(template => template.Name == name)) review.Report($"the player has no \"{name}\"", $"enabledActions[{i}]");
+        for (var i = 0; i < director.firstSquads.Count; i++)
+        {
+            var squad = director.firstSquads[i];
+            if (squad.squad != FirstSquad.Hero && !own.squadsTemplates.Exists(template => template?.Name == squad.squad))
+                review.Report($"the player has no squad \"{squad.squad}\"", $"firstSquads[{i}]");
+            if (squad.to != null && (squad.lands != null || squad.squad == FirstSquad.Hero)) review.Report("who lands stays there", $"firstSquads[{i}].to");
+        }
+    }
+
+    private string? FindMistake(StageNumber number)
+    {
+        if (!settings.Knows(number.path)) return $"the settings have no number \"{number.path}\"";
+        return number.isFactor && !settings.HasNumber(number.path) ? $"the tables have no single number \"{number.path}\" to multiply" : null;
+    }
+}

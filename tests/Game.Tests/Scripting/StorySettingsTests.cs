@@ -1,0 +1,122 @@
+using System.IO;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+using Quellmarch.Workshop.Checking;
+
+namespace Quellmarch.Game.Tests.Scripting;
+
+/// <summary>What a story says about its stage's numbers, squads and towers.</summary>
+public sealed class StorySettingsTests : IDisposable
+{
+    private const string Scene = """
+        [
+          { "name": "World", "components": [{ "type": "World" }] },
+          { "name": "Player", "components": [{ "type": "CheckpointsPlayerEnabledActionsScript", "playerConfigData": "player" }] },
+          { "name": "Yard" }
+        ]
+        """;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("story-settings-test-").FullName;
+
+    public StorySettingsTests()
+    {
+        GameLoop.Reset();
+        StoryFile.Register();
+        WriteFile("scenes/told.json", Scene);
+        WriteFile("templates/snipers.json", """{ "name": "ArmySniperSquad" }""");
+        WriteFile("templates/minigun.json", """{ "name": "TowerMinigun" }""");
+        WriteFile("data/player.json", """
+            { "type": "PlayerConfigurationDataAsset", "templateActions": ["snipers", "minigun"], "squadsTemplates": ["snipers"] }
+            """);
+    }
+
+    public void Dispose()
+    {
+        GameQuality.GameDifficulty = GameDifficulty.Normal;
+        GameLoop.Reset();
+        Assets.OpenContent(GameFolders.Content);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(GameDifficulty.Normal, 50)]
+    [InlineData(GameDifficulty.Easy, 80)]
+    public void A_stage_has_its_own_numbers(GameDifficulty difficulty, float energy)
+    {
+        Write("""
+            "Easy": { "energy": "x1.6" },
+            "energy": 50, "commandPoints": 2,
+            "health": { "mineral_drone": 7 },
+            "checkpoint_small.energySource": { "total": "x1.5", "extractionLowPerSec": 0 },
+            "player.ranks.squadsLevelUpEnabled": true,
+            "special_worm.initTime": { "a": 10, "b": 15 }
+            """);
+        Log.ErrorsAreFatal = false; // there is nobody who could play
+        Assets.OpenContent(folder);
+        GameQuality.GameDifficulty = difficulty;
+        Scenes.Load("told");
+        GameLoop.Run(1);
+        var (plain, own) = (GameSettings.CreateGameSettings(), GameSettings.CreateGameSettings());
+        SceneObject.FindFirst<TriggerLogicCampaign>()!.numbers.ForEach(number => number.ApplyTo(own));
+        Assert.Equal(energy, own.GetConfiguration("player").GetConfiguration("energy").GetFloat("startEnergy"));
+        Assert.Equal((2, 2), (own.GetConfiguration("player").GetInt("startCommandPoints"), own.GetConfiguration("player").GetInt("totalCommandPoints")));
+        Assert.Equal(7, own.GetConfiguration("mineral_drone").GetConfiguration("health").GetFloat("health"));
+        Assert.Equal(1.5f * Crystals(plain).GetFloat("total"), Crystals(own).GetFloat("total"));
+        Assert.Equal(0, Crystals(own).GetFloat("extractionLowPerSec"));
+        Assert.Equal(Crystals(plain).GetFloat("extractionHighPerSec"), Crystals(own).GetFloat("extractionHighPerSec"));
+        Assert.True(own.GetConfiguration("player").GetConfiguration("ranks").GetBool("squadsLevelUpEnabled", false));
+        Assert.Equal(15, own.GetConfiguration("special_worm").GetInterval("initTime").b);
+    }
+
+    [Theory]
+    [InlineData("\"energy\": 50, \"allowed\": [\"ArmySniperSquad\", \"TowerMinigun\"], \"squads\": { \"ArmySniperSquad\": \"Yard\", \"lands\": 1 }", "")]
+    [InlineData("\"enregy\": 50", "numbers[0]: the settings have no number \"enregy\"")]
+    [InlineData("\"Easy\": { \"health\": { \"army_marnie\": 50 } }", "numbers[0]: the settings have no number \"army_marnie.health.health\"")]
+    [InlineData("\"army_marine\": { \"health.helath\": 50 }", "numbers[0]: the settings have no number \"army_marine.health.helath\"")]
+    [InlineData("\"army_marine.damage.structureDamageMultiplier\": \"x2\"",
+        "numbers[0]: the tables have no single number \"army_marine.damage.structureDamageMultiplier\" to multiply")]
+    [InlineData("\"allowed\": [\"ArmySniperSquad\", \"TowerMinigum\"]", "enabledActions[1]: the player has no \"TowerMinigum\"")]
+    [InlineData("\"squads\": { \"ArmySinperSquad\": \"Yard\" }", "firstSquads[0]: the player has no squad \"ArmySinperSquad\"")]
+    [InlineData("\"squads\": { \"ArmySniperSquad\": \"Yrad\" }", "firstSquads[0].at: there is no object \"Yrad\"")]
+    [InlineData("\"squads\": { \"ArmySniperSquad\": \"Yard\", \"lands\": 1, \"to\": \"World\" }", "firstSquads[0].to: who lands stays there")]
+    [InlineData("\"home\": \"Yard\"", "home: \"Yard\" has no CheckpointScript")]
+    public void A_mistake_is_named_with_its_line(string settings, string problem)
+    {
+        Write(settings);
+        Assert.Equal(problem.Length == 0 ? [] : [$"stories/told.json(2): Director (TriggerLogicCampaign): {problem}"], Check());
+    }
+
+    [Fact]
+    public void What_is_no_number_is_refused()
+    {
+        Write("\"energy\": \"much\"");
+        const string Expected = "a number, true, false or a factor such as \"x1.5\" belongs here, not \"much\"";
+        Assert.Equal([$"stories/told.json(2): player.energy.startEnergy: {Expected}"], Check());
+    }
+
+    private static Configuration Crystals(Configuration settings) => settings.GetConfiguration("checkpoint_small").GetConfiguration("energySource");
+
+    private IEnumerable<string> Check()
+    {
+        var tables = new SettingsCheck(GameFolders.Content);
+        Assert.Empty(tables.Run());
+        var rules = new ContentRules();
+        StageSettingsCheck.AddTo(rules, tables);
+        return ContentCheck.Run(folder, rules).Select(static problem => problem.ToString());
+    }
+
+    private void Write(string settings) => WriteFile("stories/told.json", $$"""
+        { "director": { "type": "TriggerLogicCampaign" }, "settings": {
+        {{settings}} } }
+        """);
+
+    private void WriteFile(string name, string text)
+    {
+        var path = Path.Combine(folder, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}

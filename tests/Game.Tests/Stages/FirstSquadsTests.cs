@@ -1,0 +1,21 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Game.Tests.Developer;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class FirstSquadsTests : SceneTest
+{
+    [Theory]
+    [InlineData("Stage5", "ArmySniperSquad", "SquadPosition1", 0, 8)] // lands
+    [InlineData("Stage5", "ArmyHeroSquad", "DropshipHeroPosition", 0, 13)]
+    [InlineData("Stage7", "MasterDiplomatSquad", "Place of the diplomats", 2, 12)] // appears later and walks there
+    public void They_come_to_where_the_story_says(string stage, string squad, string place, float before, float after)
+    {
+        Play(stage);
+        GameLoop.RunSeconds(0.1 + before);
+        if (before > 0) Assert.True(SceneObject.Find(squad) == null);
+        GameLoop.RunSeconds(after);
+        Assert.InRange(Vector3.Distance(SceneObject.Find(squad)!.Transform.Position, SceneObject.Find(place)!.Transform.Position), 0, 30);
+    }
+}
