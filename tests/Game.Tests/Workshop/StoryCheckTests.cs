@@ -55,6 +55,7 @@ public sealed class StoryCheckTests : IDisposable
     [Theory]
     [InlineData("\"Ambush\": {", "\"Ambush\": {", "")]
     [InlineData("p1/0", "p2/0", "(12): Director (StageWaves): waves[0].sendings[0].orders: there is no pack 2")]
+    [InlineData("p1/0", "fWegde/0", "(12): Director (StageWaves): waves[0].sendings[0].orders: there is no formation \"Wegde\"")]
     [InlineData("p1/0", "p1/1", "(12): Director (StageWaves): waves[0].sendings[0].orders: there is no path 1")]
     [InlineData("\"packId\": 0", "\"packId\": 3",
         "(6): Triggers/Ambush/Actions/SendPack (TriggerSendPackAction): parameter: there is no pack 3")]

@@ -36,7 +36,8 @@ public class VisibleComponent : Component
 
     internal void Check(int watchingPlayer, PlayerVision vision, Camera? worldCamera)
     {
-        var position = target!.Transform.Position.ToVector2();
+        if (target == null) return; // it was made in this step, and begins in the next
+        var position = target.Transform.Position.ToVector2();
         var bounds = Exists(visibleBoundsProvider) ? visibleBoundsProvider.GetBounds() : default;
         isInsideCamera = worldCamera == null || worldCamera.IsRelativeInsideScreen(position, bounds);
         var isOwn = targetable != null && targetable.player == watchingPlayer;

@@ -59,7 +59,9 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
         foreach (var order in WaveOrder.Read(sending.orders))
         {
             var pack = new SendPackParameter { packId = order.Number, pathId = order.Path, patrolId = sending.Zone, group = sending.group };
+            var formation = new SendFormationParameter { formationId = order.Name, path = order.Path, patrolZoneId = sending.Zone };
             if (order.Kind == WaveOrder.Wait) director.SpawnerDelayPack(spawner, order.Number);
+            else if (order.Kind == WaveOrder.Formation) director.SendFormation(spawner, formation, attack);
             else director.SendPatrol(spawner, pack, order.Kind == WaveOrder.SpecialPack, attack);
         }
     }
@@ -110,12 +112,12 @@ public sealed class WaveAwakening
 }
 
 /// <summary>
-/// One word of what a spawner queues: p7/0 is pack 7 on path 0, p7 goes without a path, s0 is special pack 0, and w180 waits 180
-/// frames, 30 a second.
+/// One word of what a spawner queues: p7/0 is pack 7 on path 0, p7 goes without a path, s0 is special pack 0, fWedge/0 the formation
+/// "Wedge", and w180 waits 180 frames, 30 a second.
 /// </summary>
-public readonly record struct WaveOrder(char Kind, int Number, int Path)
+public readonly record struct WaveOrder(char Kind, int Number, int Path, string Name = "")
 {
-    public const char Pack = 'p', SpecialPack = 's', Wait = 'w';
+    public const char Pack = 'p', SpecialPack = 's', Formation = 'f', Wait = 'w';
 
     public static IEnumerable<WaveOrder> Read(string orders) =>
         orders.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ReadWord).Where(static order => order != null).Select(static order => order!.Value);
@@ -126,9 +128,14 @@ public readonly record struct WaveOrder(char Kind, int Number, int Path)
 
     private static WaveOrder? ReadWord(string word)
     {
-        var parts = word[1..].Split('/');
-        if (word[0] is not (Pack or SpecialPack or Wait) || parts.Length > (word[0] == Wait ? 1 : 2) || !uint.TryParse(parts[0], out var number)) return null;
-        if (parts.Length == 1) return new WaveOrder(word[0], (int)number, Utils.NO_PATH);
-        return uint.TryParse(parts[1], out var path) ? new WaveOrder(word[0], (int)number, (int)path) : null;
+        var (kind, parts, path) = (word[0], word[1..].Split('/'), Utils.NO_PATH);
+        if (kind is not (Pack or SpecialPack or Formation or Wait) || parts.Length > (kind == Wait ? 1 : 2)) return null;
+        if (parts.Length == 2)
+        {
+            if (!uint.TryParse(parts[1], out var given)) return null;
+            path = (int)given;
+        }
+        if (kind == Formation) return parts[0].Length > 0 ? new WaveOrder(kind, 0, path, parts[0]) : null;
+        return uint.TryParse(parts[0], out var number) ? new WaveOrder(kind, (int)number, path) : null;
     }
 }

@@ -100,8 +100,11 @@ internal sealed class StoryRules
                 review.Report($"there is no event \"{wave.name}\"", $"waves[{i}].name");
             for (var s = 0; s < wave.sendings.Count; s++)
                 foreach (var order in WaveOrder.Read(wave.sendings[s].orders))
-                    if (order.Kind != WaveOrder.Wait)
-                        CheckPack(review, order.Number, order.Path, order.Kind == WaveOrder.SpecialPack, $"waves[{i}].sendings[{s}].orders");
+                {
+                    var field = $"waves[{i}].sendings[{s}].orders";
+                    if (order.Kind == WaveOrder.Formation) CheckFormation(review, order.Name, order.Path, field, field);
+                    else if (order.Kind != WaveOrder.Wait) CheckPack(review, order.Number, order.Path, order.Kind == WaveOrder.SpecialPack, field);
+                }
         }
     }
 
@@ -119,12 +122,15 @@ internal sealed class StoryRules
         if (path != Utils.NO_PATH && path >= Stage(review).Paths) review.Report($"there is no path {path}", field);
     }
 
-    private void CheckFormation(TriggerSendFormationAction action, ContentReview review)
+    private void CheckFormation(TriggerSendFormationAction action, ContentReview review) =>
+        CheckFormation(review, action.parameter.formationId, action.parameter.path, "parameter.formationId", "parameter.path");
+
+    private void CheckFormation(ContentReview review, string name, int path, string nameField, string pathField)
     {
-        var (name, file) = (action.parameter.formationId, Stage(review).Director is { } director ? director.formationsDefinitionsAsset : null);
+        var file = Stage(review).Director is { } director ? director.formationsDefinitionsAsset : null;
         if (name.Length > 0 && (file == null || new SquadDefinitionsJsonProvider(file.Name, file.Text, static _ => { }).GetSquadDefinition(name) == null))
-            review.Report($"there is no formation \"{name}\"", "parameter.formationId");
-        CheckPath(review, action.parameter.path, "parameter.path");
+            review.Report($"there is no formation \"{name}\"", nameField);
+        CheckPath(review, path, pathField);
     }
 
     private void CheckGoal(MissionType type, string goal, ContentReview review)

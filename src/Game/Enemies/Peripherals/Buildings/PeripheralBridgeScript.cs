@@ -124,10 +124,10 @@ public class PeripheralBridgeScript : SwitchableScript
         steps.Add(made);
     }
 
-    /// <summary>The farther from the beginning, the deeper.</summary>
+    /// <summary>The farther up, the deeper: each step hides the edge of the one behind it.</summary>
     private void Place(SceneObject part, int number) => part.Transform.LocalPosition = GetPlace(number, number);
 
-    private Vector3 GetPlace(int number, int depth) => new(StepSize * number, DepthStep * depth);
+    private Vector3 GetPlace(int number, int depth) => new(StepSize * number, StepSize.Y < 0 ? -DepthStep * depth : DepthStep * depth);
 
     private IEnumerator<Wait> Grow()
     {
