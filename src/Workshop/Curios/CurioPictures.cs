@@ -11,7 +11,8 @@ public sealed class CurioPictures(string sheet, IReadOnlyList<Effect> curios) : 
     public static IReadOnlyList<CurioPictures> Sources { get; } =
     [
         new("curios_fellwright", [.. HelpfulWorm.All, .. WoundedSoldier.All, .. Captains.All, .. Monkeys.All, .. Guests.First, .. LarvaHunters.All]),
-        new("curios_peripheral", [.. Toys.All, .. Guests.Second]),
+        new("curios", [.. Toys.All]), // on more than one
+        new("curios_peripheral", [.. Guests.Second]),
         new("curios_raad", [.. Gems.All, .. Guests.Machine]),
     ];
 

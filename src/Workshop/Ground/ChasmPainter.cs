@@ -17,7 +17,13 @@ internal static class ChasmPainter
         var deep = Colour.Mix(look.High.Dark, Colour.Ink, .75f);
         canvas.Save();
         canvas.ClipPath(land.Chasm, antialias: true);
-        for (var shade = 0; shade <= Shades; shade++)
+        if (look.HangingWalls)
+        {
+            using var dark = Colour.Fill(deep);
+            canvas.DrawPath(land.Chasm, dark);
+            HangWalls(easel, deep);
+        }
+        for (var shade = 0; shade <= Shades && !look.HangingWalls; shade++)
         {
             using var lower = new SKPath(land.Chasm);
             lower.Offset(0, look.WallHeight * shade / Shades);
@@ -30,6 +36,24 @@ internal static class ChasmPainter
         canvas.Restore();
         easel.Line(land.Chasm, Colour.Ink, 7);
         easel.Line(land.Chasm, look.Edge, 3.5f);
+    }
+
+    /// <summary>Two rows of the planet's own wall hang from the far edge, the lower one half in the dark.</summary>
+    private static void HangWalls(Easel easel, uint deep)
+    {
+        var (canvas, _, look, land, rough) = easel;
+        var number = 0;
+        foreach (var (down, fade) in (ReadOnlySpan<(float, float)>)[(1.75f, .62f), (.88f, .18f)])
+        {
+            var tone = new Tone(Colour.Mix(look.Wall.Base, deep, fade), Colour.Mix(look.Wall.Light, deep, fade), Colour.Mix(look.Wall.Dark, deep, fade));
+            foreach (var piece in Rim.Of(land.Chasm, look.WallWidth, look.Unevenness, rough).Where(Rim.HasWall).OrderBy(static piece => piece.Middle.Y))
+            {
+                var (left, right) = piece.From.X < piece.To.X ? (piece.From, piece.To) : (piece.To, piece.From);
+                left.Y += look.WallHeight * down;
+                right.Y += look.WallHeight * down;
+                look.BuildWall(canvas, left, right, look.WallHeight, number++, tone);
+            }
+        }
     }
 
     private static void PaintSeams(SKCanvas canvas, Land land, Landscape look, Rough rough)

@@ -16,6 +16,7 @@ internal sealed class FrostLandscape : Landscape
         High = new Tone(0x6c8cb0, 0x86a4c4, 0x557399);
         Edge = 0xffffff;
         WallWidth = 56;
+        HangingWalls = true;
         Fringe = ["pine", "icerock", "pine", "shard", "pine", "icerock"];
         Scatter = [("drift", 50), ("fleck", 90)];
     }

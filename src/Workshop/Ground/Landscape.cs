@@ -31,6 +31,9 @@ internal abstract class Landscape
 
     public float Unevenness { get; init; } = .3f;
 
+    /// <summary>In chasms hang walls like those that stand around the floor.</summary>
+    public bool HangingWalls { get; init; }
+
     /// <summary>How far the edge of a lane strays.</summary>
     public float Ragged { get; init; }
 
