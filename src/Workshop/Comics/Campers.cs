@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Comics;
 internal static class Campers
 {
     private static readonly Figure ranger = FigureBook.Sources.SelectMany(static source => source.Figures)
-        .First(static figure => figure.Name == "army_marine" && figure.Postfix == "") with { Weapon = null };
+        .First(static figure => figure.Name == "army_marine" && figure.Postfix == "") with { Weapon = null, IsClose = true };
 
     /// <summary>Folding chairs, two soldiers, and the machine at the end of its cable. <paramref name="sip"/> 1 lifts the cups.</summary>
     public static void Draw(SKCanvas canvas, float sip)
@@ -60,19 +60,24 @@ internal static class Campers
         });
         canvas.Save();
         canvas.ClipRect(new SKRect(-90, -220, 90, hip - 4));
-        Ranger(canvas, -6, 2);
+        Ranger(canvas, -6, 10);
         canvas.Restore();
         Pencil.Draw(canvas, pencil =>
         {
-            pencil.Limb(new SKPoint(-8, hip - 8), new SKPoint(36, hip - 10), 19, Tones.Blue);
-            pencil.Limb(new SKPoint(36, hip - 10), new SKPoint(40, -10), 16, Tones.Blue);
-            pencil.Box(45, -5, 30, 13, 5, Tones.Navy);
-            var hand = new SKPoint(34, hip - 28 - sip * 26);
-            pencil.Limb(new SKPoint(-2, -82), new SKPoint(8, hip - 24), 13, Tones.Blue);
-            pencil.Limb(new SKPoint(8, hip - 24), hand, 13, Tones.Blue);
+            pencil.Part(Shapes.Taper(new SKPoint(36, hip - 8), new SKPoint(40, -12), 16, 13), Tones.Blue);
+            pencil.Part(Shapes.Taper(new SKPoint(-8, hip - 8), new SKPoint(36, hip - 10), 23, 17), Tones.Blue);
+            pencil.Ball(38, hip - 9, 8, 9, Tones.Navy);
+            pencil.Box(40, -16, 19, 7, 3, Tones.Navy);
+            pencil.Box(45, -6, 30, 13, 5, Tones.Navy);
+            pencil.Box(45, 0, 31, 5, 2, Tones.Iron);
+            SKPoint elbow = new(8, hip - 24), hand = new(34, hip - 28 - sip * 26);
+            pencil.Part(Shapes.Taper(new SKPoint(-2, -82), elbow, 16, 12), Tones.Blue);
+            pencil.Part(Shapes.Taper(elbow, hand, 12, 14), Tones.Blue);
             pencil.Ball(hand.X, hand.Y, 8, 8, Tones.Navy);
             Cup(pencil, hand.X + 9, hand.Y - 6);
-        });
+            for (var finger = 0; finger < 3; finger++)
+                pencil.Box(hand.X + 6, hand.Y - 5 + finger * 4.5f, 9, 5, 2.4f, Tones.Navy);
+        }, isFine: true);
         if (sip == 0) Steam(canvas, 43, hip - 48);
         canvas.Restore();
     }
@@ -97,10 +102,10 @@ internal static class Campers
         if (savesCup)
             Pencil.Draw(canvas, static pencil =>
             {
-                pencil.Limb(new SKPoint(6, -48), new SKPoint(30, -62), 8, Tones.Blue);
-                pencil.Ball(32, -64, 5.5f, 5.5f, Tones.Navy);
-                Cup(pencil, 37, -69);
-            });
+                pencil.Part(Shapes.Taper(new SKPoint(6, -52), new SKPoint(30, -64), 10, 8), Tones.Blue);
+                pencil.Ball(32, -66, 5.5f, 5.5f, Tones.Navy);
+                Cup(pencil, 37, -71);
+            }, isFine: true);
         canvas.Restore();
     }
 

@@ -40,14 +40,15 @@ public sealed partial class Pencil
     /// <summary>
     /// Draws a thing in both passes. With a <paramref name="scale"/>, its numbers are in larger or smaller units of its own,
     /// while the ink line keeps its width. <paramref name="pins"/> hears where the drawing's named points came to lie.
+    /// <paramref name="isFine"/>: with what only large pictures show.
     /// </summary>
     public static void Draw(SKCanvas canvas, Action<Pencil> drawing, float scale = 1, float power = 1,
-        Action<string, SKPoint>? pins = null)
+        Action<string, SKPoint>? pins = null, bool isFine = false)
     {
         canvas.Save();
         canvas.Scale(scale);
-        drawing(new Pencil(canvas, scale, power, null) { Inking = true });
-        drawing(new Pencil(canvas, scale, power, pins));
+        drawing(new Pencil(canvas, scale, power, null) { Inking = true, IsFine = isFine });
+        drawing(new Pencil(canvas, scale, power, pins) { IsFine = isFine });
         canvas.Restore();
     }
 
@@ -65,6 +66,7 @@ public sealed partial class Pencil
             return;
         }
 
+        if (IsFine) Overshadow(shape);
         using (var line = Colour.Line(Colour.Ink, edge * InnerLine))
             Canvas.DrawPath(shape, line);
         Shade(shape, tone, marks);
@@ -82,7 +84,13 @@ public sealed partial class Pencil
     {
         var box = shape.Bounds;
         var sun = Sun();
-        var shade = (Abs(sun.X) * box.Width + Abs(sun.Y) * box.Height) * .3f;
+        var deep = Abs(sun.X) * box.Width + Abs(sun.Y) * box.Height;
+        if (IsFine)
+        {
+            ShadeFinely(shape, tone, deep, marks);
+            return;
+        }
+        var shade = deep * .3f;
         using SKPaint dark = Colour.Fill(tone.Dark), body = Colour.Fill(tone.Base), light = Colour.Fill(tone.Light);
         Canvas.Save();
         Canvas.ClipPath(shape, antialias: true);
@@ -125,6 +133,15 @@ public sealed partial class Pencil
         if (Inking)
         {
             Stroke(path, Colour.Ink, width + edge);
+            return;
+        }
+        if (IsFine)
+        {
+            using var round = Colour.Line(Colour.Ink, width);
+            using var shape = round.GetFillPath(path);
+            Overshadow(shape);
+            Stroke(path, Colour.Ink, width + edge * InnerLine);
+            ShadeFinely(shape, tone, width, null);
             return;
         }
 
@@ -178,6 +195,8 @@ public sealed partial class Pencil
     private SKPoint Sun()
     {
         var matrix = Canvas.TotalMatrix;
+        var isMirrored = matrix.ScaleX * matrix.ScaleY < matrix.SkewX * matrix.SkewY;
+        if (IsFine || isMirrored) return Towards(-.4f, -.92f);
         var turn = Atan2(matrix.SkewY, matrix.ScaleX);
         return new SKPoint(-.4f * Cos(turn) - .92f * Sin(turn), .4f * Sin(turn) - .92f * Cos(turn));
     }

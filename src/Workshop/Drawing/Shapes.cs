@@ -61,6 +61,46 @@ public static class Shapes
         return path.Detach();
     }
 
+    /// <summary>A limb with flesh on it: round at both ends, as wide as they say, and a little fuller between them.</summary>
+    public static SKPath Taper(SKPoint from, SKPoint to, float start, float end, float full = 1.1f)
+    {
+        var length = Math.Max(.1f, SKPoint.Distance(from, to));
+        SKPoint along = new((to.X - from.X) / length, (to.Y - from.Y) / length), middle = new((from.X + to.X) / 2, (from.Y + to.Y) / 2);
+        float a = start / 2, b = end / 2, c = (a + b) / 2 * (2 * full - 1);
+        using var path = new SKPathBuilder();
+        path.MoveTo(Off(from, a, 0));
+        path.QuadTo(Off(middle, c, 0), Off(to, b, 0));
+        path.CubicTo(Off(to, b, b * 1.33f), Off(to, -b, b * 1.33f), Off(to, -b, 0));
+        path.QuadTo(Off(middle, -c, 0), Off(from, -a, 0));
+        path.CubicTo(Off(from, -a, -a * 1.33f), Off(from, a, -a * 1.33f), Off(from, a, 0));
+        path.Close();
+        return path.Detach();
+
+        SKPoint Off(SKPoint at, float aside, float ahead) =>
+            new(at.X + along.Y * aside + along.X * ahead, at.Y - along.X * aside + along.Y * ahead);
+    }
+
+    /// <summary>Pointed at both ends and thick between, like a fold.</summary>
+    public static SKPath Lens(SKPoint from, SKPoint bow, SKPoint to, float thick)
+    {
+        var length = Math.Max(.1f, SKPoint.Distance(from, to));
+        var aside = new SKPoint((to.Y - from.Y) / length * thick, (from.X - to.X) / length * thick);
+        using var path = new SKPathBuilder();
+        path.MoveTo(from);
+        path.QuadTo(bow + aside, to);
+        path.QuadTo(bow - aside, from);
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>An outline as SVG files write it, stretched.</summary>
+    public static SKPath Free(string outline, float wide = 1, float high = 1)
+    {
+        var path = SKPath.ParseSvgPathData(outline);
+        path.Transform(SKMatrix.CreateScale(wide, high));
+        return path;
+    }
+
     private static SKPoint At(ReadOnlySpan<float> all, int i) => new(all[i * 2], all[i * 2 + 1]);
 
     private static SKPoint Middle(ReadOnlySpan<float> all, int i, int j) =>

@@ -57,6 +57,12 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
     /// <summary>Before the names of clips alone, not of their frames.</summary>
     public string ClipPrefix { get; init; } = "";
 
+    /// <summary>Seen from close by, as on the large pictures of menus: with gloves, seams and folds.</summary>
+    public bool IsClose { get; init; }
+
+    /// <summary>How a hero stands where we have time to look at him. Only who is close takes it.</summary>
+    public Stand? Stand { get; init; }
+
     /// <summary>How high the game itself hangs it, in game units: its pictures have neither this height nor a shadow.</summary>
     public float Hover { get; init; }
 
@@ -86,7 +92,7 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
         {
             pencil.CastsShadow = CastsShadow && Hover == 0;
             Rig(pencil, this, pose);
-        }, Scale, Math.Max(0, 1 - pose.Fall * 1.1f), pins);
+        }, Scale, Math.Max(0, 1 - pose.Fall * 1.1f), pins, IsClose);
         if (!IsLight) Grade(canvas);
         if (Spirit is { } light)
         {

@@ -27,6 +27,7 @@ public enum Gear : ulong
     Slung = 1UL << 24, // a long rifle over the shoulder
     Feeler = 1UL << 25, // a third arm that grows from the pack
     Star = 1UL << 26, // on the shoulder
+    Bare = 1UL << 27, // skin, not a suit: to be seen from close by
 
     // Soldiers: on the head
     Hood = 1UL << 16,

@@ -19,12 +19,27 @@ public enum HeadPaint
     Line,
 
     /// <summary>A reflection.</summary>
-    Glint
+    Glint,
+
+    /// <summary>In a colour of its own, without outline: what we see only from close by.</summary>
+    Tint
 }
 
 /// <summary>One outline of a head. Those that belong to its face are gone when we see the back.</summary>
 public sealed record HeadPart(HeadPaint Paint, string Outline, bool IsFace = false)
 {
+    public uint Colour { get; private init; }
+
+    public float Alpha { get; private init; }
+
+    /// <summary>Of a line; 0 fills the outline.</summary>
+    public float Width { get; private init; }
+
+    public static HeadPart Tint(uint colour, float alpha, string outline) =>
+        new(HeadPaint.Tint, outline, IsFace: true) { Colour = colour, Alpha = alpha };
+
+    public static HeadPart Stroke(uint colour, float width, string outline, float alpha = 1) => Tint(colour, alpha, outline) with { Width = width };
+
     public static HeadPart Suit(string outline) => new(HeadPaint.Suit, outline);
 
     public static HeadPart Accent(string outline) => new(HeadPaint.Accent, outline);

@@ -23,6 +23,9 @@ public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, I
     /// <summary>In the portrait.</summary>
     public bool HasShoulders { get; init; } = true;
 
+    /// <summary>The same parts as large pictures show them, if that is not enough.</summary>
+    public IReadOnlyList<HeadPart>? Close { get; init; }
+
     /// <summary>The portrait.</summary>
     public void Draw(SKCanvas canvas)
     {
@@ -52,7 +55,7 @@ public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, I
         size *= Worn;
         if (turn.Back)
             pencil.Part(Scaled(BackOfHead, size), Suit);
-        foreach (var part in Parts)
+        foreach (var part in pencil.IsFine && Close is not null ? Close : Parts)
         {
             if (turn.Back && part.IsFace)
                 continue;
@@ -88,6 +91,8 @@ public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, I
         {
             HeadPaint.Line => Colour.Line(Colour.Ink, 4.5f),
             HeadPaint.Ink => Colour.Fill(Colour.Ink),
+            HeadPaint.Tint when part.Width > 0 => Colour.Line(part.Colour, part.Width, part.Alpha),
+            HeadPaint.Tint => Colour.Fill(part.Colour, part.Alpha),
             _ => Colour.Fill(Colour.Mix(Accent.Light, Colour.White, .4f))
         };
         canvas.DrawPath(shape, paint);

@@ -23,7 +23,7 @@ public static class HeroHeads
         Lamp(Visor),
         Glint("M10,-16 h12 l-8,16 h-10Z"),
         Metal(Ear)
-    ]);
+    ]) { Close = CloseHeads.Marine };
 
     private static readonly HeroHead Gunslinger = new("hero_gunslinger", Leather, Crimson, Skin,
     [
@@ -32,7 +32,7 @@ public static class HeroHeads
         Accent("M-38,10 C-10,22 22,20 44,8 C44,40 32,62 8,66 C-20,62 -38,40 -38,10Z"), // scarf
         Suit("M-32,-22 C-38,-74 -12,-70 4,-60 C20,-72 44,-70 40,-24Z"), // crown of the hat
         Suit("M-76,-34 C-40,-26 44,-26 82,-40 C66,-10 34,-8 4,-8 C-28,-8 -60,-12 -76,-34Z") // brim
-    ]);
+    ]) { Close = CloseHeads.Gunslinger };
 
     private static readonly HeroHead Mercenary = new("hero_mercenary", Olive, Crimson, Skin,
     [
@@ -41,7 +41,7 @@ public static class HeroHeads
         Lamp("M10,-6 a15,15 0 1,0 30,0 a15,15 0 1,0 -30,0Z"), // scope
         Glint("M20,-11 a5,5 0 1,0 10,0 a5,5 0 1,0 -10,0Z"),
         Metal("M-12,22 H44 L38,42 L16,54 L-6,42Z").OnlyInFront() // breathing mask
-    ]);
+    ]) { Close = CloseHeads.Mercenary };
 
     private static readonly HeroHead DrDirad = new("hero_dr_dirad", Enamel, Mint, Skin,
     [
@@ -53,7 +53,7 @@ public static class HeroHeads
         Lamp("M22,-6 a15,15 0 1,0 30,0 a15,15 0 1,0 -30,0Z"), // right glass
         Glint("M-2,-12 h8 l-4,10 h-6Z"),
         Glint("M30,-12 h7 l-4,10 h-5Z")
-    ]);
+    ]) { Close = CloseHeads.DrDirad };
 
     private static readonly HeroHead Mecha = new("hero_mecha", Crimson, Gold, Skin,
     [
@@ -63,7 +63,7 @@ public static class HeroHeads
         Glint("M-4,-19 h14 l-4,10 h-10Z"),
         Metal("M-18,16 H54 V28 L42,46 H-6Z").OnlyInFront(), // jaw
         Line("M8,24 V38 M22,24 V38 M36,24 V38") // grille
-    ]);
+    ]) { Close = CloseHeads.Mecha };
 
     private static readonly HeroHead Duzevu = new("hero_duzevu", Orange, Olive, Skin,
     [
@@ -72,7 +72,7 @@ public static class HeroHeads
         Accent("M-14,-26 C2,-38 50,-34 52,-4 C52,26 28,36 8,34 C-18,32 -26,-8 -14,-26Z").OnlyInFront(), // face plate
         Ink("M2,-8 l18,6 a9,9 0 0,1 -18,-6Z M46,-10 l-17,8 a9,9 0 0,0 17,-8Z"), // angry eyes
         Line("M10,18 H36") // mouth
-    ]);
+    ]) { Close = CloseHeads.Duzevu };
 
     private static readonly HeroHead ZudArud = new("hero_zudarud", Aqua, Gold, Skin,
     [
@@ -82,7 +82,7 @@ public static class HeroHeads
         Ink("M-2,-16 L26,-6 L22,8 C8,8 -2,0 -2,-16Z M58,-16 L38,-6 L40,8 C52,6 58,-2 58,-16Z"), // eyes
         Glint("M4,-7 l14,6 l-2,5 c-6,-1 -10,-5 -12,-11Z M54,-8 l-11,5 l1,5 c6,-1 9,-5 10,-10Z"),
         Line("M20,30 L34,26 L50,28") // mouth
-    ]);
+    ]) { Close = CloseHeads.ZudArud };
 
     private static readonly HeroHead Paragon = new("hero_paragon", Enamel, Blue, Gold,
     [
@@ -91,7 +91,7 @@ public static class HeroHeads
         Third("M12,-54 H28 V52 H12Z"), // ridge
         Ink("M-6,-14 H54 V2 H28 V32 H14 V2 H-6Z"), // cross-shaped slit
         Glint("M0,-9 h12 v6 h-12Z M32,-9 h16 v6 h-16Z")
-    ]);
+    ]) { Close = CloseHeads.Paragon };
 
     private static readonly HeroHead PowerGirl = new("hero_power_girl", Pink, Aqua, Skin,
     [
@@ -102,7 +102,7 @@ public static class HeroHeads
         Glint("M6,-7 h10 l-4,11 h-7Z"),
         Line("M14,32 C20,36 28,36 32,30"), // smile
         Metal(Ear)
-    ]);
+    ]) { Close = CloseHeads.PowerGirl };
 
     private static readonly HeroHead Shatra = new("hero_shatra", Violet, Gold, Violet,
     [
@@ -113,7 +113,7 @@ public static class HeroHeads
         Glint("M8,-1 l11,5 l-2,5 c-5,0 -9,-4 -9,-10Z M42,-1 l-7,5 l1,5 c4,-1 6,-5 6,-10Z"),
         Accent("M-36,-18 L-40,-58 L-14,-38 L6,-70 L24,-38 L46,-56 L42,-18 C20,-30 -12,-30 -36,-18Z"), // crown
         Line("M16,34 H32") // mouth
-    ]);
+    ]) { Close = CloseHeads.Shatra };
 
     private static readonly HeroHead Sparas = new("hero_sparas", Leather, Olive, Skin,
     [
@@ -124,7 +124,7 @@ public static class HeroHeads
         Lamp("M-12,-6 a14,14 0 1,0 28,0 a14,14 0 1,0 -28,0Z"), // left eye
         Lamp("M20,-6 a13,13 0 1,0 26,0 a13,13 0 1,0 -26,0Z"), // right eye
         Line("M8,28 L16,24 L24,28 L32,24") // mouth
-    ]);
+    ]) { Close = CloseHeads.Sparas };
 
     private static readonly HeroHead Tank = new("hero_tank", Olive, Gold, Skin,
     [
@@ -159,7 +159,7 @@ public static class HeroHeads
         Suit("M0,24 C24,42 58,40 78,28 C72,52 40,64 10,58Z"), // jaw
         Glint("M10,-20 a10,10 0 1,0 20,0 a10,10 0 1,0 -20,0Z"), // eye
         Ink("M18,-28 h6 v16 h-6Z") // pupil
-    ]) { HasShoulders = false };
+    ]) { HasShoulders = false, Close = CloseHeads.Rizerar };
 
     /// <summary>Of one people with the thinkers whom the machines keep under glass.</summary>
     private static readonly HeroHead Ambassadress = new("hero_special_ambassadress", Aqua, Gold, new(0xf0d9c8, 0xffffff, 0xcaa6a8),

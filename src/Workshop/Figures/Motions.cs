@@ -41,7 +41,8 @@ public static class Motions
 
     public static Motion Hit() => new("hit", 3, 3, ClipWrap.Once, static t => new Pose { Hurt = 1 - t * .9f });
 
-    public static Motion Death(string name = "death") => new(name, 8, 3, ClipWrap.Once, static t => new Pose { Fall = Falling(t) });
+    public static Motion Death(string name = "death") =>
+        new(name, 8, 3, ClipWrap.Once, static t => new Pose { Fall = Falling(t), Limp = t > 0 });
 
     public static Motion SoftDeath() =>
         new("soft_death", 8, 4, ClipWrap.Once, static t => new Pose { Fall = Joints.Ease(t), Gentle = true });

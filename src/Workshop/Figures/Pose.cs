@@ -68,6 +68,9 @@ public readonly record struct Pose()
     /// <summary>0 standing, 1 lying dead.</summary>
     public float Fall { get; init; }
 
+    /// <summary>Falls without strength: soldiers let go of their weapon, their knees give way, and they lie flat.</summary>
+    public bool Limp { get; init; }
+
     /// <summary>Falls without violence: sinks to its knees and lies down.</summary>
     public bool Gentle { get; init; }
 

@@ -14,6 +14,17 @@ public static class Weapons
         pencil.Box(-12, 3, 12, 9, 3, Iron);
         pencil.Box(10, 0, 42, 12, 3, Steel);
         pencil.Box(38, -1, 18, 6, 2, Iron);
+        if (pencil.IsFine)
+        {
+            pencil.Box(8, -8, 18, 5, 1.6f, Iron); // sight
+            pencil.Box(16, -8, 3, 3.4f, 1, pencil.Lit(Cyan));
+            pencil.Box(45, -1, 6, 8.5f, 1.6f, Steel);
+        }
+        pencil.Seam(-8, 2, 4, 2, 14, 2);
+        pencil.Seam(19, -5, 19, 0, 19, 5);
+        pencil.Rivets(-6, -2, 15, -2);
+        pencil.Scratches(0, -3, 5, -2, 2, -1, 5, -.4f);
+        pencil.Seam(11, 11, 14, 11, 17, 11);
     });
 
     public static readonly Weapon Carbine = new(WeaponUse.Aim, 16, new SKPoint(36, -1), static (pencil, _) =>
@@ -32,6 +43,9 @@ public static class Weapons
         pencil.Box(12, 0, 42, 11, 3, Steel);
         pencil.Box(72, -1, 11, 9, 2, Steel);
         pencil.Box(8, -10, 24, 8, 3, Iron);
+        pencil.Seam(-4, 3, 10, 3, 30, 3);
+        pencil.Rivets(-2, -2, 28, -2);
+        pencil.Scratches(6, -1, 11, -3, 17, 1, 20, 0);
         pencil.Box(42, -8, 12, 7, 2, Iron);
         pencil.Box(46, -8, 6, 7, 2, pencil.Lit(glow));
         pencil.Pin("lamp", 46, -8);
@@ -55,6 +69,21 @@ public static class Weapons
         });
         pencil.Box(2, 6, 8, 12, 2, Wood);
         pencil.Box(13, -1, 33, 10, 3, Steel);
+    });
+
+    /// <summary>One of them, to be looked at.</summary>
+    public static readonly Weapon Revolver = new(WeaponUse.Aim, 0, new SKPoint(40, -8), static (pencil, _) =>
+    {
+        pencil.Part(Shapes.Rounded(3, -5, -6, 5, -6, 2, 12, -9, 12), Wood, () => pencil.Rivets(-3, 3));
+        pencil.Box(24, -8, 34, 7, 2, Steel);
+        pencil.Box(20, -3.5f, 22, 3, 1, Iron);
+        pencil.Box(40, -12, 3, 4, 1, Iron);
+        pencil.Part(Shapes.Rounded(2, -8, -14, -3, -12, -3, -5, -8, -6), Iron);
+        pencil.Box(2, -7, 16, 10, 3, Steel);
+        pencil.Box(7, -7, 13, 12, 3, Iron);
+        pencil.Seam(2, -9, 7, -9, 12, -9);
+        pencil.Seam(2, -5, 7, -5, 12, -5);
+        pencil.Scratches(22, -8, 27, -10, 30, -7, 33, -8);
     });
 
     /// <summary>Both on the same enemy.</summary>
@@ -106,8 +135,15 @@ public static class Weapons
     {
         pencil.Box(-4, 0, 22, 8, 3, Leather);
         pencil.Ball(-16, 0, 6, 6, Gold);
-        pencil.Part(Shapes.Hard(10, -11, 66, -12, 82, 0, 66, 12, 10, 11), Enamel, () => pencil.Mark(Steel.Light, 5, 12, 0, 68, 0));
+        pencil.Part(Shapes.Hard(10, -11, 66, -12, 82, 0, 66, 12, 10, 11), Enamel, () =>
+        {
+            pencil.Mark(Steel.Light, 5, 12, 0, 68, 0);
+            pencil.Seam(14, -3, 40, -3, 69, -3);
+            pencil.Seam(14, 3, 40, 3, 69, 3);
+            pencil.Scratches(30, -7, 37, -9, 52, 7, 58, 5, 46, -6, 49, -8);
+        });
         pencil.Box(10, 0, 9, 34, 3, Gold);
+        pencil.Rivets(10, -12, 10, 0, 10, 12);
     }));
 
     /// <summary>A pole with a moon of steel.</summary>
@@ -115,6 +151,12 @@ public static class Weapons
     {
         pencil.Box(8, 0, 104, 7, 3, Gold);
         pencil.Halo(76, 0, 34, glow, .5f);
+        if (pencil.IsFine)
+        {
+            pencil.Part(Shapes.Rounded(2, 54, -6, 72, -12, 82, 0, 72, 12, 54, 6), Gold, () => pencil.Rivets(66, 0)); // its socket
+            for (var ring = -3; ring < 4; ring++)
+                pencil.Seam(ring * 5, -3, ring * 5 + 2, 0, ring * 5, 3);
+        }
         pencil.Soft(pencil.Hot(glow), 46, 22, 60, 30, 86, 26, 104, -2, 92, -28, 70, -36, 82, -12, 72, 8);
         pencil.Ball(58, 2, 7, 7, Gold);
     }));
@@ -128,7 +170,10 @@ public static class Weapons
             pencil.Halo(end * 62, 0, 26, glow);
             pencil.Hard(pencil.Hot(glow), end * 42, 0, end * 52, -11, end * 84, 0, end * 52, 11);
             pencil.Box(end * 44, 0, 8, 15, 3, Gold);
+            pencil.Seam(end * 54, 0, end * 66, 0, end * 80, 0);
         }
+        for (var ring = -2; ring < 3; ring++)
+            pencil.Seam(ring * 4 - 22, -3, ring * 4 - 20, 0, ring * 4 - 22, 3);
     }));
 
     /// <summary>An armoured fist.</summary>
@@ -159,6 +204,10 @@ public static class Weapons
         pencil.Box(10, -12, 16, 10, 4, pencil.Lit(glow));
         pencil.Hard(Olive, 26, -7, 54, -21, 60, -21, 60, 21, 54, 21, 26, 7);
         pencil.Ball(59, 0, 5, 17, Iron);
+        pencil.Seam(30, -9, 33, 0, 30, 9);
+        pencil.Seam(43, -14, 47, 0, 43, 14);
+        pencil.Rivets(0, -4, 0, 4, 22, -4, 22, 4);
+        pencil.Scratches(36, 5, 42, 3, 38, 7, 41, 6);
     });
 
     /// <summary>A flask on the open hand.</summary>
@@ -167,6 +216,11 @@ public static class Weapons
         pencil.Halo(0, -12, 26, glow, .5f);
         pencil.Ball(0, -10, 13, 12, pencil.Lit(glow));
         pencil.Box(0, -25, 8, 12, 2, Enamel);
+        if (!pencil.IsFine) return;
+        pencil.Inlay(Shapes.Free("M-11.5,-12 C-6,-15 4,-9 11.8,-12 C12,-4 6,1 0,1 C-6,1 -12,-4 -11.5,-12Z"), Tone.From(Colour.Mix(glow, Colour.Ink, .3f)));
+        pencil.Mark(Colour.White, 2, -8, -15, -4, -19); // on the glass
+        pencil.Rivets(-4, -7, 3, -4, 5, -8, -1, -11, 1, -16);
+        pencil.Box(0, -31, 7, 5, 1.5f, Wood);
     });
 
     public static readonly Weapon SnowBall = new(WeaponUse.Throw, 0, new SKPoint(20, 15), static (pencil, _) => pencil.Stone(6, 15, 30, 28, Ice));

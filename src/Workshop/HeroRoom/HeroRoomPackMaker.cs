@@ -2,6 +2,7 @@ using Quellmarch.Services;
 using Quellmarch.Workshop.Building;
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Figures;
+using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
 
 namespace Quellmarch.Workshop.HeroRoom;
@@ -17,12 +18,19 @@ public sealed class HeroRoomPackMaker : IPackMaker
     /// <summary>Size 1 is that of a battle. The place keeps long weapons in the picture, and the ship above the ground.</summary>
     private static readonly (string Key, string Figure, float Size, float X, float Y)[] heroes =
     [
-        ("hero_marine", "heroMarine", 7.05f, -2, 0), ("hero_gunslinger", "hero_gunslinger", 6.7f, -6, 0), ("hero_mercenary", "hero_mercenary", 6.6f, 4, 0),
-        ("hero_dr_dirad", "hero_drdirad", 6.1f, -74, 0), ("hero_mecha", "hero_mecha", 5.5f, -68, 0), ("hero_duzevu", "hero_duzevu", 6.3f, 34, 0),
-        ("hero_zudarud", "hero_zudarud", 6.2f, -60, 0), ("hero_paragon", "hero_paragon", 5.6f, -78, 0), ("hero_power_girl", "hero_power_girl", 6.4f, 0, 0),
-        ("hero_shatra", "hero_shatra", 5, -16, 0), ("hero_sparas", "hero_sparas", 5.9f, -28, 0), ("hero_tank", "hero_tank", 5.2f, -46, -12),
-        ("hero_spaceship", "hero_spaceship", 5.6f, 4, -46), ("hero_rizerar", "hero_rizerar", 5.7f, 44, 0),
+        ("hero_marine", "heroMarine", 5.85f, 14, 0), ("hero_gunslinger", "hero_gunslinger", 5.9f, 22, 0), ("hero_mercenary", "hero_mercenary", 5.9f, 16, 0),
+        ("hero_dr_dirad", "hero_drdirad", 5.75f, -72, 0), ("hero_mecha", "hero_mecha", 4.7f, -36, 0), ("hero_duzevu", "hero_duzevu", 5.25f, 50, 0),
+        ("hero_zudarud", "hero_zudarud", 5.4f, 18, 0), ("hero_paragon", "hero_paragon", 4.65f, 10, 0), ("hero_power_girl", "hero_power_girl", 5.35f, 4, 0),
+        ("hero_shatra", "hero_shatra", 4.9f, 14, 0), ("hero_sparas", "hero_sparas", 6.05f, 18, 0), ("hero_tank", "hero_tank", 5.5f, -50, -12),
+        ("hero_spaceship", "hero_spaceship", 5.8f, 10, -46), ("hero_rizerar", "hero_rizerar", 5.55f, 46, 0),
     ];
+
+    /// <summary>Around their middle, as all pictures are drawn.</summary>
+    internal static IEnumerable<Picture> Heroes => heroes.Select(static hero => new Picture("", $"{hero.Key}_large", Width, Height, canvas =>
+    {
+        canvas.Translate(hero.X, Height / 2f - Ground + hero.Y);
+        Draw(canvas, hero.Figure, hero.Size / Ink);
+    }));
 
     public string Name => "hero room";
 
@@ -31,10 +39,10 @@ public sealed class HeroRoomPackMaker : IPackMaker
     public IEnumerable<PackPart> Parts() =>
     [
         PackedPictures.Part("hero_platform", AssetBundlesNames.MapAssetsBundle, Fingerprint, Platform.Width, Platform.Height, Platform.Draw),
-        .. heroes.Select(hero => PackedPictures.Part($"{hero.Key}_large", AssetBundlesNames.MapAssetsBundle, Fingerprint, Width, Height, canvas =>
+        .. Heroes.Select(hero => PackedPictures.Part(hero.Name, AssetBundlesNames.MapAssetsBundle, Fingerprint, Width, Height, canvas =>
         {
-            canvas.Translate(Width / 2f + hero.X, Height - Ground + hero.Y);
-            Draw(canvas, hero.Figure, hero.Size / Ink);
+            canvas.Translate(Width / 2f, Height / 2f);
+            hero.Draw(canvas);
         })),
     ];
 
@@ -45,7 +53,10 @@ public sealed class HeroRoomPackMaker : IPackMaker
         if (pose.Muzzle is { } muzzle) pose = pose with { Muzzle = Grow(muzzle) };
         canvas.Scale(Ink);
         // A flag would leave him no room.
-        (figure with { Size = figure.Size * grown, Muzzle = Grow(figure.Muzzle), Gear = figure.Gear & ~Gear.Banner }).Draw(canvas, pose);
+        (figure with
+        {
+            Size = figure.Size * grown, Muzzle = Grow(figure.Muzzle), Gear = figure.Gear & ~Gear.Banner, IsClose = true, CastsShadow = true
+        }).Draw(canvas, pose);
 
         SKPoint Grow(SKPoint place) => new(place.X * grown, place.Y * grown);
     }

@@ -10,6 +10,7 @@ namespace Quellmarch.Workshop.Menus;
 internal static class Cast
 {
     private const float BolderInk = 1.7f; // beside large heads and weapons
+    private const float Close = 1.8f; // from this size on we see seams and fingers
 
     /// <summary>Draws a figure with its ground point at x and y. <paramref name="size"/> 1 is that of a battle.</summary>
     public static void Figure(SKCanvas canvas, string name, string motion, int drawing, float x, float y, float size, bool looksLeft = false)
@@ -22,7 +23,10 @@ internal static class Cast
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(looksLeft ? -BolderInk : BolderInk, BolderInk);
-        (figure with { Size = figure.Size * grown, Muzzle = new SKPoint(figure.Muzzle.X * grown, figure.Muzzle.Y * grown) }).Draw(canvas, pose);
+        (figure with
+        {
+            Size = figure.Size * grown, Muzzle = new SKPoint(figure.Muzzle.X * grown, figure.Muzzle.Y * grown), IsClose = size >= Close, Stand = null
+        }).Draw(canvas, pose);
         canvas.Restore();
     }
 

@@ -3,6 +3,7 @@ using System.Text.Json;
 using System.Threading.Tasks;
 using Quellmarch.Engine.Content;
 using Quellmarch.Workshop.Figures;
+using Quellmarch.Workshop.HeroRoom;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
 
@@ -133,6 +134,14 @@ public sealed class FigureTests
         });
         Assert.True(cut.IsEmpty, string.Join(", ", cut.Order()));
     }
+
+    /// <summary>Glows may be: nobody sees where they end.</summary>
+    [Fact]
+    public void No_hero_is_cut_off_by_his_large_picture() => Assert.All(HeroRoomPackMaker.Heroes, static hero =>
+    {
+        var reach = ContactSheet.Reach(hero, alpha: 250);
+        Assert.True(reach.Left > -hero.Width / 2f && reach.Top > -hero.Height / 2f && reach.Right < hero.Width / 2f, $"{hero.Name}: {reach}");
+    });
 
     private static SKPoint Pin(Figure figure, Pose pose, string name)
     {

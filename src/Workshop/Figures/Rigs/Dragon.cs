@@ -88,6 +88,8 @@ internal sealed class Dragon
                 pencil.Hard(Spines, -22 - k * 17, -8 + k * 8 + drop, -36 - k * 18, -26 + k * 9 + drop - sway * k * .3f, -38 - k * 17, 0 + k * 7 + drop);
             pencil.Soft(figure.Main, 0, -18, -24, -14, -52, 6 + drop, -82, 12 + drop - sway,
                 -96, -4 + drop - sway, -86, 24 + drop - sway, -52, 28 + drop, -20, 22, 4, 14);
+            Scales(-34, 4, 2);
+            Scales(-58, 14, 2);
         });
     }
 
@@ -97,11 +99,38 @@ internal sealed class Dragon
         var step = figure.Step(pose, side * .5f, 11);
         float forward = step.X + (side == 0 ? 14 : -8) * (1 - pose.Go) + pose.Fall * (side == 0 ? 18 : 4), right = side == 0 ? -12 : 12;
         float x = turn.X(forward, right), y = step.Y - 5 - turn.Away(forward, right * .3f);
-        pencil.Bones(new SKPoint(turn.X(side == 0 ? 4 : -6, right), hip + 4), new SKPoint(x - 4, y - 4), 19, -1, 21, 12, tone);
+        SKPoint thigh = new(turn.X(side == 0 ? 4 : -6, right), hip + 4), ankle = new(x - 4, y - 4);
+        if (pencil.IsFine)
+            Haunch(thigh, ankle, tone);
+        else
+            pencil.Bones(thigh, ankle, 19, -1, 21, 12, tone);
         pencil.Box(x + 3, y, 26, 11, 5, tone);
         pencil.Pin("foot", x, y);
         for (var claw = 0; claw < 2; claw++)
             pencil.Ball(x + 10 + claw * 6, y + 3, 3.5f, 3, Tones.Bone);
+    }
+
+    /// <summary>The same leg with its muscles.</summary>
+    private void Haunch(SKPoint thigh, SKPoint ankle, Tone tone)
+    {
+        var knee = Joints.Bend(thigh, ankle, 19, -1);
+        pencil.Part(Shapes.Taper(knee, ankle, 15, 10), tone);
+        pencil.Part(Shapes.Taper(thigh, knee, 27, 16), tone, () =>
+        {
+            pencil.Fold(thigh.X - 8, thigh.Y + 8, thigh.X + 4, thigh.Y + 12, knee.X, knee.Y - 2, 2);
+            Scales(thigh.X - 8, thigh.Y - 6, 2);
+        });
+    }
+
+    /// <summary>A few say that the rest has them too.</summary>
+    private void Scales(float x, float y, int rows)
+    {
+        for (var row = 0; row < rows; row++)
+            for (var k = 0; k < 3 - row % 2; k++)
+            {
+                float left = x + k * 7 + row % 2 * 3.5f, low = y + row * 5;
+                pencil.Seam(left, low, left + 2.5f, low - 4, left + 5, low);
+            }
     }
 
     private void Body()
@@ -114,6 +143,8 @@ internal sealed class Dragon
         {
             if (turn.Back)
                 return;
+            Scales(-17, -16, 4);
+            Scales(-8, -42, 3);
             using var belly = Shapes.Soft(10, 14, 6, -10, 14, -44, 34, -50, 36, 0, 24, 14);
             using var pale = Colour.Fill(Tones.Bone.Base);
             pencil.Canvas.DrawPath(belly, pale);
@@ -155,21 +186,32 @@ internal sealed class Dragon
         var teeth = face.Parts.First(static part => part.Paint == HeadPaint.White);
         return face with
         {
-            Third = Tones.Crimson, Parts = [.. face.Parts.SelectMany(part =>
+            Close = null, Third = Tones.Crimson, Parts = [.. face.Parts.SelectMany(part =>
                 part == jaw ? [HeadPart.Suit(lowered.ToSvgPathData())] : part == teeth ? new[] { throat, teeth } : [part])]
         };
     }
 
     private static HeroHead Dazed(HeroHead face) => face with
     {
-        Parts = [.. face.Parts.Where(static part => !part.IsFace), HeadPart.Line("M10,-32 L30,-10 M30,-32 L10,-10")]
+        Close = null, Parts = [.. face.Parts.Where(static part => !part.IsFace), HeadPart.Line("M10,-32 L30,-10 M30,-32 L10,-10")]
     };
 
     private void Arm()
     {
         if (eats)
             return;
-        pencil.Bones(new SKPoint(turn.X(4, 10), -34), new SKPoint(turn.X(26, 10) + pose.Sway * 3, -20 - 16 * pose.Raise), 13, 1, 10, 8, figure.Main);
+        SKPoint shoulder = new(turn.X(4, 10), -34), hand = new(turn.X(26, 10) + pose.Sway * 3, -20 - 16 * pose.Raise);
+        if (!pencil.IsFine)
+        {
+            pencil.Bones(shoulder, hand, 13, 1, 10, 8, figure.Main);
+            return;
+        }
+        var elbow = Joints.Bend(shoulder, hand, 13, 1);
+        for (var claw = -1; claw < 2; claw++)
+            pencil.Part(Shapes.Taper(hand, new SKPoint(hand.X + 9 - Abs(claw) * 2, hand.Y + 2 + claw * 4.5f), 4.5f, 1.4f), Tones.Bone);
+        pencil.Part(Shapes.Taper(elbow, hand, 9, 7), figure.Main);
+        pencil.Part(Shapes.Taper(shoulder, elbow, 13, 9.5f), figure.Main,
+            () => pencil.Fold(shoulder.X - 4, shoulder.Y + 5, shoulder.X, shoulder.Y + 9, elbow.X + 2, elbow.Y - 4, 1.6f));
     }
 
     /// <summary>A crystal goes from his claw into his mouth; when he has swallowed it, his belly shines.</summary>

@@ -12,7 +12,7 @@ internal sealed class Mecha
     private readonly Figure figure;
     private readonly Pose pose;
     private readonly Turn turn;
-    private readonly float hip;
+    private readonly float hip, bone;
 
     private Mecha(Pencil pencil, Figure figure, Pose pose)
     {
@@ -21,6 +21,10 @@ internal sealed class Mecha
         this.pose = pose;
         turn = new Turn(pose.Whirl ? pose.Phase * 360 - 90 : pose.Heading);
         hip = -50 - 4 * pose.Bob + pose.Breath * 1.5f + pose.Fall * 20 + (pose.Aiming ? 3 : 0);
+        bone = 22;
+        if (!figure.IsClose) return;
+        hip -= 13; // on a large picture he has knees
+        bone = 28;
     }
 
     public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Mecha(pencil, figure, pose).Draw();
@@ -55,10 +59,28 @@ internal sealed class Mecha
         var step = figure.Step(pose, side * .5f, 13);
         float forward = step.X + (side == 0 ? 17 : -17) * (1 - pose.Go) + pose.Fall * (side == 0 ? 16 : -10), right = side == 0 ? -20 : 20;
         float x = turn.X(forward, right), y = step.Y - 12 - turn.Away(forward, right * .3f) - side * 40 * pose.Lift;
-        pencil.Bones(new SKPoint(turn.X(side == 0 ? 13 : -13, right * .8f), hip), new SKPoint(x, y), 22, -1, 20, 17, Side(side, Steel));
+        pencil.Bones(new SKPoint(turn.X(side == 0 ? 13 : -13, right * .8f), hip), new SKPoint(x, y), bone, -1, 20, 17, Side(side, Steel));
+        if (pencil.IsFine)
+            Piston(side, new SKPoint(x, y));
         pencil.Box(x + 1, y - 9, 24, 22, 7, Has(Gear.Plates) ? figure.Trim : Side(side, figure.Main));
         pencil.Box(x + 5 * turn.Cos, y + 5, 36 - 6 * Abs(turn.Sin), 14, 5, Side(side, Iron));
+        pencil.Seam(x - 10, y - 12, x + 1, y - 9, x + 12, y - 12);
+        pencil.Rivets(x - 7, y - 16, x + 9, y - 16, x - 7, y - 5, x + 9, y - 5);
+        pencil.Scratches(x + 1, y - 2, x + 6, y - 5, x + 4, y - 1, x + 7, y - 3);
+        for (var k = 0; k < 3; k++)
+            pencil.Seam(x - 4 + k * 9, y, x - 5 + k * 9, y + 6, x - 4 + k * 9, y + 11);
         pencil.Pin("foot", x, y);
+    }
+
+    /// <summary>What only a large picture shows of a leg: the kneecap, and the cylinder that bends it.</summary>
+    private void Piston(int side, SKPoint foot)
+    {
+        SKPoint top = new(turn.X(side == 0 ? 13 : -13), hip), knee = Joints.Bend(top, foot, bone, -1);
+        SKPoint from = new(top.X - 9, top.Y + 5), to = new(foot.X - 9, foot.Y - 16);
+        pencil.Limb(from, to, 5, Side(side, Enamel));
+        pencil.Limb(from, Joints.Between(from, to, .5f), 8, Side(side, Iron));
+        pencil.Ball(knee.X + 1, knee.Y, 12, 11, Side(side, figure.Trim));
+        pencil.Ball(knee.X + 2, knee.Y, 5, 5, Side(side, Iron));
     }
 
     /// <summary>Measured from the hip, like everything that follows.</summary>
@@ -69,7 +91,10 @@ internal sealed class Mecha
         Arm(0);
         if (turn.Back)
             Arm(1);
-        pencil.Soft(figure.Main, -34, 0, -47, -42, -32, -62, 18, -64, 43, -48, 34, -4, 0, 4);
+        if (pencil.IsFine && !turn.Back)
+            Chassis();
+        else
+            pencil.Soft(figure.Main, -34, 0, -47, -42, -32, -62, 18, -64, 43, -48, 34, -4, 0, 4);
         if (!turn.Back)
         {
             pencil.Box(turn.X(19), -24, 32, 20, 6, Steel);
@@ -96,6 +121,30 @@ internal sealed class Mecha
         Pad(1);
     }
 
+    /// <summary>The same trunk from close by: plates over a waist of steel, a warning, and what many battles have left.</summary>
+    private void Chassis()
+    {
+        pencil.Part(Shapes.Rounded(5, -25, -16, 27, -16, 22, 6, -19, 6), Steel, () =>
+        {
+            for (var y = -9; y < 6; y += 5)
+                pencil.Seam(-26, y, 1, y + 2, 28, y);
+        });
+        pencil.Part(Shapes.Rounded(9, -48, -44, -37, -65, 22, -67, 47, -50, 41, -24, 28, -10, -22, -8, -41, -20), figure.Main, () =>
+        {
+            pencil.Seam(-46, -36, -20, -31, 2, -36);
+            pencil.Seam(-6, -34, -5, -20, -9, -6);
+            pencil.Rivets(-36, -30, -12, -27, -33, -21, -12, -14, -22, -12);
+            pencil.Scratches(-32, -22, -24, -27, -29, -20, -23, -23, -20, -15, -15, -18);
+            for (var k = 0; k < 6; k++)
+                pencil.Mark(k % 2 == 0 ? 0xffc640 : Colour.Ink, 4.4f, -4 + k * 7, -8, 1 + k * 7, -14);
+        });
+        pencil.Part(Shapes.Rounded(4, -4, -58, 34, -56, 40, -42, 32, -36, 4, -37), figure.Trim, () =>
+        {
+            pencil.Seam(-4, -46, 16, -43, 40, -46);
+            pencil.Rivets(2, -52, 31, -51);
+        });
+    }
+
     private void Head()
     {
         if (figure.Face is { } face)
@@ -111,6 +160,9 @@ internal sealed class Mecha
     private void Pad(int side) => pencil.At(turn.X(-30, 38 * side), -52, 0, () =>
     {
         pencil.Soft(figure.Trim, -20, 18, -24, -4, -8, -18, 14, -14, 24, 4, 20, 18, 0, 14);
+        pencil.Seam(-18, 8, 0, 4, 20, 8);
+        pencil.Rivets(-13, 11, 0, 9, 14, 11);
+        pencil.Scratches(4, -8, 11, -3, 6, -4, 10, -1, -12, -3, -7, -7);
         if (Has(Gear.Plates))
             pencil.Hard(Steel, -8, -12, -22, -36, 6, -16);
     });
@@ -192,14 +244,20 @@ internal sealed class Mecha
             WhirledBlade(side);
             return;
         }
-        var swing = (side == 0 ? -34 : 20) + pose.Sway * (side == 0 ? -6 : 6) + pose.Breath * 2
+        float far = figure.IsClose ? -58 : -34, near = figure.IsClose ? 64 : 20; // his chest is worth seeing
+        var swing = (side == 0 ? far : near) + pose.Sway * (side == 0 ? -6 : 6) + pose.Breath * 2
             - (side == 0 ? 20 : 100) * Max(pose.Wind, pose.Raise) + 20 * pose.Hit - pose.Fall * 34;
         pencil.At(x + side * pose.Hit * 20, -42, swing, () =>
         {
             pencil.Limb(new SKPoint(0, 0), new SKPoint(26, 0), 16, Side(side, Steel));
             pencil.Part(Shapes.Hard(40, -12, 86, -14, 108, 6, 40, 12), Side(side, Enamel), () => pencil.Mark(figure.Glow, 5, 44, 9, 106, 5));
+            pencil.Seam(46, -2, 70, -5, 92, -3);
+            pencil.Scratches(60, -9, 66, -11, 74, -10, 78, -12, 70, 1, 74, -1);
             pencil.Box(36, 0, 30, 28, 7, Side(side, figure.Main));
             pencil.Box(50, 0, 8, 30, 3, Side(side, figure.Trim));
+            pencil.Seam(24, -5, 36, -4, 46, -5);
+            pencil.Seam(24, 5, 36, 6, 46, 5);
+            pencil.Rivets(26, -10, 42, -10, 26, 10, 42, 10, 50, -10, 50, 0, 50, 10);
             if (side == 1 && pose.Flash)
                 pencil.Slash(100, -70, 90, figure.Glow);
         });

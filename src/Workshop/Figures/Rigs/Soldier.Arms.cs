@@ -12,8 +12,16 @@ internal sealed partial class Soldier
 
     private void Arms()
     {
+        if (stand is not null)
+        {
+            Stands(stand);
+            return;
+        }
         switch (figure.Weapon?.Use)
         {
+            case WeaponUse.Aim when IsShot:
+                Drop(figure.Weapon);
+                break;
             case WeaponUse.Aim:
                 Aim(figure.Weapon);
                 break;
@@ -155,6 +163,12 @@ internal sealed partial class Soldier
     {
         var far = side < 0 && !near && Abs(turn.Sin) < .35f;
         var shoulder = At(side, far ? 8 : -6, -ShoulderHeight);
+        if (IsClose)
+        {
+            CloseArm(shoulder, hand, Bone, 1, far);
+            Fist(hand, 10, far);
+            return;
+        }
         var width = side > 0 ? 11 * thick : 9.5f * thick;
         pencil.Bones(shoulder, hand, Max(Bone, SKPoint.Distance(shoulder, hand) * .52f),
             turn.Cos < .3f ? -side : 1, width, width - 1, far ? figure.Main.Far : figure.Main);

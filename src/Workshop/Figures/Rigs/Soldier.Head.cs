@@ -47,8 +47,19 @@ internal sealed partial class Soldier
             });
         }
         pencil.Box(1 * turn.Cos, 0, 33, 31, 14, figure.Main);
+        if (IsClose)
+        {
+            pencil.Seam(2, -16, -7, -4, -3, 15);
+            pencil.Scratches(-10, -6, -7, -9, -9, -4, -7, -6);
+            pencil.Box(11.5f, 11, 13, 6, 2.5f, Iron); // chin guard
+            for (var vent = 0; vent < 3; vent++)
+                pencil.Mark(Colour.Ink, 1.2f, 8.5f + vent * 3, 10, 8.5f + vent * 3, 12);
+            pencil.Box(11, 0, 21.5f, 16.5f, 7.5f, Steel);
+        }
         Visor(11, 0, 18, 13, 6);
+        pencil.Scratches(5, 2, 9, -4, 8, 3, 12, -3);
         pencil.Ball(turn.X(-7, 13), 3, 6, 6, figure.Trim);
+        pencil.Rivets(turn.X(-7, 13), 3);
         if (Has(Gear.Goggles))
             pencil.Box(0, -7, 33, 5, 2, Leather);
         if (!Has(Gear.Cap))

@@ -42,7 +42,7 @@ internal sealed partial class Soldier
     /// <summary>The tails of a long open coat, behind the legs.</summary>
     private void Duster()
     {
-        float y = hip.Y + 31 - sink * 6, blown = pose.Go * 10 - pose.Fall * 14, sway = pose.Sway * 4;
+        float y = Hang - sink * 6, blown = pose.Go * 10 - pose.Fall * 14, sway = pose.Sway * 4;
         var middle = turn.X(-8) + 8 * pose.Fall;
         pencil.Part(Shapes.Hard(middle - 14, -40 + y, middle + 16, -40 + y, middle + 18, -18, middle + 6, -8, middle - 10 + sway, -12,
             middle - 20 - blown + sway, -4, middle - 36 - blown + sway, -12), figure.Main.Far);
@@ -55,6 +55,8 @@ internal sealed partial class Soldier
         pencil.Soft(figure.Trim.Far, x, -36, x - 20, -30 + sway, x - 40 - blown, -18 - sway, x - 46 - blown, -8 - sway, x - 30 - blown, -10, x - 10, -22);
         pencil.Soft(figure.Trim, x, -44, x - 18, -48 - sway, x - 38 - blown, -38 + sway,
             x - 56 - blown, -42 + sway, x - 50 - blown, -26 + sway, x - 26, -28, x, -30);
+        pencil.Fold(x - 6, -39, x - 24, -42 - sway, x - 46 - blown, -35 + sway, 1.6f);
+        pencil.Fold(x - 6, -34, x - 22, -34, x - 38 - blown, -31 + sway, 1.2f);
     }
 
     /// <summary>A bushy tail that stands up behind the back.</summary>
@@ -63,6 +65,8 @@ internal sealed partial class Soldier
         float x = turn.X(-14) * bulk, sway = pose.Sway * 5 + pose.Breath * 3, drop = pose.Fall * 20;
         pencil.Soft(figure.Main, x + 6, -10, x - 18, 8, x - 44, 2 + drop, x - 54 - sway, -28 + drop, x - 40 - sway, -54 + drop, x - 24 - sway, -58 + drop,
             x - 30 - sway, -34 + drop, x - 20, -18, x + 4, -20);
+        pencil.Fold(x - 8, -6, x - 34, 4, x - 42 - sway, -22 + drop, 2);
+        pencil.Fold(x - 14, -12, x - 30, -8, x - 34 - sway, -28 + drop, 1.6f);
         pencil.Soft(Tones.Bone, x - 50 - sway, -36 + drop, x - 42 - sway, -58 + drop,
             x - 20 - sway, -62 + drop, x - 28 - sway, -46 + drop, x - 34 - sway, -36 + drop);
     }
@@ -91,6 +95,9 @@ internal sealed partial class Soldier
                 pencil.Hard(figure.Trim, x - 2, y + 10, x - 26, y + 2, x - 52, y - 36, x - 26, y - 22, x - 2, y - 10);
             pencil.Box(x, y + 24, 13, 10, 3, Iron);
             pencil.Box(x, y, 19, 46, 8, side < 0 ? Steel.Far : Steel);
+            pencil.Seam(x - 9, y + 8, x, y + 10, x + 9, y + 8);
+            pencil.Rivets(x - 5, y + 14, x + 5, y + 14, x - 5, y - 4, x + 5, y - 4);
+            pencil.Scratches(x - 4, y + 4, x + 2, y, x - 1, y + 5, x + 3, y + 3);
             pencil.Soft(side < 0 ? figure.Main.Far : figure.Main, x - 10, y - 10, x - 9, y - 24, x, y - 33, x + 9, y - 24, x + 10, y - 10);
         }
     }
@@ -137,6 +144,10 @@ internal sealed partial class Soldier
             pencil.Soft(Crimson, k * 7 - 7, -14, k * 7 - 5, -29, k * 7, -36, k * 7 + 5, -29, k * 7 + 7, -14);
         pencil.Box(0, 0, 30, 42, 5, Enamel);
         pencil.Box(0, 10, 31, 8, 2, figure.Trim);
+        pencil.Seam(0, -20, 0, -8, 0, 5);
+        pencil.Seam(-14, -12, 0, -12, 14, -12);
+        pencil.Rivets(-11, -17, 11, -17, -11, 1, 11, 1, -11, 18, 11, 18);
+        pencil.Scratches(5, -3, 10, -7, 7, -2, 10, -4);
     }
 
     /// <summary>It reaches over the head to where its shots start.</summary>

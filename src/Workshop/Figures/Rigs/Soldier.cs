@@ -30,6 +30,15 @@ internal sealed partial class Soldier
         hip = new SKPoint(0, -HipHeight - 3 * pose.Bob + pose.Breath * 1.2f + Crouch() + sink * 17);
         var blow = figure.Weapon?.Use is WeaponUse.Swing or WeaponUse.Throw ? 14 * pose.Hit - 12 * pose.Wind : -4 * pose.Hit;
         lean = (pose.Go * 5 + blow + (pose.Aiming ? 7 : 0)) * turn.Cos - 16 * pose.Hurt + sink * 16;
+        if (IsShot)
+            (hip, lean) = Collapse();
+        if (!figure.IsClose) return;
+        hip.Y -= 7; // large pictures have room for knees
+        if (figure.Stand is null) return;
+        stand = figure.Stand;
+        this.figure = figure with { Weapon = stand.Holds ?? figure.Weapon, Gear = figure.Gear & ~stand.Without };
+        hip = new SKPoint(0, -stand.Hip);
+        lean = stand.Lean;
     }
 
     public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Soldier(pencil, figure, pose).Draw();
@@ -43,9 +52,11 @@ internal sealed partial class Soldier
     {
         var fall = pose.Fall;
         if (!pose.Flying)
-            pencil.Shadow(-4 * fall, 26 + bulk * 8 + fall * 16, 11);
+            pencil.Shadow((IsShot ? -20 : -4) * fall, 26 + bulk * 8 + fall * (IsShot ? 22 : 16), 11);
         if (pose.Chute > 0)
             Hanging();
+        else if (IsShot)
+            Body();
         else if (pose.Gentle)
             pencil.At(-44 * tip, -17 * tip, 86 * tip, Body);
         else
@@ -83,9 +94,11 @@ internal sealed partial class Soldier
     private void Lower()
     {
         if (!turn.Back && Has(Gear.Cape))
-            Cape();
-        if (Has(Gear.Duster))
-            Duster();
+            Hung(Cape);
+        if (Has(Gear.Duster) && IsClose)
+            CloseTails();
+        else if (Has(Gear.Duster))
+            Hung(Duster);
         Leg(0);
         Leg(1);
         if (Has(Gear.Coat))
@@ -97,6 +110,8 @@ internal sealed partial class Soldier
     {
         if (turn.Back)
             Arms();
+        if (stand is { LeftBehind: true })
+            LeftArm(stand, FromHip(stand.Left));
         pencil.At(hip.X, hip.Y, lean, Torso);
         if (!turn.Back)
             Arms();
@@ -125,9 +140,27 @@ internal sealed partial class Soldier
         float forward = step.X + stand + pose.Fall * (side == 0 ? 7 : -3) - sink * 9, right = side == 0 ? -8 : 8;
         var foot = new SKPoint(turn.X(forward, right), step.Y - 6 + pose.Fall * 2 - turn.Away(forward * .6f, right * .4f));
         var hip = new SKPoint(turn.X(side == 0 ? 5 : -5, right * .8f), this.hip.Y);
+        if (IsShot)
+        {
+            hip.X += this.hip.X;
+            foot = FallenFoot(side, foot);
+        }
+        if (IsClose)
+        {
+            if (this.stand is { } own)
+            {
+                foot = (side == 0 ? own.LeftFoot : own.RightFoot) + new SKPoint(0, -6);
+                hip = new SKPoint(this.hip.X + (side == 0 ? 7 : -6) * bulk, this.hip.Y + 5);
+            }
+            CloseLeg(hip, foot, this.stand is null ? 13.6f : 17, far);
+            return;
+        }
         var whole = Abs(turn.Sin) > .5f; // seen from before or behind, knees point outwards
         pencil.Bones(hip, foot, whole ? 12.8f : 13.6f, whole && foot.X < 0 ? 1 : -1, 12 * thick, 11 * thick, main);
-        Block(foot.X + 3 * turn.Cos, foot.Y + 1, 18 - 4 * Abs(turn.Sin), 10, 4, trim);
+        if (IsShot && side == 1)
+            pencil.At(foot.X, foot.Y, -70 * Laid, () => Block(3, 1, 18, 10, 4, trim));
+        else
+            Block(foot.X + 3 * turn.Cos, foot.Y + 1, 18 - 4 * Abs(turn.Sin), 10, 4, trim);
         pencil.Pin("foot", foot.X, foot.Y);
         if (Has(Gear.Plates))
             pencil.Box(foot.X + 3 * turn.Cos, foot.Y - 11, 12, 13, 4, figure.Trim);
@@ -135,13 +168,26 @@ internal sealed partial class Soldier
 
     private void Skirt()
     {
+        if (IsClose)
+        {
+            CloseSkirt();
+            return;
+        }
         float sway = pose.Sway * 3, y = hip.Y + 31 + sink * -8;
         pencil.Soft(figure.Main, -18, -40 + y, 18, -40 + y, 20 + sway, -12, 8 + sway, -8, -16 - sway, -8, -24 - sway, -14);
     }
 
+    /// <summary>How far clothes hang lower than on somebody who stands straight.</summary>
+    private float Hang => IsShot ? 0 : hip.Y + 31;
+
     private void Cape()
     {
-        float y = hip.Y + 31, sway = pose.Sway * 3;
+        if (IsClose)
+        {
+            CloseCape();
+            return;
+        }
+        float y = Hang, sway = pose.Sway * 3;
         if (Abs(turn.Sin) <= .35f)
         {
             pencil.Soft(figure.Trim, -2, -68 + y, -22, -64 + y, -34 - pose.Go * 8, -34, -36 - pose.Go * 12 + sway, -8, -14 + sway, -10, 0, -30);
@@ -166,16 +212,19 @@ internal sealed partial class Soldier
             Back();
         if (Abs(turn.Sin) > .35f)
             ShoulderPad(-1);
-        Block(0, -21, 37 * bulk, 42, 13, figure.Main);
-        if (!turn.Back)
+        if (IsClose)
+            CloseTorso();
+        else
+            Block(0, -21, 37 * bulk, 42, 13, figure.Main);
+        if (!turn.Back && !IsClose)
             Chest();
         if (Has(Gear.Fur))
             pencil.Hard(figure.Trim, -22, -30, -18, -42, -6, -38, 2, -44, 10, -38, 20, -40, 20, -30, 14, -24, 8, -30, 0, -24, -8, -30, -16, -22);
         if (turn.Back)
             Back();
-        pencil.At(3 * turn.Cos, -53 + sink * 4, sink * 14 - 10 * pose.Hurt, () =>
+        pencil.At(3 * turn.Cos, (stand is null ? -53 : -57) + sink * 4, sink * 14 - 10 * pose.Hurt + (stand?.Nod ?? 0), () =>
         {
-            pencil.Canvas.Scale(figure.Head);
+            pencil.Canvas.Scale(stand is null ? figure.Head : figure.Head * .9f);
             Head();
         });
     }
@@ -185,7 +234,11 @@ internal sealed partial class Soldier
         var behind = turn.X(-21) * bulk;
         var tone = turn.Back ? figure.Trim : figure.Trim.Far;
         if (Has(Gear.Pack))
+        {
             pencil.Box(behind, -23, 16 + 12 * Abs(turn.Sin), 32, 5, tone);
+            pencil.Seam(behind - 8, -29, behind, -27, behind + 8, -29);
+            pencil.Rivets(behind - 4, -23, behind - 4, -12);
+        }
         if (Has(Gear.Load))
             Basket(turn.X(-26) * bulk);
         if (Has(Gear.Drum))
@@ -227,6 +280,11 @@ internal sealed partial class Soldier
     /// <summary>Side 1 is the right shoulder, near us when it looks to the right.</summary>
     private void ShoulderPad(int side)
     {
+        if (IsClose)
+        {
+            ClosePad(side);
+            return;
+        }
         float x = turn.X(-6, 17 * side) * bulk, y = -32;
         if (Has(Gear.Stone))
             pencil.Stone(x, y - 1, 24 * bulk, 22 * bulk, figure.Trim);

@@ -66,9 +66,25 @@ internal sealed class Starship
     private void Wing(int side)
     {
         pencil.Part(Flat(40, side * 14, 14, side * 62, -40, side * 108, -62, side * 104, -38, side * 52, -46, side * 14), side > 0
-            ? figure.Trim : figure.Trim.Far);
+            ? figure.Trim : figure.Trim.Far, () => Panels(side));
         Fire(Place(-50, side * 52), 15);
         pencil.Limb(Place(-44, side * 52), Place(2, side * 52), 17, side > 0 ? Steel : Steel.Far);
+    }
+
+    /// <summary>Flaps, bolts and a stripe of the wing, for large pictures.</summary>
+    private void Panels(int side)
+    {
+        if (!pencil.IsFine) return;
+        SKPoint root = Place(-30, side * 14), tip = Place(-52, side * 100), front = Place(4, side * 72), back = Place(-50, side * 72),
+            nose = Place(-4, side * 82), tail = Place(-56, side * 82);
+        pencil.Mark(Enamel.Base, 6, front.X, front.Y, back.X, back.Y);
+        pencil.Mark(figure.Glow, 3, nose.X, nose.Y, tail.X, tail.Y);
+        pencil.Seam(root.X, root.Y, (root.X + tip.X) / 2, (root.Y + tip.Y) / 2, tip.X, tip.Y);
+        for (var k = 0; k < 4; k++)
+        {
+            var bolt = Place(24 - k * 12, side * (28 + k * 18));
+            pencil.Rivets(bolt.X, bolt.Y);
+        }
     }
 
     private void Burner()
@@ -89,13 +105,36 @@ internal sealed class Starship
         var length = Sqrt(ahead.X * ahead.X + ahead.Y * ahead.Y); // foreshortened
         pencil.At(0, 0, Atan2(ahead.Y, ahead.X) * 180 / PI, () =>
         {
-            pencil.Soft(figure.Main, -58 * length, -14, -34 * length, -26, 10 * length, -29, 58 * length, -14, 92 * length, 0,
-                58 * length, 14, 10 * length, 29, -34 * length, 26, -58 * length, 14);
+            pencil.Part(Shapes.Soft(-58 * length, -14, -34 * length, -26, 10 * length, -29, 58 * length, -14, 92 * length, 0,
+                58 * length, 14, 10 * length, 29, -34 * length, 26, -58 * length, 14), figure.Main, Plating);
             pencil.Box(-40 * length, 0, 9 * length, 46, 3, figure.Trim);
         });
         pencil.Limb(Place(4, 0, 12), Place(34, 0, 9), 17, pencil.Lit(figure.Glow));
+        if (pencil.IsFine && turn.Cos > .95f) Cockpit();
         pencil.Pin("muzzle", muzzle.X, muzzle.Y);
         if (pose.Flash)
             pencil.Burst(muzzle.X, muzzle.Y, 18, figure.Glow);
+    }
+
+    /// <summary>A painted nose, panels, bolts and what meteors have done to them, for large pictures.</summary>
+    private void Plating()
+    {
+        if (!pencil.IsFine) return;
+        pencil.Inlay(Shapes.Soft(62, -30, 110, -30, 110, 30, 62, 30, 56, 0), Crimson);
+        pencil.Seam(58, -20, 54, 0, 58, 20);
+        pencil.Seam(-14, -30, -18, 0, -14, 30);
+        pencil.Seam(46, -30, 41, 0, 46, 30);
+        pencil.Seam(-36, 9, 10, 12, 56, 8);
+        pencil.Rivets(-8, -20, 38, -18, -9, 17, 2, 17, 13, 17, 24, 16, 35, 15, -28, -16, -28, 17);
+        pencil.Scratches(-4, 4, 4, 0, 0, 6, 5, 4, 46, -8, 52, -10, 64, 6, 70, 3, 66, 8, 70, 6);
+    }
+
+    /// <summary>Somebody sits behind the glass.</summary>
+    private void Cockpit()
+    {
+        pencil.Inlay(Shapes.Soft(16, -3, 15, -13, 20, -18, 27, -16, 28, -3), Navy);
+        pencil.Inlay(Shapes.Box(24, -12, 7, 4.5f, 2), Ice);
+        pencil.Scratches(3, -8, 7, -16, 7, -7, 11, -16);
+        pencil.Seam(12, -20, 11, -12, 12, -3);
     }
 }

@@ -56,6 +56,7 @@ internal sealed class Tank
         Belts(-far);
         Solid(Body, -Gauge + 2, Gauge - 2, figure.Main);
         if (turn.Cos > .25f) Fittings();
+        if (turn.Cos > .95f) Flank();
         if (turn.Front) Lamps(66, 33, pencil.Lit(figure.Glow));
         else if (turn.Back) Lamps(-65, 41, pencil.Lit(0xff5040));
     }
@@ -103,6 +104,24 @@ internal sealed class Tank
         pencil.Box(lamp.X, lamp.Y, 11 * turn.Cos, 7, 3, pencil.Lit(figure.Glow));
     }
 
+    /// <summary>What only a large picture shows of the side: bolted plates, spare links, a tally of enemies, and mud.</summary>
+    private void Flank()
+    {
+        if (!pencil.IsFine) return;
+        foreach (var x in (ReadOnlySpan<float>)[-14, 14, 38])
+            pencil.Seam(x, -31, x, -20, x, -8);
+        for (var x = -56; x < 60; x += 10)
+            pencil.Rivets(x, -28, x + 2, -10);
+        for (var link = 0; link < 3; link++)
+            pencil.Part(Shapes.Plate(-6 + link * 8, -19.5f, 7, 11, 1.5f), Iron, () => pencil.Rivets(-6 + link * 8, -19.5f));
+        for (var kill = 0; kill < 4; kill++)
+            pencil.Mark(Colour.White, 1.6f, 21 + kill * 3.4f, -24, 21 + kill * 3.4f, -16);
+        pencil.Mark(Colour.White, 1.6f, 19, -17, 34, -23);
+        pencil.Scratches(-52, -14, -45, -17, -50, -12, -46, -14, 44, -24, 52, -27, 46, -22, 50, -24);
+        pencil.Fold(-60, -9, -40, -15, -20, -9, 3);
+        pencil.Fold(-6, -9, 20, -14, 46, -9, 3);
+    }
+
     private void Lamps(float forward, float up, Tone tone)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -119,6 +138,13 @@ internal sealed class Tank
         pencil.Limb(new SKPoint(back - 20 * turn.Cos + 14 * sin, -Roof - 22), new SKPoint(back - 29 * turn.Cos + 16 * sin, -Roof - 58), 3, Steel);
         pencil.Soft(figure.Main, -40, -Roof + 12, -42, -Roof - 12, -26 + back, -Roof - 32,
             22 + back, -Roof - 32, 40, -Roof - 12, 38, -Roof + 12, 0, -Roof + 19);
+        if (turn.Cos > .95f)
+        {
+            pencil.Seam(-40, -Roof - 10, -2, -Roof - 22, 38, -Roof - 10);
+            pencil.Seam(8, -Roof - 16, 10, -Roof, 8, -Roof + 14);
+            pencil.Rivets(-32, -Roof - 16, -20, -Roof - 20, 14, -Roof - 20, 28, -Roof - 15, -34, -Roof + 8, -14, -Roof + 12, 16, -Roof + 12, 31, -Roof + 8);
+            pencil.Scratches(-30, -Roof - 23, -22, -Roof - 27, -27, -Roof - 21, -22, -Roof - 24, 14, -Roof + 5, 22, -Roof + 2, 17, -Roof + 7, 21, -Roof + 5);
+        }
         pencil.Ball(back * 1.2f, -Roof - 25 - 3 * sin, 14, 6.5f, figure.Trim);
         if (turn.Cos > .3f)
         {
@@ -140,6 +166,13 @@ internal sealed class Tank
         Barrel(20, 0, 100 - kick, 11, Steel);
         var muzzle = Barrel(88 - kick, 0, 104 - kick, 17, Iron);
         if (turn.Front) pencil.Ball(muzzle.X, muzzle.Y, 5, 5, new Tone(Colour.Ink, Colour.Ink, Colour.Ink));
+        if (turn.Cos > .95f)
+        {
+            pencil.Seam(56, -Roof - 16, 57, -Roof - 11, 56, -Roof - 6);
+            pencil.Seam(62, -Roof - 16, 63, -Roof - 11, 62, -Roof - 6);
+            for (var hole = 0; hole < 3 && pencil.IsFine; hole++)
+                pencil.Mark(Colour.Ink, 2.6f, 88 + hole * 7, -Roof - 14, 88 + hole * 7, -Roof - 8);
+        }
         pencil.Pin("muzzle", muzzle.X, muzzle.Y);
         if (pose.Flash) pencil.At(muzzle.X, muzzle.Y, -pose.Heading, () => pencil.Shot(2, 0, 18, 0xffc040));
     }

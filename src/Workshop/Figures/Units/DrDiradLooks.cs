@@ -16,6 +16,7 @@ internal static class DrDiradLooks
 
     private static readonly HeroHead Furious = Merry with
     {
+        Close = null,
         Parts =
         [
             .. Merry.Parts.Select(static (part, i) => i switch

@@ -11,6 +11,7 @@ internal static class HeroUnits
     {
         Face = HeroHead.Of("hero_marine"), Weapon = Weapons.Rifle, Gear = Gear.Cape | Gear.Banner | Gear.Star,
         Size = 1.2f, Bulk = 1.08f, Head = 1.1f, Muzzle = At(23, 19),
+        Stand = new(At(-8, -7), At(0, 0)) { Weapon = -30, BothHands = true, Lean = -3 },
         Motions =
         [
             Idle(), Walk(2.8f, 6.5f), Hit(), Death(),
@@ -30,12 +31,17 @@ internal static class HeroUnits
     {
         Face = HeroHead.Of("hero_gunslinger"), Weapon = Weapons.Pistols,
         Gear = Gear.Duster | Gear.Scarf | Gear.Sash, Size = 1.2f, Head = 1.15f, Muzzle = At(26, 19),
+        Stand = new(At(-30, -33), At(17, -1))
+        {
+            Holds = Weapons.Revolver, Weapon = -98, LeftElbow = -1, RightFoot = At(-17, 0), LeftFoot = At(17, -4), Nod = 5
+        },
         Motions = [Idle(), Walk(3.3f, 7), Hit(), .. GunslingerParts.WholeMotions], Parts = GunslingerParts.All
     };
 
     private static readonly Figure Mercenary = new("hero_mercenary", Soldier.Draw, Olive, Leather, Lens)
     {
         Face = HeroHead.Of("hero_mercenary"), Weapon = Weapons.Carbine, Gear = Gear.Cape | Gear.Slung, Size = 1.2f, Bulk = .92f, Muzzle = At(27, 12),
+        Stand = new(At(0, -18), At(17, -2)) { Holds = Weapons.Long, Without = Gear.Slung, Weapon = -122, LeftElbow = -1, Lean = -2 },
         Motions =
         [
             Idle(), Walk(3.1f, 6.5f), Hit(), Death(), MercenaryMotions.Plant("plant"),
@@ -52,30 +58,41 @@ internal static class HeroUnits
     private static readonly Figure DrDirad = new("hero_drdirad", DrDiradLooks.Draw, Enamel, Mint, Green)
     {
         Face = HeroHead.Of("hero_dr_dirad"), Weapon = Weapons.Flask, Gear = Gear.Coat | Gear.Pack | Gear.Feeler,
-        Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35), Layers = DrDiradLooks.Layers, Motions = DrDiradLooks.All
+        Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35), Layers = DrDiradLooks.Layers, Motions = DrDiradLooks.All,
+        Stand = new(At(29, -11), At(-6, -8)) { Hip = 44, LeftBehind = true, LeftElbow = -1, Lean = 4, Nod = -6 }
     };
 
     private static readonly Figure Duzevu = new("hero_duzevu", Rocketeer.Draw, Orange, Steel, Amber)
     {
         Face = HeroHead.Of("hero_duzevu"), Weapon = Weapons.Gauntlet, Gear = Gear.Jets,
-        Size = 1.2f, Bulk = 1.12f, Head = 1.28f, Reach = 290, CastsShadow = false, Motions = DuzevuMotions.All
+        Size = 1.2f, Bulk = 1.12f, Head = 1.28f, Reach = 290, CastsShadow = false, Motions = DuzevuMotions.All,
+        Stand = new(At(19, -16), At(-4, -6))
+        {
+            Weapon = -104, LeftBehind = true, RightHand = HandSign.Hidden, LeftElbow = -1, RightFoot = At(-17, 0), LeftFoot = At(17, -4)
+        }
     };
 
     private static readonly Figure ZudArud = new("hero_zudarud", Soldier.Draw, Aqua, Gold, Cyan)
     {
-        Face = HeroHead.Of("hero_zudarud"), Weapon = Weapons.Pole, Size = 1.2f, Head = 1.15f, Reach = 240,
+        Face = HeroHead.Of("hero_zudarud"), Weapon = Weapons.Pole, Gear = Gear.Bare, Size = 1.2f, Head = 1.15f, Reach = 240,
+        Stand = new(At(-34, -22), At(17, -3)) { Weapon = -125, WeaponSize = .84f, LeftElbow = -1, Hip = 52, Nod = -4 },
         Motions = [Idle(), Walk(4.3f, 8), Hit(), Death(), .. ZudArudMotions.All], Parts = ZudArudMotions.Illusions
     };
 
     internal static readonly Figure Paragon = new("hero_paragon", Soldier.Draw, Enamel, Blue, Amber)
     {
         Face = HeroHead.Of("hero_paragon"), Weapon = Weapons.Broadsword, Gear = Gear.Cape | Gear.Plates, Size = 1.45f, Bulk = 1.25f, Head = 1.15f, Reach = 250,
-        Motions = [Idle(), Walk(3.3f, 8), Hit(), Death(), Strike(drawings: 10), ParagonMotions.Release("ghosts"), ParagonMotions.Vow("shields")]
+        Motions = [Idle(), Walk(3.3f, 8), Hit(), Death(), Strike(drawings: 10), ParagonMotions.Release("ghosts"), ParagonMotions.Vow("shields")],
+        Stand = new(At(3, -18), At(0, 0)) { Weapon = 70, WeaponSize = .86f, BothHands = true, RightFoot = At(-17, 0), LeftFoot = At(17, -3) }
     };
 
     private static readonly Figure PowerGirl = new("hero_power_girl", Soldier.Draw, Pink, Aqua, Cyan)
     {
         Face = HeroHead.Of("hero_power_girl"), Gear = Gear.Pods, Size = 1.18f, Bulk = .9f, Head = 1.2f,
+        Stand = new(At(-15, -2), At(36, -57))
+        {
+            IsLithe = true, Hip = 53, Lean = -3, Nod = 4, LeftHand = HandSign.Victory, LeftElbow = -1, RightFoot = At(-10, 0), LeftFoot = At(15, -3)
+        },
         Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), .. PowerGirlMotions.Volleys("shoot"), .. PowerGirlMotions.AroundWhirlwind("whirlwind")]
     };
 
@@ -89,12 +106,14 @@ internal static class HeroUnits
     private static readonly Figure Shatra = new("hero_shatra", Soldier.Draw, Plum, Gold, Pale)
     {
         Face = HeroHead.Of("hero_shatra"), Weapon = Weapons.Glaive, Gear = Gear.Coat | Gear.Locks, Size = 1.2f, Bulk = .9f, Head = 1.2f, Reach = 240,
-        Layers = ShatraParts.Layers, Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), .. ShatraParts.Motions]
+        Layers = ShatraParts.Layers, Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), .. ShatraParts.Motions],
+        Stand = new(At(-30, -22), At(33, -28)) { IsLithe = true, Weapon = -84, WeaponSize = .85f, LeftHand = HandSign.Open, Hip = 53, Nod = 3 }
     };
 
     private static readonly Figure Sparas = new("hero_sparas", Soldier.Draw, Leather, Olive, 0xd8f070)
     {
         Face = HeroHead.Of("hero_sparas"), Weapon = Weapons.NetGun, Gear = Gear.Tail, Size = 1.12f, Bulk = 1.12f, Head = 1.2f, Muzzle = At(36, 17),
+        Stand = new(At(-10, -10), At(0, 0)) { Weapon = -24, WeaponSize = .9f, BothHands = true, Hip = 46, Nod = -3 },
         Motions =
         [
             Idle(), Walk(2.8f, 6.5f), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40)),
