@@ -23,9 +23,13 @@ internal sealed class CliffPainter(Easel easel)
             using (var ground = Colour.Fill(level == 2 ? look.High.Dark : look.High.Base))
                 canvas.DrawPath(terrace, ground);
             Landscape.Patches(canvas, easel.Land, easel.Rough, look.High.Light, look.High.Dark, 40, .16f);
+            if (level == 1)
+                look.PaintHighGround(canvas, easel.Land, easel.Rough);
             canvas.Restore();
-            BuildWalls(terrace, look.WallHeight * .7f, new Tone(Colour.Mix(look.Wall.Base, look.High.Dark, .2f * level),
-                Colour.Mix(look.Wall.Light, look.High.Dark, .25f * level), Colour.Mix(look.Wall.Dark, look.High.Dark, .3f * level)));
+            var tone = new Tone(Colour.Mix(look.Wall.Base, look.High.Dark, .2f * level),
+                Colour.Mix(look.Wall.Light, look.High.Dark, .25f * level), Colour.Mix(look.Wall.Dark, look.High.Dark, .3f * level));
+            BreakOff(terrace, look.WallHeight * .4f, tone, .6f);
+            BuildWalls(terrace, look.WallHeight * .7f, tone);
         }
     }
 
@@ -40,6 +44,11 @@ internal sealed class CliffPainter(Easel easel)
     /// <summary>Wherever the land rises away from us stands a piece of wall, from back to front.</summary>
     public void BuildWalls(SKPath floor, float height, Tone tone)
     {
+        if (look.Rock is { } rock)
+        {
+            new FacePainter(easel, rock, tone).Rise(floor, height);
+            return;
+        }
         var number = 0;
         foreach (var piece in Rim.Of(floor, look.WallWidth, look.Unevenness, easel.Rough).Where(Rim.HasWall).OrderBy(static piece => piece.Middle.Y))
         {
@@ -57,10 +66,20 @@ internal sealed class CliffPainter(Easel easel)
         }
     }
 
+    /// <summary>Wherever an area drops towards us, we see the rock that it stands on.</summary>
+    public void BreakOff(SKPath area, float depth, Tone tone, float missing = .1f)
+    {
+        if (look.Rock is not { } rock)
+            return;
+        var face = new FacePainter(easel, rock, tone);
+        face.Drop(area, depth);
+        face.Crown(area, depth, missing);
+    }
+
     /// <summary>What is far from the battle sinks into the dark, so that eyes stay where things happen.</summary>
     public void Dim()
     {
-        using var dark = Colour.Fill(Colour.Mix(look.High.Dark, Colour.Ink, .7f), .17f);
+        using var dark = Colour.Fill(Colour.Mix(look.High.Dark, Colour.Ink, .7f), .12f);
         for (var level = 0; level < 4; level++)
         {
             using var near = easel.Land.Grown(look.Terrace * (1.5f + level * .5f));

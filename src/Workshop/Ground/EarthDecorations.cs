@@ -9,33 +9,40 @@ namespace Quellmarch.Workshop.Ground;
 internal static class EarthDecorations
 {
     internal static readonly Tone Rock = new(0x6f6578, 0x9a8fa6, 0x4d4558);
-    private static readonly Tone Leaf = new(0x7f8f45, 0xb4c46a, 0x56652f);
+    internal static readonly Tone Soil = new(0xc0a27a, 0xceb188, 0xb0926b);
+    internal static readonly Tone Leaf = new(0x7f8f45, 0xb4c46a, 0x56652f);
 
-    public static IReadOnlyDictionary<string, Decoration> All { get; } = new Dictionary<string, Decoration>
+    public static IReadOnlyDictionary<string, Decoration> All { get; } = In(Rock, Soil, Leaf);
+
+    /// <summary>The same things in the colours of another land.</summary>
+    public static IReadOnlyDictionary<string, Decoration> In(Tone rock, Tone soil, Tone leaf) => new Dictionary<string, Decoration>
     {
-        ["pebble"] = new(Pebble),
-        ["grass"] = new(Grass),
-        ["stone"] = new(static (pencil, seed) => pencil.Boulder(0, 3, 7 + seed % 5, Rock, seed)),
-        ["crater"] = new(Crater),
+        ["pebble"] = new((pencil, seed) => Pebble(pencil, seed, soil)),
+        ["grass"] = new((pencil, seed) => Grass(pencil, seed, leaf)),
+        ["moss"] = new((pencil, seed) => Moss(pencil, seed, leaf)),
+        ["gem"] = new((pencil, seed) => Gems(pencil, seed, rock, .36f)),
+        ["stone"] = new((pencil, seed) => pencil.Boulder(0, 3, 7 + seed % 5, rock, seed)),
+        ["crater"] = new((pencil, seed) => Crater(pencil, seed, rock, soil)),
         ["creep"] = new(Creep),
-        ["rock"] = new(static (pencil, seed) => Boulder(pencil, 30 + seed % 3 * 5, seed), 46) { Variants = 4, Reach = 64 },
-        ["rocks"] = new(static (pencil, seed) =>
+        ["rock"] = new((pencil, seed) => Boulder(pencil, 30 + seed % 3 * 5, seed, rock), 46) { Variants = 4, Reach = 64 },
+        ["rocks"] = new((pencil, seed) =>
         {
-            Boulder(pencil, 30, seed);
-            pencil.At(30, 6, 0, () => Boulder(pencil, 18, seed + 5));
-            pencil.At(-24, 9, 0, () => Boulder(pencil, 12, seed + 9));
+            Boulder(pencil, 30, seed, rock);
+            pencil.At(30, 6, 0, () => Boulder(pencil, 18, seed + 5, rock));
+            pencil.At(-24, 9, 0, () => Boulder(pencil, 12, seed + 9, rock));
         }, 46) { Variants = 2, Reach = 76 },
         ["rockfall"] = new(Rockfall, 110) { Variants = 2, Reach = 150 },
-        ["shrub"] = new(static (pencil, seed) => Tuft(pencil, Leaf, 5, 34, seed), 36) { Variants = 2, Reach = 50 },
+        ["shrub"] = new((pencil, seed) => Tuft(pencil, leaf, 5, 34, seed), 36) { Variants = 2, Reach = 50 },
+        ["gems"] = new((pencil, seed) => Gems(pencil, seed, rock, 1), 62) { Variants = 2, Reach = 70 },
         ["thorn"] = new(static (pencil, seed) => Tuft(pencil, Purple, 3, 40, seed, 9), 44) { Variants = 2, Reach = 54 },
         ["deadtree"] = new(DeadTree, 92) { Variants = 2, Reach = 100 },
         ["spore"] = new(Spore, 60) { Variants = 2, Reach = 76 }
     };
 
-    private static void Boulder(Pencil pencil, float radius, int seed)
+    private static void Boulder(Pencil pencil, float radius, int seed, Tone rock)
     {
         pencil.At(5, 2, 0, () => pencil.Shadow(0, radius * 1.12f, radius * .4f, .3f));
-        pencil.Boulder(0, radius * .12f, radius, Rock, seed);
+        pencil.Boulder(0, radius * .12f, radius, rock, seed);
     }
 
     /// <summary>What comes down when somebody blows up a cliff. Nobody climbs over it.</summary>
@@ -43,7 +50,7 @@ internal static class EarthDecorations
     {
         foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)
             [(-44, -38, 34), (34, -44, 38), (-4, -58, 30), (-78, -4, 27), (76, -8, 29), (-28, -2, 37), (28, 4, 34), (-58, 24, 20), (2, 28, 22), (60, 24, 18)])
-            pencil.At(seed % 2 == 0 ? -x : x, y, 0, () => Boulder(pencil, radius, seed * 11 + (int)x));
+            pencil.At(seed % 2 == 0 ? -x : x, y, 0, () => Boulder(pencil, radius, seed * 11 + (int)x, Rock));
     }
 
     /// <summary>Leaves or spikes from one root.</summary>
@@ -61,32 +68,57 @@ internal static class EarthDecorations
         }
     }
 
-    private static void Pebble(Pencil pencil, int seed)
+    private static void Pebble(Pencil pencil, int seed, Tone soil)
     {
         if (pencil.Inking)
             return;
         var rough = new Rough(seed);
-        using var dark = Colour.Fill(0x5d4735, .45f);
+        using var dark = Colour.Fill(Colour.Mix(soil.Dark, Colour.Ink, .4f), .45f);
         pencil.Canvas.DrawOval(0, 0, rough.Between(1.5f, 5), rough.Between(1, 2.4f), dark);
     }
 
-    private static void Grass(Pencil pencil, int seed)
+    private static void Grass(Pencil pencil, int seed, Tone leaf)
     {
         var rough = new Rough(seed);
         for (var i = -2; i < 3; i++)
-            pencil.Mark(i < 0 ? 0x5f7a3au : 0x7f9c49u, 2, i * .8f, 0, i * 3, -rough.Between(5, 10));
+            pencil.Mark(i < 0 ? leaf.Dark : leaf.Base, 2, i * .8f, 0, i * 3, -rough.Between(5, 10));
+    }
+
+    private static void Moss(Pencil pencil, int seed, Tone leaf)
+    {
+        if (pencil.Inking)
+            return;
+        var rough = new Rough(seed);
+        using SKPaint under = Colour.Fill(leaf.Dark, .5f), body = Colour.Fill(leaf.Base, .8f), light = Colour.Fill(leaf.Light, .75f);
+        for (var i = 0; i < 4; i++)
+        {
+            float x = rough.Between(-15, 15), y = rough.Between(-5, 5), size = rough.Between(5, 11);
+            pencil.Canvas.DrawOval(x + 1, y + 2, size, size * .5f, under);
+            pencil.Canvas.DrawOval(x, y, size, size * .5f, body);
+            pencil.Canvas.DrawOval(x - size * .25f, y - size * .15f, size * .5f, size * .2f, light);
+        }
+    }
+
+    /// <summary>Crystals that grow from one root.</summary>
+    private static void Gems(Pencil pencil, int seed, Tone tone, float size)
+    {
+        var rough = new Rough(seed);
+        pencil.At(5 * size, 2 * size, 0, () => pencil.Shadow(0, 32 * size, 10 * size, .26f));
+        pencil.Gem(-13 * size, 2 * size, 9 * size, rough.Between(30, 42) * size, tone, -24);
+        pencil.Gem(14 * size, 2 * size, 9 * size, rough.Between(28, 40) * size, tone, 22);
+        pencil.Gem(0, 4 * size, 12 * size, rough.Between(48, 60) * size, tone, rough.Between(-6, 6));
     }
 
     /// <summary>A thrown-up bank around a hole: the wall towards the light lies in shade, the one across from it is lit.</summary>
-    private static void Crater(Pencil pencil, int seed)
+    private static void Crater(Pencil pencil, int seed, Tone rock, Tone soil)
     {
         if (pencil.Inking)
             return;
         var canvas = pencil.Canvas;
         var rough = new Rough(seed);
-        Splashes(canvas, rough);
+        Splashes(canvas, rough, soil);
         using (SKPath bank = rough.Blob(0, 1, 55, 35, 13, .1f), slope = rough.Blob(-1, 0, 49, 30, 13, .08f))
-        using (SKPaint foot = Colour.Fill(0x3c2b26, .3f), heap = Colour.Fill(0x94734f, .6f), top = Colour.Fill(0xb08f68, .55f))
+        using (SKPaint foot = Colour.Fill(Deep(.7f), .3f), heap = Colour.Fill(soil.Dark, .6f), top = Colour.Fill(soil.Light, .55f))
         {
             canvas.Save();
             canvas.Translate(5, 5);
@@ -96,8 +128,8 @@ internal static class EarthDecorations
             canvas.DrawPath(slope, top);
         }
         using (var hole = rough.Blob(0, 0, 41, 24, 14, .05f))
-        using (SKPaint lit = Colour.Fill(0x86674c), wall = Colour.Fill(0x44322e),
-            mud = Colour.Fill(0x5b4537), wet = Colour.Fill(0x463630), line = Colour.Line(0x33262a, 2, .8f))
+        using (SKPaint lit = Colour.Fill(Deep(.2f)), wall = Colour.Fill(Deep(.66f)),
+            mud = Colour.Fill(Deep(.48f)), wet = Colour.Fill(Deep(.6f)), line = Colour.Line(Deep(.8f), 2, .8f))
         {
             canvas.Save();
             canvas.ClipPath(hole, antialias: true);
@@ -113,14 +145,16 @@ internal static class EarthDecorations
         for (var i = 0; i < 6; i++)
         {
             var angle = i * 1.1f + rough.Next();
-            pencil.Boulder(Cos(angle) * rough.Between(46, 60), Sin(angle) * rough.Between(28, 38), rough.Between(2.5f, 5), Rock, seed + i);
+            pencil.Boulder(Cos(angle) * rough.Between(46, 60), Sin(angle) * rough.Between(28, 38), rough.Between(2.5f, 5), rock, seed + i);
         }
+
+        uint Deep(float part) => Colour.Mix(soil.Dark, Colour.Ink, part);
     }
 
     /// <summary>Clods that flew out of a hole.</summary>
-    private static void Splashes(SKCanvas canvas, Rough rough)
+    private static void Splashes(SKCanvas canvas, Rough rough, Tone soil)
     {
-        using var dust = Colour.Fill(0x5d4735, .22f);
+        using var dust = Colour.Fill(Colour.Mix(soil.Dark, Colour.Ink, .4f), .22f);
         for (var i = 0; i < 9; i++)
         {
             var angle = i * Tau / 9 + rough.Between(-.2f, .2f);

@@ -24,7 +24,7 @@ internal static class FloorPainter
         growth.Scatter();
         foreach (var mark in plan.Marks)
         {
-            var kind = Decorations.Of(mark.Kind);
+            var kind = look.Kind(mark.Kind);
             if (!kind.Stands)
                 easel.Put(kind, land.Place(mark.Place), mark.Size);
         }

@@ -14,26 +14,78 @@ internal sealed class FringePainter
     public static void Paint(Easel easel)
     {
         var painter = new FringePainter(easel);
+        painter.PlaceLandmark();
         painter.LineTheFloor();
         painter.FillTheHighGround();
         foreach (var (place, kind, size) in painter.standing.OrderBy(static one => one.Place.Y))
+        {
+            if (kind == easel.Look.Landmark)
+                PaintMound(easel, place, kind.Reach * size);
             easel.Put(kind, place, size);
+        }
     }
 
-    private Decoration Any() => Decorations.Of(easel.Look.Fringe[easel.Rough.Pick(easel.Look.Fringe.Length)]);
+    private Decoration Any() => easel.Look.Kind(easel.Look.Fringe[easel.Rough.Pick(easel.Look.Fringe.Length)]);
+
+    /// <summary>Large and near to the battles: where both can't be had, a bit of each.</summary>
+    private void PlaceLandmark()
+    {
+        const float grid = 40, worth = 1000;
+        var (_, _, look, land, _) = easel;
+        if (look.Landmark is not { } kind)
+            return;
+        (SKPoint Place, float Size, float Worth)? best = null;
+        for (var size = 1.4f; size > .45f; size -= .15f)
+            for (var y = kind.Height * size * .9f; y < land.Height - 20; y += grid)
+                for (var x = kind.Reach * size * .7f; x < land.Width - kind.Reach * size * .7f; x += grid)
+                {
+                    var place = new SKPoint(x, y);
+                    var value = size * worth - SKPoint.Distance(place, new SKPoint(land.Width / 2, land.Height / 2));
+                    if ((best is null || value > best.Value.Worth) && !HidesFloor(place, kind, size))
+                        best = (place, size, value);
+                }
+        if (best is { } found)
+            standing.Add((found.Place, kind, found.Size));
+    }
+
+    /// <summary>Level ground for it, whatever terraces run there, with rubble in front.</summary>
+    private static void PaintMound(Easel easel, SKPoint place, float reach)
+    {
+        using (var mound = easel.Rough.Blob(place.X, place.Y, reach * .82f, reach * .2f, 13, .1f))
+        using (var ground = Colour.Fill(easel.Look.High.Base))
+            easel.Canvas.DrawPath(mound, ground);
+        for (var i = 0; i < 13; i++)
+        {
+            var turn = MathF.PI * (i + easel.Rough.Between(-.4f, .4f)) / 12;
+            var at = new SKPoint(place.X + MathF.Cos(turn) * reach * .86f, place.Y + MathF.Sin(turn) * reach * .22f);
+            easel.Put(easel.Look.Kind("stone"), at, easel.Rough.Between(.8f, 2));
+        }
+    }
+
+    private bool HidesFloor(SKPoint place, Decoration kind, float size)
+    {
+        const int steps = 6;
+        float half = kind.Reach * size * .8f, low = place.Y + easel.Look.WallHeight * 1.2f, high = place.Y - kind.Height * size;
+        for (var i = 0; i <= steps; i++)
+            for (var j = 0; j <= steps; j++)
+                if (easel.Land.Floor.Contains(place.X + half * (i * 2f / steps - 1), low + (high - low) * j / steps))
+                    return true;
+        return false;
+    }
 
     private void LineTheFloor()
     {
         var rough = easel.Rough;
+        var faces = easel.Look.Rock is not null; // they want to be seen
         foreach (var piece in Rim.Of(easel.Land.Floor, 44, .5f, rough))
         {
             var below = piece.Out.Y > 0;
             var kind = Any();
             var size = below ? rough.Between(.6f, 1.1f) : rough.Between(.35f, .62f);
             var far = below ? kind.Height * size * piece.Out.Y + 26 * (1 - piece.Out.Y) : easel.Look.WallHeight * -piece.Out.Y + 18;
-            if (!rough.Chance(below ? .95f : .55f))
+            if (!rough.Chance(below ? faces ? .5f : .95f : .55f))
                 continue;
-            var y = below ? far + rough.Between(0, 14) : -far;
+            var y = below ? far + rough.Between(0, 14) + (faces ? 24 * piece.Out.Y : 0) : -far;
             TryAdd(new SKPoint(piece.Middle.X + piece.Out.X * (below ? 30 : 36), piece.Middle.Y + y), kind, size);
         }
     }
@@ -68,7 +120,7 @@ internal sealed class FringePainter
         foreach (var other in standing)
         {
             var apart = MathF.Abs(other.Place.X - place.X) + MathF.Abs(other.Place.Y - place.Y) * 1.6f;
-            if (apart < (kind.Reach * size + other.Kind.Reach * other.Size) * .4f)
+            if (apart < (kind.Reach * size + other.Kind.Reach * other.Size) * (other.Kind == easel.Look.Landmark ? .7f : .4f))
                 return false;
         }
         return true;

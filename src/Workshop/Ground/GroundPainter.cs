@@ -20,7 +20,7 @@ public static class GroundPainter
         var all = SKRect.Create(plan.Size.X, plan.Size.Y);
         var canvas = recorder.BeginRecording(all, useRTree: true);
         canvas.ClipRect(all);
-        var look = LookOf(plan.Planet);
+        var look = Looks.Of(plan.Planet, plan.Look);
         Paint(new Easel(canvas, plan, look, new Land(plan, look.Rounding), new Rough(plan.Seed)));
         return recorder.EndRecording();
     }
@@ -52,19 +52,13 @@ public static class GroundPainter
         return bitmap;
     }
 
-    private static Landscape LookOf(Planet planet) => planet switch
-    {
-        Planet.Peripheral => new WorksLandscape(),
-        Planet.Raads => new FrostLandscape(),
-        _ => new EarthLandscape()
-    };
-
     private static void Paint(Easel easel)
     {
         var cliffs = new CliffPainter(easel);
         cliffs.PaintHighGround();
         cliffs.PaintEdge(easel.Land.Floor, easel.Look.Edge, 14);
         FloorPainter.Paint(easel);
+        cliffs.BreakOff(easel.Land.Floor, easel.Look.WallHeight * .85f, easel.Look.Wall);
         cliffs.BuildWalls(easel.Land.Floor, easel.Look.WallHeight, easel.Look.Wall);
         FringePainter.Paint(easel);
         cliffs.Dim();

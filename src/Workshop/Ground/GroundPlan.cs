@@ -22,6 +22,9 @@ public sealed record GroundPlan(Planet Planet, Vector2 Low, Vector2 High)
     /// <summary>Craters, ponds, cables: see <see cref="Decorations"/>. Those that stand are sprites of the scene and not painted.</summary>
     public IReadOnlyList<Mark> Marks { get; init; } = [];
 
+    /// <summary>See <see cref="Looks"/>.</summary>
+    public string Look { get; init; } = "";
+
     public int Seed { get; init; } = 1;
 
     public Vector2 Size => High - Low;
@@ -29,7 +32,7 @@ public sealed record GroundPlan(Planet Planet, Vector2 Low, Vector2 High)
     public bool IsWalkable(Vector2 place) => Walkable.Any(area => Contains(area, place)) && !Blocked.Any(area => Contains(area, place));
 
     /// <summary>A text that differs whenever the picture may.</summary>
-    public string Describe() => FormattableString.Invariant($"{Planet} {Low} {High} {Seed} {Outlines(Walkable)} without {Outlines(Blocked)} over {Outlines(Chasms)}")
+    public string Describe() => FormattableString.Invariant($"{Planet} {Look} {Low} {High} {Seed} {Outlines(Walkable)} without {Outlines(Blocked)} over {Outlines(Chasms)}")
         + string.Concat(Lanes.Select(static lane => FormattableString.Invariant($" lane {lane.Width} {string.Join(' ', lane.Points)}")))
         + string.Concat(Marks.Select(static mark => FormattableString.Invariant($" {mark.Kind} {mark.Place} {mark.Size}")));
 

@@ -26,6 +26,7 @@ public static class GroundPlanReader
             Chasms = [.. All<GroundChasm>(scene).Select(static one => Outline(one.points, one.Transform))],
             Lanes = Lanes(All<IRoad>(scene)),
             Marks = [.. All<GroundMark>(scene).Select(static mark => new Mark(mark.kind, Flat(mark.Transform.Position), mark.size))],
+            Look = picture.look,
             Seed = picture.seed
         });
     }

@@ -39,7 +39,7 @@ internal sealed class GrowthPainter(Easel easel)
     {
         foreach (var tuft in tufts)
             if (!IsRoad(tuft) && IsFree(tuft))
-                easel.Put(Decorations.Of(easel.Look.Growth!.Kind), tuft, easel.Rough.Between(.7f, 1.15f));
+                easel.Put(easel.Look.Kind(easel.Look.Growth!.Kind), tuft, easel.Rough.Between(.7f, 1.15f));
     }
 
     /// <summary>Stones and the like, a few of them on the road too.</summary>
@@ -50,7 +50,7 @@ internal sealed class GrowthPainter(Easel easel)
             {
                 var place = easel.Anywhere();
                 if ((i % 8 == 0 || !IsRoad(place)) && IsFree(place))
-                    easel.Put(Decorations.Of(kind), place, 1);
+                    easel.Put(easel.Look.Kind(kind), place, 1);
             }
     }
 

@@ -42,6 +42,12 @@ internal abstract class Landscape
 
     public Growth? Growth { get; init; }
 
+    /// <summary>Null where the walls are built stone by stone.</summary>
+    public Rock? Rock { get; init; }
+
+    /// <summary>The one large thing that everybody remembers. It stands where nobody walks.</summary>
+    public Decoration? Landmark { get; init; }
+
     /// <summary>How many clouds darken a screen or let the sun through.</summary>
     public int Clouds { get; init; }
 
@@ -54,7 +60,15 @@ internal abstract class Landscape
     /// <summary>Small flat things, and how many lie on a screen (900 x 600 units).</summary>
     public required (string Kind, int Count)[] Scatter { get; init; }
 
+    /// <summary>A decoration by its name, in the colours of this land if it has its own.</summary>
+    public virtual Decoration Kind(string name) => Decorations.Of(name);
+
     public abstract void PaintFloor(SKCanvas canvas, Land land, Rough rough);
+
+    /// <summary>What lies on the land around the floor.</summary>
+    public virtual void PaintHighGround(SKCanvas canvas, Land land, Rough rough)
+    {
+    }
 
     /// <summary>The wear on one lane; what lies in <paramref name="taken"/> belongs to lanes already painted.</summary>
     public abstract void PaintLane(SKCanvas canvas, SKPath way, float width, SKPath taken);
@@ -64,8 +78,10 @@ internal abstract class Landscape
     {
     }
 
-    /// <summary>One piece of wall over its foot; number counts the pieces.</summary>
-    public abstract void BuildWall(SKCanvas canvas, SKPoint left, SKPoint right, float height, int number, Tone tone);
+    /// <summary>One piece of wall over its foot, where the land has no <see cref="Rock"/>; number counts the pieces.</summary>
+    public virtual void BuildWall(SKCanvas canvas, SKPoint left, SKPoint right, float height, int number, Tone tone)
+    {
+    }
 
     /// <summary>Large soft patches that keep a plain from looking empty.</summary>
     protected internal static void Patches(SKCanvas canvas, Land land, Rough rough, uint light, uint dark, int count, float alpha)

@@ -66,12 +66,12 @@ internal static class Rim
         }
     }
 
-    /// <summary>How far one can go straight up from a place before the area begins again, at most <paramref name="most"/>.</summary>
-    public static float Clear(SKPath area, SKPoint place, float most)
+    /// <summary>How far one can go straight up (or down) from a place before the area begins again, at most <paramref name="most"/>.</summary>
+    public static float Clear(SKPath area, SKPoint place, float most, bool down = false)
     {
-        for (var up = 8f; up < most; up += 6)
-            if (area.Contains(place.X, place.Y - up))
-                return Max(0, up - 6);
+        for (var far = 8f; far < most; far += 6)
+            if (area.Contains(place.X, place.Y + (down ? far : -far)))
+                return Max(0, far - 6);
         return most;
     }
 }

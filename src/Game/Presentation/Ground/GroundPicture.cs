@@ -23,6 +23,9 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
 
     public Planet planet;
 
+    /// <summary>One of the looks that the planet has, such as "canyon"; empty for its plain one.</summary>
+    public string look = "";
+
     /// <summary>What the picture covers, in the scene's coordinates.</summary>
     public Rect area;
 

@@ -1,0 +1,21 @@
+using Quellmarch.Meta;
+
+namespace Quellmarch.Workshop.Ground;
+
+/// <summary>The looks that a scene can choose for its ground, planet by planet. Each planet has a plain one without a name.</summary>
+internal static class Looks
+{
+    private static readonly Dictionary<Planet, IReadOnlyDictionary<string, Func<Landscape>>> All = new()
+    {
+        [Planet.Fellwright] = EarthLooks.All,
+        [Planet.Peripheral] = new Dictionary<string, Func<Landscape>> { [""] = static () => new WorksLandscape() },
+        [Planet.Raads] = new Dictionary<string, Func<Landscape>> { [""] = static () => new FrostLandscape() }
+    };
+
+    public static Landscape Of(Planet planet, string look)
+    {
+        var looks = All.GetValueOrDefault(planet, EarthLooks.All);
+        return looks.TryGetValue(look, out var make) ? make()
+            : throw new ArgumentException($"{planet} has no look named \"{look}\": use one of {string.Join(", ", looks.Keys.Where(static name => name != "").Order())}.");
+    }
+}
