@@ -6,7 +6,13 @@ namespace Quellmarch.Workshop.Comics;
 /// <summary>What lies behind the people of a panel: sky, mountains, ground, light.</summary>
 internal static class Backdrop
 {
+    /// <summary>What every window shows, from 0, 0.</summary>
     public const int Width = 880, Height = 480;
+
+    /// <summary>Where the picture ends: high windows show more sky, wide ones more land, and below there is room for the text.</summary>
+    public const int Left = -530, Right = 1410, Top = -130, Bottom = 540;
+
+    private static SKRect Whole => new(Left, Top, Right, Bottom);
 
     /// <summary>Down to the horizon.</summary>
     public static void Sky(SKCanvas canvas, uint[] colours, float[] places, float horizon)
@@ -14,17 +20,17 @@ internal static class Backdrop
         using var shader = SKShader.CreateLinearGradient(
             default, new SKPoint(0, horizon), [.. colours.Select(static colour => Colour.Of(colour))], places, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsDither = true };
-        canvas.DrawRect(0, 0, Width, Height, paint);
+        canvas.DrawRect(Whole, paint);
     }
 
     public static void Stars(SKCanvas canvas, int count, float lowest)
     {
         var rough = new Rough(7);
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < count * 2.4f; i++)
         {
-            var y = rough.Between(4, lowest);
+            var y = rough.Between(Top, lowest);
             using var star = Colour.Fill(Colour.White, (.3f + .6f * rough.Next()) * (1 - y / lowest * .7f));
-            canvas.DrawCircle(rough.Between(4, Width - 4), y, rough.Between(.6f, 1.7f), star);
+            canvas.DrawCircle(rough.Between(Left, Right), y, rough.Between(.6f, 1.7f), star);
         }
     }
 
@@ -42,8 +48,8 @@ internal static class Backdrop
     {
         var rough = new Rough(seed);
         using var builder = new SKPathBuilder();
-        builder.MoveTo(-80, horizon + 30);
-        for (var x = -80f; x < Width + 80;)
+        builder.MoveTo(Left - 80, horizon + 30);
+        for (var x = Left - 80f; x < Right;)
         {
             float wide = rough.Between(70, 170), high = rough.Between(14, 58);
             builder.LineTo(x, horizon);
@@ -53,7 +59,7 @@ internal static class Backdrop
             builder.LineTo(x + wide * .92f, horizon - high * .3f);
             x += wide + rough.Between(10, 90);
         }
-        builder.LineTo(Width + 260, horizon + 30);
+        builder.LineTo(Right + 260, horizon + 30);
         builder.Close();
         using var line = builder.Detach();
         Edged(canvas, line, body, rim);
@@ -61,16 +67,17 @@ internal static class Backdrop
 
     public static void Land(SKCanvas canvas, float horizon, uint body, uint rim, int seed)
     {
-        const int low = Height + 40;
+        const int low = Bottom + 40;
         using var ground = SKPath.ParseSvgPathData(FormattableString.Invariant(
-            $"M-20,{low} V{horizon + 6} C140,{horizon - 8} 260,{horizon + 14} 430,{horizon + 8} S720,{horizon - 6} {Width + 20},{horizon + 10} V{low}Z"));
+            $"M{Left - 20},{low} V{horizon + 8} C-380,{horizon - 10} -180,{horizon + 20} -20,{horizon + 6} ") + FormattableString.Invariant(
+            $"S260,{horizon + 14} 430,{horizon + 8} S720,{horizon - 6} {Width + 20},{horizon + 10} S1240,{horizon - 8} {Right + 20},{horizon + 12} V{low}Z"));
         Edged(canvas, ground, body, rim);
         canvas.Save();
         canvas.ClipPath(ground, antialias: true);
         var rough = new Rough(seed);
-        for (var i = 0; i < 26; i++)
+        for (var i = 0; i < 60; i++)
         {
-            using var patch = rough.Blob(rough.Between(0, Width), rough.Between(horizon + 24, Height), rough.Between(50, 150), rough.Between(7, 20), 12, .22f);
+            using var patch = rough.Blob(rough.Between(Left, Right), rough.Between(horizon + 24, Bottom), rough.Between(50, 150), rough.Between(7, 20), 12, .22f);
             using var soil = Colour.Fill(Colour.Mix(body, i % 2 == 0 ? rim : Colour.Ink, .28f), .5f);
             canvas.DrawPath(patch, soil);
         }
@@ -86,13 +93,18 @@ internal static class Backdrop
         canvas.Restore();
     }
 
-    /// <summary>Darker to the corners.</summary>
+    /// <summary>Darker to the corners, and below, where the text stands.</summary>
     public static void Vignette(SKCanvas canvas)
     {
-        using var shader = SKShader.CreateRadialGradient(new SKPoint(Width / 2f, Height * .46f), Width * .62f,
-            [Colour.Of(Colour.Ink, 0), Colour.Of(Colour.Ink, 0), Colour.Of(Colour.Ink, .6f)], [0, .6f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shader, IsDither = true };
-        canvas.DrawRect(0, 0, Width, Height, paint);
+        using var corners = SKShader.CreateRadialGradient(new SKPoint(Width / 2f, Height * .46f), Width * .9f,
+            [Colour.Of(Colour.Ink, 0), Colour.Of(Colour.Ink, 0), Colour.Of(Colour.Ink, .5f)], [0, .5f, 1], SKShaderTileMode.Clamp);
+        using var foot = SKShader.CreateLinearGradient(new SKPoint(0, Height - 42), new SKPoint(0, Height + 16),
+            [Colour.Of(0x0b0d1c, 0), Colour.Of(0x0b0d1c, .82f)], SKShaderTileMode.Clamp);
+        foreach (var shader in (ReadOnlySpan<SKShader>)[corners, foot])
+        {
+            using var paint = new SKPaint { Shader = shader, IsDither = true };
+            canvas.DrawRect(Whole, paint);
+        }
     }
 
     private static void Edged(SKCanvas canvas, SKPath land, uint body, uint rim)

@@ -13,15 +13,24 @@ internal static class Campers
     /// <summary>Folding chairs, two soldiers, and the machine at the end of its cable. <paramref name="sip"/> 1 lifts the cups.</summary>
     public static void Draw(SKCanvas canvas, float sip)
     {
-        using (SKPaint ink = Colour.Line(Colour.Ink, 7), cable = Colour.Line(0x3a405a, 3.4f))
-        using (var way = SKPath.ParseSvgPathData("M262,366 C330,392 360,352 424,388 S500,436 566,420"))
-        {
-            canvas.DrawPath(way, ink);
-            canvas.DrawPath(way, cable);
-        }
-        CoffeeMachine(canvas, 580, 428);
-        Sitter(canvas, 458, 440, sip, looksLeft: false);
-        Sitter(canvas, 706, 440, sip, looksLeft: true);
+        Cable(canvas, "M262,366 C330,392 360,352 424,388 S500,436 566,420");
+        Rest(canvas, 580, 440, sip);
+    }
+
+    /// <summary>The two of them, with the machine between at x. They stand on y.</summary>
+    public static void Rest(SKCanvas canvas, float x, float y, float sip)
+    {
+        CoffeeMachine(canvas, x, y - 12);
+        Sitter(canvas, x - 122, y, sip, looksLeft: false);
+        Sitter(canvas, x + 126, y, sip, looksLeft: true);
+    }
+
+    public static void Cable(SKCanvas canvas, string outline, uint colour = 0x3a405a)
+    {
+        using SKPaint ink = Colour.Line(Colour.Ink, 7), cable = Colour.Line(colour, 3.4f);
+        using var way = SKPath.ParseSvgPathData(outline);
+        canvas.DrawPath(way, ink);
+        canvas.DrawPath(way, cable);
     }
 
     private static void CoffeeMachine(SKCanvas canvas, float x, float y)

@@ -18,5 +18,9 @@ public sealed class ComicPackMaker : IPackMaker
         from comic in comics
         from number in Enumerable.Range(1, comic.Panels.Length)
         select PackedPictures.Part($"comic_{comic.Name}_{number}", AssetBundlesNames.MapAssetsBundle, Fingerprint,
-            Backdrop.Width, Backdrop.Height, comic.Panels[number - 1]);
+            Backdrop.Right - Backdrop.Left, Backdrop.Bottom - Backdrop.Top, canvas =>
+            {
+                canvas.Translate(-Backdrop.Left, -Backdrop.Top);
+                comic.Panels[number - 1](canvas);
+            });
 }

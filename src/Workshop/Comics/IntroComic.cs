@@ -21,15 +21,10 @@ internal static class IntroComic
     {
         Backdrop.Sky(canvas, [0x10122e, 0x2a2560, 0x6a3f80, 0xd9627a, 0xffb066], [0, .4f, .62f, .84f, 1], Horizon);
         Backdrop.Stars(canvas, 70, Horizon * .6f);
-        Backdrop.Sun(canvas, 640, Horizon - 8, 34, 0xffb060);
+        Backdrop.Sun(canvas, 580, Horizon - 8, 34, 0xffb060); // right behind the coffee machine
         Backdrop.Mesas(canvas, Horizon, 0x6a3f70, 0xb0647e, seed: 4);
         Backdrop.Land(canvas, Horizon, 0x7d5058, 0xd88a68, seed: 21);
-        Backdrop.Lit(canvas, evening, () =>
-        {
-            Cast.Scenery(canvas, "deadtree", 818, 330, 1.6f, 3);
-            Cast.Scenery(canvas, "rock", 90, 352, 1.3f, 5);
-            Cast.Structure(canvas, "army_refinery_small", new Moment { Act = 1 }, 236, 352, .95f);
-        });
+        Backdrop.Lit(canvas, evening, () => Camp(canvas));
         Crystals(canvas, areLit: true);
         Backdrop.Lit(canvas, evening, () => Campers.Draw(canvas, sip: 0));
         Backdrop.Vignette(canvas);
@@ -45,9 +40,7 @@ internal static class IntroComic
         Eyes(canvas);
         Backdrop.Lit(canvas, darkness, () =>
         {
-            Cast.Scenery(canvas, "deadtree", 818, 330, 1.6f, 3);
-            Cast.Scenery(canvas, "rock", 90, 352, 1.3f, 5);
-            Cast.Structure(canvas, "army_refinery_small", new Moment { Act = 1 }, 236, 352, .95f);
+            Camp(canvas);
             Crystals(canvas, areLit: false);
             Campers.Draw(canvas, sip: 1);
         });
@@ -64,7 +57,7 @@ internal static class IntroComic
         Backdrop.Lit(canvas, dust, () =>
         {
             var rough = new Rough(5);
-            var swarm = Enumerable.Range(0, 190)
+            var swarm = Enumerable.Range(0, 320)
                 .Select(_ => (Nearness: rough.Next() * rough.Next(), Place: rough.Next(), Kind: rough.Pick(6), Drawing: rough.Pick(8)));
             var hasRefinery = false;
             foreach (var (nearness, place, kind, drawing) in swarm.OrderBy(static bug => bug.Nearness))
@@ -74,7 +67,7 @@ internal static class IntroComic
                     Cast.Structure(canvas, "army_refinery_small", new Moment { Act = 1 }, 610, 306, 1.5f);
                     hasRefinery = true;
                 }
-                float front = 190 + nearness * 190, x = front + place * (Backdrop.Width + 40 - front);
+                float front = 190 + nearness * 190, x = front + place * (Backdrop.Right + 40 - front);
                 Cast.Figure(canvas, kind == 0 ? "fellwright_fellplague" : "fellwright_vilerunner", "walk", drawing,
                     x, Horizon - 44 + nearness * 225, .42f + nearness * 1.7f, looksLeft: true);
             }
@@ -102,8 +95,23 @@ internal static class IntroComic
             Cast.Figure(canvas, "army_marine", "idle", 2, 356, 412, 2.9f);
             Cast.Figure(canvas, "army_marine", "idle", 1, 630, 420, 3, looksLeft: true);
             Cast.Figure(canvas, "heroMarine", "idle", 0, 490, 430, 3.7f);
+            Cast.Figure(canvas, "hero_mecha", "idle", 1, -220, 430, 3);
+            Cast.Figure(canvas, "hero_gunslinger", "idle", 0, -60, 440, 3.2f);
+            Cast.Figure(canvas, "hero_drdirad", "idle", 1, 1010, 430, 3.1f, looksLeft: true);
+            Cast.Figure(canvas, "hero_paragon", "idle", 0, 1190, 440, 3.3f, looksLeft: true);
         });
         Backdrop.Vignette(canvas);
+    }
+
+    private static void Camp(SKCanvas canvas)
+    {
+        foreach (var (kind, x, y, size) in (ReadOnlySpan<(string, float, float, float)>)
+            [("deadtree", 818, 330, 1.6f), ("rock", 90, 352, 1.3f), ("rocks", -90, 410, 1.6f), ("deadtree", -420, 350, 2),
+                ("rocks", 1010, 400, 1.7f), ("rock", 1300, 360, 1.6f)])
+            Cast.Scenery(canvas, kind, x, y, size, (int)x);
+        Cast.Structure(canvas, "army_refinery_small", new Moment { Act = 1 }, 236, 352, .95f);
+        Cast.Structure(canvas, "army_watchtower", new Moment(), -230, 356, 1.2f);
+        Cast.Structure(canvas, "army_dropship", new Moment(), 1160, 380, 1.2f);
     }
 
     private static void Crystals(SKCanvas canvas, bool areLit)
@@ -119,10 +127,10 @@ internal static class IntroComic
     private static void Eyes(SKCanvas canvas)
     {
         var rough = new Rough(77);
-        for (var i = 0; i < 230; i++)
+        for (var i = 0; i < 480; i++)
         {
             var near = rough.Next();
-            float x = rough.Between(6, Backdrop.Width - 6), y = Horizon + 4 + near * near * 96, size = .9f + near * 2.3f;
+            float x = rough.Between(Backdrop.Left, Backdrop.Right), y = Horizon + 4 + near * near * 96, size = .9f + near * 2.3f;
             using SKPaint glow = Colour.Fill(Tones.Green, .16f), eye = Colour.Fill(Tones.Green, .55f + near * .45f);
             canvas.DrawOval(x, y, size * 4.4f, size * 2.6f, glow);
             canvas.DrawOval(x - size * 1.5f, y, size, size * .72f, eye);
@@ -135,7 +143,7 @@ internal static class IntroComic
         foreach (var (width, alpha) in (ReadOnlySpan<(float, float)>)[(16, .1f), (7, .25f), (2, .95f)])
         {
             using var ray = Colour.Line(Tones.Lens, width, alpha);
-            canvas.DrawLine(x, -10, x, foot, ray);
+            canvas.DrawLine(x, Backdrop.Top - 10, x, foot, ray);
         }
     }
 
@@ -143,7 +151,7 @@ internal static class IntroComic
     private static void Hatch(SKCanvas canvas)
     {
         using var hull = new SKPathBuilder();
-        hull.AddRect(new SKRect(-10, -10, Backdrop.Width + 10, Backdrop.Height + 10));
+        hull.AddRect(new SKRect(Backdrop.Left - 10, Backdrop.Top - 10, Backdrop.Right + 10, Backdrop.Bottom + 10));
         using var hole = Shapes.Rounded(46, 214, 40, 706, 40, 756, 398, 164, 398);
         hull.AddPath(hole);
         using var wall = hull.Detach();
@@ -153,16 +161,16 @@ internal static class IntroComic
         canvas.DrawPath(hole, ink);
         canvas.DrawPath(hole, rim);
         using (SKPaint floor = Colour.Fill(0x343b58), edge = Colour.Line(Colour.Ink, 5))
-        using (var planks = Shapes.Hard(110, 390, 810, 390, 900, 490, 20, 490))
+        using (var planks = Shapes.Hard(Backdrop.Left - 10, 390, Backdrop.Right + 10, 390, Backdrop.Right + 10, 560, Backdrop.Left - 10, 560))
         {
             canvas.DrawPath(planks, edge);
             canvas.DrawPath(planks, floor);
         }
         Pencil.Draw(canvas, static pencil =>
         {
-            for (var x = 190; x < 780; x += 66)
-                pencil.Mark(0x2b2f44, 3, x, 394, 460 + (x - 460) * 1.22f, 484);
-            foreach (var x in (ReadOnlySpan<float>)[250, 460, 670])
+            for (var x = -470; x < Backdrop.Right; x += 66)
+                pencil.Mark(0x2b2f44, 3, x, 394, 460 + (x - 460) * 1.36f, 550);
+            foreach (var x in (ReadOnlySpan<float>)[-380, -170, 250, 460, 670, 1090, 1300])
                 pencil.Lamp(x, 20, 7, Tones.Amber);
         });
     }
@@ -175,16 +183,17 @@ internal static class IntroComic
         using (var light = new SKPaint { Shader = shader, IsAntialias = true })
         using (var cone = Shapes.Hard(800, 90, 822, 90, 878, 440, 744, 440))
             canvas.DrawPath(cone, light);
-        foreach (var (x, isFree) in (ReadOnlySpan<(float, bool)>)[(-14, false), (72, false), (812, true)])
+        const int free = 812;
+        foreach (var x in (ReadOnlySpan<int>)[-444, -358, -272, -186, -100, -14, 72, free, 898, 984, 1070, 1156, 1242, 1328])
             Pencil.Draw(canvas, pencil =>
             {
-                var tone = isFree ? Tones.Gold : Tones.Navy;
+                var tone = x == free ? Tones.Gold : Tones.Navy;
                 pencil.Box(x, 318, 76, 128, 14, tone);
                 pencil.Box(x, 262, 50, 26, 9, tone);
                 pencil.Box(x, 392, 92, 30, 10, tone);
                 pencil.Mark(Colour.Ink, 5, x - 24, 268, x + 16, 384);
                 pencil.Mark(Colour.Ink, 5, x + 24, 268, x - 16, 384);
-                if (isFree) pencil.Lamp(x, 84, 8, Tones.Amber);
+                if (x == free) pencil.Lamp(x, 84, 8, Tones.Amber);
             });
     }
 }

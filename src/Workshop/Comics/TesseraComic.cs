@@ -29,9 +29,10 @@ internal static class TesseraComic
         Backdrop.Land(canvas, Horizon, 0x5b3a50, 0xa06a60, seed: 27);
         Backdrop.Lit(canvas, evening, () =>
         {
-            Cast.Scenery(canvas, "deadtree", 70, 330, 1.6f, 4);
-            Cast.Scenery(canvas, "rocks", 800, 400, 1.5f, 2);
-            Cast.Scenery(canvas, "rock", 270, 420, 1.1f, 7);
+            foreach (var (kind, x, y, size) in (ReadOnlySpan<(string, float, float, float)>)
+                [("deadtree", 70, 330, 1.6f), ("rocks", 800, 400, 1.5f), ("rock", 270, 420, 1.1f), ("rocks", -160, 390, 1.8f),
+                    ("deadtree", -390, 350, 2), ("rock", 1060, 370, 1.8f), ("deadtree", 1260, 340, 1.8f)])
+                Cast.Scenery(canvas, kind, x, y, size, (int)x);
         });
         Crystal(canvas);
         Ray(canvas, new SKPoint(430, 252), new SKPoint(700, 78));

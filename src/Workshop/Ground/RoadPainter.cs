@@ -8,6 +8,7 @@ internal static class RoadPainter
 {
     private const float Fraying = .06f; // the edge of a path moves by so much of its width at most
     private const float Tear = 27;     // from one bulge to the next
+    private const float NarrowestTrack = 40; // no vehicle takes a footpath
 
     public static void Paint(Easel easel)
     {
@@ -26,6 +27,8 @@ internal static class RoadPainter
         foreach (var (way, width) in land.Lanes)
         {
             look.PaintLane(canvas, way, width, taken);
+            if (width < NarrowestTrack && look.Ragged > 0)
+                Steps(easel, way, width);
             using var strip = Land.Strip(way, width);
             var more = taken.Op(strip, SKPathOp.Union);
             if (more is null)
@@ -38,6 +41,22 @@ internal static class RoadPainter
         foreach (var (way, width) in land.Lanes)
             FadeEnds(easel, way, width);
         canvas.Restore();
+    }
+
+    /// <summary>Left, right, left: the sole and the heel of each boot.</summary>
+    private static void Steps(Easel easel, SKPath way, float width)
+    {
+        const float step = 7, half = 2.6f;
+        using var print = Colour.Line(easel.Look.Road.Dark, 2.5f, .5f);
+        using var measure = new SKPathMeasure(way, false);
+        var side = width * .17f;
+        for (var far = step; far < measure.Length; far += step, side = -side)
+        {
+            measure.GetPositionAndTangent(far, out var at, out var ahead);
+            float x = at.X - ahead.Y * side, y = at.Y + ahead.X * side;
+            easel.Canvas.DrawLine(x, y, x + ahead.X * half, y + ahead.Y * half, print);
+            easel.Canvas.DrawPoint(x - ahead.X * half, y - ahead.Y * half, print);
+        }
     }
 
     /// <summary>One colour over all lanes, so much wider than they are.</summary>

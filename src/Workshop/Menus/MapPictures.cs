@@ -10,16 +10,18 @@ public sealed class MapPictures : IPictureSource
 {
     private const string Sheet = "map";
 
-    public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Ground", "InterfaceKit"];
+    public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Ground", "InterfaceKit", "Icons"];
 
     public IEnumerable<Picture> Pictures() =>
     [
-        .. Mesas(), .. DifficultyBadges.All(New), .. MissionBadges.All(New),
+        .. Mesas(), .. StagePlaces.All(New), .. DifficultyBadges.All(New), .. MissionBadges.All(New),
         New("map_ship", 260, 200, static canvas => Cast.Structure(canvas, "army_dropship", new Moment(), 0, 20, .8f)),
         New("map_flight", 170, 150, static canvas => Pencil.Draw(canvas, ShipFromAbove)),
         New("map_flight_shadow", 170, 150, ShadowOfShip),
         New("map_squad", 160, 140, Squad),
         New("map_swarm", 220, 180, Swarm),
+        New("map_wood", 200, 190, Wood),
+        New("map_spring", 200, 160, Spring),
         New("map_ring", 128, 64, Ring),
         New("map_glow", 180, 180, static canvas => Glow(canvas, 0xffc040)),
         New("map_glow_violet", 180, 180, static canvas => Glow(canvas, 0xb070ff)),
@@ -49,7 +51,7 @@ public sealed class MapPictures : IPictureSource
     }
 
     /// <summary>A table mountain, its foot around the ground point: faces lit by their direction, a bright edge around the top.</summary>
-    private static void Mesa(SKCanvas canvas, float wide, float deep, float high, int seed)
+    internal static void Mesa(SKCanvas canvas, float wide, float deep, float high, int seed)
     {
         const int corners = 11;
         var rough = new Rough(seed);
@@ -135,6 +137,37 @@ public sealed class MapPictures : IPictureSource
     {
         foreach (var (x, y, step) in (ReadOnlySpan<(float, float, int)>)[(-30, -44, 0), (34, -30, 5), (-12, 4, 3), (50, 12, 6)])
             Cast.Figure(canvas, "fellwright_vilerunner", "walk", step, x, y, .95f, looksLeft: true);
+    }
+
+    private static void Wood(SKCanvas canvas)
+    {
+        foreach (var (kind, x, y, size, seed) in (ReadOnlySpan<(string, float, float, float, int)>)
+            [("deadtree", -26, -12, .8f, 1), ("shrub", 8, -8, .9f, 2), ("deadtree", 30, 0, .62f, 2),
+                ("shrub", -42, 6, .8f, 1), ("rocks", -4, 12, .6f, 3), ("grass", 24, 14, 1, 1)])
+            Cast.Scenery(canvas, kind, x, y, size, seed);
+    }
+
+    /// <summary>Where the crystals grow, and the name of the march comes from.</summary>
+    private static void Spring(SKCanvas canvas)
+    {
+        using (SKPaint ink = Colour.Fill(Colour.Ink), bank = Colour.Fill(0xdcb388), water = Colour.Fill(0x2b8fae), light = Colour.Fill(0x7fe6f4, .75f))
+        {
+            var rough = new Rough(6);
+            foreach (var (paint, wide, high) in (ReadOnlySpan<(SKPaint, float, float)>)[(ink, 56, 23), (bank, 53, 20.5f), (water, 47, 16)])
+            {
+                using var pool = new Rough(6).Blob(0, 4, wide, high, 9, .14f);
+                canvas.DrawPath(pool, paint);
+            }
+            for (var i = 0; i < 5; i++)
+                canvas.DrawOval(rough.Between(-28, 28), rough.Between(0, 13), rough.Between(5, 12), 1.3f, light);
+        }
+        Pencil.Draw(canvas, static pencil =>
+        {
+            pencil.Halo(-4, -12, 52, Tones.Cyan, .5f);
+            pencil.Gem(-22, 2, 8, 22, Tones.Aqua, -10);
+            pencil.Gem(14, 0, 9, 26, Tones.Aqua, 9);
+            pencil.Gem(-5, 2, 12, 40, Tones.Aqua);
+        });
     }
 
     private static void Ring(SKCanvas canvas)

@@ -1,3 +1,4 @@
+using Quellmarch.Workshop.Comics;
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Structures;
@@ -5,16 +6,33 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>The title: an evening on the first planet, in layers that lie at different distances, and the name of the game.</summary>
+/// <summary>The title: an evening among the three planets, in layers that lie at different distances, and the name of the game.</summary>
 public sealed class TitlePictures : IPictureSource
 {
     private const string Sheet = "title";
-    private const int Half = 1300; // the land is drawn in two halves: a sheet is only so wide
-    private const int LandHeight = 520;
+    private const int Half = TitleLand.Half; // the land is drawn in two halves: a sheet is only so wide
 
     private static readonly SKColorFilter Dusk = SKColorFilter.CreateLighting(Colour.Of(0xffdcd8), Colour.Of(0x140408));
+    private static readonly SKColorFilter Haze = SKColorFilter.CreateLighting(Colour.Of(0xd0c0d4), Colour.Of(0x28182c));
 
-    public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Ground"];
+    private static readonly SKColorFilter Shadow = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, .1f, 0, 0, 0, 0, .05f, 0, 0, 0, 0, .14f, 0, 0, 0, .34f, 0]);
+
+    /// <summary>Who stands in the evening, and in which moment; the scene says where.</summary>
+    private static readonly Fighter[] fighters =
+    [
+        new("marine", "heroMarine", "shoot", 1, 4.4f), new("mecha", "hero_mecha", "attack", 4, 2.9f),
+        new("gunslinger", "hero_gunslinger", "throw", 5, 3.5f), new("paragon", "hero_paragon", "attack", 5, 3.6f), new("salva", "hero_power_girl", "shoot", 5, 3.2f), new("duzevu", "hero_duzevu", "hover", 2, 2.1f) { Flies = true },
+        new("rizerar", "hero_rizerar", "Spit", 2, 3), new("shatra", "hero_shatra", "throw", 4, 3.3f), new("zudarud", "hero_zudarud", "call_dragons", 5, 3.3f),
+        new("dirad", "hero_drdirad", "launch", 6, 3.2f), new("sparas", "hero_sparas", "fire", 1, 3.2f), new("tank", "hero_tank", "idle", 0, 3),
+        new("ranger", "army_marine", "shoot", 1, 3.1f),
+        new("crusher", "fellwright_grimcrusher", "walk", 2, 3.2f, true), new("bomber", "fellwright_direbomber", "walk", 4, 2.6f, true),
+        new("runner", "fellwright_vilerunner", "attack", 2, 3.1f, true), new("runner_2", "fellwright_vilerunner", "walk", 5, 2.7f, true),
+        new("plague", "fellwright_fellplague", "shoot", 1, 2.7f, true), new("grub", "fellwright_hammergrub", "attack", 3, 2.9f, true),
+        new("mother", "fellwright_blight_mother", "walk", 2, 1.7f, true) { Flies = true }, new("larva", "fellwright_larva", "attack", 4, 2.1f, true),
+        new("thief", "fellwright_vilerunner", "walk", 3, 3.7f, true)
+    ];
+
+    public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Ground", "Comics"];
 
     public IEnumerable<Picture> Pictures() =>
     [
@@ -22,20 +40,21 @@ public sealed class TitlePictures : IPictureSource
         New("title_sky", 24, 900, Sky),
         New("title_stars", 1000, 420, Stars),
         New("title_sun", 560, 560, Sun),
+        New("title_sienna", 540, 540, static canvas => Planet(canvas, PlanetPictures.Sienna, 1.32f)),
+        New("title_tessera", 200, 200, static canvas => Planet(canvas, PlanetPictures.Tessera, .4f)),
+        New("title_borealis", 260, 260, static canvas => Planet(canvas, PlanetPictures.Borealis, .56f)),
         New("title_cloud", 190, 36, Cloud),
-        New("title_ridge_1", Half, 220, static canvas => Shifted(canvas, Half / 2, Ridge)),
-        New("title_ridge_2", Half, 220, static canvas => Shifted(canvas, -Half / 2, Ridge)),
-        New("title_land_1", Half, LandHeight, static canvas => Shifted(canvas, Half / 2, Land)),
-        New("title_land_2", Half, LandHeight, static canvas => Shifted(canvas, -Half / 2, Land)),
+        New("title_ridge_1", Half, 220, static canvas => Shifted(canvas, Half / 2, TitleLand.Ridge)),
+        New("title_ridge_2", Half, 220, static canvas => Shifted(canvas, -Half / 2, TitleLand.Ridge)),
+        New("title_land_1", Half, TitleLand.Height, static canvas => Shifted(canvas, Half / 2, Land)),
+        New("title_land_2", Half, TitleLand.Height, static canvas => Shifted(canvas, -Half / 2, Land)),
         New("title_ship", 260, 200, Ship),
-        .. Enumerable.Range(1, 3).Select(static number => New($"title_marine_{number}", 260, 340,
-            canvas => Lit(canvas, () => Cast.Figure(canvas, "army_marine", number == 2 ? "shoot" : "walk", number == 2 ? 1 : number * 2, 0, 0, 3.2f)))),
-        New("title_hero", 420, 560, static canvas => Lit(canvas, () => Cast.Figure(canvas, "heroMarine", "shoot", 1, 0, 0, 4.2f))),
+        New("title_rest", 440, 480, Rest),
         New("title_flash", 220, 160, static canvas => Pencil.Draw(canvas, static pencil => pencil.Shot(-40, 0, 22, 0xffd060))),
-        .. Enumerable.Range(1, 3).Select(static number => New($"title_bug_{number}", 320, 300,
-            canvas => Lit(canvas,
-                () => Cast.Figure(canvas, number == 2 ? "fellwright_fellplague" : "fellwright_vilerunner", "walk", number * 2, 0, 0, 2.6f, looksLeft: true)))),
-        New("title_swarm", 760, 150, Swarm)
+        New("title_spark", 120, 120, static canvas => Pencil.Draw(canvas, static pencil => pencil.Burst(0, 0, 17, 0x8ce8ff))),
+        New("title_swarm", 760, 150, Swarm),
+        .. fighters.Select(static one => New($"title_{one.Name}", 720, 680,
+            canvas => Stand(canvas, one)))
     ];
 
     public IEnumerable<Clip> Clips() => [];
@@ -50,13 +69,45 @@ public sealed class TitlePictures : IPictureSource
         canvas.Restore();
     }
 
+    private static void Land(SKCanvas canvas) => TitleLand.Draw(canvas, draw => Lit(canvas, draw));
+
     /// <summary>In the light of the evening.</summary>
-    private static void Lit(SKCanvas canvas, Action draw)
+    private static void Lit(SKCanvas canvas, Action draw) => Through(canvas, Dusk, draw);
+
+    private static void Through(SKCanvas canvas, SKColorFilter light, Action draw)
     {
-        using var dusk = new SKPaint { ColorFilter = Dusk };
-        canvas.SaveLayer(dusk);
+        using var paint = new SKPaint { ColorFilter = light };
+        canvas.SaveLayer(paint);
         draw();
         canvas.Restore();
+    }
+
+    private static void Rest(SKCanvas canvas)
+    {
+        canvas.Scale(.86f);
+        Lit(canvas, () => Campers.Rest(canvas, 0, 0, sip: 1));
+    }
+
+    /// <summary>Before the low sun, so the shadow comes towards us.</summary>
+    private static void Stand(SKCanvas canvas, Fighter one)
+    {
+        if (!one.Flies)
+        {
+            canvas.Save();
+            canvas.Concat(new SKMatrix(1, one.LooksLeft ? -.4f : .4f, 0, 0, -.42f, 0, 0, 0, 1));
+            Through(canvas, Shadow, Draw);
+            canvas.Restore();
+        }
+        Lit(canvas, Draw);
+
+        void Draw() => Cast.Figure(canvas, one.Figure, one.Motion, one.Drawing, 0, 0, one.Size, one.LooksLeft);
+    }
+
+    /// <summary>As far off as it is, with the evening between.</summary>
+    private static void Planet(SKCanvas canvas, Action<SKCanvas> draw, float size)
+    {
+        canvas.Scale(size);
+        Through(canvas, Haze, () => draw(canvas));
     }
 
     /// <summary>Golden letters in three bands, with a blue edge inside the ink.</summary>
@@ -108,7 +159,7 @@ public sealed class TitlePictures : IPictureSource
             [Colour.Of(0xffb060, .62f), Colour.Of(0xff8050, .2f), Colour.Of(0xff8050, 0)], [0, .5f, 1], SKShaderTileMode.Clamp);
         using SKPaint glow = new() { Shader = shader, Blender = Additive.Blender }, disc = Colour.Fill(0xfff0c0);
         canvas.DrawCircle(0, 0, 280, glow);
-        canvas.DrawCircle(0, 0, 49, disc);
+        canvas.DrawCircle(0, 0, 66, disc);
     }
 
     private static void Cloud(SKCanvas canvas)
@@ -116,86 +167,6 @@ public sealed class TitlePictures : IPictureSource
         using SKPaint under = Colour.Fill(0xd96f78, .47f), lit = Colour.Fill(0xf39a7c, .47f);
         canvas.DrawRoundRect(-86, -4, 172, 13, 6.5f, 6.5f, under);
         canvas.DrawRoundRect(-52, -14, 106, 14, 7, 7, lit);
-    }
-
-    /// <summary>Table mountains far away; both halves show parts of one line.</summary>
-    private static void Ridge(SKCanvas canvas)
-    {
-        var rough = new Rough(12);
-        using var builder = new SKPathBuilder();
-        builder.MoveTo(-Half - 60, 140);
-        for (float x = -Half - 60; x < Half;)
-        {
-            float wide = rough.Between(90, 210), high = rough.Between(30, 92), foot = rough.Between(18, 30);
-            var near = MathF.Abs(x + wide / 2 - 90) < 230; // the sun sets where the land is low
-            if (near)
-                high *= .35f;
-            builder.LineTo(x, foot);
-            builder.LineTo(x + wide * .16f, foot - high * .8f);
-            builder.LineTo(x + wide * .28f, foot - high);
-            builder.LineTo(x + wide * .74f, foot - high);
-            builder.LineTo(x + wide * .92f, foot - high * .3f);
-            x += wide + rough.Between(20, 130);
-        }
-
-        builder.LineTo(Half + 200, 30);
-        builder.LineTo(Half + 200, 140);
-        builder.Close();
-        using var line = builder.Detach();
-        Edged(canvas, line, 0x6a3f70, 0xb0647e);
-    }
-
-    private static void Land(SKCanvas canvas)
-    {
-        const float top = -LandHeight / 2f + 90; // what stands near the edge rises above it
-        using var ground = SKPath.ParseSvgPathData(FormattableString.Invariant(
-            $"M-1400,400 V{top + 10} C-1100,{top - 16} -800,{top + 22} -520,{top + 8} C-300,{top - 8} -160,{top + 18} 0,{top + 22} S260,{top + 34} 420,{top + 16} S900,{top - 20} 1400,{top + 8} V400Z"));
-        Edged(canvas, ground, 0x6b4650, 0xd88a68);
-        canvas.Save();
-        canvas.ClipPath(ground, antialias: true);
-        canvas.Translate(0, 9);
-        canvas.ClipPath(ground, antialias: true);
-        var rough = new Rough(21);
-        for (var i = 0; i < 46; i++)
-        {
-            using var patch = rough.Blob(rough.Between(-1300, 1300), rough.Between(top + 40, 230), rough.Between(60, 190), rough.Between(14, 34), 12, .22f);
-            using var soil = Colour.Fill(i % 2 == 0 ? 0x7d5358u : 0x5a3a48u, .4f);
-            canvas.DrawPath(patch, soil);
-        }
-        using (var road = SKPath.ParseSvgPathData(FormattableString.Invariant($"M1400,{top + 44} C900,{top + 40} 500,{top + 52} 300,{top + 110} S60,{top + 250} -20,400")))
-        using (SKPaint rut = Colour.Line(0x54363f, 72), way = Colour.Line(0x8a5f58, 61), worn = Colour.Line(0x966a60, 34, .6f))
-        {
-            canvas.DrawPath(road, rut);
-            canvas.DrawPath(road, way);
-            canvas.DrawPath(road, worn);
-        }
-        canvas.Restore();
-        Lit(canvas, () =>
-        {
-            for (var i = 0; i < 90; i++)
-                Cast.Scenery(canvas, "grass", rough.Between(-1290, 1290), rough.Between(top + 50, 210), 1.3f, i);
-            foreach (var (kind, x, y, size) in (ReadOnlySpan<(string, float, float, float)>)
-                [("rock", -430, 50, 1.15f), ("rocks", 505, 96, 1.2f), ("deadtree", -760, 40, 1.5f),
-                    ("rock", -1010, 110, 1.4f), ("rocks", 820, 20, 1), ("deadtree", 1090, 90, 1.7f), ("rock", -620, 180, 1.3f)])
-                Cast.Scenery(canvas, kind, x, top + 90 + y, size, (int)x);
-        });
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -10), new SKPoint(0, 250),
-            [Colour.Of(Colour.Ink, 0), Colour.Of(Colour.Ink, .82f)], SKShaderTileMode.Clamp);
-        using var night = new SKPaint { Shader = shader, IsDither = true };
-        canvas.DrawRect(-1400, -10, 2800, 300, night);
-    }
-
-    /// <summary>A land with an ink line and a lit rim.</summary>
-    private static void Edged(SKCanvas canvas, SKPath land, uint body, uint rim)
-    {
-        using SKPaint ink = Colour.Line(Colour.Ink, 5.5f), lit = Colour.Fill(rim), fill = Colour.Fill(body);
-        canvas.DrawPath(land, ink);
-        canvas.DrawPath(land, lit);
-        canvas.Save();
-        canvas.ClipPath(land, antialias: true);
-        canvas.Translate(-4, 9);
-        canvas.DrawPath(land, fill);
-        canvas.Restore();
     }
 
     /// <summary>In the air, far above its shadow.</summary>
@@ -214,5 +185,10 @@ public sealed class TitlePictures : IPictureSource
             Cast.Figure(canvas, i % 4 == 0 ? "fellwright_fellplague" : "fellwright_vilerunner",
                 "walk", i % 8, -340 + i * 53 % 680, 6 + i % 5 * 9, 1.3f + i % 5 * .12f, looksLeft: true);
         canvas.Restore();
+    }
+
+    private sealed record Fighter(string Name, string Figure, string Motion, int Drawing, float Size, bool LooksLeft = false)
+    {
+        public bool Flies { get; init; }
     }
 }

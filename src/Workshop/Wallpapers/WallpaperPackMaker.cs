@@ -10,24 +10,40 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Wallpapers;
 
-/// <summary>Draws what the player looks at while a battle loads: its planet, with who fights there, larger than in the battle.</summary>
+/// <summary>
+/// Draws what the player looks at while a battle loads: its planet, with who fights there, larger than in the battle. They stand around the
+/// tip, which lies low in the middle. Places count from the middle: a window of 4:3 shows 340 to each side, one of 32:9 all of it.
+/// </summary>
 public sealed class WallpaperPackMaker : IPackMaker
 {
-    private const int Width = 910, Height = 512;
+    private const int Width = 1600, Height = 512;
     private const int PixelsPerUnit = 2;
 
     private static readonly string[] code = ["Drawing", "Ground", "Figures", "Menus", "Wallpapers"];
 
+    private static readonly Fighter[] heroes =
+    [
+        new("hero_mecha", "attack", 4, -236, 318, 2.8f), new("heroMarine", "shoot", 1, -66, 350, 3.6f), new("hero_gunslinger", "throw", 5, -298, 474, 2.7f),
+        new("army_marine", "shoot", 1, -425, 330, 2.5f), new("army_gunner", "walk", 2, -500, 440, 2.7f), new("army_marine", "walk", 4, -590, 350, 2.5f),
+        new("hero_tank", "idle", 0, -730, 400, 2.6f)
+    ];
+
     private static readonly Wallpaper[] all =
     [
-        new("fellwright", Planet.Fellwright, [("deadtree", 470, 190), ("rocks", 860, 180), ("thorn", 590, 470)],
-            [("fellwright_grimcrusher", "walk", 800, 330, 2), ("fellwright_vilerunner", "walk", 640, 270, 1.9f), ("fellwright_vilerunner", "walk", 650, 420, 2.3f)]),
-        new("peripheral", Planet.Peripheral, [("pylon", 480, 190), ("crate", 860, 190), ("cooler", 600, 480)],
-            [("peripherals_shocker", "walk", 790, 320, 2.1f), ("peripherals_slavebot", "walk", 640, 270, 2), ("peripherals_slavebot", "walk", 660, 420, 2.4f)]),
-        new("raads", Planet.Raads, [("pine", 480, 200), ("pine", 870, 200), ("shard", 600, 480)],
-            [("raad_unit_pyron_guard", "walk", 790, 320, 2.1f), ("raad_ion_trooper", "walk", 640, 270, 2), ("raad_ion_trooper", "walk", 660, 420, 2.4f)]),
-        new("all", Planet.UNKNOWN, [], []),
+        new("fellwright", Planet.Fellwright, [("deadtree", -290, 170), ("rocks", 365, 210), ("thorn", 390, 470),
+            ("rock", -10, 170), ("deadtree", 570, 200), ("rocks", -560, 210)],
+            ["fellwright_grimcrusher", "fellwright_vilerunner", "fellwright_fellplague", "fellwright_direbomber", "fellwright_vilerunner", "fellwright_hammergrub"]),
+        new("peripheral", Planet.Peripheral, [("pylon", -290, 170), ("crate", 365, 210), ("cooler", 390, 470),
+            ("crate", -10, 170), ("pylon", 570, 200), ("cooler", -560, 210)],
+            ["peripherals_shocker", "peripherals_slavebot", "peripherals_slavebot", "peripherals_shocker", "peripherals_slavebot", "peripherals_shocker"]),
+        new("raads", Planet.Raads, [("pine", -290, 170), ("pine", 365, 210), ("shard", 390, 470),
+            ("pine", -10, 160), ("pine", 570, 200), ("shard", -560, 210)],
+            ["raad_unit_pyron_guard", "raad_ion_trooper", "raad_ion_trooper", "raad_unit_pyron_guard", "raad_ion_trooper", "raad_unit_pyron_guard"]),
+        new("all", Planet.UNKNOWN, [], ["fellwright_grimcrusher", "peripherals_slavebot", "raad_ion_trooper", "peripherals_shocker", "fellwright_vilerunner", "raad_unit_pyron_guard"])
     ];
+
+    /// <summary>Where the enemies stand, the largest first.</summary>
+    private static readonly (float X, float Y, float Size)[] places = [(238, 332, 3.2f), (108, 354, 3), (302, 474, 2.7f), (520, 350, 2.6f), (440, 450, 2.7f), (690, 420, 2.8f)];
 
     public string Name => "wallpapers";
 
@@ -39,11 +55,16 @@ public sealed class WallpaperPackMaker : IPackMaker
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(PixelsPerUnit);
         if (wallpaper.Planet == Planet.UNKNOWN) Dusk(canvas);
-        foreach (var (kind, x, y) in wallpaper.Scenery) Cast.Scenery(canvas, kind, x, y, 1.3f, (int)x);
-        Cast.Figure(canvas, "army_marine", "walk", 4, 130, 290, 2);
-        Cast.Figure(canvas, "army_gunner", "walk", 2, 110, 430, 2.4f);
-        Cast.Figure(canvas, "heroMarine", "shoot", 1, 270, 400, 3);
-        foreach (var (name, motion, x, y, size) in wallpaper.Enemies) Cast.Figure(canvas, name, motion, 3, x, y, size, looksLeft: true);
+        canvas.Translate(Width / 2f, 0);
+        for (var i = 0; i < wallpaper.Scenery.Length; i++)
+        {
+            var (kind, x, y) = wallpaper.Scenery[i];
+            Cast.Scenery(canvas, kind, x, y, 1.5f, i % 3);
+        }
+        var enemies = wallpaper.Enemies.Zip(places, static (name, place) => new Fighter(name, "walk", 3, place.X, place.Y, place.Size, LooksLeft: true));
+        foreach (var (name, motion, drawing, x, y, size, looksLeft) in heroes.Concat(enemies).OrderBy(static one => one.Y))
+            Cast.Figure(canvas, name, motion, drawing, x, y, size, looksLeft);
+        canvas.Translate(-Width / 2f, 0);
         Shade(canvas);
         var pixels = new PixelImage(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
         PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, $"wallpaper_{wallpaper.Name}{PixelFile.Extension}"), pixels);
@@ -51,9 +72,9 @@ public sealed class WallpaperPackMaker : IPackMaker
 
     private static SKBitmap Ground(Planet planet) => GroundPainter.Paint(new GroundPlan(planet, Vector2.Zero, new Vector2(Width, Height))
     {
-        Walkable = [[new(-200, -60), new(300, -90), new(700, -50), new(1100, -90), new(1100, 350), new(760, 380), new(420, 340), new(-200, 380)]],
-        Lanes = [new Lane(110, [new(-80, 150), new(320, 190), new(640, 130), new(1000, 190)])],
-        Marks = planet == Planet.Fellwright ? [new Mark("crater", new(480, 90))] : [],
+        Walkable = [[new(-200, -60), new(520, -90), new(1230, -50), new(1800, -90), new(1800, 350), new(1290, 380), new(720, 340), new(-200, 380)]],
+        Lanes = [new Lane(110, [new(-80, 150), new(560, 190), new(1120, 130), new(1700, 190)])],
+        Marks = planet == Planet.Fellwright ? [new Mark("crater", new(1340, 70))] : [],
         Seed = 7,
     }, PixelsPerUnit);
 
@@ -75,6 +96,7 @@ public sealed class WallpaperPackMaker : IPackMaker
         canvas.DrawRect(0, 0, Width, Height, paint);
     }
 
-    private sealed record Wallpaper(string Name, Planet Planet, (string Kind, float X, float Y)[] Scenery,
-        (string Name, string Motion, float X, float Y, float Size)[] Enemies);
+    private sealed record Wallpaper(string Name, Planet Planet, (string Kind, float X, float Y)[] Scenery, string[] Enemies);
+
+    private sealed record Fighter(string Name, string Motion, int Drawing, float X, float Y, float Size, bool LooksLeft = false);
 }
