@@ -14,5 +14,8 @@ public sealed class SoundBus
     /// <summary>So many dB everything else steps back while one of its sounds plays.</summary>
     public float Hushes { get; set; }
 
+    /// <summary>So many seconds pass before the same group starts again.</summary>
+    public float Rests { get; set; }
+
     internal float Loudness => Attenuation <= 0 ? Volume : Volume * MathF.Pow(10, -Attenuation / 20);
 }

@@ -30,7 +30,7 @@ public sealed class SoundGroup : IAsset
 
     internal SoundBus BusInUse = new();
     internal int Playing;
-    internal double LastStart = -1;
+    internal double LastStart = double.NegativeInfinity;
     internal int LastTake = -1;
 
     /// <summary>Not the same take twice in a row.</summary>

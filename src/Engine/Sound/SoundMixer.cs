@@ -138,7 +138,7 @@ public static class SoundMixer
     {
         if (Muted || string.IsNullOrEmpty(name) || !Groups.TryGetValue(name, out var group)) return null;
         if (group.Takes.Count == 0 || group.Playing >= group.MostVoices) return null;
-        if (!group.Loops && Math.Abs(Time.RealTime - group.LastStart) < ShortestGap) return null;
+        if (!group.Loops && Math.Abs(Time.RealTime - group.LastStart) < Math.Max(ShortestGap, group.BusInUse.Rests)) return null;
         group.LastStart = Time.RealTime;
         var pitch = group.NextPitch();
         var take = group.NextTake();

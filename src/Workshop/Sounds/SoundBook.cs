@@ -13,15 +13,8 @@ internal static class SoundBook
 
     private static readonly Song[] Songs =
     [
-        MenuSong.Score, ExplorationSong.Score, CombatSong.Score, HighCombatSong.Score, MachineCombatSong.Score,
-        Again(ExplorationSong.Score, [0, 3, 4, 2, 1],
-            new() { ["flute"] = "horn", ["reed"] = "flute", ["kalimba"] = "harp", ["harp"] = "kalimba", ["pad"] = "strings" }),
-        Again(CombatSong.Score, [3, 4, 5, 0, 2, 1],
-            new() { ["horn"] = "brass", ["brass"] = "horn", ["bows"] = "pulse", ["pulse"] = "bows", ["grit"] = "double" }),
-        Again(HighCombatSong.Score, [3, 2, 4, 0, 1, 5],
-            new() { ["horn"] = "brass", ["brass"] = "horn", ["bows"] = "pulse", ["strings"] = "choir" }),
-        Again(MachineCombatSong.Score, [3, 4, 1, 2, 0, 5],
-            new() { ["horn"] = "reed", ["reed"] = "horn", ["brass"] = "horn", ["pulse"] = "kalimba", ["choir"] = "strings" }),
+        CombatSong.Score, HighCombatSong.Score, LastStandSong.Score, ExplorationSong.Score, DuskSong.Score,
+        ClockworkSong.Score, FrostSong.Score, MachineCombatSong.Score, MenuSong.Score,
     ];
 
     private static readonly Effect[] Effects =
@@ -73,17 +66,6 @@ internal static class SoundBook
         .. Speakers.All.Concat(HeroSpeakers.All).SelectMany(static speaker => speaker.Calls.SelectMany(
             call => call.Wordings.Select((words, i) => Of(speaker, $"{call.Name}-{i + 1}", words)))),
     ];
-
-    /// <summary>The same song in another order and with other players: a long battle needs more than one.</summary>
-    private static Song Again(Song song, int[] order, Dictionary<string, string> players)
-    {
-        return song with { Name = song.Name + "-2", Parts = [.. order.Select(i => Other(song.Parts[i]))] };
-
-        Part Other(Part part) => part with
-        {
-            Lines = [.. part.Lines.Select(line => line with { Instrument = players.GetValueOrDefault(line.Instrument, line.Instrument) })],
-        };
-    }
 
     private static Recording Of(Song song, double loudness)
     {

@@ -42,6 +42,19 @@ public sealed class SoundTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void On_a_bus_that_rests_a_group_is_not_heard_again_at_once_but_others_are()
+    {
+        SoundMixer.Bus("radio").Rests = 4;
+        foreach (var name in new[] { "yes", "no" }) SoundMixer.Add(new SoundGroup { Name = name, Takes = [new SoundClip(name, "", 0.5)], Bus = "radio" });
+        Assert.NotNull(SoundMixer.Play("yes"));
+        GameLoop.RunSeconds(3.8);
+        Assert.Null(SoundMixer.Play("yes"));
+        Assert.NotNull(SoundMixer.Play("no"));
+        GameLoop.RunSeconds(0.4);
+        Assert.NotNull(SoundMixer.Play("yes"));
+    }
+
+    [Fact]
     public void A_pause_holds_what_plays_but_not_what_starts_in_it()
     {
         var before = SoundMixer.Play("shot")!;

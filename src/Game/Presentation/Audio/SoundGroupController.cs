@@ -12,6 +12,9 @@ public sealed class SoundBusEntry
     /// <summary>In dB, of everything else while it plays.</summary>
     public float hushes;
 
+    /// <summary>Seconds before the same sound is played again.</summary>
+    public float rests;
+
     /// <summary>Whether it matters where they sound.</summary>
     public bool isPlaced = true;
 }
@@ -26,7 +29,7 @@ public sealed class SoundGroupController : ComponentSingleton<SoundGroupControll
         foreach (var entry in buses)
         {
             var bus = SoundMixer.Bus(entry.name);
-            (bus.Volume, bus.IsPlaced, bus.Hushes) = (entry.volume, entry.isPlaced, entry.hushes);
+            (bus.Volume, bus.IsPlaced, bus.Hushes, bus.Rests) = (entry.volume, entry.isPlaced, entry.hushes, entry.rests);
         }
     }
 }

@@ -7,17 +7,20 @@ namespace Quellmarch.Workshop.Sounds.Effects;
 /// <param name="Drive">Above 0 it glues the layers together.</param>
 /// <param name="Loop">The length of a sound without an end, else 0.</param>
 /// <param name="Echo">Seconds between its echoes, or 0.</param>
-/// <param name="Takes">What is heard often has several, each a little different.</param>
+/// <param name="Takes">What is heard often has several. In each the layers are mixed anew, and follow each other faster or slower.</param>
 internal sealed record Effect(string Name, Layer[] Layers, double Room = .1, double Drive = 0, double Loop = 0, double Echo = 0, int Takes = 1)
 {
     private const int Echoes = 3;
+    private const double Remix = .5; // a layer of another take is up to 3 dB louder or quieter
 
     public Samples Play(int take)
     {
         var sound = Samples.OfSeconds(Loop > 0 ? Loop : Length);
         var shift = 1 + (take == 1 ? 0 : take % 2 == 0 ? .06 : -.05) * (take / 2);
         var seed = (uint)(Name.Sum(letter => letter * 31) + take * 1009);
-        foreach (var layer in Layers) Synthesizer.Play(Shift(layer, shift), sound, default(Note) with { Loudness = 1 }, seed += 17, Loop);
+        var dice = new Dice(seed * 2654435761u);
+        foreach (var layer in Layers)
+            Synthesizer.Play(Shift(layer, shift), sound, default(Note) with { Loudness = take == 1 ? 1 : Math.Pow(2, dice.Next() * Remix) }, seed += 17, Loop);
         if (Drive > 0) sound.Overdrive(Drive);
         if (Echo > 0) Synthesis.Echo.Add(sound, Echo, .3, Echoes, Loop > 0);
         if (Room > 0) new Room(.4 + Room * 3, .6 + Room, .4).Add(sound, sound, Room, Loop > 0);
@@ -31,6 +34,8 @@ internal sealed record Effect(string Name, Layer[] Layers, double Room = .1, dou
     /// <summary>Smaller and shorter, or larger and longer.</summary>
     private static Layer Shift(Layer layer, double factor) => layer with
     {
+        At = layer.At / (factor * factor),
+        Every = layer.Every / (factor * factor),
         Pitch = layer.Pitch * factor,
         PitchTo = layer.PitchTo * factor,
         BandPass = layer.BandPass < 40 ? layer.BandPass : layer.BandPass * factor,

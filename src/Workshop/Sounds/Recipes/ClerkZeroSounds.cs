@@ -66,7 +66,7 @@ internal static class ClerkZeroSounds
 
         new("clerk-crash",
         [
-            ..Blast(2.6),
+            ..Blast(2.6), ..Scrap(2.6),
             new(Sine, Pitch: 70, PitchTo: 20, Sweep: .5, Decay: 2, Gain: 1.9, Drive: 2),
             ..Ring(96, 2, .7, Plate, at: .05),
             ..Ring(1300, .3, .4, Glass, at: .12, times: 4, every: .09, step: 2), // four jars

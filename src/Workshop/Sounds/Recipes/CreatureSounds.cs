@@ -11,10 +11,13 @@ internal static class CreatureSounds
     [
         new("insect-attack",
         [
-            new(Saw, Pitch: 150, PitchTo: 240, Attack: .006, Decay: .16, BandPass: 900, BandPassTo: 1700,
-                Resonance: 1.6, Vibrato: 5, VibratoRate: 62, Gain: 1.4, Times: 2, Every: .09, Step: -3),
-            new(Noise, Decay: .05, BandPass: 1900, BandPassTo: 900, Resonance: 2, Gain: .9, Times: 2, Every: .09),
-            new(Sine, Pitch: 130, PitchTo: 70, At: .09, Decay: .14, Gain: .8),
+            // It hisses, its jaws rattle, and they shut.
+            new(Noise, Attack: .02, Decay: .16, HighPass: 3800, LowPass: 12000, Tremolo: .8, TremoloRate: 58, Gain: .7, Width: .4),
+            new(Saw, Pitch: 230, PitchTo: 390, Attack: .006, Decay: .15, BandPass: 1900, BandPassTo: 3300,
+                Resonance: 1.5, Vibrato: 5, VibratoRate: 62, Gain: 1.5, Times: 2, Every: .08, Step: -3),
+            new(Noise, Decay: .014, BandPass: 3100, Resonance: 1.5, Gain: 1.8, Times: 5, Every: .028, Disorder: .6, Width: .3),
+            new(Noise, At: .14, Decay: .05, BandPass: 1900, BandPassTo: 800, Resonance: 1.2, Gain: 2.2),
+            new(Sine, Pitch: 210, PitchTo: 90, At: .14, Decay: .09, Gain: .7),
         ], Room: .05, Drive: 1.5, Takes: 3),
 
         new("insect-shriek",
@@ -27,10 +30,13 @@ internal static class CreatureSounds
 
         new("insect-death",
         [
-            new(Saw, Pitch: 380, PitchTo: 70, Attack: .004, Decay: .55, BandPass: 1300,
-                BandPassTo: 380, Resonance: 1.3, Vibrato: 5, VibratoRate: 29, Gain: 1.3),
-            new(Noise, At: .05, Decay: .22, BandPass: 900, BandPassTo: 260, Resonance: 3, Gain: 1.5, Times: 3, Every: .09, Fall: .7, Disorder: .3),
-            new(Sine, Pitch: 130, PitchTo: 45, At: .22, Decay: .25, Gain: 1.1),
+            // The shell cracks, a last squeal, what was inside, and the legs go on for a while.
+            new(Noise, Decay: .025, BandPass: 3600, BandPassTo: 1600, Resonance: 1, Gain: 2.2, Times: 2, Every: .035, Disorder: .5),
+            new(Saw, Pitch: 760, PitchTo: 130, Attack: .008, Decay: .42, BandPass: 2900,
+                BandPassTo: 800, Resonance: 1.3, Vibrato: 4, VibratoRate: 34, Gain: 1.4, Width: .2),
+            new(Noise, At: .07, Decay: .2, BandPass: 1500, BandPassTo: 420, Resonance: 3.5, Gain: 1.5, Times: 2, Every: .11, Fall: .7, Disorder: .5),
+            new(Sine, Pitch: 170, PitchTo: 60, At: .2, Decay: .14, Gain: .7),
+            new(Noise, At: .3, Decay: .012, BandPass: 4200, Resonance: 1.5, Gain: 1.1, Times: 7, Every: .045, Hurry: 1.12, Fall: .88, Disorder: .8, Width: .6),
         ], Room: .07, Drive: 1.5, Takes: 3),
 
         new("machine-chirp",

@@ -62,7 +62,7 @@ internal static class GrumbleSounds
 
         new("grumble-bomb-lands",
         [
-            .. Blast(1.1),
+            .. Splat(1.1),
             new(Noise, At: .04, Attack: .03, Decay: .6, BandPass: 900, BandPassTo: 380, Resonance: 2.6, Vibrato: 5, VibratoRate: 15, Gain: 1, Width: .6),
             new(Sine, Pitch: 210, PitchTo: 90, At: .06, Decay: .2, Bell: 1.4, BellRatio: 1.5, Gain: .5, Times: 4, Every: .08, Step: 2, Width: .5),
         ], Room: .2, Drive: 1.2, Takes: 2),
@@ -99,7 +99,7 @@ internal static class GrumbleSounds
 
         new("grumble-blast",
         [
-            .. Blast(3),
+            .. Blast(3), .. Clods(2.5),
             new(Saw, Pitch: 260, PitchTo: 34, Sweep: .7, Bend: 2, Decay: 1.1, BandPass: 1500, BandPassTo: 300, Resonance: 1.4, Gain: 1, Width: .5, Voices: 2),
             new(Sine, Pitch: 48, PitchTo: 24, Sweep: 2, Attack: .02, Decay: 2.4, Gain: 1.3),
         ], Room: .4, Drive: 1.6),

@@ -15,14 +15,52 @@ internal static class Ingredients
         tones.Select((tone, i) => new Layer(Sine, pitch * tone, At: at, Decay: decay / Math.Sqrt(tone), Gain: gain / (1 + i * .7), Pan: i % 2 * .3 - .15,
             Times: times, Every: every, Step: step, Fall: fall, Hurry: hurry));
 
-    /// <summary>Size 1 is a hand grenade, 3 a warehouse.</summary>
+    /// <summary>Fire: crack, body, pressure, smoke. What falls down after it is <see cref="Clods"/> or <see cref="Scrap"/>. Size 1 is a hand grenade, 3 a warehouse.</summary>
     public static Layer[] Blast(double size) =>
     [
-        new(Noise, Decay: .05, HighPass: 1200, LowPass: 7000, Gain: .5),
-        new(Noise, Decay: .45 * size, LowPass: 4200 / Math.Pow(size, 1.3), LowPassTo: 110, Bend: 2.5, Gain: 2.2, Drive: 1.5, Width: .5),
-        new(Sine, Pitch: 150 / Math.Sqrt(size), PitchTo: 30, Sweep: .25 * size, Bend: 2.5, Decay: .5 * size, Gain: 1.2),
-        new(Noise, At: .03 * size, Attack: .04, Decay: .9 * size, BandPass: 420, BandPassTo: 160, Resonance: .6, Gain: .9, Width: .7),
-        new(Dust, Pitch: 55, At: .12 * size, Attack: .05, Decay: .8 * size, BandPass: 1300 / size, BandPassTo: 500 / size, Resonance: 2, Gain: .7, Width: .8),
+        new(Noise, Decay: .05 + .03 * size, HighPass: 1800, LowPass: 14000, LowPassTo: 5000, Gain: 1.2, Width: .2),
+        new(Noise, At: .006 * size, Decay: .42 * size, LowPass: 6000 / Math.Sqrt(size), LowPassTo: 170, Bend: 2.5, Gain: 2.2, Drive: 1.5, Width: .5),
+        new(Sine, Pitch: 150 / Math.Sqrt(size), PitchTo: 30, Sweep: .25 * size, Bend: 2.5, Decay: .5 * size, Gain: 1),
+        new(Noise, At: .04 * size, Attack: .04, Decay: .9 * size, BandPass: 700, BandPassTo: 220, Resonance: .6, Gain: 1, Width: .7),
+    ];
+
+    /// <summary>Earth that comes down again: first a shower, then lumps.</summary>
+    public static Layer[] Clods(double size) =>
+    [
+        new(Dust, Pitch: 130, At: .18 * size, Attack: .12 * size, Decay: .9 * size, BandPass: 2600, BandPassTo: 900, Resonance: 1.4, Gain: 1, Width: .9),
+        new(Noise, At: .3 * size, Decay: .07, BandPass: 620, BandPassTo: 260, Resonance: 1.6, Gain: 1.5, Width: .6,
+            Times: 3 + (int)(size * 2), Every: .09 + .05 * size, Fall: .84, Disorder: .9),
+    ];
+
+    /// <summary>Sheets and screws that come down again.</summary>
+    public static Layer[] Scrap(double size) =>
+    [
+        new(Sine, Pitch: 1150, At: .22 * size, Decay: .22, Bell: 3, BellRatio: 1.47, Gain: .55, Width: .6,
+            Times: 3 + (int)(size * 2), Every: .08 + .04 * size, Step: -1.1, Fall: .86, Disorder: .9),
+        new(Sine, Pitch: 2700, At: .3 * size, Decay: .08, Bell: 1, BellRatio: 1.76, Gain: .25, Width: .9,
+            Times: 5 + (int)(size * 3), Every: .05 + .03 * size, Step: -.8, Fall: .9, Disorder: .9),
+        new(Noise, At: .22 * size, Decay: .05, BandPass: 2400, Gain: .8, Width: .5, Times: 3 + (int)(size * 2), Every: .08 + .04 * size, Fall: .86, Disorder: .9),
+    ];
+
+    /// <summary>Energy that gets out: a snap, a tone that falls apart, and sparks. Nothing burns.</summary>
+    public static Layer[] Burst(double size) =>
+    [
+        new(Noise, Decay: .05, HighPass: 2200, LowPass: 7000, Gain: .7),
+        new(Saw, Pitch: 1900, PitchTo: 70, Sweep: .16 * size, Bend: 2.5, Attack: .004, Hold: .05, Decay: .6 * size, LowPass: 4500, LowPassTo: 900, Drive: 1, Gain: 1, Voices: 2, Spread: 40, Width: .5),
+        new(Sine, Pitch: 190 / Math.Sqrt(size), PitchTo: 38, Sweep: .2 * size, Bend: 2, Decay: .4 * size, Bell: 1.2, BellRatio: .5, Gain: .8),
+        new(Noise, At: .02, Attack: .02 * size, Decay: .5 * size, BandPass: 3600, BandPassTo: 700, Resonance: 1.6, Tremolo: .7, TremoloRate: 43, Gain: 1.3, Width: .8),
+        new(Dust, Pitch: 90, At: .1 * size, Attack: .02, Decay: .9 * size, BandPass: 4400, Resonance: .8, Gain: 1.4, Width: .9),
+    ];
+
+    /// <summary>Slime that bursts: a wet slap, a belch, and drops that fall back.</summary>
+    public static Layer[] Splat(double size) =>
+    [
+        new(Noise, Decay: .06, BandPass: 2400, BandPassTo: 900, Resonance: 1, Gain: 1.5),
+        new(Noise, At: .015, Attack: .01, Decay: .3 * size, BandPass: 1500, BandPassTo: 260, Resonance: 3.5, Vibrato: 5, VibratoRate: 17, Gain: 2.2, Width: .4),
+        new(Sine, Pitch: 90 / Math.Sqrt(size), PitchTo: 260 / Math.Sqrt(size), Sweep: .12 * size, Decay: .26 * size, Bell: .8, BellRatio: .5, Gain: 1.3),
+        new(Sine, Pitch: 420, PitchTo: 980, At: .2 * size, Sweep: .04, Attack: .004, Decay: .07, Gain: .6, Width: .8,
+            Times: 4 + (int)(size * 3), Every: .06 + .03 * size, Step: 1.3, Fall: .9, Disorder: .95),
+        new(Noise, At: .24 * size, Decay: .06, BandPass: 1700, BandPassTo: 600, Resonance: 4, Gain: 1, Width: .7, Times: 3 + (int)(size * 2), Every: .1, Fall: .85, Disorder: .9),
     ];
 
     /// <summary>The shot of a gun: crack, body, kick, tail.</summary>

@@ -56,7 +56,7 @@ internal static class KarstSounds
         // A last cry, and the depth takes him.
         new("karst-sinks",
         [
-            .. Blast(1.2),
+            .. Blast(1.2), .. Clods(1.2),
             new(Saw, Pitch: 110, PitchTo: 32, Sweep: 2.4, At: .1, Attack: .08, Hold: .7, Decay: 1.7, BandPass: 980, BandPassTo: 180, Resonance: 2.3,
                 Vibrato: 4, VibratoRate: 12, Gain: 1.5, Voices: 2),
             new(Dust, Pitch: 64, At: 1, Attack: .3, Decay: 1.6, BandPass: 900, BandPassTo: 260, Resonance: 2, Gain: 1, Width: .8),

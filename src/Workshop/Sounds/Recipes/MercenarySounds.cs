@@ -37,7 +37,7 @@ internal static class MercenarySounds
 
         new("hero-mercenary-blast",
         [
-            ..Blast(1.7),
+            ..Blast(1.7), ..Clods(1.4),
             new(Saw, Pitch: 210, PitchTo: 45, Sweep: .18, Decay: .3, LowPass: 1500, Drive: 3, Gain: .6),
         ], Room: .22, Drive: 2),
     ];

@@ -35,7 +35,7 @@ internal static class OrbitSounds
         new("titan-blow",
         [
             new(Sine, Pitch: 90, PitchTo: 24, Sweep: .5, Bend: 2, Decay: 1.3, Gain: 2.4),
-            .. Blast(1.8),
+            .. Blast(1.8), .. Clods(1.8),
             .. Ring(92, .9, .7, Stone),
         ], Room: .28, Drive: 2.4, Takes: 2),
 
@@ -143,7 +143,7 @@ internal static class OrbitSounds
         ], Room: .16, Drive: 1.6),
         new("meteorite-impact",
         [
-            .. Blast(2.1),
+            .. Blast(2.1), .. Clods(2.1),
             new(Dust, Pitch: 24, At: .15, Decay: 1.6, BandPass: 600, BandPassTo: 280, Resonance: 2, Gain: 1.8, Width: .9),
             .. Ring(74, .8, .9, Stone),
         ], Room: .26, Drive: 2.2),

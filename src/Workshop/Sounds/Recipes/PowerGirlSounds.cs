@@ -18,7 +18,7 @@ internal static class PowerGirlSounds
 
         new("hero-power-girl-blast",
         [
-            ..Blast(.5),
+            ..Burst(.5),
             new(Sine, Pitch: 880, PitchTo: 220, Sweep: .1, Decay: .12, Gain: .25),
         ], Room: .1, Drive: 1.7, Takes: 3),
 

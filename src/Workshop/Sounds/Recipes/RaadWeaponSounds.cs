@@ -51,7 +51,7 @@ internal static class RaadWeaponSounds
         ], Room: .15, Drive: 1.1),
         new("raad-quantum-blast",
         [
-            ..Blast(1.7),
+            ..Burst(1.7),
             new(Sine, Pitch: 1400, PitchTo: 90, Sweep: .5, Decay: .9, Bell: 2.2, BellRatio: 1.41, Gain: .8, Width: .7),
             ..Ring(520, .8, .35, Glass, at: .1, times: 4, every: .11, step: -3),
         ], Room: .3, Drive: 1.2),

@@ -29,12 +29,12 @@ internal static class ShatraSounds
         ], Room: .16, Takes: 3),
         new("hero-shatra-drone-shot",
         [
-            new(Sine, Pitch: 1500, PitchTo: 280, Sweep: .09, Decay: .13, Bell: 1.6, BellRatio: 1.5, Gain: .9),
+            new(Sine, Pitch: 1500, PitchTo: 280, Sweep: .09, Hold: .02, Decay: .13, Bell: 1.6, BellRatio: 1.5, Gain: .9),
             new(Noise, Decay: .04, HighPass: 1800, Gain: .5),
-        ], Takes: 3),
+        ], Drive: 1.5, Takes: 3),
         new("hero-shatra-drone-blast",
         [
-            .. Blast(.6),
+            .. Burst(.6),
             new(Sine, Pitch: 620, PitchTo: 120, Sweep: .2, Decay: .28, Bell: 2, BellRatio: 1.41, Gain: .6, Width: .4),
         ], Room: .12, Drive: 1.4, Takes: 3),
 
@@ -61,7 +61,7 @@ internal static class ShatraSounds
         new("hero-shatra-death",
         [
             new(Sine, Pitch: 220, PitchTo: 880, Sweep: .4, Attack: .3, Decay: .1, Bell: 2, BellRatio: 1.5, Gain: .6, Width: .5, Spread: 14),
-            .. Blast(1.5).Select(static layer => layer with { At = layer.At + .42 }),
+            .. Burst(1.5).Select(static layer => layer with { At = layer.At + .42 }),
             .. Ring(294, 1, .5, Glass, at: .43),
         ], Room: .25, Drive: 1.6),
     ];

@@ -65,7 +65,7 @@ internal static class SpaceshipSounds
 
         new("hero-spaceship-blast",
         [
-            ..Blast(2),
+            ..Blast(2), ..Scrap(2),
             new(Saw, Pitch: 640, PitchTo: 60, At: .1, Sweep: 1, Decay: 1.1, LowPass: 1700, LowPassTo: 300, Gain: .6, Voices: 2, Spread: 20, Width: .5),
         ], Room: .28, Drive: 2),
     ];

@@ -17,7 +17,7 @@ internal static class SparasSounds
         ], Room: .1, Drive: 1.4, Takes: 3),
         new("hero-sparas-scrap-hit",
         [
-            .. Blast(.5), .. Ring(480, .2, .6, Plate, times: 3, every: .05, step: 3, fall: .8),
+            .. Blast(.5), .. Scrap(.5),
         ], Room: .08, Drive: 1.4, Takes: 3),
 
         new("hero-sparas-net-on",
@@ -66,7 +66,7 @@ internal static class SparasSounds
         new("hero-sparas-sheep-pop",
         [
             new(Sine, Pitch: 520, PitchTo: 130, Sweep: .06, Decay: .13, Gain: 1.4),
-            .. Blast(.6),
+            .. Splat(.6),
         ], Room: .1, Drive: 1.3, Takes: 3),
     ];
 }

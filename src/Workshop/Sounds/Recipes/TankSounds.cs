@@ -10,9 +10,11 @@ internal static class TankSounds
     [
         new("hero-tank-gun",
         [
-            ..Shot(1.05, .8),
-            ..Ring(760, .06, .2, Plate),
-        ], Room: .06, Drive: 1.7, Takes: 3),
+            ..Shot(1.8, .8),
+            new(Saw, Pitch: 190, PitchTo: 52, Sweep: .09, Bend: 2, Decay: .2, LowPass: 1900, LowPassTo: 300, Drive: 2, Gain: 1.2),
+            ..Ring(310, .14, .7, Plate, at: .045), // the breech
+            new(Noise, At: .045, Decay: .02, BandPass: 3300, Gain: .9),
+        ], Room: .1, Drive: 1.7, Takes: 3),
 
         new("hero-tank-cannon",
         [

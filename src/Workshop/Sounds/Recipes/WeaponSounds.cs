@@ -91,19 +91,18 @@ internal static class WeaponSounds
 
         new("explosion-small",
         [
-            ..Blast(.7),
+            ..Blast(.7), ..Clods(.7),
         ], Room: .12, Drive: 1.8, Takes: 3),
 
         new("explosion-medium",
         [
-            ..Blast(1.3),
+            ..Blast(1.3), ..Clods(1.3),
         ], Room: .2, Drive: 2, Takes: 2),
 
         new("explosion-large",
         [
-            ..Blast(2.4),
-            new(Sine, Pitch: 58, PitchTo: 27, At: .1, Attack: .05, Sweep: 1.2, Decay: 2.2, Gain: 1.1),
-            new(Dust, Pitch: 26, At: .6, Attack: .1, Decay: 2, BandPass: 700, BandPassTo: 350, Resonance: 2.5, Gain: 1.2, Width: .9),
-        ], Room: .3, Drive: 2.2),
+            ..Blast(2.4), ..Clods(2.2), ..Scrap(2.4),
+            new(Sine, Pitch: 58, PitchTo: 27, At: .1, Attack: .05, Sweep: 1.2, Decay: 2.2, Gain: .8),
+        ], Room: .3, Drive: 2.2, Takes: 2),
     ];
 }

@@ -7,17 +7,17 @@ namespace Quellmarch.Workshop.Sounds.Songs;
 internal static class Band
 {
     private const double Ringing = 3; // seconds after the last bar of what ends
+    private const float Air = 1.5f;
 
     public static Samples Play(Song song)
     {
-        var chords = song.Parts.SelectMany(part => part.Chords.Split(' ')).ToArray();
+        var chords = song.Parts.SelectMany(part => part.Harmony()).ToArray();
         var seconds = chords.Length * song.BarSeconds;
         var mix = Samples.OfSeconds(seconds + (song.Loops ? 0 : Ringing));
-        var hall = new Samples(mix.Length);
+        var (hall, track) = (new Samples(mix.Length), new Samples(mix.Length));
         foreach (var name in song.Parts.SelectMany(part => part.Lines).Select(line => line.Instrument).Distinct())
         {
             var instrument = Instruments.All[name];
-            var track = new Samples(mix.Length);
             var player = new Player(song, instrument, chords, track);
             var bar = 0;
             foreach (var part in song.Parts)
@@ -26,8 +26,7 @@ internal static class Band
                     if (line.Instrument == name) player.Play(part, line, bar);
                 bar += part.Bars;
             }
-            Add(track, mix, 1);
-            Add(track, hall, (float)instrument.Hall);
+            Empty(track, mix, hall, (float)instrument.Hall);
         }
 
         Echo.Add(hall, song.BarSeconds * 3 / song.Steps, .3, 2, song.Loops);
@@ -37,12 +36,18 @@ internal static class Band
         return mix;
     }
 
-    private static void Add(Samples track, Samples into, float gain)
+    /// <summary>Pours a track into the mix and, with a gain, into the hall; the next instrument uses it again.</summary>
+    private static void Empty(Samples track, Samples mix, Samples hall, float gain)
     {
         for (var side = 0; side < 2; side++)
         {
-            var (from, to) = (track.Channels[side], into.Channels[side]);
-            for (var i = 0; i < from.Length; i++) to[i] += from[i] * gain;
+            var (from, direct, far) = (track.Channels[side], mix.Channels[side], hall.Channels[side]);
+            for (var i = 0; i < from.Length; i++)
+            {
+                direct[i] += from[i];
+                far[i] += from[i] * gain;
+                from[i] = 0;
+            }
         }
     }
 
@@ -53,7 +58,7 @@ internal static class Band
         for (var i = 0; i < channel.Length; i++)
         {
             low += (channel[i] - low) * .38f;
-            channel[i] += (channel[i] - low) * .6f;
+            channel[i] += (channel[i] - low) * Air;
         }
     }
 

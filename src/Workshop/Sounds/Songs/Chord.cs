@@ -16,6 +16,8 @@ internal readonly record struct Chord(int Root, int Bass, int[] Notes)
         return new Chord(root, halves.Length > 1 ? ReadKey(halves[1], out _) : root, Kinds[rest]);
     }
 
+    public Chord Move(int semitones) => this with { Root = Root + semitones, Bass = Bass + semitones };
+
     /// <summary>A key such as "F#" or "Bb", and what follows it.</summary>
     public static int ReadKey(string text, out string rest)
     {

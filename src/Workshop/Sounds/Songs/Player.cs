@@ -3,7 +3,7 @@ using Quellmarch.Workshop.Sounds.Synthesis;
 namespace Quellmarch.Workshop.Sounds.Songs;
 
 /// <summary>Plays the lines of one instrument from the score onto its track.</summary>
-internal sealed class Player(Song song, Instrument instrument, string[] chords, Samples track)
+internal sealed class Player(Song song, Instrument instrument, Chord[][] chords, Samples track)
 {
     private Dice dice;
     private uint seed;
@@ -28,7 +28,7 @@ internal sealed class Player(Song song, Instrument instrument, string[] chords, 
             var length = int.Parse(word[..^name.Length]);
             if (name != "_")
             {
-                var key = Chord.ReadKey(name, out var octave) + 12 * (octave[0] - '0' + 1);
+                var key = Chord.ReadKey(name, out var octave) + 12 * (octave[0] - '0' + 1) + part.Key;
                 Sound(part, line, first, step / (double)song.Steps, length / (double)song.Steps, key, step % song.Steps == 0 ? 1 : step % 4 == 0 ? .93 : .85);
             }
             step += length;
@@ -53,8 +53,7 @@ internal sealed class Player(Song song, Instrument instrument, string[] chords, 
     private IEnumerable<int> KeysOf(char sign, int bar, double within)
     {
         if (instrument.IsDrum) return [0];
-        var now = chords[bar].Split(',');
-        var chord = Chord.Read(now[(int)(within * now.Length)]);
+        var chord = chords[bar][(int)(within * chords[bar].Length)];
         var keys = chord.Notes.Select(note => Chord.Near(chord.Root + note, instrument.Centre));
         var bass = Chord.Near(chord.Bass, instrument.Centre);
         switch (char.ToLowerInvariant(sign))
@@ -65,7 +64,7 @@ internal sealed class Player(Song song, Instrument instrument, string[] chords, 
             case 't': return [Chord.Near(chord.Root + chord.Notes[1], instrument.Centre + 6)];
             case 'f': return [Chord.Near(chord.Root + chord.Notes[2], instrument.Centre + 6)];
             case '>':
-                var next = Chord.Near(Chord.Read(chords[(bar + 1) % chords.Length].Split(',')[0]).Bass, instrument.Centre);
+                var next = Chord.Near(chords[(bar + 1) % chords.Length][0].Bass, instrument.Centre);
                 return [next + (next > bass ? -1 : next < bass ? 2 : -5)];
             default:
                 var upwards = keys.Order().ToArray();

@@ -13,7 +13,19 @@ internal sealed record Song(string Name, double Tempo, int Steps, double Hall, b
 /// <param name="Chords">One word a bar; "C,D" share it.</param>
 internal sealed record Part(string Chords, double From, double To, params Line[] Lines)
 {
+    /// <summary>Semitones by which all of it is moved: a theme can return in another key.</summary>
+    public int Key { get; init; }
+
     public int Bars => Chords.Count(letter => letter == ' ') + 1;
+
+    /// <summary>The chords of each bar, in its key.</summary>
+    public IEnumerable<Chord[]> Harmony() => Chords.Split(' ').Select(bar => bar.Split(',').Select(name => Chord.Read(name).Move(Key)).ToArray());
+
+    /// <summary>The same with more players, or with others for the instruments that they name.</summary>
+    public Part With(params Line[] players) =>
+        this with { Lines = [.. Lines.Where(line => players.All(player => player.Instrument != line.Instrument)), .. players] };
+
+    public Part Without(params string[] instruments) => this with { Lines = [.. Lines.Where(line => !instruments.Contains(line.Instrument))] };
 }
 
 /// <summary>
