@@ -66,6 +66,75 @@ public sealed partial class Brush
         }
     }
 
+    /// <summary>Something liquid that flies and falls: its speed draws the drops out, so that they cover little.</summary>
+    public void Spray(float time, int count, int seed, float reach, float height, float width, Tone tone)
+    {
+        foreach (var (colour, more) in (ReadOnlySpan<(uint, float)>)[(tone.Dark, .9f), (tone.Base, 0)])
+            for (var i = 0; i < count; i++)
+            {
+                var radius = width / 2 * (.55f + .6f * Chance(i, seed + 6)) * (1 - Part(time, .6f, 1));
+                if (radius > .4f)
+                    Drop(Thrown(i, seed, Max(0, time - .1f), reach, height), Thrown(i, seed, time, reach, height), radius + more, colour);
+            }
+    }
+
+    private void Drop(SKPoint tail, SKPoint head, float radius, uint colour)
+    {
+        var way = head - tail;
+        var half = radius / Max(.1f, way.Length);
+        using var shape = Shapes.Hard(tail.X, tail.Y, head.X - way.Y * half, head.Y + way.X * half, head.X + way.Y * half, head.Y - way.X * half);
+        Fill(shape, colour, 1);
+        Dot(head.X, head.Y, radius, colour);
+    }
+
+    /// <summary>
+    /// What a blow drives out of the ground, under one outline: jets that shoot up, lean outwards and sink back.
+    /// Soil tapers off, liquid ends in drops.
+    /// </summary>
+    public void Fountain(float time, float radius, float height, Tone tone, int seed, bool liquid = false, float alpha = 1)
+    {
+        const int jets = 7;
+        float risen = Ease(time * 3 + .15f) * (1 - Part(time, .3f, 1)), open = .35f + .65f * Ease(time * 1.8f);
+        if (risen > .03f)
+            Faded(alpha, () =>
+            {
+                Jets(0, 1, Pencil.InkWidth / 2, Colour.Ink);
+                Jets(0, 1, 0, tone.Dark);
+                Jets(.22f, .62f, 0, tone.Base);
+                Jets(.42f, .2f, 0, tone.Light);
+            });
+
+        void Jets(float aside, float size, float more, uint colour)
+        {
+            using var fill = Colour.Fill(colour);
+            for (var i = 0; i < jets; i++)
+            {
+                float way = (i - jets / 2) / (jets / 2f) + .2f * (Chance(i, seed) - .5f), foot = way * radius * .5f, lean = way * radius * open * .8f;
+                float tall = height * risen * (1 - .5f * way * way) * (.5f + .65f * Chance(i, seed + 1)), wide = radius * (liquid ? .17f : .27f);
+                var tip = liquid ? radius * .09f : radius * .03f;
+                using var jet = Jet(foot - wide * aside, lean, tall, wide * size + more, tip * size + more);
+                Canvas.DrawPath(jet, fill);
+                if (liquid)
+                    Canvas.DrawCircle(foot + lean - tip * aside, -tall, tip * 1.5f * size + more, fill);
+            }
+        }
+    }
+
+    /// <summary>Bends outwards on its way up, from a wide foot to a narrow tip.</summary>
+    private static SKPath Jet(float foot, float lean, float tall, float wide, float tip)
+    {
+        const int steps = 6;
+        Span<float> rim = stackalloc float[(steps + 1) * 4];
+        for (var i = 0; i <= steps; i++)
+        {
+            float along = i / (float)steps, half = tip + (wide - tip) * (1 - along) * (1 - along * .4f);
+            float x = foot + lean * along * along, y = -tall * along * (1.35f - .35f * along);
+            (rim[i * 2], rim[i * 2 + 1]) = (x - half, y);
+            (rim[^(i * 2 + 2)], rim[^(i * 2 + 1)]) = (x + half, y);
+        }
+        return Shapes.Soft(rim);
+    }
+
     public void Sparks(float time, int count, int seed, float reach, float height, float width, Light light)
     {
         for (var i = 0; i < count; i++)

@@ -8,9 +8,9 @@ public static class EffectBook
     public static IReadOnlyList<EffectPictures> Sources { get; } =
     [
         new("marks", [.. Marks.All, .. AimMarks.All, .. GoalMarks.All, .. Decals.All]),
-        new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army, .. Meteorites.All]),
-        new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. HeroTraces.All, .. Lights.All, .. PowerDevices.All]),
-        new("effects_squads", [.. Capsules.All, .. SquadEffects.All, .. MechaEffects.All, .. MasterEffects.All]),
+        new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army]),
+        new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. HeroTraces.All, .. PowerDevices.All]),
+        new("effects_squads", [.. Capsules.All, .. SquadEffects.All, .. MechaEffects.All, .. MasterEffects.All, .. Meteorites.All, .. Lights.All]),
         new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All]),
 
         // As a hero's, with the figures that need them.

@@ -153,8 +153,10 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
     /// <summary>Darker towards the feet, so that who stands in front stands out from who stands behind. Heads keep their colours.</summary>
     private void Grade(SKCanvas canvas)
     {
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, 2), new SKPoint(0, -20),
-            [Colour.Of(Colour.Ink, .42f), Colour.Of(Colour.Ink, .22f), Colour.Of(Colour.Ink, 0)], [0, .45f, 1], SKShaderTileMode.Clamp);
+        // What lies farther down is light: the fire of a gun that shoots towards us.
+        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, 10), new SKPoint(0, -20),
+            [Colour.Of(Colour.Ink, 0), Colour.Of(Colour.Ink, .42f), Colour.Of(Colour.Ink, .2f), Colour.Of(Colour.Ink, 0)],
+            [0, .2f, .6f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.SrcATop };
         canvas.DrawPaint(paint);
     }

@@ -94,16 +94,15 @@ public static class Motions
             Events = [new ClipEvent(0, "fire")]
         });
 
-    /// <summary>Shots without pause: flash, kick, flash, kick. One event for each flash.</summary>
-    public static Motion Shoot(string name, SKPoint muzzle, float heading = 0, int shots = 2, int hold = 3) =>
-        new(name, shots * 2, hold, ClipWrap.Loop, t =>
+    /// <summary>Shots without pause: flash, kick, back on the target. One event for each flash.</summary>
+    public static Motion Shoot(string name, SKPoint muzzle, float heading = 0, int shots = 2, int hold = 2) =>
+        new(name, shots * 3, hold, ClipWrap.Loop, t =>
         {
-            var beat = (int)Round(t * shots * 2);
-            var flash = beat % 2 == 0;
-            return new Pose { Aiming = true, Heading = heading, Muzzle = muzzle, Flash = flash, Hit = flash ? .4f : 1 };
+            var beat = (int)Round(t * shots * 3) % 3;
+            return new Pose { Aiming = true, Heading = heading, Muzzle = muzzle, Flash = beat == 0, Hit = beat == 1 ? 1 : .4f };
         })
         {
-            Events = [.. Enumerable.Range(0, shots).Select(static shot => new ClipEvent(shot * 2, "fire"))]
+            Events = [.. Enumerable.Range(0, shots).Select(static shot => new ClipEvent(shot * 3, "fire"))]
         };
 
     /// <summary>Shooting clips for muzzles given down, down-angle, side, up-angle, up; or down, side, up.</summary>

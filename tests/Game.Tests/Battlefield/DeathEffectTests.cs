@@ -3,6 +3,8 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Presentation.Effects;
 using Quellmarch.Units;
@@ -102,5 +104,31 @@ public sealed class DeathEffectTests
             Hit(true);
             Assert.Contains(next, Shown());
         }
+    }
+
+    [Fact]
+    public void Who_is_struck_lights_up_for_a_moment_and_not_too_often()
+    {
+        var health = Field.AddUnit(Players.PLAYER_1, health: 1000, fill: static t =>
+        {
+            new SceneObject("Model", t.Object).Add<Sprite>();
+            t.Object.Add<StruckFlashBehaviour>();
+        }).health!;
+        var body = health.Object.Child("Model")!.Get<Sprite>()!;
+        bool IsLitAfter(double seconds, float damage = 1)
+        {
+            GameLoop.RunSeconds(seconds);
+            health.doDamage(new DamageData(null, damage, DamageType.Normal, RangeType.Ranged, 0, false, false));
+            return body.Material != null;
+        }
+        Assert.False(IsLitAfter(0.1, damage: 0));
+        Assert.True(IsLitAfter(0.1));
+        Assert.False(IsLitAfter(0.12));
+        Assert.True(IsLitAfter(0.3));
+
+        GameLoop.RunSeconds(0.4);
+        var grey = body.Material = new Material("grey", Engine.Drawing.Effect.Grey);
+        IsLitAfter(0);
+        Assert.Same(grey, body.Material); // who looks otherwise for a reason keeps his looks
     }
 }

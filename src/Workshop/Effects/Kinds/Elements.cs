@@ -16,7 +16,7 @@ internal static class Elements
         Effect.Loop("fire_ground", 8, 3, 64, static (brush, time) => Fire(brush, time, 46, Light.Fire)),
         Effect.Loop("fire_ground_small", 8, 3, 36, static (brush, time) => Fire(brush, time, 24, Light.Fire)),
         Effect.Loop("fire_body", 8, 3, 40, static (brush, time) => Burning(brush, time)),
-        Effect.Loop("poison_ground", 8, 4, 56, static (brush, time) => Pool(brush, time, 68, Slime, Light.Green)),
+        Effect.Loop("poison_ground", 8, 4, 56, static (brush, time) => brush.Faded(.7f, () => Pool(brush, time, 68, Slime, Light.Green))),
         Effect.Loop("poison_body", 8, 3, 34, static (brush, time) => Bubbles(brush, time)),
         Effect.Loop("poison_cloud", 10, 4, 60, static (brush, time) => Gas(brush, time)),
         new("ice_burst", 12, 2, 56, static (brush, time) => Crystals(brush, time, 26)),
@@ -120,10 +120,11 @@ internal static class Elements
         }
     }
 
+    /// <summary>Thin enough to see who stands in it.</summary>
     private static void Gas(Brush brush, float time)
     {
-        brush.Glow(0, -6, 52, Light.Green, .4f);
-        brush.Vapour(time, 42, 17, new Tone(0x8fbf4a, 0xc2e488, 0x6a9a3c), .55f);
+        brush.Glow(0, -6, 54, Light.Green, .4f);
+        brush.Vapour(time, 42, 17, new Tone(0x8fbf4a, 0xc2e488, 0x6a9a3c), .27f);
     }
 
     /// <summary>Ice shoots up from the ground, stands, and breaks.</summary>

@@ -15,24 +15,24 @@ internal static class Shots
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        Muzzle("muzzle_rifle", 12, Light.Amber, 1),
-        Muzzle("muzzle_minigun", 15, Light.Amber, 4),
-        Muzzle("muzzle_cannon", 22, Light.Fire, 2),
-        Muzzle("muzzle_energy", 14, Light.Cyan, 3),
-        Muzzle("muzzle_enemy", 14, Light.Red, 5),
+        Muzzle("muzzle_rifle", 17, Light.Amber, 1),
+        Muzzle("muzzle_minigun", 21, Light.Amber, 4),
+        Muzzle("muzzle_cannon", 29, Light.Fire, 2),
+        Muzzle("muzzle_energy", 18, Light.Cyan, 3),
+        Muzzle("muzzle_enemy", 18, Light.Red, 5),
 
         // By kind of damage: normal, true, fire. Armour that takes the blow answers with its own sign.
-        Hit("hit_normal", 10, Light.Amber, 3),
-        Hit("hit_true", 13, Light.Cyan, 4),
-        Hit("hit_fire", 13, Light.Fire, 5),
-        Hit("hit_enemy", 12, Light.Red, 7),
+        Hit("hit_normal", 14, Light.Amber, 3),
+        Hit("hit_true", 16, Light.Cyan, 4),
+        Hit("hit_fire", 16, Light.Fire, 5),
+        Hit("hit_enemy", 14, Light.Red, 7),
         new("hit_ground", 7, 2, 22, static (brush, time) => Dirt(brush, time)),
         new("resist_impact_feedback_icon", 9, 2, 20, static (brush, time) => Resisted(brush, time)),
 
-        Bullet("bullet_small", 12, 3.4f, Light.Amber),
-        Bullet("bullet_big", 20, 5, Light.Fire),
-        Bullet("bullet_energy", 16, 5, Light.Cyan),
-        Bullet("bullet_enemy", 16, 5, Light.Red),
+        Bullet("bullet_small", 22, 5, Light.Amber),
+        Bullet("bullet_big", 28, 7.5f, Light.Fire),
+        Bullet("bullet_energy", 24, 6.5f, Light.Cyan),
+        Bullet("bullet_enemy", 22, 6, Light.Red),
         Effect.Still("bullet_trail", 34, static brush => brush.Streak(new SKPoint(-30, 0), new SKPoint(30, 0), 3, Light.White, .5f)),
         Effect.Still("bullet_tail", TailLength + 2, static brush => brush.Streak(new SKPoint(-TailLength, 0), new SKPoint(2, 0), 3.2f, Light.Cyan, .75f)),
         Effect.Still("casing", 6, static brush => brush.Solid(static pencil => pencil.Box(0, 0, 5, 2, .5f, Tones.Gold))),
@@ -70,10 +70,16 @@ internal static class Shots
         brush.Star(size * .12f, 0, size * .5f * fire, 6, light, seed);
     });
 
+    /// <summary>A short flash that bursts into needles of light: the body behind it is free again at once.</summary>
     private static Effect Hit(string name, float size, Light light, int seed) => new(name, 6, 1, size * 2.2f, (brush, time) =>
     {
-        brush.Flash(0, 0, time * 1.15f, size, light);
-        brush.Sparks(time, 5, seed, size * 1.7f, size, size * .24f, light);
+        brush.Flash(0, 0, time * 1.7f, size, light);
+        for (var i = 0; i < 7; i++)
+        {
+            float angle = i * Tau / 7 + Chance(i, seed), from = size * (.2f + 1.1f * Ease(time)) * (.7f + .5f * Chance(i, seed + 1));
+            brush.Streak(Brush.Polar(0, 0, from, angle), Brush.Polar(0, 0, from + size * .9f * (1 - time), angle),
+                size * .22f * (1 - time * time), light);
+        }
     });
 
     private static Effect Bullet(string name, float length, float width, Light light) => Effect.Still(name, length + width * 2 + 4, brush =>

@@ -35,7 +35,13 @@ internal sealed class Grub
         var tail = new SKPoint(-half, -air);
         var middle = new SKPoint(half * .35f, -air + 8 * pose.Raise);
         var head = new SKPoint(half + pose.Hit * 12 - pose.Hurt * 9 - pose.Wind * 9, -air - lift - (pose.Wind + pose.Raise) * 18 + pose.Hurt * 4);
-        if (figure.Has(Gear.Hammer) && pose.Muzzle is { } ground)
+        if (figure.Has(Gear.Hammer) && fall > 0)
+        {
+            // It rears up once more before its head comes down for good.
+            head = new SKPoint(head.X - 26 * Rears + 6 * fall, head.Y - 52 * Rears - 8 * fall);
+            middle.Y -= 10 * Rears;
+        }
+        else if (figure.Has(Gear.Hammer) && pose.Muzzle is { } ground)
         {
             // The hammer of its head goes up over the back and comes down on the spot.
             var blow = figure.InRig(ground);
@@ -59,6 +65,9 @@ internal sealed class Grub
         }
     }
 
+    /// <summary>0 to 1 and back while it dies.</summary>
+    private float Rears => Sin(Min(1, pose.Fall / .7f) * PI);
+
     private float Radius(int ring) => floats ? 9 + ring * 2.1f : 16 + Sin(ring / (rings - 1f) * PI) * 6 + (spiked ? ring * .6f : 0);
 
     private void Ring(int ring, SKPoint at, float radius)
@@ -79,9 +88,13 @@ internal sealed class Grub
         }
         if (spiked && !last)
             pencil.Hard(Bone, x - 9, y - radius * .7f, x - 17, y - radius - 15, x + 6, y - radius * .8f);
-        pencil.Ball(x, y, radius, radius * (1 - fall * .3f), ring % 2 == 0 || floats ? figure.Main : figure.Trim);
+        var hammer = figure.Has(Gear.Hammer);
+        var flat = hammer ? .42f * Joints.Ease(fall * 2 - ring / (float)rings) : fall * .3f; // the life goes out of one ring after the other
+        if (hammer)
+            y += radius * flat;
+        pencil.Ball(x, y, radius * (1 + flat * .3f), radius * (1 - flat), ring % 2 == 0 || floats ? figure.Main : figure.Trim);
         if (last)
-            Face(x, y, radius);
+            pencil.At(x, y, hammer ? 44 * Joints.Ease(fall * 2.5f - 1.5f) - 30 * Rears : 0, () => Face(0, 0, radius));
     }
 
     /// <summary>The old ones have a round maw full of teeth and a row of eyes.</summary>

@@ -34,7 +34,15 @@ internal sealed class Hoverer
         var rest = screens ? MonitorLens - figure.InRig(figure.Muzzle).Y : brain ? 84 : 74; // the monitor's lens shoots level
         var height = -rest + (pose.Flash ? 0 : pose.Breath * 4) + fall * (rest - (brain ? 32 : 36)) - 8 * pose.Raise;
         var turn = pose.Go * 6 - fall * (screens ? 70 : 28) - (pose.Flash ? 0 : pose.Hit * 5) - pose.Hurt * 14 + pose.Wind * -8;
-        pencil.At(pose.Sway * 3 + (brain ? 10 : 0) * pose.Hit - pose.Wind * 8 - pose.Hurt * 6, height, turn, brain ? Brain : Eye);
+        pencil.At(pose.Sway * 3 + (brain ? 10 : 0) * pose.Hit - pose.Wind * 8 - pose.Hurt * 6, height, turn, () =>
+        {
+            var squashed = brain ? Joints.Ease(fall * 3 - 2) : 0; // nothing holds it up any more
+            pencil.Canvas.Scale(1 + .22f * squashed, 1 - .28f * squashed);
+            if (brain)
+                Brain();
+            else
+                Eye();
+        });
     }
 
     private void Brain()

@@ -26,8 +26,9 @@ internal static class Hydra
         {
             var shoots = pose.Hit > 0 && (int)Round(pose.Phase * Mouths) == mouth;
             var sway = Sin(mouth * 2.1f + pose.Breath + pose.Sway) * 5;
-            float lift = 1 - fall * .8f, thrust = shoots ? 10 * pose.Hit : -6 * pose.Wind;
-            var head = new SKPoint(-16 + mouth * 24 + sway + thrust - 8 * pose.Hurt, (-72 + Abs(mouth - 1) * 12 + bob) * lift - 8 * (1 - lift));
+            float lift = 1 - fall, thrown = (mouth - 1) * 30 * fall - 22 * Sin(fall * PI), thrust = shoots ? 10 * pose.Hit : -6 * pose.Wind;
+            var head = new SKPoint(-16 + mouth * 24 + sway + thrust + thrown - 8 * pose.Hurt,
+                (-72 + Abs(mouth - 1) * 12 + bob) * lift - 8 * (1 - lift));
             var root = new SKPoint(-14 + mouth * 13, -28 + bob + fall * 12);
             pencil.Cable(root, new SKPoint(root.X - 10 + mouth * 4, (root.Y + head.Y) / 2), head, 13, mouth == 1 ? figure.Trim : figure.Trim.Far);
             pencil.At(head.X, head.Y, -10 + fall * 60 - 12 * pose.Wind, () =>

@@ -11,7 +11,7 @@ internal sealed class Insect
     private readonly Pencil pencil;
     private readonly Figure figure;
     private readonly Pose pose;
-    private readonly float bulk, height, rise;
+    private readonly float bulk, height, rise, sprawl;
     private readonly bool scythes, spits, cannon;
 
     private Insect(Pencil pencil, Figure figure, Pose pose)
@@ -24,7 +24,8 @@ internal sealed class Insect
         cannon = figure.Has(Gear.Bomb);
         spits = pose.Muzzle is not null && !scythes && !cannon;
         rise = spits ? Max(0, -40 - figure.InRig(pose.Muzzle!.Value).Y) : 0; // it rears up to spit high
-        height = (scythes ? -48 : -38) - 2 * Abs(Sin(pose.Phase * Tau * 2)) * pose.Go + pose.Breath * 1.5f - rise * .2f;
+        sprawl = figure.Has(Gear.Sac | Gear.Eggs | Gear.Bomb) ? Joints.Ease(pose.Fall * 1.3f) : 0;
+        height = (scythes ? -48 : -38) + sprawl * 24 - 2 * Abs(Sin(pose.Phase * Tau * 2)) * pose.Go + pose.Breath * 1.5f - rise * .2f;
     }
 
     public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Insect(pencil, figure, pose).Draw();
@@ -36,19 +37,29 @@ internal sealed class Insect
     private void Draw()
     {
         var fall = pose.Fall;
-        pencil.Shadow(0, 46 + bulk * 8, 14);
-        pencil.At(0, fall * (-14 - 20 * bulk) - 16 * Sin(fall * PI), 172 * fall, () => // it dies on its back
+        pencil.Shadow(sprawl > 0 ? 0 : -24 * fall, 46 + bulk * 8, 14);
+        if (sprawl > 0)
+        {
+            Whole();
+            return;
+        }
+        pencil.At(-24 * fall, fall * (-14 - 20 * bulk) - 42 * Sin(fall * PI), -188 * fall, () => // thrown over, it dies on its back
         {
             pencil.Canvas.Translate(0, fall * 34);
-            for (var side = 0; side < 2; side++)
-                for (var pair = 0; pair < 3; pair++)
-                    Leg(side, pair);
-            var blow = spits || cannon ? 0 : 1; // only biting moves the whole body
-            var lean = blow * (5 * pose.Hit - 6 * pose.Wind) - 8 * pose.Hurt - 12 * pose.Raise - rise * .55f;
-            pencil.At(6 * pose.Hit * blow - 8 * pose.Hurt, height, lean, Body);
-            if (spits)
-                RaisedHead();
+            Whole();
         });
+    }
+
+    private void Whole()
+    {
+        for (var side = 0; side < 2; side++)
+            for (var pair = 0; pair < 3; pair++)
+                Leg(side, pair);
+        var blow = spits || cannon ? 0 : 1; // only biting moves the whole body
+        var lean = blow * (5 * pose.Hit - 6 * pose.Wind) - 8 * pose.Hurt - 12 * pose.Raise - rise * .55f + 9 * sprawl - 22 * Sin(sprawl * PI);
+        pencil.At(6 * pose.Hit * blow - 8 * pose.Hurt - 8 * sprawl, height, lean, Body);
+        if (spits)
+            RaisedHead();
     }
 
     private void Leg(int side, int pair)
@@ -56,7 +67,9 @@ internal sealed class Insect
         var reach = scythes ? 1.25f : 1;
         var step = figure.Step(pose, pair * .33f + side * .5f, 9);
         var hip = new SKPoint(-14 + pair * 15 + (1 - side) * 5, height + 8);
-        var foot = new SKPoint((-40 + pair * 38 + (1 - side) * 9) * reach * (1 - pose.Fall * .45f) + step.X, step.Y - 3 + pose.Fall * 6);
+        var foot = new SKPoint((-40 + pair * 38 + (1 - side) * 9) * reach * (1 + sprawl * .3f) + step.X, step.Y - 3);
+        if (sprawl == 0) // the legs of the dead curl up
+            foot = Joints.Between(foot, new SKPoint(hip.X + (pair - 1) * 9, hip.Y + 22), Joints.Ease(pose.Fall * 1.5f - .3f));
         pencil.Bones(hip, foot, 23 * reach, foot.X < hip.X ? 1 : -1, 7, 5, Side(side, figure.Trim));
         pencil.Pin("foot", foot.X, foot.Y);
     }
@@ -72,7 +85,7 @@ internal sealed class Insect
         });
         if (Has(Gear.Sac))
         {
-            var swell = 1 + pose.Wind * .3f - pose.Hit * .25f;
+            var swell = (1 + pose.Wind * .3f - pose.Hit * .25f) * Burst;
             pencil.Ball(-30, -17, 17 * swell, 14 * swell, pencil.Lit(figure.Glow));
             pencil.Ball(-11, -21, 10 * swell, 9 * swell, pencil.Lit(figure.Glow));
         }
@@ -86,7 +99,7 @@ internal sealed class Insect
         if (Has(Gear.Eggs))
         {
             for (var k = 0; k < 4; k++)
-                pencil.Ball(-64 + k * 16, k % 2 * 7 + 5 + pose.Breath, 10 - k, 11 - k, pencil.Lit(figure.Glow));
+                pencil.Ball(-64 + k * 16, k % 2 * 7 + 5 + pose.Breath, (10 - k) * Burst, (11 - k) * Burst, pencil.Lit(figure.Glow));
         }
         pencil.Soft(figure.Main, -22, -14, 0, -24, 24, -18, 28, 4, 8, 16, -16, 14);
         if (!Has(Gear.Sac))
@@ -102,6 +115,9 @@ internal sealed class Insect
         Scythe(1);
     }
 
+    /// <summary>What the dead carry swells, bursts and hangs empty.</summary>
+    private float Burst => sprawl < .5f ? 1 + sprawl : .55f;
+
     /// <summary>The hind body, bent forward over the back: it lobs bombs from its end.</summary>
     private void Cannon()
     {
@@ -110,8 +126,11 @@ internal sealed class Insect
         var loose = pose.Flash ? 0 : 1;
         var mouth = new SKPoint(
             aimed.X - loose * (12 * pose.Wind + 9 * pose.Hit - 3 * pose.Sway),
-            aimed.Y - height + loose * (6 * pose.Wind + pose.Breath * 2) + pose.Fall * 50);
+            aimed.Y - height + loose * (6 * pose.Wind + pose.Breath * 2));
         SKPoint root = new(-44 * bulk, -6), bow = new(-62 * bulk, mouth.Y - 4);
+        var toppled = Joints.Ease(pose.Fall * pose.Fall); // the weight of its end tears it over the head
+        mouth = Joints.Between(mouth, new SKPoint(72, 0), toppled);
+        bow = Joints.Between(bow, new SKPoint(-8, -96), toppled);
         for (var ring = 0; ring < rings; ring++)
         {
             var along = ring / (float)rings;

@@ -20,7 +20,7 @@ internal sealed class Mecha
         this.figure = figure;
         this.pose = pose;
         turn = new Turn(pose.Whirl ? pose.Phase * 360 - 90 : pose.Heading);
-        hip = -50 - 4 * pose.Bob + pose.Breath * 1.5f + pose.Fall * 20 + (pose.Aiming ? 3 : 0);
+        hip = -50 - 4 * pose.Bob + pose.Breath * 1.5f + 17 * Sin(Min(1, pose.Fall * 1.2f) * PI) + 8 * pose.Fall + (pose.Aiming ? 3 : 0);
         bone = 22;
         if (!figure.IsClose) return;
         hip -= 13; // on a large picture he has knees
@@ -40,11 +40,14 @@ internal sealed class Mecha
         Leg(1);
         pencil.Box(0, hip, 42, 18, 8, Iron);
         var blow = Has(Gear.Fists | Gear.Blades) ? -10 * pose.Wind + 16 * pose.Hit : -5 * pose.Hit * (pose.Flash ? 0 : 1);
-        pencil.At(0, hip - 2, (pose.Go * 3 + blow) * turn.Cos + pose.Fall * 34 - 9 * pose.Hurt - 11 * pose.Lift + 18 * pose.Buried, Torso);
+        pencil.At(0, hip - 2, (pose.Go * 3 + blow) * turn.Cos + Toppling - 9 * pose.Hurt - 11 * pose.Lift + 18 * pose.Buried, Torso);
         pencil.Smoke(-10, -70, pose.Fall);
         if (pose.Whirl)
             Trails();
     }
+
+    /// <summary>Its knees give way, it bends forward, and then its own weight throws it on its back.</summary>
+    private float Toppling => 18 * Sin(Min(1, pose.Fall * 2) * PI) - 82 * Joints.Ease(pose.Fall * 1.8f - .75f);
 
     /// <summary>What the eye sees of blades this quick.</summary>
     private void Trails() => pencil.At(0, hip - 40, 0, () =>

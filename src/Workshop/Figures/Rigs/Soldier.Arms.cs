@@ -66,8 +66,9 @@ internal sealed partial class Soldier
         var turn = Atan2(muzzle.Y - pivot.Y, muzzle.X - pivot.X);
         var length = Math.Clamp(SKPoint.Distance(pivot, muzzle) / weapon.Muzzle.X, .5f, 1.1f); // foreshortened
         var loose = pose.Flash ? 0 : 1f; // the shot itself stands exactly where the game fires from
-        var kick = (pose.Flash ? 0 : pose.Hit * 6) + pose.Wind * 3;
-        turn += loose * (pose.Go * .1f + pose.Sway * .035f) + (pose.Gentle ? sink * .6f - tip * 1.5f : pose.Fall * .5f);
+        var kick = loose * pose.Hit * 10 + pose.Wind * 3;
+        turn += loose * (pose.Go * .1f + pose.Sway * .035f - pose.Hit * .14f * this.turn.Cos);
+        turn += (pose.Gentle ? sink * .6f - tip * 1.5f : pose.Fall * .5f);
         var grip = Joints.Turned(muzzle, turn * 180 / PI, -weapon.Muzzle.X * length - kick, -weapon.Muzzle.Y);
         grip.Y += loose * pose.Breath + sink * 15;
         grip = Joints.Between(grip, At(1, 15, -22, 0), tip); // the falling hand takes the weapon along
@@ -82,7 +83,7 @@ internal sealed partial class Soldier
             if (!raised)
                 pencil.Pin("muzzle", weapon.Muzzle.X, weapon.Muzzle.Y);
             if (pose.Flash && !raised)
-                pencil.Shot(weapon.Muzzle.X + 1, weapon.Muzzle.Y, 14, figure.Glow);
+                pencil.Shot(weapon.Muzzle.X + 1, weapon.Muzzle.Y, 18, figure.Glow);
         });
         Arm(1, grip);
         if (raised)

@@ -28,7 +28,7 @@ internal sealed partial class Soldier
         tip = pose.Gentle ? Joints.Ease(pose.Fall * 2 - 1) : 0; // first down on the knees, then forward
         sink = pose.Gentle ? Joints.Ease(pose.Fall * 2.2f) * (1 - tip * .85f) : pose.Kneel;
         hip = new SKPoint(0, -HipHeight - 3 * pose.Bob + pose.Breath * 1.2f + Crouch() + sink * 17);
-        var blow = figure.Weapon?.Use is WeaponUse.Swing or WeaponUse.Throw ? 14 * pose.Hit - 12 * pose.Wind : -4 * pose.Hit;
+        var blow = figure.Weapon?.Use is WeaponUse.Swing or WeaponUse.Throw ? 14 * pose.Hit - 12 * pose.Wind : (pose.Flash ? -4 : -13) * pose.Hit;
         lean = (pose.Go * 5 + blow + (pose.Aiming ? 7 : 0)) * turn.Cos - 16 * pose.Hurt + sink * 16;
         if (IsShot)
             (hip, lean) = Collapse();
