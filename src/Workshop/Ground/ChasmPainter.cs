@@ -14,13 +14,14 @@ internal static class ChasmPainter
         var (canvas, _, look, land, rough) = easel;
         if (land.Chasm.IsEmpty)
             return;
-        var deep = Colour.Mix(look.High.Dark, Colour.Ink, .75f);
+        var deep = look.Water != 0 ? look.Water : Colour.Mix(look.High.Dark, Colour.Ink, .75f);
         canvas.Save();
         canvas.ClipPath(land.Chasm, antialias: true);
         if (look.HangingWalls)
         {
             using var dark = Colour.Fill(deep);
             canvas.DrawPath(land.Chasm, dark);
+            look.Depth?.Invoke(canvas, land, rough, deep);
             HangWalls(easel, deep);
         }
         for (var shade = 0; shade <= Shades && !look.HangingWalls; shade++)
@@ -38,14 +39,21 @@ internal static class ChasmPainter
         easel.Line(land.Chasm, look.Edge, 3.5f);
     }
 
-    /// <summary>Two rows of the planet's own wall hang from the far edge, the lower one half in the dark.</summary>
+    /// <summary>Two rows of the planet's own wall hang from the far edge, the lower one half in the dark. Above water there is room for half a row.</summary>
     private static void HangWalls(Easel easel, uint deep)
     {
         var (canvas, _, look, land, rough) = easel;
         var number = 0;
-        foreach (var (down, fade) in (ReadOnlySpan<(float, float)>)[(1.75f, .62f), (.88f, .18f)])
+        foreach (var (down, fade) in look.Water != 0 ? (ReadOnlySpan<(float, float)>)[(.5f, .1f)] : [(1.75f, .62f), (.88f, .18f)])
         {
             var tone = new Tone(Colour.Mix(look.Wall.Base, deep, fade), Colour.Mix(look.Wall.Light, deep, fade), Colour.Mix(look.Wall.Dark, deep, fade));
+            if (look.Rock is { } rock)
+            {
+                using var ledge = new SKPath(land.Chasm);
+                ledge.Offset(0, look.WallHeight * down);
+                new FacePainter(easel, rock, tone).Rise(ledge, look.WallHeight * 1.1f);
+                continue;
+            }
             foreach (var piece in Rim.Of(land.Chasm, look.WallWidth, look.Unevenness, rough).Where(Rim.HasWall).OrderBy(static piece => piece.Middle.Y))
             {
                 var (left, right) = piece.From.X < piece.To.X ? (piece.From, piece.To) : (piece.To, piece.From);

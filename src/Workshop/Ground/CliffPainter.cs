@@ -13,7 +13,7 @@ internal sealed class CliffPainter(Easel easel)
     public void PaintHighGround()
     {
         canvas.Clear(Colour.Of(Colour.Mix(look.High.Dark, Colour.Ink, .2f)));
-        Landscape.Patches(canvas, easel.Land, easel.Rough, look.High.Base, Colour.Ink, 40, .12f);
+        look.Patches(canvas, easel.Land, easel.Rough, look.High.Base, Colour.Ink, 40, .12f);
         for (var level = 2; level > 0; level--)
         {
             using var terrace = easel.Land.Grown(level * look.Terrace);
@@ -22,7 +22,7 @@ internal sealed class CliffPainter(Easel easel)
             canvas.ClipPath(terrace, antialias: true);
             using (var ground = Colour.Fill(level == 2 ? look.High.Dark : look.High.Base))
                 canvas.DrawPath(terrace, ground);
-            Landscape.Patches(canvas, easel.Land, easel.Rough, look.High.Light, look.High.Dark, 40, .16f);
+            look.Patches(canvas, easel.Land, easel.Rough, look.High.Light, look.High.Dark, 40, .16f);
             if (level == 1)
                 look.PaintHighGround(canvas, easel.Land, easel.Rough);
             canvas.Restore();

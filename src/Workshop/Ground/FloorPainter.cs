@@ -14,8 +14,10 @@ internal static class FloorPainter
         using (var ground = Colour.Fill(look.Floor.Base))
             canvas.DrawPath(land.Floor, ground);
         look.PaintFloor(canvas, land, rough);
-        foreach (var width in (ReadOnlySpan<float>)[110, 56])
-            easel.Line(land.Floor, look.Floor.Dark, width, .27f);
+        // On snow any step would show.
+        var (steps, shade) = look.Soft ? (6, .11f) : (2, .27f);
+        for (var step = steps; step > 0; step--)
+            easel.Line(land.Floor, look.Floor.Dark, 110f * step / steps, shade);
 
         var growth = new GrowthPainter(easel);
         growth.PaintSoil();
@@ -45,14 +47,7 @@ internal static class FloorPainter
             var middle = easel.Anywhere();
             var reach = rough.Between(170, 360);
             var (colour, alpha) = i % 2 == 0 ? (0xffe2a0u, .17f) : (0x1c1c3cu, .2f);
-            canvas.Save();
-            canvas.Translate(middle.X, middle.Y);
-            canvas.Scale(1, .6f);
-            SKColor[] colours = [Colour.Of(colour, alpha), Colour.Of(colour, alpha * .6f), Colour.Of(colour, 0)];
-            using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), reach, colours, [0, .5f, 1], SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { Shader = shader, IsDither = true };
-            canvas.DrawCircle(0, 0, reach, paint);
-            canvas.Restore();
+            Landscape.Glow(canvas, middle, reach, colour, alpha);
         }
     }
 

@@ -9,18 +9,30 @@ internal sealed class FringePainter
     private readonly Easel easel;
     private readonly List<(SKPoint Place, Decoration Kind, float Size)> standing = [];
 
-    private FringePainter(Easel easel) => this.easel = easel;
+    public FringePainter(Easel easel) => this.easel = easel;
 
-    public static void Paint(Easel easel)
+    public void Paint()
     {
-        var painter = new FringePainter(easel);
-        painter.PlaceLandmark();
-        painter.LineTheFloor();
-        painter.FillTheHighGround();
-        foreach (var (place, kind, size) in painter.standing.OrderBy(static one => one.Place.Y))
+        PlaceLandmark();
+        LineTheFloor();
+        FillTheHighGround();
+        foreach (var (place, kind, size) in standing.OrderBy(static one => one.Place.Y))
+            if (kind != easel.Look.Landmark)
+                easel.Put(kind, place, size);
+    }
+
+    public void PaintLandmark()
+    {
+        foreach (var (place, kind, size) in standing)
         {
-            if (kind == easel.Look.Landmark)
-                PaintMound(easel, place, kind.Reach * size);
+            if (kind != easel.Look.Landmark)
+                continue;
+            if (easel.Look.LandmarkInChasm)
+            {
+                Raise(easel, kind, place, size);
+                continue;
+            }
+            PaintMound(easel, place, kind.Reach * size);
             easel.Put(kind, place, size);
         }
     }
@@ -30,14 +42,15 @@ internal sealed class FringePainter
     /// <summary>Large and near to the battles: where both can't be had, a bit of each.</summary>
     private void PlaceLandmark()
     {
-        const float grid = 40, worth = 1000;
+        const float grid = 40;
         var (_, _, look, land, _) = easel;
         if (look.Landmark is not { } kind)
             return;
+        var (worth, margin) = look.LandmarkInChasm ? (2600, 1.05f) : (1000, .7f); // narrow gaps are for bridges
         (SKPoint Place, float Size, float Worth)? best = null;
         for (var size = 1.4f; size > .45f; size -= .15f)
             for (var y = kind.Height * size * .9f; y < land.Height - 20; y += grid)
-                for (var x = kind.Reach * size * .7f; x < land.Width - kind.Reach * size * .7f; x += grid)
+                for (var x = kind.Reach * size * margin; x < land.Width - kind.Reach * size * margin; x += grid)
                 {
                     var place = new SKPoint(x, y);
                     var value = size * worth - SKPoint.Distance(place, new SKPoint(land.Width / 2, land.Height / 2));
@@ -46,6 +59,19 @@ internal sealed class FringePainter
                 }
         if (best is { } found)
             standing.Add((found.Place, kind, found.Size));
+    }
+
+    /// <summary>Its foot is lost in the depth.</summary>
+    private static void Raise(Easel easel, Decoration kind, SKPoint place, float size)
+    {
+        float half = kind.Reach * size * 1.3f, low = place.Y + 50 * size;
+        easel.Canvas.SaveLayer(new SKRect(place.X - half, place.Y - kind.Height * size * 1.3f, place.X + half, low), null);
+        easel.Put(kind, place, size);
+        SKPoint gone = new(0, place.Y), whole = new(0, place.Y - kind.Height * size * .34f);
+        using var shader = SKShader.CreateLinearGradient(whole, gone, [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+        using var rubber = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstOut };
+        easel.Canvas.DrawRect(new SKRect(place.X - half, whole.Y, place.X + half, low), rubber);
+        easel.Canvas.Restore();
     }
 
     /// <summary>Level ground for it, whatever terraces run there, with rubble in front.</summary>
@@ -65,11 +91,15 @@ internal sealed class FringePainter
     private bool HidesFloor(SKPoint place, Decoration kind, float size)
     {
         const int steps = 6;
-        float half = kind.Reach * size * .8f, low = place.Y + easel.Look.WallHeight * 1.2f, high = place.Y - kind.Height * size;
+        var sunk = easel.Look.LandmarkInChasm;
+        float half = kind.Reach * size * .8f, low = place.Y + (sunk ? 0 : easel.Look.WallHeight * 1.2f), high = place.Y - kind.Height * size * (sunk ? 1.1f : 1);
         for (var i = 0; i <= steps; i++)
             for (var j = 0; j <= steps; j++)
-                if (easel.Land.Floor.Contains(place.X + half * (i * 2f / steps - 1), low + (high - low) * j / steps))
+            {
+                float x = place.X + half * (i * 2f / steps - 1), y = low + (high - low) * j / steps;
+                if (sunk ? !easel.Land.Chasm.Contains(x, y) : easel.Land.Floor.Contains(x, y))
                     return true;
+            }
         return false;
     }
 

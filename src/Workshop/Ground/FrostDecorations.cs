@@ -8,39 +8,32 @@ namespace Quellmarch.Workshop.Ground;
 /// <summary>Snow, ice and pines.</summary>
 internal static class FrostDecorations
 {
-    private static readonly Tone Rock = new(0x6d83a6, 0xa9bfdc, 0x475a7c);
-    private static readonly Tone Glass = new(0x8fbfe6, 0xe9f8ff, 0x5688b8);
-    private static readonly Tone Needle = new(0x3f7a6c, 0x6fae98, 0x27524e);
+    internal static readonly Tone Rock = new(0x6d83a6, 0xa9bfdc, 0x475a7c);
+    internal static readonly Tone Glass = new(0x8fbfe6, 0xe9f8ff, 0x5688b8);
+    internal static readonly Tone Needle = new(0x3f7a6c, 0x6fae98, 0x27524e);
     private static readonly Tone Frozen = new(0xa8dcec, 0xffffff, 0x68a8c8);
 
-    public static IReadOnlyDictionary<string, Decoration> All { get; } = new Dictionary<string, Decoration>
+    public static IReadOnlyDictionary<string, Decoration> All { get; } = In(Rock, Glass, Needle);
+
+    /// <summary>The same things in the colours of another land.</summary>
+    public static IReadOnlyDictionary<string, Decoration> In(Tone rock, Tone ice, Tone needle) => new Dictionary<string, Decoration>
     {
-        ["drift"] = new(Drift),
         ["fleck"] = new(Fleck),
-        ["crack"] = new(static (pencil, seed) => Crack(pencil, new Rough(seed), -95, 0, 190, 8, .08f)),
-        ["pond"] = new(Pond),
-        ["icerock"] = new(static (pencil, seed) => Boulder(pencil, 30 + seed % 3 * 4, seed), 46) { Variants = 4, Reach = 64 },
-        ["shard"] = new(Shard, 56) { Variants = 2, Reach = 70 },
-        ["pine"] = new(Pine, 94) { Variants = 3, Reach = 104 },
+        ["crack"] = new((pencil, seed) => Crack(pencil, new Rough(seed), -95, 0, 190, 8, .08f, ice)),
+        ["pond"] = new((pencil, seed) => Pond(pencil, seed, ice)),
+        ["icerock"] = new((pencil, seed) => Boulder(pencil, 30 + seed % 3 * 4, seed, rock), 46) { Variants = 4, Reach = 64 },
+        ["shard"] = new((pencil, seed) => Shard(pencil, seed, ice), 56) { Variants = 2, Reach = 70 },
+        ["pine"] = new((pencil, seed) => Pine(pencil, seed, needle), 94) { Variants = 3, Reach = 104 },
         ["fern"] = new(static (pencil, seed) => EarthDecorations.Tuft(pencil, Frozen, 5, 28, seed, 5), 30) { Variants = 2, Reach = 44 },
         ["stump"] = new(Stump, 24) { Reach = 40 },
+        ["bone"] = new(Rib, 52) { Variants = 2, Reach = 60 },
         ["totem"] = new(Totem, 84) { Reach = 100 }
     };
 
-    private static void Boulder(Pencil pencil, float radius, int seed)
+    private static void Boulder(Pencil pencil, float radius, int seed, Tone rock)
     {
         pencil.At(5, 2, 0, () => pencil.Shadow(0, radius * 1.12f, radius * .4f, .22f));
-        pencil.Boulder(0, radius * .12f, radius, Rock, seed, .44f);
-    }
-
-    private static void Drift(Pencil pencil, int seed)
-    {
-        if (pencil.Inking)
-            return;
-        var wide = new Rough(seed).Between(16, 40);
-        using SKPaint snow = Colour.Line(Colour.White, 3, .65f), below = Colour.Line(0x9fb8d2, 2, .4f);
-        pencil.Canvas.DrawArc(new SKRect(-wide, -4, wide, 8), 190, 160, false, below);
-        pencil.Canvas.DrawArc(new SKRect(-wide, -6, wide, 6), 190, 160, false, snow);
+        pencil.Boulder(0, radius * .12f, radius, rock, seed, .44f);
     }
 
     private static void Fleck(Pencil pencil, int seed)
@@ -53,7 +46,7 @@ internal static class FrostDecorations
     }
 
     /// <summary>A split in the ice that thins out to both ends and branches: dark depth, cold light inside.</summary>
-    private static void Crack(Pencil pencil, Rough rough, float x, float y, float length, float width, float turn)
+    private static void Crack(Pencil pencil, Rough rough, float x, float y, float length, float width, float turn, Tone ice)
     {
         if (pencil.Inking)
             return;
@@ -64,15 +57,16 @@ internal static class FrostDecorations
                 y + Sin(turn) * length * i / (joints - 1) + (i % (joints - 1) == 0 ? 0 : rough.Between(-1, 1) * width * 1.5f));
         if (width > 4)
             foreach (var (joint, way) in (ReadOnlySpan<(int, float)>)[(2, -.75f), (4, .8f), (6, -.5f)])
-                Crack(pencil, rough, middle[joint].X, middle[joint].Y, length * .32f, width * .45f, turn + way);
+                Crack(pencil, rough, middle[joint].X, middle[joint].Y, length * .32f, width * .45f, turn + way, ice);
         using SKPath rim = Band(width, 2), deep = Band(width, 0), core = Band(width * .5f, -width * .2f);
-        using SKPaint snow = Colour.Line(Colour.White, 2.5f), edge = Colour.Line(0x3c6a9c, 2), dark = Colour.Fill(0x2a5a94), light = Colour.Fill(0x7fe6ff);
+        using SKPaint snow = Colour.Line(Colour.White, 2.5f), edge = Colour.Line(ice.Dark, 2), dark = Colour.Fill(Colour.Mix(ice.Dark, Colour.Ink, .25f)),
+            light = Colour.Fill(Colour.Mix(ice.Base, ice.Light, .45f));
         pencil.Canvas.DrawPath(rim, snow);
         pencil.Canvas.DrawPath(deep, edge);
         pencil.Canvas.DrawPath(deep, dark);
         pencil.Canvas.DrawPath(core, light);
         if (width > 4)
-            pencil.Glow(middle[4].X, middle[4].Y, length * .36f, 0x2f9fff, .16f);
+            pencil.Glow(middle[4].X, middle[4].Y, length * .36f, ice.Base, .16f);
 
         SKPath Band(float wide, float down)
         {
@@ -88,12 +82,12 @@ internal static class FrostDecorations
         }
     }
 
-    private static void Pond(Pencil pencil, int seed)
+    private static void Pond(Pencil pencil, int seed, Tone water)
     {
         if (pencil.Inking)
             return;
         using var shore = new Rough(seed).Blob(0, 0, 90, 36, 12, .12f);
-        using SKPaint snow = Colour.Line(Colour.White, 7), ice = Colour.Fill(0x8fc3e6), edge = Colour.Line(0x6fa3cc, 3);
+        using SKPaint snow = Colour.Line(Colour.White, 7), ice = Colour.Fill(water.Base), edge = Colour.Line(water.Dark, 3);
         pencil.Canvas.DrawPath(shore, snow);
         pencil.Canvas.Save();
         pencil.Canvas.ClipPath(shore, antialias: true);
@@ -101,22 +95,22 @@ internal static class FrostDecorations
         pencil.Canvas.DrawPath(shore, edge);
         for (var i = -2; i < 3; i++)
         {
-            using var gleam = Colour.Line(0xd2efff, i % 2 == 0 ? 10 : 4, .6f);
+            using var gleam = Colour.Line(water.Light, i % 2 == 0 ? 10 : 4, .6f);
             pencil.Canvas.DrawLine(i * 40 - 20, 30, i * 40 + 30, -30, gleam);
         }
         pencil.Canvas.Restore();
     }
 
-    private static void Shard(Pencil pencil, int seed)
+    private static void Shard(Pencil pencil, int seed, Tone ice)
     {
         pencil.At(5, 2, 0, () => pencil.Shadow(0, 28, 9, .22f));
         var way = seed == 1 ? 1 : -1;
-        pencil.Gem(-10 * way, 2, 9, 36, Glass, -20 * way);
-        pencil.Gem(12 * way, 2, 9, 31, Glass, 22 * way);
-        pencil.Gem(0, 4, 12, 55, Glass, 3 * way);
+        pencil.Gem(-10 * way, 2, 9, 36, ice, -20 * way);
+        pencil.Gem(12 * way, 2, 9, 31, ice, 22 * way);
+        pencil.Gem(0, 4, 12, 55, ice, 3 * way);
     }
 
-    private static void Pine(Pencil pencil, int seed)
+    private static void Pine(Pencil pencil, int seed, Tone needle)
     {
         var tall = .86f + seed * .09f;
         pencil.At(5, 1, 0, () => pencil.Shadow(0, 26, 9, .24f));
@@ -124,7 +118,7 @@ internal static class FrostDecorations
         for (var i = 0; i < 3; i++)
         {
             float half = 28 - i * 7, low = -10 - i * 19 * tall, top = low - 36 * tall;
-            pencil.Part(Shapes.Rounded(4, -half, low, -half * .4f, low + 3, half * .2f, low + 2, half, low, 0, top), Needle, () =>
+            pencil.Part(Shapes.Rounded(4, -half, low, -half * .4f, low + 3, half * .2f, low + 2, half, low, 0, top), needle, () =>
             {
                 using var cap =
                     Shapes.Rounded(2, -half * .6f, low - 14, -3, top - 3, 3, top - 3, half * .6f, low - 15, half * .16f, low - 10, -half * .16f, low - 17);
@@ -139,6 +133,16 @@ internal static class FrostDecorations
         pencil.At(4, 1, 0, () => pencil.Shadow(0, 18, 7, .22f));
         pencil.Drum(0, 0, 13, 16, Wood);
         pencil.Part(Shapes.Soft(-13, -17, -9, -24, 6, -25, 13, -17, 3, -14), Snow);
+    }
+
+    /// <summary>Whoever it was, he was large.</summary>
+    private static void Rib(Pencil pencil, int seed)
+    {
+        var way = seed % 2 == 0 ? 1 : -1;
+        pencil.At(5, 1, 0, () => pencil.Shadow(0, 30, 9, .26f));
+        pencil.Cable(new SKPoint(way * 20, 2), new SKPoint(way * 30, -46), new SKPoint(way * -12, -54), 8, Bone);
+        pencil.Cable(new SKPoint(way * -2, 4), new SKPoint(way * 6, -32), new SKPoint(way * -26, -38), 7, Bone);
+        pencil.Ball(way * 4, 3, 26, 7, Snow);
     }
 
     private static void Totem(Pencil pencil, int seed)

@@ -1,51 +1,66 @@
 using System.Diagnostics.CodeAnalysis;
 using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
+using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Snowfields between cliffs of ice.</summary>
+/// <summary>Snowfields between cliffs of ice. What else lies there, <see cref="FrostLooks"/> says.</summary>
 internal sealed class FrostLandscape : Landscape
 {
+    private const float NarrowestTrack = 40; // no sledge takes a footpath
+
+    private IReadOnlyDictionary<string, Decoration>? own;
+
     [SetsRequiredMembers]
     public FrostLandscape()
     {
-        Floor = new Tone(0xc4d6e8, 0xd6e5f2, 0xb4c9df);
-        Road = new Tone(0xa9bfd6, 0xb7cbdf, 0x8aa5c2);
-        Wall = new Tone(0x7fa9d0, 0xc8e6fa, 0x4d78a6);
+        Floor = new Tone(0xc4d6e8, 0xdeebf6, 0xaec6de);
+        Road = new Tone(0xb4c9de, 0xc2d4e6, 0x86a3c2);
+        Wall = FrostDecorations.Rock;
         High = new Tone(0x6c8cb0, 0x86a4c4, 0x557399);
         Edge = 0xffffff;
-        WallWidth = 56;
+        Rock = new Rock(52, .18f, .1f, 0, 0xf2f8ff, 12);
         HangingWalls = true;
+        Ragged = 4;
         Fringe = ["pine", "icerock", "pine", "shard", "pine", "icerock"];
-        Scatter = [("drift", 50), ("fleck", 90)];
+        Scatter = [("fleck", 60)];
+        Soft = true;
     }
 
-    public override void PaintFloor(SKCanvas canvas, Land land, Rough rough) => Patches(canvas, land, rough, Floor.Light, Floor.Dark, 60, .43f);
+    public Tone Ice { get; init; } = FrostDecorations.Glass;
 
+    public Tone Needle { get; init; } = FrostDecorations.Needle;
+
+    /// <summary>What wind, water or machines have drawn into the snow.</summary>
+    public Action<SKCanvas, Land, Rough, Tone> Soil { get; init; } = Snows.Drifts;
+
+    public override Decoration Kind(string name) =>
+        (own ??= FrostDecorations.In(Wall, Ice, Needle)).TryGetValue(name, out var kind) ? kind
+            : name == "stone" ? new Decoration((pencil, seed) => pencil.Boulder(0, 3, 7 + seed % 5, Wall, seed, .44f)) : base.Kind(name);
+
+    public override void PaintFloor(SKCanvas canvas, Land land, Rough rough)
+    {
+        Patches(canvas, land, rough, Floor.Light, Floor.Dark, 30, .4f);
+        Soil(canvas, land, rough, Floor);
+    }
+
+    public override void PaintHighGround(SKCanvas canvas, Land land, Rough rough) => Snows.Drifts(canvas, land, rough, High);
+
+    /// <summary>Two runners have pressed the snow down and thrown it up beside them.</summary>
     public override void PaintLane(SKCanvas canvas, SKPath way, float width, SKPath taken)
     {
-        using var step = Colour.Fill(0x8aa5c2, .6f);
-        foreach (var side in (ReadOnlySpan<float>)[-.22f, .22f])
-            Along(way, width * side, 22, (at, _) => canvas.DrawOval(at.X, at.Y, 5, 3, step), taken);
-    }
-
-    public override void BuildWall(SKCanvas canvas, SKPoint left, SKPoint right, float height, int number, Tone tone)
-    {
-        float width = right.X - left.X, peak = left.X + width * (number % 2 == 0 ? .35f : .6f), middle = (left.Y + right.Y) / 2;
-        Pencil.Draw(canvas, pencil => pencil.Part(Shapes.Rounded(5, left.X - 3, left.Y + 2, left.X - 3, left.Y - height * .8f, peak, middle - height * 1.12f,
-            right.X + 3, right.Y - height * .82f, right.X + 3, right.Y + 2), tone, () =>
-        {
-            pencil.Mark(0xf0fbff, 3, left.X + width * .3f, left.Y - height * .5f, left.X + width * .5f, left.Y - height * .2f);
-            using SKPath shade = Cap(3), snow = Cap(0);
-            using SKPaint blue = Colour.Fill(tone.Dark, .4f), white = Colour.Fill(0xf6fbff);
-            canvas.DrawPath(shade, blue);
-            canvas.DrawPath(snow, white);
-        }));
-
-        SKPath Cap(float down) =>
-            Shapes.Rounded(6, left.X - 9, left.Y - height * 1.4f, right.X + 9, right.Y - height * 1.4f, right.X + 9, right.Y - height * .68f + down,
-            left.X + width * .72f, middle - height * .78f + down, left.X + width * .5f, middle - height * .6f + down,
-            left.X + width * .26f, middle - height * .78f + down, left.X - 9, left.Y - height * .62f + down);
+        if (width < NarrowestTrack)
+            return;
+        const float step = 6;
+        using SKPaint groove = Colour.Line(Colour.Mix(Road.Dark, Road.Base, .25f), 4, .9f), bank = Colour.Line(Colour.Mix(Road.Light, Colour.White, .6f), 2.4f);
+        foreach (var side in (ReadOnlySpan<float>)[-.19f, .17f])
+            foreach (var (paint, aside) in (ReadOnlySpan<(SKPaint, float)>)[(groove, 0), (bank, 3.4f)])
+                Along(way, width * side + aside, step, (at, to) =>
+                {
+                    // Here and there the wind has filled it again.
+                    if (Sin(at.X * .021f + side * 9) + Sin(at.Y * .034f + at.X * .007f) < 1.25f)
+                        canvas.DrawLine(at.X - to.X * step * .55f, at.Y - to.Y * step * .55f, at.X + to.X * step * .55f, at.Y + to.Y * step * .55f, paint);
+                }, taken);
     }
 }

@@ -60,7 +60,9 @@ public static class GroundPainter
         FloorPainter.Paint(easel);
         cliffs.BreakOff(easel.Land.Floor, easel.Look.WallHeight * .85f, easel.Look.Wall);
         cliffs.BuildWalls(easel.Land.Floor, easel.Look.WallHeight, easel.Look.Wall);
-        FringePainter.Paint(easel);
+        var fringe = new FringePainter(easel);
+        fringe.Paint();
         cliffs.Dim();
+        fringe.PaintLandmark();
     }
 }

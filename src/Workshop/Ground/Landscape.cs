@@ -48,6 +48,18 @@ internal abstract class Landscape
     /// <summary>The one large thing that everybody remembers. It stands where nobody walks.</summary>
     public Decoration? Landmark { get; init; }
 
+    /// <summary>The landmark rises from a chasm: that is where such a land has room.</summary>
+    public bool LandmarkInChasm { get; init; }
+
+    /// <summary>What one sees at the bottom of a chasm, in shades of its colour.</summary>
+    public Action<SKCanvas, Land, Rough, uint>? Depth { get; init; }
+
+    /// <summary>Stands in the chasms up to just below their edges; 0 where they are dry.</summary>
+    public uint Water { get; init; }
+
+    /// <summary>Patches fade out, as on snow, where any edge would show.</summary>
+    public bool Soft { get; init; }
+
     /// <summary>How many clouds darken a screen or let the sun through.</summary>
     public int Clouds { get; init; }
 
@@ -84,14 +96,32 @@ internal abstract class Landscape
     }
 
     /// <summary>Large soft patches that keep a plain from looking empty.</summary>
-    protected internal static void Patches(SKCanvas canvas, Land land, Rough rough, uint light, uint dark, int count, float alpha)
+    protected internal void Patches(SKCanvas canvas, Land land, Rough rough, uint light, uint dark, int count, float alpha)
     {
-        for (var i = Amount(count, land); i > 0; i--)
+        for (var i = Amount(Soft ? count / 5 : count, land); i > 0; i--)
         {
+            if (Soft)
+            {
+                Glow(canvas, new SKPoint(rough.Between(0, land.Width), rough.Between(0, land.Height)), rough.Between(110, 270), i % 2 == 0 ? light : dark, alpha * 1.8f);
+                continue;
+            }
             using var patch = rough.Blob(rough.Between(0, land.Width), rough.Between(0, land.Height), rough.Between(50, 170), rough.Between(24, 76), 12, .25f);
             using var paint = Colour.Fill(i % 2 == 0 ? light : dark, alpha);
             canvas.DrawPath(patch, paint);
         }
+    }
+
+    /// <summary>A pool of light or shade on the ground, without an edge.</summary>
+    public static void Glow(SKCanvas canvas, SKPoint middle, float reach, uint colour, float alpha)
+    {
+        canvas.Save();
+        canvas.Translate(middle.X, middle.Y);
+        canvas.Scale(1, .6f);
+        SKColor[] colours = [Colour.Of(colour, alpha), Colour.Of(colour, alpha * .6f), Colour.Of(colour, 0)];
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), reach, colours, [0, .5f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader, IsDither = true };
+        canvas.DrawCircle(0, 0, reach, paint);
+        canvas.Restore();
     }
 
     /// <summary>Turns an amount for one screen into one for the whole stage.</summary>

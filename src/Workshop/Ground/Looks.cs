@@ -8,9 +8,11 @@ internal static class Looks
     private static readonly Dictionary<Planet, IReadOnlyDictionary<string, Func<Landscape>>> All = new()
     {
         [Planet.Fellwright] = EarthLooks.All,
-        [Planet.Peripheral] = new Dictionary<string, Func<Landscape>> { [""] = static () => new WorksLandscape() },
-        [Planet.Raads] = new Dictionary<string, Func<Landscape>> { [""] = static () => new FrostLandscape() }
+        [Planet.Peripheral] = WorksLooks.All,
+        [Planet.Raads] = FrostLooks.All
     };
+
+    public static IEnumerable<(Planet Planet, string Look)> Names => All.SelectMany(static planet => planet.Value.Keys.Select(look => (planet.Key, look)));
 
     public static Landscape Of(Planet planet, string look)
     {

@@ -13,6 +13,8 @@ internal static class WorksDecorations
     public static IReadOnlyDictionary<string, Decoration> All { get; } = new Dictionary<string, Decoration>
     {
         ["scratch"] = new(Scratch),
+        ["form"] = new(static (pencil, seed) => Paper(pencil, seed, 15, 19, 0xfdf8ea)),
+        ["ticket"] = new(static (pencil, seed) => Paper(pencil, seed, 12, 8, seed % 3 == 0 ? 0xffd9a0u : 0xfdf8eau)),
         ["vent"] = new(Vent),
         ["cable"] = new(Cable),
         ["hatch"] = new(Hatch),
@@ -30,6 +32,21 @@ internal static class WorksDecorations
         float length = rough.Between(6, 18), lean = rough.Between(-5, 5);
         pencil.Mark(0x5a6076, 1.2f, -length, -lean, length, lean);
         pencil.Mark(0xa4abbd, .8f, -length, -lean + 1.2f, length, lean + 1.2f);
+    }
+
+    /// <summary>Nobody throws it away, and nobody picks it up.</summary>
+    private static void Paper(Pencil pencil, int seed, float wide, float high, uint colour)
+    {
+        if (pencil.Inking)
+            return;
+        pencil.At(0, 0, seed * 37 % 360, () =>
+        {
+            using SKPaint shade = Colour.Fill(Colour.Ink, .25f), sheet = Colour.Fill(colour);
+            pencil.Canvas.DrawRect(-wide / 2 + 1.5f, -high / 2 + 1.5f, wide, high, shade);
+            pencil.Canvas.DrawRect(-wide / 2, -high / 2, wide, high, sheet);
+            for (var line = -high / 2 + 3; line < high / 2 - 1; line += 3.2f)
+                pencil.Mark(0x9a8f96, 1, -wide / 2 + 2.5f, line, wide / 2 - (line > 2 ? 6 : 2.5f), line);
+        });
     }
 
     private static void Vent(Pencil pencil, int seed)

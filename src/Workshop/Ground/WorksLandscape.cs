@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Ground;
 internal sealed class WorksLandscape : Landscape
 {
     private const float PlateWidth = 124, PlateHeight = 76;
-    private const uint Groove = 0x4c5268, Gleam = 0xa4abbd, Mint = 0x6ff0e0, Warning = 0xd8a13a;
+    private const uint Groove = 0x4c5268, Gleam = 0xa4abbd, Warning = 0xd8a13a;
 
     [SetsRequiredMembers]
     public WorksLandscape()
@@ -26,10 +26,25 @@ internal sealed class WorksLandscape : Landscape
         Terrace = 100;
         Fringe = ["block", "pipe", "fan", "crate", "cooler", "block"];
         Scatter = [("scratch", 40)];
+        HangingWalls = true;
+        LandmarkInChasm = true;
     }
+
+    /// <summary>The light along the roads and in the walls.</summary>
+    public uint Lamp { get; init; } = 0x6ff0e0;
+
+    /// <summary>How the floor is laid; plates where nobody chose anything better.</summary>
+    public Action<SKCanvas, Land, Rough, Tone>? Paving { get; init; }
+
+    public Action<Pencil, Panel> Panel { get; init; } = Panels.Lights;
 
     public override void PaintFloor(SKCanvas canvas, Land land, Rough rough)
     {
+        if (Paving is not null)
+        {
+            Paving(canvas, land, rough, Floor);
+            return;
+        }
         for (float y = 0; y < land.Height; y += PlateHeight)
             for (float x = 0; x < land.Width; x += PlateWidth)
                 PaintPlates(canvas, x, y, rough);
@@ -72,14 +87,14 @@ internal sealed class WorksLandscape : Landscape
 
     public override void PaintLane(SKCanvas canvas, SKPath way, float width, SKPath taken)
     {
-        using var seam = Colour.Line(0x5a6076, 2.5f);
+        using var seam = Colour.Line(Colour.Mix(Road.Base, Road.Dark, .6f), 2.5f);
         var half = width * .48f;
         Along(way, 0, 70, (at, to) => canvas.DrawLine(at.X - to.Y * half, at.Y + to.X * half, at.X + to.Y * half, at.Y - to.X * half, seam), taken, half);
     }
 
     public override void PaintKerb(SKCanvas canvas, SKPath road)
     {
-        using SKPaint strip = Colour.Line(Mint, 3.5f), glow = Colour.Line(0x2fd0c0, 14, .12f), wide = Colour.Line(0x2fd0c0, 26, .07f);
+        using SKPaint strip = Colour.Line(Lamp, 3.5f), glow = Colour.Line(Lamp, 14, .12f), wide = Colour.Line(Lamp, 26, .07f);
         Along(road, 0, 44, (at, to) =>
         {
             foreach (var paint in (ReadOnlySpan<SKPaint>)[wide, glow, strip])
@@ -91,29 +106,17 @@ internal sealed class WorksLandscape : Landscape
         pencil.Part(Shapes.Hard(left.X, left.Y, left.X, left.Y - height, right.X, right.Y - height, right.X, right.Y),
             new Tone(tone.Base, tone.Base, tone.Base), () =>
         {
+            var panel = new Panel(left, right, height, number, tone, Lamp);
             Band(0, .34f, tone.Dark);
             Band(.62f, .8f, Colour.Mix(tone.Base, tone.Light, .28f));
-            Band(.86f, 1, 0x9aa6c8);
-            if (right.X - left.X < 40)
-                return;
-            SKPoint from = Between(.28f), to = Between(.72f);
-            if (number % 4 == 0)
-            {
-                Line(.56f, Colour.Ink, 8);
-                Line(.56f, Mint, 4);
-                pencil.Glow((from.X + to.X) / 2, (from.Y + to.Y) / 2 - height * .56f, 30, 0x2fd0c0, .35f);
-            }
-            for (var i = 0; i < 3 && number % 4 == 2; i++)
-                Line(.45f + i * .12f, Colour.Ink, 3);
-
-            SKPoint Between(float part) => new(left.X + (right.X - left.X) * part, left.Y + (right.Y - left.Y) * part);
-
-            void Line(float up, uint colour, float width) => pencil.Mark(colour, width, from.X, from.Y - height * up, to.X, to.Y - height * up);
+            Band(.86f, 1, tone.Light);
+            if (right.X - left.X > 40)
+                Panel(pencil, panel);
 
             void Band(float low, float high, uint colour)
             {
-                using var band = Shapes.Hard(left.X, left.Y - low * height, right.X,
-                    right.Y - low * height, right.X, right.Y - high * height, left.X, left.Y - high * height);
+                SKPoint a = panel.At(0, low), b = panel.At(1, low), c = panel.At(1, high), d = panel.At(0, high);
+                using var band = Shapes.Hard(a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y);
                 using var paint = Colour.Fill(colour);
                 canvas.DrawPath(band, paint);
             }

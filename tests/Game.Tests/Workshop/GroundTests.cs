@@ -78,17 +78,19 @@ public sealed class GroundTests : IDisposable
     [Fact]
     public void Units_stand_out_from_the_floor_of_every_look()
     {
-        const float units = 90; // how bright soldiers and insects are on the average, of 255
-        foreach (var look in EarthLooks.All.Keys)
+        foreach (var (planet, look) in Looks.Names)
         {
-            using var ground = GroundPainter.Paint(new GroundPlan(Planet.Fellwright, Vector2.Zero, new Vector2(900, 600))
+            if ((planet, look) is (Planet.Peripheral, ""))
+                continue; // no stage of the campaign is fought there
+            var units = planet == Planet.Peripheral ? 121 : 90; // how bright they are on the average, of 255: the machines are white
+            using var ground = GroundPainter.Paint(new GroundPlan(planet, Vector2.Zero, new Vector2(900, 600))
             {
                 Walkable = [[new Vector2(-100, 100), new Vector2(1000, 100), new Vector2(1000, 450), new Vector2(-100, 450)]],
                 Look = look
             }, 1);
             var floor = from x in Enumerable.Range(1, 44) from y in Enumerable.Range(9, 15) select ground.GetPixel(x * 20, y * 20);
             var bright = floor.Average(static pixel => .2126f * pixel.Red + .7152f * pixel.Green + .0722f * pixel.Blue);
-            Assert.True(bright > 1.7f * units, $"The floor of \"{look}\" is too dark: {bright:F0}");
+            Assert.True(bright > 1.7f * units, $"The floor of {planet} \"{look}\" is too dark: {bright:F0}");
         }
         var wrong = new GroundPlan(Planet.Fellwright, Vector2.Zero, new Vector2(900, 600)) { Look = "cannyon" };
         Assert.Contains("canyon, crystal", Assert.Throws<ArgumentException>(() => GroundPainter.Record(wrong)).Message);
