@@ -11,6 +11,8 @@ public sealed class NoWindowException(string message) : Exception(message);
 /// <summary>The window: turns real time and the player's input into frames of the game and shows them.</summary>
 public sealed class GameWindow : IDisposable
 {
+    private const float LargestPart = 0.9f; // of the display
+
     private readonly GraphicsCard card;
     private readonly SoundDevice sound;
     private readonly InputReader input;
@@ -30,11 +32,13 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowReady()) throw new NoWindowException("No window can be opened: the game needs a display with OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetWindowMinSize(640, 400);
+        FitDisplay();
 
         card = new GraphicsCard();
         Screen.Device = card;
         sound = new SoundDevice();
         input = new InputReader();
+        KeyLabels.Report();
         pointer = SystemPointer.Create();
         if (pointer == null) Picture.Add(drawnPointer);
         SoundMixer.Output = sound;
@@ -127,6 +131,18 @@ public sealed class GameWindow : IDisposable
         card.EndFrame();
     }
 
+    /// <summary>On a display that is too small for it, it leaves room for the system's own bars.</summary>
+    private static void FitDisplay()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var display = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (display.X <= 0 || Size.X <= display.X && Size.Y <= display.Y) return;
+        var size = Vector2.Min(Size, display * LargestPart);
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        var corner = Raylib.GetMonitorPosition(monitor) + (display - size) / 2;
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
+
     private void WaitUntilRestored()
     {
         GameLoop.Pause(true);
@@ -144,7 +160,9 @@ public sealed class GameWindow : IDisposable
 
     private void FollowFocus()
     {
+        var hadFocus = Screen.Focused;
         Screen.Focused = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
+        if (Screen.Focused && !hadFocus) KeyLabels.Report(); // he may have changed his layout meanwhile
         pointer?.Follow(Screen.Focused);
     }
 

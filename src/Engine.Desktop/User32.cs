@@ -19,6 +19,9 @@ internal static unsafe partial class User32
     [LibraryImport(User, EntryPoint = "LoadCursorW")]
     public static partial nint LoadCursor(nint module, nint name);
 
+    [LibraryImport(User, EntryPoint = "MapVirtualKeyW")]
+    public static partial uint MapKey(uint code, uint kind);
+
     [LibraryImport(User)]
     public static partial nint SetCursor(nint cursor);
 

@@ -19,6 +19,12 @@ internal static unsafe partial class X11
     [LibraryImport(Core, EntryPoint = "XGetPointerMapping")]
     public static partial int GetPointerMapping(nint display, byte* map, int length);
 
+    [LibraryImport(Core, EntryPoint = "XkbGetState")]
+    public static partial int GetKeyboardState(nint display, uint device, byte* state);
+
+    [LibraryImport(Core, EntryPoint = "XkbKeycodeToKeysym")]
+    public static partial nint KeySymbol(nint display, uint place, int layout, int level);
+
     [LibraryImport(Core, EntryPoint = "XFlush")]
     public static partial int Flush(nint display);
 

@@ -29,6 +29,9 @@ public static class Input
     /// <summary>Off, only one finger counts.</summary>
     public static bool Multitouch { get; set; } = true;
 
+    /// <summary>What the player's keyboard has printed on the key; null if that is what its name says.</summary>
+    public static string? LabelOf(Key key) => InputState.Labels.GetValueOrDefault(key);
+
     /// <summary>The key went down in this frame.</summary>
     public static bool Pressed(Key key) => InputState.Button((int)key).Pressed;
 

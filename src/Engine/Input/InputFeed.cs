@@ -18,6 +18,9 @@ public static class InputFeed
         Release(key);
     }
 
+    /// <summary>What the player's keyboard has printed on a key; null if nobody knows.</summary>
+    public static void Label(Key key, string? label) => InputState.Labels[key] = label;
+
     public static void MovePointer(Vector2 to) => InputState.NextPointer = to;
 
     public static void Click(Vector2 at, Key button = Key.Mouse0)

@@ -18,6 +18,7 @@ internal static class InputState
     private static readonly List<int> Changed = [];
     private static readonly TouchList TouchList = new();
 
+    public static Dictionary<Key, string?> Labels { get; } = [];
     public static List<Key> PressedKeys { get; } = [];
     public static IReadOnlyList<Touch> Touches => TouchList.Touches;
     public static bool HasFingers => TouchList.HasFingers;

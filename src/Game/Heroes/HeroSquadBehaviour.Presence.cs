@@ -21,6 +21,8 @@ public partial class HeroSquadBehaviour
     private HealthBehaviour? health;
     private DeathWithAlphaActionScript? death;
 
+    private bool HasJustLanded => player is ArmyPlayerController army && army.GetMainHeroSquad() == this && !army.CanRecallHero();
+
     public override void Init()
     {
         base.Init();
@@ -48,8 +50,8 @@ public partial class HeroSquadBehaviour
         if (player is ArmyPlayerController army) army.heroRecalled = false;
     }
 
-    /// <summary>Nor when he waits already.</summary>
-    public override bool CanRecall() => Object.ActiveSelf && !inRecallState && base.CanRecall();
+    /// <summary>Nor when he waits already, has only just landed or isn't allowed to.</summary>
+    public override bool CanRecall() => Object.ActiveSelf && !inRecallState && Permissions.MayGoHome && !HasJustLanded && base.CanRecall();
 
     /// <summary>He is gone at once, but for the rays that beam him home.</summary>
     public override void Recall()

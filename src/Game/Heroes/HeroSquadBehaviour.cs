@@ -31,6 +31,9 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
     /// <summary>Called home, and not deployed again.</summary>
     public bool inRecallState { get; set; }
 
+    /// <summary>Those of his panel, once he has one.</summary>
+    public HeroPermissions Permissions { get; set; } = new();
+
     public SceneObject? GetHeroUnit() => Count == 0 ? null : GetSquadUnit(0);
 
     public bool CanSelect(SceneObject o) => true;

@@ -71,6 +71,40 @@ public sealed class HeroPanelTests : HudTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Powers that he hasn't learnt, and the way home.</summary>
+    [Fact]
+    public void What_a_stage_forbids_him_his_ring_refuses_too()
+    {
+        var menus = SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!;
+        var powers = new List<HeroPower>();
+        squad.GetHeroUnit()!.GetAll(powers);
+        panel.DisableAllPowers();
+        panel.DisableRecall();
+        foreach (var key in (Key[])[Key.T, Key.Y, Key.U]) PressInRing(key);
+        Assert.Equal((false, false, false), (powers[0].IsBeingUsed, powers[1].IsBeingUsed, squad.inRecallState));
+
+        panel.EnablePower(1);
+        panel.EnableRecall();
+        PressInRing(Key.T);
+        PressInRing(Key.Y);
+        Assert.Equal((false, true), (powers[0].IsBeingUsed, powers[1].IsBeingUsed));
+        PressInRing(Key.U);
+        Assert.True(squad.inRecallState);
+        panel.DeployHero(new Vector2(620, 300));
+        GameLoop.RunSeconds(3);
+        PressInRing(Key.U); // he has only just landed
+        Assert.False(squad.inRecallState);
+        Assert.Empty(complaints);
+
+        void PressInRing(Key key)
+        {
+            menus.CheckSelectedObject(squad.Object, isDoubleTap: true);
+            GameLoop.RunSeconds(0.4);
+            InputFeed.Tap(key);
+            GameLoop.RunSeconds(0.3);
+        }
+    }
+
     [Fact]
     public void Another_hero_has_a_panel_of_his_own()
     {

@@ -76,12 +76,11 @@ public sealed class QuickMenuTests : HudTest
         var before = squads.Count;
         var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
         Open(platform);
-        Tap(Key.U); // the mechas; their squads have the first keys now, the families the others
+        Tap(Key.U); // the mechas; their squads have the next keys, the families keep theirs
         GameLoop.RunSeconds(0.4);
-        Tap(Key.H);
+        Tap(Key.T);
         GameLoop.RunSeconds(0.4);
-        ClickButton("Diplomat");
-        ClickButton("Diplomat");
+        Tap(Key.J);
         Assert.Equal((before + 1, "MasterDiplomat", 110), (squads.Count, squads[^1].squadType, Energy));
         GameLoop.RunSeconds(0.2);
         Assert.False(menus.IsShowing());
@@ -92,6 +91,23 @@ public sealed class QuickMenuTests : HudTest
         menus.Hide();
         GameLoop.RunSeconds(0.3);
         Assert.False(menus.deployQuickMenuManager.IsShowing());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Who_rests_on_a_button_reads_what_it_does_and_Escape_closes_the_ring_before_it_pauses()
+    {
+        Open(Refinery.towerHolders[1]);
+        var button = FindButton("Laser tower");
+        InputFeed.MovePointer(ScreenOfButton(button));
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(button.Action.GetTooltipDescription(), SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>()!.tooltipDescription.Text);
+        InputFeed.MovePointer(new Vector2(500, 60));
+        GameLoop.RunSeconds(0.2);
+        Assert.Null(SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>());
+
+        Tap(Key.Escape);
+        Assert.Equal((false, 1f), (menus.IsShowing(), Time.Scale));
         Assert.Empty(complaints);
     }
 
@@ -169,12 +185,15 @@ public sealed class QuickMenuTests : HudTest
     private static Vector2 ScreenOf(SceneObject o) => UniqueGameObjects.GetWorldCamera()!.WorldToScreen(o.Transform.Position.ToVector2() + new Vector2(0, 12));
 
     /// <summary>By its title, or by its explanation if it has none.</summary>
-    private static void ClickButton(string text)
+    private static void ClickButton(string text) => Click(ScreenOfButton(FindButton(text)));
+
+    private static Vector2 ScreenOfButton(MenuButtonBehaviour button) => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(button.Transform.Position.ToVector2());
+
+    private static MenuButtonBehaviour FindButton(string text)
     {
         var buttons = new List<MenuButtonBehaviour>();
         SceneObject.FindAll(buttons);
-        var button = buttons.Find(button => button.IsActiveAndEnabled && text == (button.Action.GetTooltipTitle() ?? button.Action.GetTooltipDescription()))!;
-        Click(UniqueGameObjects.GetGuiCamera()!.WorldToScreen(button.Transform.Position.ToVector2()));
+        return buttons.Find(button => button.IsActiveAndEnabled && text == (button.Action.GetTooltipTitle() ?? button.Action.GetTooltipDescription()))!;
     }
 
     private static void Tap(Key key)

@@ -1,17 +1,27 @@
 using System.Numerics;
-using Quellmarch.Controls;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Command;
 
-/// <summary>The small sign with a key beside a button.</summary>
+/// <summary>The sign beside a button: its key, and what it does if it has texts for that.</summary>
 public sealed class HotkeyTooltipViewScript : Component
 {
+    private const float Margin = 8;
+
+    private static readonly Vector2 padding = new(14, 10);
+
     public Label hotkeyText = null!;
+    public Label titleText = null!, descriptionText = null!;
     public RectTransform content = null!;
 
+    /// <summary>Of a sign with texts. One with a key alone is as large as its template says.</summary>
+    public float textWidth = 280;
+
     private HotkeyViewElementScript? element;
+    private Vector2 keySize; // from its creation on
 
     public static Vector2 GetPivotPosition(HotkeyTooltipPivot anchor) => anchor switch
     {
@@ -21,10 +31,21 @@ public sealed class HotkeyTooltipViewScript : Component
         _ => new Vector2(0.5f),
     };
 
-    public void Show(HotkeyConfig binding, HotkeyViewElementScript shown)
+    /// <summary>An empty key isn't shown.</summary>
+    public void Show(string key, HotkeyViewElementScript shown)
     {
         element = shown;
-        hotkeyText.Text = HotkeyMapConfiguration.GetKeyName(binding.keyCode);
+        var title = Localization.GetLocalizedString(shown.titleKey, null);
+        var description = Localization.GetLocalizedString(shown.descriptionKey, null);
+        if (title == null && key.Length == 0)
+        {
+            Hide();
+            return;
+        }
+        hotkeyText.Text = title == null ? key : "";
+        titleText.Text = title == null || key.Length == 0 ? title ?? "" : $"{title} ({key})";
+        descriptionText.Text = title == null ? "" : description ?? "";
+        content.Size = title == null ? keySize : ArrangeTexts();
         content.Pivot = GetPivotPosition(shown.positionAnchor);
         content.AnchoredPosition = shown.positionOffset;
         Object.SetActive(true);
@@ -33,10 +54,31 @@ public sealed class HotkeyTooltipViewScript : Component
 
     public void Hide() => Object.SetActive(false);
 
+    protected override void OnCreate() => keySize = content.Size;
+
     protected override void OnLateFrame() => Follow();
 
+    /// <summary>Below each other; how large they are together.</summary>
+    private Vector2 ArrangeTexts()
+    {
+        content.Width = textWidth;
+        var y = padding.Y;
+        foreach (var line in (ReadOnlySpan<Label>)[titleText, descriptionText])
+        {
+            line.Rect.AnchoredPosition = new Vector2(0, -y);
+            line.Rect.Height = line.Text.Length == 0 ? 0 : line.PreferredHeight;
+            y += line.Rect.Height;
+        }
+        return new Vector2(textWidth, y + padding.Y);
+    }
+
+    /// <summary>Never over the edge of the screen.</summary>
     private void Follow()
     {
-        if (element != null) Transform.Position = element.Transform.Position;
+        if (element == null) return;
+        var place = element.Transform.Position;
+        var left = place.X + content.AnchoredPosition.X - content.Pivot.X * content.Width;
+        place.X += Math.Clamp(left, Margin, Math.Max(Margin, Screen.Width - content.Width - Margin)) - left;
+        Transform.Position = place;
     }
 }

@@ -1,13 +1,14 @@
 using System.Numerics;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Command;
 
 public enum HotkeyTooltipPivot { BOTTOM_CENTER, BOTTOM_LEFT, TOP_CENTER }
 
-/// <summary>A button that has a key too: while the pointer rests on it, a small sign tells which.</summary>
+/// <summary>A button that has a key too: while the pointer rests on it, a small sign tells which, and what the button does.</summary>
 public sealed class HotkeyViewElementScript : Component
 {
     public HotkeyActionName actionName;
@@ -16,6 +17,9 @@ public sealed class HotkeyViewElementScript : Component
     public HotkeyTooltipPivot positionAnchor;
 
     public Vector2 positionOffset;
+
+    /// <summary>What the button does. Without these the sign only shows the key.</summary>
+    [NameOf("text")] public string titleKey = "", descriptionKey = "";
 
     /// <summary>On which the pointer rests; null if there is none.</summary>
     public static HotkeyViewElementScript? MouseOver { get; private set; }

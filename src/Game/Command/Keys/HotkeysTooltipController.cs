@@ -5,7 +5,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Command;
 
-/// <summary>Shows the key of the button under the pointer, if the player wants to see keys.</summary>
+/// <summary>Explains the button under the pointer, with its key if the player wants to see keys.</summary>
 public sealed class HotkeysTooltipController : Component
 {
     public Template tooltipViewTemplate = null!;
@@ -30,9 +30,14 @@ public sealed class HotkeysTooltipController : Component
         hoverCheckCooldown.Update(Time.UnscaledDelta);
         if (!hoverCheckCooldown.IsReady()) return;
         hoverCheckCooldown.Reset();
-        var element = userSettings.ShowHotkeyTooltips ? HotkeyViewElementScript.MouseOver : null;
-        var binding = element == null ? null : hotkeysInputController.GetHotkeysConfiguration().GetKeyConfig(element.actionName.ToString());
-        if (binding == null) tooltip.Hide();
-        else tooltip.Show(binding, element!);
+        var element = HotkeyViewElementScript.MouseOver;
+        if (element == null) tooltip.Hide();
+        else tooltip.Show(GetKey(element), element);
+    }
+
+    private string GetKey(HotkeyViewElementScript element)
+    {
+        var binding = hotkeysInputController.GetHotkeysConfiguration().GetKeyConfig(element.actionName.ToString());
+        return binding == null || !userSettings.ShowHotkeyTooltips ? "" : HotkeyMapConfiguration.GetKeyName(binding.keyCode);
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
         if (movement == null) return true;
         tmpSquadList.Clear();
         tmpSquadList.Add(squad);
-        movement.MakeSelection(tmpSquadList);
+        movement.Select(tmpSquadList);
         if (tweenCamera && scroll != null) scroll.TweenCameraPosition(squad.Transform.Position.ToVector2(), round: true, CenterSeconds, Easing.QuadOut);
         return true;
     }

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Command;
 
-/// <summary>A click with the ordering button sends the selected squads to the ground, or sets them on an enemy.</summary>
+/// <summary>A click with the ordering button sends the selected squads to the ground, or sets them on an enemy. It lets go of an armed power.</summary>
 public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementControllerTouchBehaviour
 {
     /// <summary>Flashes around the enemy.</summary>
@@ -23,12 +23,17 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
         return base.GetCurrentMovingSquad();
     }
 
-    public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.MOVEMENT_FINGER_ID && !IsAiming;
+    public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.MOVEMENT_FINGER_ID;
 
     public override void EndTouch(KelvTouch touch)
     {
         base.EndTouch(touch);
-        if (touch.canceled || IsAiming || theCamera == null || world == null) return;
+        if (touch.canceled || theCamera == null || world == null) return;
+        if (IsAiming)
+        {
+            gameBackgroundTouchBehaviour!.UnselectObject();
+            return;
+        }
         UpdateSelectedSquad();
         if (selectedSquad == null) return;
         var point = theCamera.ScreenToWorld(touch.position);

@@ -4,6 +4,7 @@ using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
+using Quellmarch.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 
@@ -63,7 +64,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         if (DebugStaticGeneralConfiguration.DistributeMultipleSelectionFormation) DistributeSquadOffsets(selectedSquad);
         var main = initalSquadPositions[Math.Max(0, multipleSquadsSelection.IndexOf(selectedSquad))];
         for (var i = 0; i < multipleSquadsSelection.Count; i++) Send(multipleSquadsSelection[i], point - (main - initalSquadPositions[i]), showFeedback);
-        multipleSquadsSelection[0].PlayMoveTauntSound();
+        PlayVoice();
     }
 
     public static Vector2 AdjustPositionToWorld(SquadBehaviour squad, Vector2 destination) =>
@@ -100,6 +101,14 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     }
 
     protected virtual void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection) { }
+
+    /// <summary>A hero answers for a group. Who goes alone speaks for himself.</summary>
+    private void PlayVoice()
+    {
+        var hero = multipleSquadsSelection.Count > 1 ? multipleSquadsSelection.Find(static squad => squad is HeroSquadBehaviour) as HeroSquadBehaviour : null;
+        if (hero != null) hero.PlayMultipleSelectionTauntSound();
+        else multipleSquadsSelection[0].PlayMoveTauntSound();
+    }
 
     private static void Send(SquadBehaviour squad, Vector2 place, bool showFeedback) =>
         squad.ChangeSquadPosition(AdjustPositionToWorld(squad, place), showFeedback);

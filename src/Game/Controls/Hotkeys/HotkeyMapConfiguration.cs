@@ -40,7 +40,7 @@ public sealed class HotkeyMapConfiguration
     }
 
     /// <summary>What the player reads on his keyboard.</summary>
-    public static string GetKeyName(Key key) => GetLocalizationKey(key) is { } text ? Localization.GetLocalizedString(text) : key switch
+    public static string GetKeyName(Key key) => GetLocalizationKey(key) is { } text ? Localization.GetLocalizedString(text) : Input.LabelOf(key) ?? key switch
     {
         Key.None => "",
         Key.Escape => "ESC",

@@ -28,6 +28,12 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     private Camera? worldCamera;
     private GameHudScript? hud;
 
+    /// <summary>Null for nothing.</summary>
+    public Transform? Target => ReferenceTransform;
+
+    /// <summary>Its target is out of sight.</summary>
+    public bool IsPointing => !disabledMonitor.GetCurrentValue();
+
     protected Transform? ReferenceTransform { get; private set; }
 
     /// <summary>At what it points; null for nothing.</summary>

@@ -1,10 +1,14 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The current goal, and above it for some seconds what has just been done. Without a mission there is nothing.</summary>
+/// <summary>
+/// The current goal, and above it for some seconds what has just been done. A new one comes when its banner has gone, which says the
+/// same. Without a mission there is nothing.
+/// </summary>
 public sealed class ObjectivesViewScript : Component
 {
     private const float LineHeight = 38, FirstLine = 10, DoneStays = 5;
@@ -18,6 +22,8 @@ public sealed class ObjectivesViewScript : Component
     private Mission? mission;
     private float emptyHeight;
     private int shownProgress, arranged;
+    private ObjectiveIndividualTextScript? waiting;
+    private bool isBannerShown;
 
     protected override void OnCreate()
     {
@@ -27,6 +33,8 @@ public sealed class ObjectivesViewScript : Component
 
     protected override void OnStart()
     {
+        if (UniqueGameObjects.GetNotificationsView() is var banners && Exists(banners))
+            banners.AddHandlers(_ => isBannerShown = true, _ => isBannerShown = false);
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         mission = director.MissionsManager.GetMainMission();
         mission.EventObjectiveChanged.Add(OnObjectiveChanged);
@@ -46,6 +54,7 @@ public sealed class ObjectivesViewScript : Component
     /// <summary>Lines that are done go by themselves, and progress may change without a word.</summary>
     protected override void OnLateFrame()
     {
+        if (waiting != null && !isBannerShown) ShowWaiting();
         if (CountShown() != arranged) Arrange();
         if (mission == null || lines.Count == 0 || mission.GetCurrentObjective().CurrentProgress == shownProgress) return;
         shownProgress = mission.GetCurrentObjective().CurrentProgress;
@@ -59,6 +68,8 @@ public sealed class ObjectivesViewScript : Component
         for (var i = 0; i < known; i++)
         {
             if (!mission.GetObjective(i).IsDone || lines[i].IsTicked) continue;
+            if (lines[i] == waiting) waiting = null;
+            panel.Object.SetActive(true);
             lines[i].UpdateValues();
             lines[i].Done(DoneStays, leave: true);
         }
@@ -68,9 +79,18 @@ public sealed class ObjectivesViewScript : Component
 
     private void ShowUpTo(int index)
     {
+        if (lines.Count > index) return;
         while (lines.Count <= index) AddLine(mission!.GetObjective(lines.Count));
+        waiting = lines[^1];
+        waiting.UpdateIsActive(active: false, done: false);
         Arrange();
+    }
+
+    private void ShowWaiting()
+    {
         panel.Object.SetActive(true);
+        waiting!.Activate(0);
+        waiting = null;
     }
 
     private int CountShown()
@@ -92,6 +112,7 @@ public sealed class ObjectivesViewScript : Component
             height += LineHeight;
         }
         panel.Height = height;
+        panel.Object.SetActive(arranged > 0);
     }
 
     private void AddLine(Objective objective)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Command;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
@@ -51,6 +52,7 @@ public class HeroPortraitUIPowerScript : Component
         if (index >= powers.Count) return;
         heroSkill = powers[index];
         LoadIcons(data);
+        if (Get<HotkeyViewElementScript>() is var sign && sign != null) (sign.titleKey, sign.descriptionKey) = HeroPowerTexts.Of(hero, index);
         if (subButtonScript != null) subButtonScript.SetHeroSkill(heroSkill);
     }
 

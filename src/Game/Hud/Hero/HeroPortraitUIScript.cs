@@ -22,6 +22,7 @@ public class HeroPortraitUIScript : HeroPortrait
     private const float RecallFadeSeconds = 0.15f;
 
     private readonly List<HeroPortraitUIPowerScript> powers = [];
+    private readonly HeroPermissions permissions = new(); // also of who comes later
     private HeroPortraitUIPortraitScript portrait = null!; // these from its creation on
     private HeroPortraitUILifebarScript lifebar = null!;
     private HudAnimationScript hudAnimationScript = null!;
@@ -30,7 +31,6 @@ public class HeroPortraitUIScript : HeroPortrait
     private HealthBehaviour? health; // these three are his
     private RespawnActionScript? respawn;
     private RecallActionScript? recall;
-    private bool powersDisabled, recallDisabledPermanently;
 
     /// <summary>He stands in the battle, with his powers.</summary>
     public override void SetHeroSquad(PlayerControllerBase player, HeroSquadBehaviour heroSquad, HeroConfigurationData heroData)
@@ -38,6 +38,7 @@ public class HeroPortraitUIScript : HeroPortrait
         Forget();
         var hero = heroSquad.GetHeroUnit()!;
         (this.heroSquad, this.player) = (heroSquad, player as ArmyPlayerController);
+        heroSquad.Permissions = permissions;
         (health, respawn, recall) = (hero.Get<HealthBehaviour>()!, hero.Get<RespawnActionScript>(), hero.Get<RecallActionScript>());
         health.EventDeath.Add(OnHeroDeath);
         if (respawn != null) respawn.EventRespawned.Add(OnHeroRespawned);
@@ -49,7 +50,7 @@ public class HeroPortraitUIScript : HeroPortrait
             powers[i].Object.SetActive(i < heroData.powers.Count);
             if (i < heroData.powers.Count) powers[i].SetHeroSkill(hero, i, heroData.powers[i]);
         }
-        if (!powersDisabled) OpenPowers();
+        OpenPowers();
         portrait.SetHeroSquad(heroSquad, heroData);
     }
 
@@ -61,17 +62,21 @@ public class HeroPortraitUIScript : HeroPortrait
 
     public override void DisableAllPowers()
     {
-        powersDisabled = true;
+        permissions.ForbidPowers();
         ClosePowers();
     }
 
     public override void EnableAllPowers()
     {
-        powersDisabled = false;
+        permissions.AllowPowers();
         OpenPowers();
     }
 
-    public override void EnablePower(int powerIndex) => powers[powerIndex].Open();
+    public override void EnablePower(int powerIndex)
+    {
+        permissions.AllowPower(powerIndex);
+        powers[powerIndex].Open();
+    }
 
     public override HeroPortraitUIPowerScript? GetPower(int index) => index < powers.Count ? powers[index] : null;
 
@@ -101,14 +106,19 @@ public class HeroPortraitUIScript : HeroPortrait
 
     public override void EnableRecall()
     {
-        if (!recallDisabledPermanently) recallButton.Object.SetActive(true);
+        permissions.AllowRecall();
+        recallButton.Object.SetActive(permissions.MayGoHome);
     }
 
-    public override void DisableRecall() => recallButton.Object.SetActive(false);
+    public override void DisableRecall()
+    {
+        permissions.ForbidRecall();
+        recallButton.Object.SetActive(false);
+    }
 
     public override void DisableRecallPermanently()
     {
-        recallDisabledPermanently = true;
+        permissions.ForbidRecallForGood();
         DisableRecall();
     }
 
@@ -119,7 +129,7 @@ public class HeroPortraitUIScript : HeroPortrait
     /// <summary>The recall button.</summary>
     public void OnRecallHero()
     {
-        if (heroSquad != null && !heroSquad.inRecallState && heroSquad.CanRecall()) heroSquad.Recall();
+        if (heroSquad != null && heroSquad.CanRecall()) heroSquad.Recall();
     }
 
     public void OnDeploySelected() => portrait.OnDeploySelected();
@@ -141,7 +151,8 @@ public class HeroPortraitUIScript : HeroPortrait
 
     private void OpenPowers()
     {
-        foreach (var power in powers) power.Open();
+        for (var i = 0; i < powers.Count; i++)
+            if (permissions.MayUse(i)) powers[i].Open();
     }
 
     private void ClosePowers()
@@ -155,10 +166,7 @@ public class HeroPortraitUIScript : HeroPortrait
         ClosePowers();
     }
 
-    private void OnHeroRespawned(SceneObject hero)
-    {
-        if (!powersDisabled) OpenPowers();
-    }
+    private void OnHeroRespawned(SceneObject hero) => OpenPowers();
 
     private void OnHeroRecalled(SceneObject hero) => HideRecall();
 

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
@@ -27,11 +28,14 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
     /// <summary>Null until the stage has ended and the player has seen it.</summary>
     public MissionStatus? Outcome { get; private set; }
 
+    /// <summary>Also while the view still travels to where it was decided.</summary>
+    private bool IsOver => Outcome != null || TriggerLogic.Current != null && GenericLogic.IsGameFinished;
+
     public static GameSceneScript GetInstance() => GameObjectExtensions.GetSceneSingleton<GameSceneScript>(GAME_SCENE_NAME);
 
     public void ShowGameOptions()
     {
-        if (!Exists(gameOptions) || optionsOpen || superPauseActivated || Outcome != null || LoadingSceneScript.IsChanging) return;
+        if (!Exists(gameOptions) || optionsOpen || superPauseActivated || IsOver || LoadingSceneScript.IsChanging) return;
         optionsOpen = true;
         GamePause.Instance.Pause();
         var director = TriggerLogic.Current as TriggerLogicCampaign;
@@ -116,6 +120,8 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
 
     protected override void OnDestroy() => GamePause.Instance.Resume();
 
+    private static bool IsRingOpen() => SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null && menus.IsShowing();
+
     private void MakeWindows(GameSceneConfiguration configuration)
     {
         missionOutcome = configuration.missionOutcomeTemplate.Instantiate().GetInChildren<MissionOutcome>(includeInactive: true)!;
@@ -131,8 +137,14 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
         superPauseView.Configure(HideSuperPause);
     }
 
+    /// <summary>First it closes what is open over the battlefield, and lets go of a power that waits for its click.</summary>
     private void OnEscape()
     {
+        if (UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null && (IsRingOpen() || selection.ExistsPowerSelected()))
+        {
+            selection.UnselectObject();
+            return;
+        }
         if (UniqueGameObjects.GetGameHud() is GameHudScript { IsHidden: false }) ShowGameOptions();
     }
 }

@@ -41,6 +41,7 @@ public class InappsUIScript : Component, HudAnimationObserver
             else
             {
                 view.Equip(data, power.count, stock);
+                Explain(view, data.inappConfigurationKey.ToUpperInvariant());
                 view.Open();
             }
         }
@@ -108,6 +109,12 @@ public class InappsUIScript : Component, HudAnimationObserver
             PowerupsViews[^1].Unequip();
         }
         dropgunPowerView.Equip(configuration.GetConfiguration(Dropgun)!);
+    }
+
+    private static void Explain(PowerViewScript view, string power)
+    {
+        if (view.Get<HotkeyViewElementScript>() is var sign && sign != null)
+            (sign.titleKey, sign.descriptionKey) = ($"STORE_TITLE_{power}", $"STORE_DESCRIPTION_{power}");
     }
 
     private InappConfigurationData? GetData(Power power)

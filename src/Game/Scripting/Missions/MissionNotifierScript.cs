@@ -36,8 +36,8 @@ public sealed class MissionNotifierScript
         mission.EventMissionFailed.Add(OnMissionFailed);
     }
 
-    /// <summary>What is said in a tutorial stays until something else is.</summary>
-    public float GetNotificationDuration() => mission is { TutorialMode: true } ? float.MaxValue : NotificationDelay;
+    /// <summary>Who is still learning reads twice as long. The list keeps the goal for him.</summary>
+    public float GetNotificationDuration() => mission is { TutorialMode: true } ? 2 * NotificationDelay : NotificationDelay;
 
     private void OnObjectiveChanged(Mission mission, Objective objective)
     {
@@ -52,6 +52,7 @@ public sealed class MissionNotifierScript
     private void OnMissionCompleted(Mission mission, Objective objective)
     {
         if (notifyMissionCompleted) Notify(objective, GetTitle("COMPLETED"));
+        else if (UniqueGameObjects.GetNotificationsView() is var view && Exists(view)) view.RemoveNotification(lastObjectiveNotification);
     }
 
     private void OnMissionFailed(Mission mission, Objective objective)

@@ -9,6 +9,8 @@ public sealed class TipsProviderSmartImpl : TipsProvider
 {
     public const string DefaultTips = "LoadingTips";
 
+    private static string? last; // each way into a battle has a provider of its own
+
     private readonly ISavegamesManager savegames;
     private readonly LoadingTips loadingTips;
 
@@ -28,7 +30,8 @@ public sealed class TipsProviderSmartImpl : TipsProvider
         loadingTips.generalTips!.AddTo(pool);
         foreach (var (stage, progress) in savegames.GetCurrentSavegame().GetStagesProgress().GetStages())
             if (!progress.IsLocked()) GetLoadingTipSet(stage)?.AddTo(pool);
-        if (pool.DFRandomItem() is { } tip) return Localization.GetLocalizedString(tip);
+        if (pool.Count > 1 && last != null) pool.Remove(last);
+        if ((last = pool.DFRandomItem()) is { } tip) return Localization.GetLocalizedString(tip);
         Log.Error("Failed to generate loading tip");
         return "";
     }

@@ -42,6 +42,10 @@ public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
     public override Vector2? GetCustomButtonPosition() => customButtonPosition;
     public override bool IsConfirmationEnabled() => false;
     public override int GetPrice() => 0;
+
+    /// <summary>The stage hasn't given it to him yet.</summary>
+    public override bool IsLocked() => squadBehaviour is HeroSquadBehaviour hero && hero != null && !hero.Permissions.MayUse(heroSpecialIndex);
+
     public override bool IsDisabled() => HeroSpecial is var power && (!Exists(power) || !power.CanInvoke() || !power.IsCharged);
 
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
@@ -50,6 +54,17 @@ public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
         if (Exists(power) && power.CanInvoke()) power.InvokeSpecial(GetAim((Component)power));
         if (squadBehaviour != null) squadBehaviour.UnselectFromBackground();
     }
+
+    public override string? GetTooltipTitle() => Localization.GetLocalizedString(Texts.Title, null);
+
+    public override string? GetTooltipDescription() => Localization.GetLocalizedString(Texts.Description, null);
+
+    private (string Title, string Description) Texts => HeroPowerTexts.Of(squadBehaviour == null ? null : squadBehaviour.GetSquadUnit(0), heroSpecialIndex);
+
+    /// <summary>What it lacks is time.</summary>
+    public override string GetTooltipErrorDescription() => Localization.GetLocalizedString("TOOLTIP_ERROR_CHARGING");
+
+    public override PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.OK;
 
     private static Vector2 GetAim(Component power)
     {

@@ -27,6 +27,9 @@ public interface QuickMenuActionTooltip : IEngineObject
     /// <summary>The key that presses the button; null shows none.</summary>
     void SetHotkey(string? key);
 
+    /// <summary>It lies wherever there is room, rather than move the view.</summary>
+    void KeepView();
+
     /// <summary>Stays just outside of these bounds around a menu.</summary>
     void SetFollowingObject(SceneObject followingObject, Bounds bounds);
 }

@@ -43,6 +43,8 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     private Bounds followingObjectBounds;
     private Camera? worldCamera, guiCamera;
     private CameraScrollBehaviour? cameraScrollBehaviour;
+    private bool keepsView;
+    private Vector2 hotkeyPlace; // from its creation on
     private bool forceCheckCameraPosition = true; // once for each text, not while it follows
     private TooltipPosition tooltipPosition;
     private Action<QuickMenuActionTooltip>? onShowCompleted;
@@ -89,6 +91,8 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
         if (!string.IsNullOrEmpty(text)) tooltipDescription.SetLocalizedText(text);
     }
 
+    public void KeepView() => keepsView = true;
+
     public void SetFollowingObject(SceneObject followingObject, Bounds bounds) =>
         (this.followingObject, followingObjectBounds) = (followingObject, bounds);
 
@@ -100,7 +104,10 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     {
         (worldCamera, guiCamera) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetGuiCamera());
         cameraScrollBehaviour = UniqueGameObjects.GetScrollManager();
+        if (HotkeyBadge is var badge && badge != null) hotkeyPlace = badge.AnchoredPosition;
     }
+
+    private RectTransform? HotkeyBadge => tooltipHotkeyText == null ? null : RectTransform.Of(tooltipHotkeyText.Transform.Parent!.Object);
 
     protected override void OnLateFrame() => Place();
 
@@ -120,7 +127,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
 
     private void Forget()
     {
-        followingObject = null;
+        (followingObject, keepsView) = (null, false);
         SetTitle(null);
         SetFlavour(null);
         SetHotkey(null);
@@ -141,6 +148,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
             y += line.Rect.Height + LineGap;
         }
         tooltipTransform.Height = y - LineGap + padding.Y;
+        if (HotkeyBadge is var badge && badge != null) badge.AnchoredPosition = hotkeyPlace; // the box was of another height before
     }
 
     private void Place()
@@ -164,7 +172,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     private void ChooseSide()
     {
         forceCheckCameraPosition = false;
-        if (Fits(tooltipPosition) || MoveCamera()) return;
+        if (Fits(tooltipPosition) || !keepsView && MoveCamera()) return;
         foreach (var side in otherSides[(int)tooltipPosition])
         {
             if (!Fits(side)) continue;

@@ -1,4 +1,6 @@
+using Quellmarch.Controls;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
@@ -14,7 +16,13 @@ public partial class QuickMenuButtonBehaviour
     /// <summary>The key that presses it, on a badge.</summary>
     public TextMesh? hotkeyText;
 
+    private const float RestSeconds = 0.3f;
+
+    private static QuickMenuButtonBehaviour? explained; // the last one: two boxes would lie over each other
+
     private QuickMenuActionTooltip? tooltip, tooltipError;
+    private BasicSpriteTouchBehaviour? area; // from its creation on
+    private float restingSeconds;
 
     /// <summary>By its name; an empty one takes the badge away.</summary>
     public void ShowHotkey(string key)
@@ -24,13 +32,30 @@ public partial class QuickMenuButtonBehaviour
         hotkeyText.Transform.Parent!.Object.SetActive(key.Length > 0 && action.IsVisible());
     }
 
-    private void ShowTooltip()
+    /// <summary>Who rests on a button asks what it does.</summary>
+    protected override void OnFrame()
+    {
+        var wasResting = restingSeconds >= RestSeconds;
+        restingSeconds = IsUnderPointer() ? restingSeconds + Time.UnscaledDelta : 0;
+        var isResting = restingSeconds >= RestSeconds;
+        if (isResting && !wasResting) ShowTooltip(keepsView: true);
+        else if (wasResting && !isResting && !waitingConfirmation) Hide(ref tooltip);
+    }
+
+    private bool IsUnderPointer() => IsTouchable && Enabled && action.IsVisible() && !Input.HasFingers && area != null && area.theCamera != null
+        && !Pointers.IsOverInterface() && area.EvaluateTouch(area.theCamera.ScreenToWorld(Input.Pointer));
+
+    private void ShowTooltip(bool keepsView = false)
     {
         Hide(ref tooltipError);
+        if (explained != null && explained != this) explained.HideTooltips();
+        explained = this;
         var description = action.GetTooltipDescription();
+        if (string.IsNullOrEmpty(description)) Hide(ref tooltip);
         if (Exists(tooltip) || string.IsNullOrEmpty(description)) return;
         tooltip = Take(tooltipTemplate);
         if (!Exists(tooltip)) return;
+        if (keepsView) tooltip.KeepView();
         tooltip.SetTitle(action.GetTooltipTitle());
         tooltip.SetDescription(description);
         tooltip.SetFlavour(action.GetTooltipFlavour());
@@ -55,7 +80,7 @@ public partial class QuickMenuButtonBehaviour
         var resources = UniqueGameObjects.GetResourcesView();
         if (resources == null) return;
         if (action.GetTooltipErrorType() == PlayerActionPerformResult.ERROR_COMMAND_POINTS) resources.DoCommandPointsNegativeGlow();
-        else resources.DoEnergyNegativeGlow();
+        else if (action.GetTooltipErrorType() == PlayerActionPerformResult.ERROR_ENERGY) resources.DoEnergyNegativeGlow();
     }
 
     private void HideErrorTooltip(QuickMenuActionTooltip shown)

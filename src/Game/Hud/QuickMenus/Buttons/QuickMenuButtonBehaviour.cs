@@ -110,6 +110,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
 
     protected override void OnCreate()
     {
+        area = Get<BasicSpriteTouchBehaviour>();
         soundSelect = new AudioHandlerSoundGroup(soundSelectName);
         soundNegative = new AudioHandlerSoundGroup(soundNegativeName);
     }

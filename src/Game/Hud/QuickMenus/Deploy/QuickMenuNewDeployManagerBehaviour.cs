@@ -14,6 +14,8 @@ public sealed class QuickMenuNewDeployManagerBehaviour : QuickMenuManagerBehavio
     private MenuButtonBehaviour? armyButton, mechaButton, psyButton; // from the start on
     private QuickMenuNewDeployMenuScript? selectedQuickMenu;
 
+    public bool HasOpenFamily => selectedQuickMenu != null;
+
     /// <summary>Closes the squads of the family before.</summary>
     public void SetSelected(QuickMenuNewDeployMenuScript family)
     {

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
@@ -28,6 +29,9 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     public override string GetConfirmationSprite() => GetMainSprite(); // the first press has opened it already
     public override int GetPrice() => playerAction == null ? 0 : (int)MathF.Round(playerAction.EnergyCost);
     public override int GetCommandPointsCost() => playerAction?.CommandPointCost ?? 0;
+
+    /// <summary>Not once the squads of a family lie where it would be.</summary>
+    public override string? GetTooltipDescription() => menuDeployManager.HasOpenFamily ? null : Localization.GetLocalizedString($"TOOLTIP_FAMILY_{squadType}");
 
     public override string GetCostBackgroundLockedSprite() => "quickmenu_deploy_0055";
     public override string GetCostBackgroundEnabledSprite() => "quickmenu_deploy_0053";

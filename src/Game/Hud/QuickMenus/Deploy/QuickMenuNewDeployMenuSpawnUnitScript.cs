@@ -32,9 +32,14 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseAct
     public override PlayerActionPerformResult GetTooltipErrorType() =>
         playerAction == null ? PlayerActionPerformResult.OK : actionProcessor!.CanPerformAction(playerAction);
 
-    public override string? GetTooltipTitle() => GetText(tooltipTitleFormat);
+    public override string? GetTooltipTitle() => playerAction?.TooltipKey is { } kind ? GetTitle(kind) : null;
 
-    public override string? GetTooltipDescription() => GetText(tooltipDescriptionFormat);
+    public override string? GetTooltipDescription() => playerAction?.TooltipKey is { } kind ? GetDescription(kind) : null;
+
+    /// <summary>What a kind of squad is called: "ARMY_MARINE".</summary>
+    public static string GetTitle(string kind) => Localization.GetLocalizedString(string.Format(tooltipTitleFormat, kind));
+
+    public static string GetDescription(string kind) => Localization.GetLocalizedString(string.Format(tooltipDescriptionFormat, kind));
 
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {
@@ -47,7 +52,4 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseAct
     {
         if (actionProcessor == null && Exists(Get<PlayerActionsContainer>())) SetPlayerActionsProcessor(Object);
     }
-
-    private string? GetText(string format) =>
-        playerAction?.TooltipKey == null ? null : Localization.GetLocalizedString(string.Format(format, playerAction.TooltipKey));
 }

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
@@ -13,6 +15,8 @@ public sealed class QuickMenuHeroRecallSquadScript : QuickMenuDisbandSquadScript
 
     private Vector2? customButtonPosition;
 
+    private bool HasEnergy => Player == null || Player.HasEnergy(energyCost);
+
     public void SetCustomButtonPosition(float x, float y) => customButtonPosition = new Vector2(x, y);
 
     /// <summary>Only if he goes.</summary>
@@ -22,7 +26,14 @@ public sealed class QuickMenuHeroRecallSquadScript : QuickMenuDisbandSquadScript
     }
 
     public override bool IsConfirmationEnabled() => false;
-    public override bool IsDisabled() => Player != null && !Player.HasEnergy(energyCost);
+    public override bool IsDisabled() => !HasEnergy || squad == null || !squad.CanRecall();
+    public override string GetTooltipDescription() => Localization.GetLocalizedString("TOOLTIP_RECALL_HERO");
+
+    public override string? GetTooltipErrorDescription() =>
+        HasEnergy ? Localization.GetLocalizedString("TOOLTIP_ERROR_HERO_STAYS") : base.GetTooltipErrorDescription();
+
+    public override PlayerActionPerformResult GetTooltipErrorType() => HasEnergy ? PlayerActionPerformResult.OK : PlayerActionPerformResult.ERROR_ENERGY;
+
     public override int GetPrice() => energyCost;
     public override Vector2? GetCustomButtonPosition() => customButtonPosition;
     public override Template? GetActionDefaultButtonTemplate() => buttonTemplate;

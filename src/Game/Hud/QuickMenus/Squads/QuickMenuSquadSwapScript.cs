@@ -11,6 +11,7 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
 {
     /// <summary>The kind, set by the menu: "ArmyMarine".</summary>
     [NotAuthored] public string advancedSquadType = "";
+    [NotAuthored] public string tooltipKey = "";
     [NotAuthored] public bool isDisabled;
 
     private SquadBehaviour? squad;
@@ -45,6 +46,9 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
     public override bool IsActivationEnabled() => squad != null && squadTemplate != null && squad.squadType == advancedSquadType;
 
     public override bool IsLocked() => squadTemplate == null || !IsActivationEnabled() && (isLocked || !IsAllowed(squadTemplate));
+
+    public override string GetTooltipTitle() => QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(tooltipKey);
+    public override string GetTooltipDescription() => QuickMenuNewDeployMenuSpawnUnitScript.GetDescription(tooltipKey);
 
     public override PlayerActionPerformResult GetTooltipErrorType() =>
         IsActivationEnabled() ? PlayerActionPerformResult.OK : PlayerActionPerformResult.ERROR_ENERGY;

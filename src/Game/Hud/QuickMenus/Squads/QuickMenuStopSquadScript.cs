@@ -1,3 +1,5 @@
+using Quellmarch.Foundation;
+
 namespace Quellmarch.Hud;
 
 /// <summary>Halts a squad where it is.</summary>
@@ -17,6 +19,7 @@ public sealed class QuickMenuStopSquadScript : QuickMenuSquadActionBehaviour
     public override bool IsConfirmationEnabled() => false;
     public override bool IsLocked() => false;
     public override int GetButtonPosition() => buttonPosition;
+    public override string GetTooltipDescription() => Localization.GetLocalizedString("TOOLTIP_STOP_UNIT");
     public override string GetBackgroundSprite() => "quickmenu_icons_0001";
     public override string GetMainSprite() => "quickmenu_icons_0010";
     public override string GetConfirmationSprite() => "quickmenu_icons_0003";

@@ -16,6 +16,13 @@ public sealed class SquadQuickMenuConfiguratorScript : QuickMenuConfiguratorScri
         ["MasterGuardian", "MasterDiplomat", "MasterChanneller"],
     ];
 
+    private static readonly string[][] textsByType =
+    [
+        ["ARMY_MARINE", "ARMY_SNIPER", "ARMY_GUNNER"],
+        ["MECHA_FLAMETHROWER", "MECHA_SHELLSTORM", "MECHA_BRAWLER"],
+        ["MASTER_GUARDIAN", "MASTER_DIPLOMAT", "MASTER_CHANNELLER"],
+    ];
+
     private static readonly string[][] iconsByType =
     [
         ["quickmenu_units_icons_0001", "quickmenu_units_icons_0002", "quickmenu_units_icons_0003"],
@@ -46,6 +53,7 @@ public sealed class SquadQuickMenuConfiguratorScript : QuickMenuConfiguratorScri
             swap.isDisabled = squad.squadFamily == SquadFamily.NONE;
             if (swap.isDisabled) continue;
             (swap.advancedSquadType, swap.mainSprite, swap.backgroundSprite) = (squadTypesByType[family][i], iconsByType[family][i], backgroundsByType[family]);
+            swap.tooltipKey = textsByType[family][i];
             swap.ConfigureSquad(squad);
         }
         foreach (var order in orders) order.squad = squad;

@@ -1,0 +1,18 @@
+using Quellmarch.Engine;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Hud;
+
+/// <summary>What the player reads about a hero's powers: the hero room calls them skills.</summary>
+internal static class HeroPowerTexts
+{
+    /// <summary>Keys of texts, which guests don't have.</summary>
+    public static (string Title, string Description) Of(SceneObject? hero, int power)
+    {
+        var settings = hero == null ? null : hero.Get<GameSettingsConfigurationScript>();
+        if (settings == null) return ("", "");
+        var skill = $"{HeroesManagerImpl.GetHeroLocalizedKey(settings.ConfigurationKey)}_SKILL{power}";
+        return (skill + "_NAME", skill + "_DESCRIPTION");
+    }
+}

@@ -1,0 +1,54 @@
+using Quellmarch.Army;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Tells in a banner that a base or a squad of the player is lost. It may have happened out of his sight.</summary>
+public sealed class LossNoticesScript : Component
+{
+    [NameOf("text")] private const string SquadTitle = "NOTICE_SQUAD_LOST_TITLE", SquadText = "NOTICE_SQUAD_LOST";
+    [NameOf("text")] private const string BaseTitle = "NOTICE_BASE_LOST_TITLE", BaseText = "NOTICE_BASE_LOST";
+
+    private const float Seconds = 4;
+
+    private ArmyPlayerController? player;
+    private Notification last;
+
+    protected override void OnStart()
+    {
+        player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+        if (player == null) return;
+        player.EventSquadDeath.Add(OnSquadLost);
+        player.EventCheckpointStructureLost.Add(OnBaseLost);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (player == null) return;
+        player.EventSquadDeath.Remove(OnSquadLost);
+        player.EventCheckpointStructureLost.Remove(OnBaseLost);
+    }
+
+    /// <summary>Neither the hero, whose portrait tells it, nor one that was sent home.</summary>
+    private void OnSquadLost(SquadBehaviour squad)
+    {
+        if (!squad.dismissed && squad.squadFamily is not (SquadFamily.HERO or SquadFamily.NONE)) Tell(SquadTitle, SquadText);
+    }
+
+    private void OnBaseLost(EnergyStore lost) => Tell(BaseTitle, BaseText);
+
+    /// <summary>Losses that follow quickly don't queue.</summary>
+    private void Tell(string title, string text)
+    {
+        var view = UniqueGameObjects.GetNotificationsView();
+        var isFilm = TriggerLogic.Current is var director && director != null && director.InCinematicMode;
+        if (!Exists(view) || GenericLogic.IsGameFinished || isFilm) return;
+        view.RemoveNotification(last);
+        last = new Notification(Localization.GetLocalizedString(title), Localization.GetLocalizedString(text)) { duration = Seconds };
+        view.AddNotification(last);
+    }
+}
