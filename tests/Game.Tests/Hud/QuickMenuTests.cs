@@ -76,11 +76,12 @@ public sealed class QuickMenuTests : HudTest
         var before = squads.Count;
         var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
         Open(platform);
-        Tap(Key.U); // the mechas; their squads have the next keys, the families keep theirs
+        Tap(Key.U); // the mechas; their squads have the first keys now, the families the others
         GameLoop.RunSeconds(0.4);
-        Tap(Key.T);
+        Tap(Key.H);
         GameLoop.RunSeconds(0.4);
-        Tap(Key.J);
+        ClickButton("Diplomat");
+        ClickButton("Diplomat");
         Assert.Equal((before + 1, "MasterDiplomat", 110), (squads.Count, squads[^1].squadType, Energy));
         GameLoop.RunSeconds(0.2);
         Assert.False(menus.IsShowing());

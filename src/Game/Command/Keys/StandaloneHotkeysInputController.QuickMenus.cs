@@ -3,10 +3,10 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Command;
 
-// The keys that press the buttons of the open menu. They keep their meaning when another menu opens out of it: that has the next ones.
+// The keys that press the buttons of the open menu. A menu that was opened out of another one has the first keys.
 public sealed partial class StandaloneHotkeysInputController
 {
-    private const int SubMenuKeys = 3; // from there on they press the buttons of the menu in front
+    private const int ParentKeys = 3; // from there on they press the buttons of the menu behind
 
     private static readonly string[] quickMenuActionNames = [.. Enumerable.Range(0, 6).Select(QuickMenuBehaviour.GetKeyAction)];
 
@@ -22,7 +22,8 @@ public sealed partial class StandaloneHotkeysInputController
         var last = lastShownQuickMenuManager;
         if (shown.QuickMenu.IsSubMenu() && last != null && !last.QuickMenu.IsSubMenu()) parentMenuShownQuickMenuManager = last;
         lastShownQuickMenuManager = shown;
-        ShowKeys(shown, GetParent(shown) == null ? 0 : SubMenuKeys);
+        ShowKeys(shown, 0);
+        if (GetParent(shown) is var parent && parent != null) ShowKeys(parent, ParentKeys);
     }
 
     private void PressQuickMenuButtons()
@@ -32,10 +33,9 @@ public sealed partial class StandaloneHotkeysInputController
         for (var i = 0; i < quickMenuActionNames.Length; i++)
         {
             if (!Pressed(quickMenuActionNames[i])) continue;
-            var parent = GetParent(shown);
-            if (parent == null) shown.QuickMenu.ExecuteButtonAction(i);
-            else if (i < SubMenuKeys) parent.QuickMenu.ExecuteButtonAction(i);
-            else shown.QuickMenu.ExecuteButtonAction(i - SubMenuKeys);
+            var own = shown.QuickMenu.GetVisibleButtonCount();
+            if (i >= own && GetParent(shown) is var parent && parent != null) parent.QuickMenu.ExecuteButtonAction(i - own);
+            else shown.QuickMenu.ExecuteButtonAction(i);
             return; // it may have opened another menu
         }
     }
