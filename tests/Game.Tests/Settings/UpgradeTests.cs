@@ -32,9 +32,9 @@ public class UpgradeTests
     }
 
     [Theory]
-    [InlineData(0, 170, 1, 1)]
-    [InlineData(1, 200, 3, 1.2)]
-    [InlineData(3, 200, 3, 1.35)]
+    [InlineData(0, 0, 1, 1)]
+    [InlineData(1, 30, 3, 1.2)]
+    [InlineData(3, 30, 3, 1.35)]
     public void Bought_levels_change_the_settings_of_a_stage(int level, float energy, int towerSpecials, float rangerHealth)
     {
         var settings = ConfigurationFactory.createConfiguration();
@@ -42,7 +42,7 @@ public class UpgradeTests
         ArmyGameSettings.LoadSettings(settings);
         Upgrades.ConfigureUpgrades(settings, AllAt(level), upgrades);
         var player = settings.GetConfiguration("player");
-        Assert.Equal(energy, player.GetConfiguration("energy").GetFloat("startEnergy"));
+        Assert.Equal(energy, player.GetConfiguration("energy").GetFloat("startExtraEnergy", 0)); // what no stage sets itself
         Assert.Equal(towerSpecials, player.GetInt("towerSpecialsMaxLevel"));
         Assert.Equal(rangerHealth, settings.GetConfiguration("army_marine").GetConfiguration("health").GetFloat("healthMultiplier", 1));
     }

@@ -6,6 +6,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -45,7 +46,13 @@ public sealed class Stage5Tests : SceneTest
     public void The_swarm_takes_the_button_when_the_player_has_lost_everybody()
     {
         Begin();
-        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).ToArray())
+        var button = Find<CapturableScript>("ArmySwitchFinal");
+        Find<ArmyFinalSwitch>("ArmySwitchFinal").InitSwitch();
+        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).ToArray();
+        foreach (var soldier in soldiers) soldier.Transform.Place(button.Transform.Position);
+        GameLoop.RunSeconds(8); // they have pressed it for longer than the swarm will need
+        Assert.Equal(Players.PLAYER_0, button.GetCapturePlayer());
+        foreach (var unit in soldiers)
             if (unit.health != null) unit.health.ForceKill();
         for (var end = Time.Now + 40; GameSceneScript.GetInstance().Outcome == null && Time.Now < end;) GameLoop.RunSeconds(0.5);
         Assert.False(GameSceneScript.GetInstance().Outcome?.Successful);

@@ -50,6 +50,9 @@ internal class GrumbleWinner : GrumblePlayer
 
     public override bool Wins => true;
 
+    /// <summary>Seconds from one look around to the next.</summary>
+    protected virtual float Pause => 0.5f;
+
     protected virtual IReadOnlyList<string> Army { get; } = ["ArmyMarine", "ArmyGunner", "ArmySniper"];
 
     protected override IEnumerator<Wait> Play()
@@ -59,7 +62,7 @@ internal class GrumbleWinner : GrumblePlayer
             Build();
             while (Deploy(Army[deployed % Army.Count], Home)) deployed++;
             if (Stage.CurrentLocation < Stage.bossLocations.Count) SendAll(NextPlace());
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(Pause);
         }
     }
 
@@ -80,6 +83,14 @@ internal class GrumbleWinner : GrumblePlayer
             if (site.CanFortify && Vector2.Distance(site.Transform.Position.ToVector2(), PlaceOf("Checkpoint0")) < 300 && Player.CanFortifyTowerHolder(TowerType.MINIGUN))
                 Player.BuildTower(TowerType.MINIGUN, site);
     }
+}
+
+/// <summary>Looks around every five seconds only, and knows no squad but rangers.</summary>
+internal sealed class GrumbleBeginner : GrumbleWinner
+{
+    protected override float Pause => 5;
+
+    protected override IReadOnlyList<string> Army { get; } = ["ArmyMarine"];
 }
 
 /// <summary>Stands there and watches.</summary>

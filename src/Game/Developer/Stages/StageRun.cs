@@ -46,6 +46,7 @@ public static class StageRun
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Easy),
+            (static o => o.Add<GrumbleBeginner>(), GameDifficulty.Normal),
             (static o => o.Add<GrumbleOnlooker>(), GameDifficulty.Normal),
         ],
         ["clerk"] =

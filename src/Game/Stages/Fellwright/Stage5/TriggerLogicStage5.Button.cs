@@ -105,6 +105,7 @@ public partial class TriggerLogicStage5
     private void LeaveButton()
     {
         if (!capturableSwitchFinal.Enabled) button.InitSwitch();
+        if (capturableSwitchFinal.GetCapturePlayer() == Players.PLAYER_0) capturableSwitchFinal.captureCooldown.Deplete(); // the dead don't press it
         capturableSwitchFinal.maxCaptureCooldown = SwarmTime; // for when it wakes up
         capturableSwitchFinal.SetCaptureCooldown(SwarmTime);
         Get<StageWaves>()!.Send(Left);

@@ -89,7 +89,7 @@ public partial class TriggerLogicStage6
         foreach (var later in eventsAfterRescue) later.EnableTrigger();
         ambassadress.Get<AmbassadressBehaviour>()!.PlayCapturedTaunt();
         ShowPortrait();
-        Say(ClearFirst, AdviceTime);
+        Say(TakeMeAlong, AdviceTime);
         MarkShip(objectiveEscortAmbassadress);
         SettleOnRoad();
         DropFirstStone();

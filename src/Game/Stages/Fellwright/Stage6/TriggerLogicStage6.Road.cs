@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// The swarm wants her back, and has settled on the road to the ship: whoever fells its nests first can fetch her in peace.
+// The swarm wants her back, and has settled on the road to the ship: whoever takes her along fells its nests before her.
 public partial class TriggerLogicStage6
 {
     [NameOf("event")] private const string SwarmAnswers = "She is free";

@@ -10,7 +10,7 @@ namespace Quellmarch.Stages;
 // What she says, at her portrait: the player may look elsewhere. She is slower than soldiers, and whoever forgets that loses her.
 public partial class TriggerLogicStage6
 {
-    [NameOf("text")] private const string ClearFirst = "STAGE_6_AMBASSADRESS_FREED", TooFast = "STAGE_6_AMBASSADRESS_LEFT", Attacked = "STAGE_6_AMBASSADRESS_ALONE";
+    [NameOf("text")] private const string TakeMeAlong = "STAGE_6_AMBASSADRESS_FREED", TooFast = "STAGE_6_AMBASSADRESS_LEFT", Attacked = "STAGE_6_AMBASSADRESS_ALONE";
 
     private const float AdviceTime = 10, CallTime = 4, Company = 260; // seconds, and how far off the next squad may be
 
