@@ -24,6 +24,7 @@ internal sealed unsafe class TextureStore
 
     public void Upload(Texture texture)
     {
+        if (texture is { DeviceId: 0, MayComeLate: true, IsReady: false }) return;
         if (texture.DeviceId == 0) Create(texture);
         if (texture.Patches.Count == 0) return;
 

@@ -12,7 +12,7 @@ internal sealed class AuthoredField
     private static readonly NullabilityInfoContext Nullability = new();
 
     private readonly FieldInfo info;
-    private bool? required;
+    private bool? required, leadsOn;
 
     private AuthoredField(FieldInfo info)
     {
@@ -34,6 +34,10 @@ internal sealed class AuthoredField
 
     /// <summary>A reference that may not be absent. Slow to find out, so only the content check asks.</summary>
     public bool IsRequired => required ??= !Type.IsValueType && Nullability.Create(info).ReadState == NullabilityState.NotNull;
+
+    /// <summary>Neither a number nor made of numbers alone.</summary>
+    public bool LeadsOn => leadsOn ??= !Type.IsValueType
+        || !Type.IsPrimitive && !Type.IsEnum && Type.Namespace?.StartsWith("System") != true && Array.Exists(Of(Type), part => part.LeadsOn);
 
     public object? Get(object owner) => info.GetValue(owner);
 

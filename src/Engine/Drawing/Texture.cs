@@ -13,7 +13,7 @@ public sealed class Texture : IAsset
     private readonly List<Patch> patches = [];
     private byte[]? pixels;
     private Func<byte[]>? read; // until somebody needs them
-    private Task? reading;      // whoever needs them before it ends has to wait
+    private Func<Task>? begin;  // reads them ahead; whoever needs them before it ends has to wait
 
     private Texture(string name, int width, int height, byte[]? pixels, bool isTarget = false)
     {
@@ -57,14 +57,20 @@ public sealed class Texture : IAsset
             if (read != null) Pixels = read();
             return pixels;
         }
-        internal set => (pixels, read, reading) = (value, null, null);
+        internal set => (pixels, read, begin) = (value, null, null);
     }
 
     /// <summary>The next frame can draw it without bringing it to the graphics card first. Always true without a window.</summary>
     public bool IsAtHand => DeviceId != 0 || Screen.Device == null;
 
-    /// <summary>Nobody has to wait for its pixels.</summary>
-    public bool IsReady => reading is null or { IsCompleted: true };
+    /// <summary>Nobody has to wait for its pixels. The first who asks has them read.</summary>
+    public bool IsReady => begin == null || begin().IsCompleted;
+
+    /// <summary>Somebody said that he will show it.</summary>
+    public bool IsExpected { get; private set; }
+
+    /// <summary>Frames don't wait for it: until it is there, it shows nothing.</summary>
+    internal bool MayComeLate { get; private set; }
 
     internal bool IsTarget { get; }
 
@@ -86,8 +92,9 @@ public sealed class Texture : IAsset
         new(name, width, height, premultipliedRgba) { Shrinks = shrinks };
 
     /// <summary>Its pixels are asked for when somebody looks at them.</summary>
-    internal static Texture ReadLater(string name, int width, int height, Func<byte[]> read, Task? reading = null, bool shrinks = false) =>
-        new(name, width, height, null) { read = read, reading = reading, Shrinks = shrinks };
+    /// <param name="begin">Begins to read them while the game goes on, once however often it is called.</param>
+    internal static Texture ReadLater(string name, int width, int height, Func<byte[]> read, Func<Task>? begin = null, bool shrinks = false) =>
+        new(name, width, height, null) { read = read, begin = begin, Shrinks = shrinks };
 
     /// <summary>Reads a PNG, WebP or JPEG picture.</summary>
     public static Texture FromStream(string name, Stream picture)
@@ -139,9 +146,13 @@ public sealed class Texture : IAsset
     }
 
     /// <summary>Brings it to the graphics card with the next frame, so that a large one doesn't hold up the frame that first shows it.</summary>
-    public void Preload()
+    public void Preload(bool mayComeLate = false)
     {
-        if (Screen.Device != null && DeviceId == 0) Expected.Enqueue(this);
+        if (IsExpected) return;
+        (IsExpected, MayComeLate) = (true, mayComeLate);
+        if (Screen.Device == null || DeviceId != 0) return;
+        begin?.Invoke();
+        Expected.Enqueue(this);
     }
 
     /// <summary>Frees the memory. Whoever still draws the texture draws nothing.</summary>

@@ -65,7 +65,7 @@ public static class PixelFile
         return sound.Contains(false) ? throw Damaged(path) : image;
     }
 
-    /// <summary>The pixels come while the game goes on; whoever needs them sooner waits for them.</summary>
+    /// <summary>The pixels come when they are expected, while the game goes on; whoever needs them sooner waits for them.</summary>
     public static Texture ReadTexture(string path)
     {
         var name = Path.GetFileNameWithoutExtension(path);
@@ -73,8 +73,9 @@ public static class PixelFile
         if (Screen.Device == null) return Texture.ReadLater(name, width, height, () => Read(path).Rgba);
         // Behind the sheets of a whole battle a small one would wait longer than it takes.
         if (width * height <= SmallPicture) return Texture.ReadLater(name, width, height, () => Finish(() => Read(path).Rgba, width * height), shrinks: true);
-        var reading = Task.Run(() => Read(path).Rgba);
-        return Texture.ReadLater(name, width, height, () => Finish(reading.GetAwaiter().GetResult, width * height), reading, shrinks: true);
+        var reading = new Lazy<Task<byte[]>>(() => Task.Run(() => Read(path).Rgba));
+        byte[] Wait() => reading.Value.GetAwaiter().GetResult();
+        return Texture.ReadLater(name, width, height, () => Finish(Wait, width * height), () => reading.Value, shrinks: true);
     }
 
     /// <summary>The game goes on with coloured boxes in the place of what is damaged.</summary>

@@ -25,6 +25,7 @@ public sealed class PackedPicture : Component
         Release();
         texture = AssetBundleManager.LoadAssetSync<Texture>(pack, name);
         if (texture == null) return;
+        texture.Preload();
         var area = new PixelRect(0, 0, texture.Width, texture.Height);
         var sheet = SpriteCollection.FromSheet(name, texture, texture.Width, texture.Height, 1, [new SheetEntry(name, area, area, new(0.5f), false)]);
         Get<Image>()!.Sprite = new SpriteHandle(sheet, 0);

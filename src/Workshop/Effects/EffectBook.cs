@@ -2,16 +2,20 @@ using Quellmarch.Workshop.Effects.Kinds;
 
 namespace Quellmarch.Workshop.Effects;
 
-/// <summary>Every effect of the game, by sheet. What lies on the ground has a sheet of its own; above it a battle shows the other four.</summary>
+/// <summary>Every effect of the game, by sheet. What lies on the ground has a sheet of its own; above it a battle shows some of the others.</summary>
 public static class EffectBook
 {
+    private static readonly Effect[] Enemies = [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies];
+
     public static IReadOnlyList<EffectPictures> Sources { get; } =
     [
         new("marks", [.. Marks.All, .. AimMarks.All, .. GoalMarks.All, .. Decals.All]),
         new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army]),
-        new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. HeroTraces.All, .. PowerDevices.All]),
+        new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. HeroTraces.All]),
         new("effects_squads", [.. Capsules.All, .. SquadEffects.All, .. MechaEffects.All, .. MasterEffects.All, .. Meteorites.All, .. Lights.All]),
-        new("effects_others", [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies, .. Devices.All, .. Drops.All]),
+        new("effects_fellwright", [.. Enemies.Where(IsInsects)]),
+        new("effects_others", [.. Enemies.Where(static effect => !IsInsects(effect))]),
+        new("effects_powers", [.. Devices.All, .. Drops.All, .. PowerDevices.All]),
 
         // As a hero's, with the figures that need them.
         new("figures_raad", RaadInfantryEffects.All),
@@ -51,4 +55,6 @@ public static class EffectBook
         new("figures_hero_spaceship", SpaceshipEffects.All),
         new("figures_hero_rizerar", RizerarEffects.All),
     ];
+
+    private static bool IsInsects(Effect effect) => effect.Name.Contains("fellwright");
 }

@@ -9,7 +9,8 @@ public static class StructureBook
     public static IReadOnlyList<StructurePictures> Sources { get; } =
     [
         new("structures_army", [.. ArmyStructures.All, .. Pickups.All, .. Shadows.All]),
-        new("structures_fellwright", FellwrightStructures.All),
+        new("structures_fellwright", FellwrightStructures.Outposts),
+        new("nests_fellwright", FellwrightStructures.Nests),
         new("structures_peripheral", PeripheralStructures.All),
         new("structures_raad", [.. RaadStructures.All, .. NativeStructures.All])
     ];

@@ -67,6 +67,31 @@ public sealed class SpriteLoadingTests : IDisposable
     }
 
     [Fact]
+    public void Only_what_a_scene_leads_to_is_read_and_a_surprise_is_told()
+    {
+        MakeSheet("shots", "shot_", 1);
+        MakeSheet("soldiers", "walk_", 1);
+        MakeSheet("more", "extra_", 1);
+        Write("sheets/all", SheetListMaker.Make(["shots", "soldiers", "more"]));
+        var shot = Template.Build("shot", o => o.Add<NamedSpriteComponent>().spriteName = "shot_0001");
+        var soldier = Template.Build("soldier", o => o.Add<Thrower>().thrown = [new() { template = shot }]);
+        new SceneObject("barracks").Add<Thrower>().thrown = [new() { template = soldier }];
+
+        AddSources("sheets/all").Add<SpriteResourceManager>();
+        Assert.Equal(["shot_0001"], Expected());
+
+        SpriteCache.Instance.IsPrepared = true;
+        SpriteCache.Instance.GetSprite("shot_0001");
+        Assert.Empty(logged);
+        SpriteCache.Instance.GetSprite("extra_0001");
+        Assert.Contains("extra_0001", Assert.Single(logged));
+        Assert.Equal(["extra_0001", "shot_0001"], Expected());
+
+        static IEnumerable<string> Expected() =>
+            SpriteCache.Instance.sprites.Where(sprite => sprite.Value.Spritesheet!.Texture.IsExpected).Select(sprite => sprite.Key).Order();
+    }
+
+    [Fact]
     public void A_damaged_texture_is_named_and_takes_no_other_sheet_along()
     {
         MakeSheet("soldiers", "walk_", 1);
@@ -180,5 +205,15 @@ public sealed class SpriteLoadingTests : IDisposable
     {
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(System.IO.Path.Combine(folder, path))!);
         File.WriteAllText(System.IO.Path.Combine(folder, path + ".plist"), text);
+    }
+}
+
+public sealed class Thrower : Component
+{
+    public List<Thrown> thrown = [];
+
+    public struct Thrown
+    {
+        public Template template;
     }
 }

@@ -79,14 +79,14 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void A_battle_shows_four_sheets_of_effects()
+    public void No_sheet_of_effects_needs_a_second_texture()
     {
         var sheets = Pictures.Values.Select(static picture => picture.Sheet).Distinct()
             .Where(static sheet => sheet.StartsWith("effects", StringComparison.Ordinal)); // the others lie beside the ground, a figure or a building
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            Assert.Equal(4,
+            Assert.Equal(sheets.Count(),
                 sheets.Sum(sheet => SheetMaker.Make(sheet, Pictures.Values.Where(picture => picture.Sheet == sheet).ToList(),
                     file => System.IO.Path.Combine(folder.FullName, file)).Count));
         }

@@ -18,6 +18,8 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
 
     private static readonly Dictionary<string, Texture> readAhead = []; // until somebody shows them
 
+    private readonly List<Texture> shown = [];
+
     /// <summary>Unique among all scenes.</summary>
     public string picture = "";
 
@@ -52,6 +54,8 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
         foreach (var (name, place) in Tiles()) Show(name, place);
     }
 
+    protected override void OnDestroy() => shown.ForEach(static texture => texture.Unload());
+
     private IEnumerable<(string Name, Rect Place)> Tiles()
     {
         var set = new AssetsConfigurationProvider().GetConfigurationForDevice(float.MaxValue).scalingVariantSuffix;
@@ -68,6 +72,8 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
             Log.Error($"The ground picture {name} is missing.", this);
             return;
         }
+        texture.Preload();
+        shown.Add(texture);
         var tile = new SceneObject(name, Object).Add<MeshRenderer>();
         tile.Texture = texture;
         tile.Transform.Place(new Vector3(place.X, place.Y, Depth));

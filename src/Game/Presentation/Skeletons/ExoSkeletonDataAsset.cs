@@ -34,6 +34,7 @@ public sealed class ExoSkeletonDataAsset : DataAsset
     /// <summary>Builds the figure from its document, unless that has happened.</summary>
     public void Prepare()
     {
+        PartSprites.ForEach(SpriteCache.Instance.Expect); // another scene may have built it
         if (Animations.Length > 0 || document.Length == 0) return;
         var text = Assets.LoadText(document) ?? throw new FileNotFoundException($"The skeleton {Name} has no document \"{document}\".");
         var sheet = SpriteCache.Instance;

@@ -60,7 +60,7 @@ public sealed class AnimationLoader
         for (var number = from; number != to + step; number += step)
         {
             var sprite = $"{prefix}{number:D4}";
-            if (SpriteCache.Instance.TryGetSprite(sprite, out var handle)) frames.Add(new ClipFrame(handle));
+            if (SpriteCache.Instance.sprites.TryGetValue(sprite, out var handle)) frames.Add(new ClipFrame(handle));
             else
             {
                 Log.Error($"AnimationLoader: Could not load frame for animation {name} - with name: {sprite}");

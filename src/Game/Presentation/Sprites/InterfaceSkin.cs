@@ -24,6 +24,7 @@ public static class InterfaceSkin
         var texture = AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, name);
         var definition = AssetBundleManager.LoadAssetSync<TextAsset>(AssetBundlesNames.IngameAssetsBundle, name);
         if (texture == null || definition == null) return null; // widgets are plain then
+        texture.Preload();
         return new SpriteSheetLoaderTool().CreateFromSheetPacker(name, configuration.pixelsPerMeter, definition.Text, texture);
     }
 }

@@ -1,7 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Settings;
 
 namespace Quellmarch.Presentation;
 
@@ -17,6 +19,8 @@ public sealed class SpriteCache
     private readonly Dictionary<string, SpriteCollection> knownSheets = [];
     private readonly Dictionary<string, Clip> knownClips = [];
 
+    private NameSearch? search; // what this scene leads to
+
     public readonly Dictionary<string, SpriteHandle> sprites = [];
     public readonly Dictionary<string, Clip> animations = [];
     public readonly Dictionary<string, AnimationDefinition> animationDefinitions = [];
@@ -26,6 +30,9 @@ public sealed class SpriteCache
     private SpriteCache() { }
 
     public static SpriteCache Instance => activeInstance ??= new SpriteCache();
+
+    /// <summary>The battle has begun: a sheet that is still to be read comes as a surprise. It shows a moment later and is told in the log.</summary>
+    public bool IsPrepared { get; set; }
 
     /// <summary>The sprite names of an animation: a prefix and the numbers of its first and last frame.</summary>
     public readonly record struct AnimationDefinition(string Prefix, int From, int To);
@@ -91,15 +98,76 @@ public sealed class SpriteCache
         sprites.Clear();
         animations.Clear();
         animationDefinitions.Clear();
+        (search, IsPrepared) = (null, false);
     }
 
-    public SpriteHandle GetSprite(string name) => Get(sprites, name, "Failed to get sprite ");
+    public SpriteHandle GetSprite(string name)
+    {
+        var sprite = Get(sprites, name, "Failed to get sprite ");
+        Expect(sprite);
+        return sprite;
+    }
 
-    public bool TryGetSprite(string name, out SpriteHandle handle) => sprites.TryGetValue(name, out handle);
+    /// <summary>For cards and windows too, whose pictures nobody misses for a moment.</summary>
+    public bool TryGetSprite(string name, out SpriteHandle handle)
+    {
+        if (!sprites.TryGetValue(name, out handle)) return false;
+        handle.Spritesheet!.Texture.Preload(mayComeLate: IsPrepared);
+        return true;
+    }
 
-    public Clip GetAnimation(string name) => Get(animations, name, "Failed to get animation ");
+    public Clip GetAnimation(string name)
+    {
+        var clip = Get(animations, name, "Failed to get animation ");
+        Expect(clip);
+        return clip;
+    }
 
-    public bool TryGetAnimation(string name, [MaybeNullWhen(false)] out Clip clip) => animations.TryGetValue(name, out clip);
+    public bool TryGetAnimation(string name, [MaybeNullWhen(false)] out Clip clip)
+    {
+        if (!animations.TryGetValue(name, out clip)) return false;
+        Expect(clip);
+        return true;
+    }
+
+    /// <summary>
+    /// Has the pictures read of everything that stands in the scene or that this leads to: what is thrown, left behind and called there.
+    /// Nobody needs to keep a list.
+    /// </summary>
+    public void ExpectScene()
+    {
+        IsPrepared = false;
+        search = new NameSearch(Expect, Enter);
+        search.LookThroughScenes();
+    }
+
+    /// <summary>The same for copies of a template that the scene knows by name only.</summary>
+    public void Expect(Template template) => search?.LookThrough(template);
+
+    /// <summary>Has the sprite's sheet read, unless that has happened. Whoever asks for a sprite or clip by name does it too.</summary>
+    public void Expect(SpriteHandle sprite)
+    {
+        if (sprite.Spritesheet is not { Texture: { IsExpected: false } texture } sheet) return;
+        texture.Preload(mayComeLate: IsPrepared);
+        if (IsPrepared) Log.Warning($"{sheet.Name} is read in the middle of the battle: nothing in the scene led to {sprite.GetSpriteDefinition().Name}.");
+    }
+
+    private void Expect(Clip clip)
+    {
+        foreach (var frame in clip.Frames) Expect(frame.Sprite);
+    }
+
+    private void Expect(string kind, string name)
+    {
+        if (kind == "clip") TryGetAnimation(name, out _);
+        else if (kind == "sprite") TryGetSprite(name, out _);
+    }
+
+    private static bool Enter(DataAsset asset)
+    {
+        if (asset is ExoSkeletonDataAsset figure) figure.Prepare();
+        return asset is not PlayerConfigurationDataAsset; // of all that a player can have, a stage allows him some
+    }
 
     private static T Get<T>(Dictionary<string, T> map, string name, string failure)
     {

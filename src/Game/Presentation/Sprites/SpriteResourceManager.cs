@@ -29,6 +29,7 @@ public sealed class SpriteResourceManager : Component
 
         foreach (var source in sheets) source.Load();
         foreach (var source in animations) source.Load();
+        SpriteCache.Instance.ExpectScene();
     }
 
     protected override void OnCreate()

@@ -83,7 +83,6 @@ public sealed class SpritesheetLoader
         var sheet = SpriteCache.Instance.Recognise(loaded);
         foreach (var sprite in sheet.Definitions)
             if (!spriteNames.Add(sprite.Name)) Log.Warning("SpriteSheetLoader: Found Duplicate - " + sprite.Name);
-        sheet.Texture.Preload();
         loadedSpriteSheets.Add(sheet);
         loadedSpriteSheetNames.Add(fullName);
         return sheet;

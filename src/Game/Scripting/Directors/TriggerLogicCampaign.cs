@@ -129,6 +129,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         base.OnStart();
         AudioSystem.Instance.StartPlaylist("IngamePlaylist");
         InitialCinematic();
+        SpriteCache.Instance.IsPrepared = true;
     }
 
     protected override void Init()
@@ -146,6 +147,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         packs = Object.Add<PackLoaderBehaviour>();
         if (packsAsset != null) packs.SetPacks(PackLoaderBehaviour.ReadPacksFromTextAsset(packsAsset));
         else packs.LoadPacks(packsFileName, packsSpecialFileName);
+        ExpectPictures();
         if (stageModeConfiguration == null)
         {
             GenericLogic.SetAllActionsEnabled(player, false);
@@ -156,6 +158,14 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         if (UniqueGameObjects.GetPowersUI() is var powers && powers != null)
             powers.Configure(Savegame.GetSavegamePowers().GetSelectedPowers(), Savegame.GetSavegamePowers());
         Work.Start(this, PlaySong());
+    }
+
+    /// <summary>Of those whom the scene knows by name only: the swarm, and a hero who may come later.</summary>
+    private void ExpectPictures()
+    {
+        if (CreepSpawnerBehaviour.Find() is var spawner && spawner != null) packs.ExpectPictures(spawner);
+        var hero = stageModeConfiguration is { hero: StageModeConfiguration.Hero.None } ? null : Utils.GetHeroConfiguration(GetSelectedHeroInStage());
+        if (hero?.heroTemplate is { } template) SpriteCache.Instance.Expect(template);
     }
 
     protected override void OnDestroy()

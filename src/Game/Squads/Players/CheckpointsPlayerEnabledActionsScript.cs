@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Presentation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Squads;
@@ -48,6 +49,7 @@ public class CheckpointsPlayerEnabledActionsScript : Component
     {
         if (Find(objectName) is not { } unit) return false;
         unit.enabled = enabled;
+        if (enabled) SpriteCache.Instance.Expect(unit.template);
         return true;
     }
 

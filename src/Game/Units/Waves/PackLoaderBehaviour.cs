@@ -1,5 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
@@ -24,6 +25,14 @@ public sealed class PackLoaderBehaviour : Component
     {
         if (!string.IsNullOrWhiteSpace(packsFileName)) packs = ReadPacks(packsFileName);
         if (!string.IsNullOrWhiteSpace(packsSpecialName)) specialPacks = ReadPacks(packsSpecialName);
+    }
+
+    /// <summary>Of all whom the packs can send.</summary>
+    public void ExpectPictures(CreepSpawnerBehaviour spawner)
+    {
+        var waves = packs.Concat(specialPacks).SelectMany(pack => pack.packVariation).SelectMany(variation => variation.gameWaves);
+        foreach (var unit in waves.SelectMany(wave => wave.spawns).Select(spawn => spawn.creep).Distinct())
+            if (spawner.GetTemplate(unit) is { } template) SpriteCache.Instance.Expect(template);
     }
 
     public static List<Pack> ReadPacksFromTextAsset(TextAsset textAsset) =>

@@ -12,15 +12,21 @@ internal static class FellwrightStructures
     private const uint Slime = 0x9bf05a;
     private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0);
 
-    public static IReadOnlyList<Structure> All { get; } =
+    /// <summary>Small ones, which insects grow wherever they take a place.</summary>
+    public static IReadOnlyList<Structure> Outposts { get; } =
     [
-        Grown("fellwright_spawner", Nest.Draw) with { Size = 1.5f, Foot = 86, Reach = 220,
-            Motions = [Loop("idle", 6, 6), .. Door("spawn_loop"), Build("grow"), .. Death()] },
         Grown("fellwright_refinery", Well) with { Size = 1.2f, Foot = 62, Motions = [Loop("idle"), Build("grow"), .. Death()] },
-        Grown("fellwright_main_nest", MainNest) with { Size = 1.5f, Foot = 150, Height = 190, Reach = 300, Motions = [Loop("idle", 6, 6), Build("grow"), .. Death()] },
         Grown("fellwright_tower_holder", static (pencil, _) => Mound(pencil)) with { Foot = 50,
             Height = 40, Motions = [Still(), Build("born"), .. Death("destroy")] },
         Grown("fellwright_tower_cannon", Cannon) with { Height = 120, Motions = [Loop("idle"), Act("shoot", "shoot"), Build("grow"), .. Death()] },
+    ];
+
+    /// <summary>What only some stages have: large pictures.</summary>
+    public static IReadOnlyList<Structure> Nests { get; } =
+    [
+        Grown("fellwright_spawner", Nest.Draw) with { Size = 1.5f, Foot = 86, Reach = 220,
+            Motions = [Loop("idle", 6, 6), .. Door("spawn_loop"), Build("grow"), .. Death()] },
+        Grown("fellwright_main_nest", MainNest) with { Size = 1.5f, Foot = 150, Height = 190, Reach = 300, Motions = [Loop("idle", 6, 6), Build("grow"), .. Death()] },
         Grown("fellwright_laboratory", Laboratory) with { Size = 1.4f, Foot = 74, Height = 120, Reach = 200, Motions = [Loop("idle", 8, 4), .. Death()] },
         Grown("fellwright_egg", Egg) with { Foot = 26, Height = 50, Reach = 110, Motions = [Loop("idle"), Build("grow"), .. Death("death", "dead")] },
         Grown("", Egg) with { Size = 1.3f, Foot = 26, Height = 50, Reach = 110,

@@ -1,0 +1,66 @@
+using System.Collections;
+
+namespace Quellmarch.Engine.Content;
+
+/// <summary>
+/// Finds what content names in fields and constants marked with <see cref="NameOfAttribute"/>: in objects, and in all templates and data
+/// assets that they lead to. Each of those is looked through once.
+/// </summary>
+/// <param name="named">Is told the kind and the name.</param>
+/// <param name="enters">Is told each data asset, and says whether its fields count.</param>
+public sealed class NameSearch(Action<string, string> named, Func<DataAsset, bool> enters)
+{
+    private static readonly Dictionary<Type, (string Kind, string Value)[]> Constants = [];
+
+    private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>All objects of the running scenes, those that are switched off too.</summary>
+    public void LookThroughScenes()
+    {
+        var roots = new List<SceneObject>();
+        SceneIndex.Roots(roots);
+        foreach (var root in roots) LookThrough(root);
+    }
+
+    public void LookThrough(Template template)
+    {
+        if (seen.Add(template)) LookThrough(template.Root);
+    }
+
+    private void LookThrough(SceneObject o)
+    {
+        foreach (var component in o.Components) LookThroughFields(component);
+        for (var i = 0; i < o.Transform.ChildCount; i++) LookThrough(o.Transform.Child(i).Object);
+    }
+
+    private void LookThroughFields(object owner)
+    {
+        var type = owner.GetType();
+        if (!Constants.TryGetValue(type, out var constants)) Constants[type] = constants = [.. NameOfAttribute.ConstantsOf(type)];
+        foreach (var (kind, value) in constants) named(kind, value);
+        foreach (var field in AuthoredField.Of(type))
+            if (field.LeadsOn) Follow(field.Get(owner), field.NameOf);
+    }
+
+    private void Follow(object? value, string? kind)
+    {
+        switch (value)
+        {
+            case null or IEngineObject: break; // it stands in the same tree
+            case string name:
+                if (kind != null && name.Length > 0) named(kind, name);
+                break;
+            case Template template:
+                LookThrough(template);
+                break;
+            case IList list:
+                if (AuthoredField.ElementOf(list.GetType()) is { IsPrimitive: false })
+                    foreach (var item in list) Follow(item, kind);
+                break;
+            default:
+                if (value is IAsset and not DataAsset || value is not ValueType && !seen.Add(value) || value is DataAsset asset && !enters(asset)) break;
+                LookThroughFields(value);
+                break;
+        }
+    }
+}
