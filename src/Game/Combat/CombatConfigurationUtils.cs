@@ -31,8 +31,8 @@ public static class CombatConfigurationUtils
                     damage.maxDamage *= multiplier;
                 }
                 damage.armorPenetration = block.GetFloat("armorPenetration", damage.armorPenetration);
-                damage.damageType = (DamageType)block.GetInt("damageType", (int)damage.damageType);
-                damage.rangeType = (RangeType)block.GetInt("rangeType", (int)damage.rangeType);
+                damage.damageType = block.GetEnum("damageType", damage.damageType);
+                damage.rangeType = block.GetEnum("rangeType", damage.rangeType);
                 damage.areaDamageRange = block.GetFloat("areaDamageRange", damage.areaDamageRange);
                 damage.areaDamageReducedByDistance = block.GetBool("areaDamageReducedByDistance", damage.areaDamageReducedByDistance);
                 damage.criticalChance = block.GetInt("criticalChance", damage.criticalChance);
@@ -50,17 +50,17 @@ public static class CombatConfigurationUtils
         public static void ConfigureSearcherParams(TargetSearcherParams? searcherParams, Configuration configuration)
         {
             if (searcherParams is not { } p) return;
-            p.targetType = (TargetType)configuration.GetInt("targetType", (int)p.targetType);
-            p.movementTargetType = (MovementSpaceType)configuration.GetInt("movementTargetType", (int)p.movementTargetType);
-            p.priorityTargetType = (TargetType)configuration.GetInt("priorityTargetType", (int)p.priorityTargetType);
-            p.priorityMovementType = (MovementSpaceType)configuration.GetInt("priorityMovementType", (int)p.priorityMovementType);
-            p.priorityRangeType = (TargetRangeType)configuration.GetInt("priorityRangeType", (int)p.priorityRangeType);
+            p.targetType = configuration.GetEnum("targetType", p.targetType);
+            p.movementTargetType = configuration.GetEnum("movementTargetType", p.movementTargetType);
+            p.priorityTargetType = configuration.GetEnum("priorityTargetType", p.priorityTargetType);
+            p.priorityMovementType = configuration.GetEnum("priorityMovementType", p.priorityMovementType);
+            p.priorityRangeType = configuration.GetEnum("priorityRangeType", p.priorityRangeType);
             p.ignoreBarriers = configuration.GetBool("ignoreBarriers", p.ignoreBarriers);
             p.ignoreCanBeTarget = configuration.GetBool("ignoreCanBeTarget", p.ignoreCanBeTarget);
             p.checkInsideVision = configuration.GetBool("checkInsideVision", p.checkInsideVision);
             p.checkStraightNavPath = configuration.GetBool("checkStraightNavPath", p.checkStraightNavPath);
-            p.manualPriorityFilter = (TargetSearcherParams.ManualPriorityFilter)configuration.GetInt("manualPriorityFilter", (int)p.manualPriorityFilter);
-            p.targetAllianceType = (PlayerAllianceType)configuration.GetInt("targetAllianceType", (int)p.targetAllianceType);
+            p.manualPriorityFilter = configuration.GetEnum("manualPriorityFilter", p.manualPriorityFilter);
+            p.targetAllianceType = configuration.GetEnum("targetAllianceType", p.targetAllianceType);
         }
 
         /// <summary>Reads the "range" block: how far an attack reaches and how long it reloads after its own wind-up.</summary>
@@ -102,10 +102,10 @@ public static class CombatConfigurationUtils
             damageConfiguration.range = configuration.GetFloat("area");
             damageConfiguration.modifierDuration = configuration.GetFloat("modifierDuration");
             damageConfiguration.totalDamage = configuration.GetFloat("modifierDamage");
-            damageConfiguration.damageType = (DamageType)configuration.GetInt("damageType");
-            damageConfiguration.targetType = (TargetType)configuration.GetInt("targetType");
-            damageConfiguration.movementSpace = (MovementSpaceType)configuration.GetInt("movementSpaceType");
-            damageConfiguration.damageRangeType = (RangeType)configuration.GetInt("rangeType");
+            damageConfiguration.damageType = configuration.GetEnum<DamageType>("damageType");
+            damageConfiguration.targetType = configuration.GetEnum<TargetType>("targetType");
+            damageConfiguration.movementSpace = configuration.GetEnum<MovementSpaceType>("movementSpaceType");
+            damageConfiguration.damageRangeType = configuration.GetEnum<RangeType>("rangeType");
             return damageConfiguration;
         }
 
@@ -114,9 +114,9 @@ public static class CombatConfigurationUtils
             if (configuration == null) return;
             areaEffect.Duration = configuration.GetFloat("duration", areaEffect.Duration);
             areaEffect.areaEffect.Range = configuration.GetFloat("range", areaEffect.areaEffect.Range);
-            areaEffect.areaEffect.TargetPlayerFlags = (PlayerFlags)configuration.GetInt("targetPlayerFlags", (int)PlayerFlags.All);
-            areaEffect.areaEffect.MovementSpaceType = (MovementSpaceType)configuration.GetInt("movementSpaceType");
-            areaEffect.areaEffect.TargetType = (TargetType)configuration.GetInt("targetType");
+            areaEffect.areaEffect.TargetPlayerFlags = configuration.GetEnum("targetPlayerFlags", PlayerFlags.All);
+            areaEffect.areaEffect.MovementSpaceType = configuration.GetEnum<MovementSpaceType>("movementSpaceType");
+            areaEffect.areaEffect.TargetType = configuration.GetEnum<TargetType>("targetType");
         }
     }
 }

@@ -1,8 +1,19 @@
+using System.Runtime.CompilerServices;
+
 namespace Quellmarch.Settings;
 
-/// <summary>Writes blocks of settings as a chain of short calls; a key set twice keeps the later value.</summary>
+/// <summary>Reads words, and writes blocks of settings as a chain of short calls; a key set twice keeps the later value.</summary>
 public static class ConfigurationExtensionMethods
 {
+    /// <summary>A word such as "Ground", or several of one that has flags: "Ally, Enemy". Code may have set its number.</summary>
+    public static T GetEnum<T>(this Configuration configuration, string name) where T : struct, Enum =>
+        configuration.GetValueType(name) == ConfigurationValueType.String ? SettingsWord<T>.Read(name, configuration.GetString(name))
+            : Unsafe.BitCast<int, T>(configuration.GetInt(name));
+
+    /// <inheritdoc cref="GetEnum{T}(Configuration, string)"/>
+    public static T GetEnum<T>(this Configuration configuration, string name, T defaultValue) where T : struct, Enum =>
+        configuration.HasValue(name) ? configuration.GetEnum<T>(name) : defaultValue;
+
     public static Configuration b(this Configuration configuration, string name, bool value)
     {
         configuration.SetBool(name, value);

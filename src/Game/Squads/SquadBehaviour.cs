@@ -142,7 +142,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        internalSquadType = (SquadType)configuration.GetInt("squadType", (int)internalSquadType);
+        internalSquadType = configuration.GetEnum("squadType", internalSquadType);
         maxUnits = configuration.GetInt("units", maxUnits);
         if (configuration.GetConfiguration("range", null) is not { } range) return;
         var multiplier = range.GetFloat("rangeMultiplier", 1);

@@ -71,7 +71,7 @@ internal sealed class PriceCheck(string content)
                 foreach (var reward in offer["rewards"]?.Items ?? [])
                 {
                     var what = reward.TextOf("identifier") ?? "";
-                    var known = reward["rewardType"]?.Number switch { 0 => heroes?.Contains(what), 1 => powers?.Contains(what), _ => true };
+                    var known = reward.TextOf("rewardType") switch { "Hero" => heroes?.Contains(what), "Power" => powers?.Contains(what), _ => true };
                     if (known == false) Report(reward, category, offer.TextOf("identifier") ?? "?", $"nobody knows \"{what}\"");
                 }
             }

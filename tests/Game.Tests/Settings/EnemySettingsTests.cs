@@ -40,7 +40,7 @@ public class EnemySettingsTests
     [Theory]
     [InlineData("fellwright_fellswarm.range", "reloadRandom", 1.5f)]
     [InlineData("fellwright_blight_mother", "unitsToSpawnOnDeath", 3)]
-    [InlineData("fellwright_larva.rangeAttack.damage", "rangeType", 2)]
+    [InlineData("fellwright_larva.rangeAttack.damage", "rangeType", "Area")]
     [InlineData("fellwright_laboratory", "energy", 50)]
     [InlineData("peripheral_unit_supressor.range", "aimTime", 7f)]
     [InlineData("peripheral_unit_taskmaster.lightning_attack.damage", "areaDamageRange", 80f)]
@@ -57,6 +57,7 @@ public class EnemySettingsTests
         {
             ConfigurationValueType.Int => block.GetInt(key),
             ConfigurationValueType.Float => block.GetFloat(key),
+            ConfigurationValueType.String => block.GetString(key),
             _ => block.GetBool(key, false),
         };
         Assert.Equal(expected, actual);

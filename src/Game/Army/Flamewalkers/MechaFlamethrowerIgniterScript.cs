@@ -85,8 +85,8 @@ public class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver,
         foreach (var damage in (ReadOnlySpan<Damage>)[explosionDamageData, modifierDamageData])
         {
             damage.armorPenetration = block.GetFloat("fireFloorArmorPenetration");
-            damage.damageType = (DamageType)block.GetInt("fireFloorDamageType");
-            damage.rangeType = (RangeType)block.GetInt("fireFloorRangeType");
+            damage.damageType = block.GetEnum<DamageType>("fireFloorDamageType");
+            damage.rangeType = block.GetEnum<RangeType>("fireFloorRangeType");
         }
     }
 

@@ -19,7 +19,7 @@ public class RicochetRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBe
     {
         base.OnConfiguration(configuration);
         ricochetConfiguration = configuration.GetConfiguration("ricochetConfiguration");
-        searcherParams.movementTargetType = (MovementSpaceType)ricochetConfiguration.GetInt("movementTargetType");
+        searcherParams.movementTargetType = ricochetConfiguration.GetEnum<MovementSpaceType>("movementTargetType");
     }
 
     protected override void OnProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination)

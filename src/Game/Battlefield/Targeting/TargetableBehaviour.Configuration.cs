@@ -9,13 +9,13 @@ public partial class TargetableBehaviour : IConfigurationReceiver
         var vision = configuration.GetConfiguration("vision", null);
         if (vision != null) visionRange = vision.GetFloat("range");
         captureWeight = configuration.GetFloat("captureWeight", captureWeight);
-        unitSize = (UnitSize)configuration.GetInt("unitSize", (int)unitSize);
+        unitSize = configuration.GetEnum("unitSize", unitSize);
         armyValue = configuration.GetFloat("armyValue", armyValue);
-        movementSpaceType = (MovementSpaceType)configuration.GetInt("movementSpaceType", (int)MovementSpaceType.Ground);
+        movementSpaceType = configuration.GetEnum("movementSpaceType", MovementSpaceType.Ground);
         canBeInstakilled = configuration.GetBool("canBeInstakilled", true);
-        rangeType = (TargetRangeType)configuration.GetInt("targetRangeType", (int)TargetRangeType.Ranged);
+        rangeType = configuration.GetEnum("targetRangeType", TargetRangeType.Ranged);
         notificationId = configuration.GetString("notificationId", null);
-        targetType = (TargetType)configuration.GetInt("targetableType", (int)targetType);
+        targetType = configuration.GetEnum("targetableType", targetType);
         performanceData = configuration.GetFloat("_performanceCost", performanceData);
         unitWeight = configuration.GetInt("unitWeight", unitWeight);
         isAutotargetable = configuration.GetBool("autotargetable", isAutotargetable);

@@ -105,10 +105,10 @@ public class MeteoriteScript : Component, PowerInstance, Poolable, IConfiguratio
         modifierDuration = fire.GetFloat("modifierDuration");
         modifierTotalDamage = fire.GetFloat("totalDamage");
         areaRange = fire.GetFloat("range");
-        modifierDamageType = (DamageType)fire.GetInt("damageType");
+        modifierDamageType = fire.GetEnum<DamageType>("damageType");
         areaDurationMin = fire.GetFloat("areaDurationMin");
         areaDurationMax = fire.GetFloat("areaDurationMax");
-        areaEffect.MovementSpaceType = (MovementSpaceType)fire.GetInt("movementSpaceType");
+        areaEffect.MovementSpaceType = fire.GetEnum<MovementSpaceType>("movementSpaceType");
     }
 
     public virtual void OnSpawned() { }

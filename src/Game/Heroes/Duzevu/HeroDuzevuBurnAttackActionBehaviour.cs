@@ -84,9 +84,9 @@ public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehavio
         areaRange = burn.GetFloat("areaRange", areaRange);
         fireModifierDuration = burn.GetFloat("fireModifierDuration", fireModifierDuration);
         fireModifierTotalDamage = burn.GetFloat("fireModifierTotalDamage", fireModifierTotalDamage);
-        fireModifierDamageType = (DamageType)burn.GetInt("fireModifierDamageType", (int)fireModifierDamageType);
-        fireModifierTargetType = (TargetType)burn.GetInt("fireModifierTargetType", (int)fireModifierTargetType);
-        fireAreaMovementSpaceType = (MovementSpaceType)burn.GetInt("fireAreaMovementSpaceType", (int)fireAreaMovementSpaceType);
+        fireModifierDamageType = burn.GetEnum("fireModifierDamageType", fireModifierDamageType);
+        fireModifierTargetType = burn.GetEnum("fireModifierTargetType", fireModifierTargetType);
+        fireAreaMovementSpaceType = burn.GetEnum("fireAreaMovementSpaceType", fireAreaMovementSpaceType);
         var slam = burn.GetConfiguration("power1KongStyle");
         power1KongStyle = slam.GetBool("enabled", false);
         stunModifierDuration = slam.GetFloat("stunModifierDuration", stunModifierDuration);

@@ -43,7 +43,7 @@ public class HeroMarinePowerInvencibleBehaviour : AnimatedHeroPowerBehaviour
         var back = specialConfiguration.GetConfiguration("power1SpecialReturnDamage");
         returnDamageSpecialActive = back.GetBool("enabled", false);
         returnDamageSpecialdamagePercentReturned = back.GetFloat("damagePercentReturned");
-        returnDamageSpecialdamageType = (DamageType)back.GetInt("damageType");
+        returnDamageSpecialdamageType = back.GetEnum<DamageType>("damageType");
         var healing = specialConfiguration.GetConfiguration("power1SpecialShieldHealing");
         healingShieldSpecialActive = healing.GetBool("enabled", false);
         healingShieldSpecialPercentageHealed = healing.GetFloat("healthPercentageHealed");

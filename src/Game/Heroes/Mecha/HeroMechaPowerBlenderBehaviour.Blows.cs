@@ -46,7 +46,7 @@ public partial class HeroMechaPowerBlenderBehaviour
         bleedingUpgraded = harpe.GetBool("enabled", false);
         bleedingTotalDamage = harpe.GetFloat("bleedingTotalDamage");
         bleedingDuration = harpe.GetFloat("bleedingDuration");
-        bleedingDamageType = (DamageType)harpe.GetInt("bleedingDamageType", (int)bleedingDamageType);
+        bleedingDamageType = harpe.GetEnum("bleedingDamageType", bleedingDamageType);
         var hermes = configuration.GetConfiguration("power2SpecialHermesCut");
         speedUpgraded = hermes.GetBool("enabled", false);
         speedUpgradeMultiplier = hermes.GetFloat("speedMultiplier");

@@ -55,7 +55,7 @@ public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
         (blow.minDamage, blow.maxDamage) = (specialConfiguration.GetFloat("minDamage"), specialConfiguration.GetFloat("maxDamage"));
         blow.areaDamageRange = specialConfiguration.GetFloat("rangeMaximum");
         blastScript.modifierDuration = specialConfiguration.GetFloat("duration");
-        blastScript.targetType = (TargetType)specialConfiguration.GetInt("targetType");
+        blastScript.targetType = specialConfiguration.GetEnum<TargetType>("targetType");
         if (specialConfiguration.GetConfiguration("power1SpecialShockwaveBlast").GetBool("enabled", false)) blastScript.targetType = TargetType.All;
         var broaden = specialConfiguration.GetConfiguration("power1SpecialBroadenImpact");
         if (broaden.GetBool("enabled", false)) blow.areaDamageRange *= broaden.GetFloat("stunRangeMultiplier");

@@ -64,9 +64,9 @@ public class HeroPowerGirlPowerWirlwindBehaviour : AnimatedHeroPowerBehaviour
         base.Configure(specialConfiguration);
         damage.areaDamageRange = specialConfiguration.GetFloat("range");
         damage.minDamage = damage.maxDamage = specialConfiguration.GetFloat("totalDamage") * damageTime.total / ExplodeTime;
-        damage.damageType = (DamageType)specialConfiguration.GetInt("damageType");
+        damage.damageType = specialConfiguration.GetEnum<DamageType>("damageType");
         damage.considerAllMovementSpace = specialConfiguration.GetBool("considerAllMovementSpace", false);
-        damageMovementTargetType = (MovementSpaceType)specialConfiguration.GetInt("movementTargetType");
+        damageMovementTargetType = specialConfiguration.GetEnum<MovementSpaceType>("movementTargetType");
         power1SpecialDelayedBomblets = specialConfiguration.GetConfiguration("power1SpecialDelayedBomblets").GetBool("enabled", false);
         var ammo = specialConfiguration.GetConfiguration("power1SpecialThermobaricAmmo");
         power1SpecialThermobaricAmmo = ammo.GetBool("enabled", false);
@@ -75,7 +75,7 @@ public class HeroPowerGirlPowerWirlwindBehaviour : AnimatedHeroPowerBehaviour
             effectTemplate = fireModifierEffectTemplate,
             duration = ammo.GetFloat("fireModifierDuration", 3),
             totalDamage = ammo.GetFloat("fireModifierTotalDamage", 200),
-            damageType = (DamageType)ammo.GetInt("fireModifierDamageType", (int)DamageType.True),
+            damageType = ammo.GetEnum("fireModifierDamageType", DamageType.True),
             damageSource = Object,
         };
     }

@@ -57,8 +57,8 @@ public class HeroRizerarEatVozovaduBehaviour : EventHeroPowerBehaviour
         {
             duration = glow.GetFloat("area_duration"), range = glow.GetFloat("area_range"),
             totalDamage = glow.GetFloat("total_area_damage"), modifierDuration = glow.GetFloat("modifier_duration"),
-            damageType = (DamageType)glow.GetInt("damageType"), targetType = (TargetType)glow.GetInt("targetType"),
-            movementSpace = (MovementSpaceType)glow.GetInt("movementTargetType"), damageRangeType = RangeType.Melee, damageSource = Object,
+            damageType = glow.GetEnum<DamageType>("damageType"), targetType = glow.GetEnum<TargetType>("targetType"),
+            movementSpace = glow.GetEnum<MovementSpaceType>("movementTargetType"), damageRangeType = RangeType.Melee, damageSource = Object,
         };
     }
 

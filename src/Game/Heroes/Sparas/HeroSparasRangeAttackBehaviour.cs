@@ -46,9 +46,9 @@ public class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndP
         weaknessRange = weakness.GetFloat("weaknessRange");
         weaknessDamageMultiplier = weakness.GetFloat("weaknessDamageMultiplier");
         weaknessPlayer = weakness.GetInt("weaknessPlayer");
-        weaknessAllianceType = (PlayerAllianceType)weakness.GetInt("weaknessAllianceType");
-        weaknessTargetType = (TargetType)weakness.GetInt("weaknessTargetType");
-        weaknessMovementTargetType = (MovementSpaceType)weakness.GetInt("weaknessMovementTargetType");
+        weaknessAllianceType = weakness.GetEnum<PlayerAllianceType>("weaknessAllianceType");
+        weaknessTargetType = weakness.GetEnum<TargetType>("weaknessTargetType");
+        weaknessMovementTargetType = weakness.GetEnum<MovementSpaceType>("weaknessMovementTargetType");
         usualTemplate ??= projectileTemplate;
         (projectileTemplate, projectileIndex) = (usualTemplate, 0);
         PlanShots(net.GetInt("netShotsToActivate"));

@@ -53,9 +53,9 @@ public class HeroTankChemicalCloudPowerBehaviour : HeroTankPowerBehaviour
         cloud.range = block.GetFloat("range");
         cloud.modifierDuration = block.GetFloat("modifierDuration");
         cloud.totalDamage = block.GetFloat("totalDamage");
-        cloud.damageType = (DamageType)block.GetInt("areaDamageType");
-        cloud.targetType = (TargetType)block.GetInt("areaTargetType");
-        cloud.movementSpace = (MovementSpaceType)block.GetInt("movementSpaceType");
+        cloud.damageType = block.GetEnum<DamageType>("areaDamageType");
+        cloud.targetType = block.GetEnum<TargetType>("areaTargetType");
+        cloud.movementSpace = block.GetEnum<MovementSpaceType>("movementSpaceType");
         cloud.damageRangeType = RangeType.Melee;
         enemiesDamageMultiplier = block.GetBool("specialWeaknessEnabled", false) ? block.GetFloat("enemiesDamageMultiplier") : NoWeakness;
         reduceArmorAmmount = block.GetBool("specialReduceArmorEnabled", false) ? -block.GetFloat("reduceArmorAmmount") : NoReduction;

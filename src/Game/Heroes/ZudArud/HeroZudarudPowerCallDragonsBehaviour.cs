@@ -73,9 +73,9 @@ public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, 
         area.range = dragon.GetFloat("area_range");
         area.totalDamage = dragon.GetFloat("total_area_damage");
         area.modifierDuration = dragon.GetFloat("modifier_duration");
-        area.damageType = (DamageType)dragon.GetInt("damageType");
-        area.targetType = (TargetType)dragon.GetInt("targetType");
-        area.movementSpace = (MovementSpaceType)dragon.GetInt("movementTargetType");
+        area.damageType = dragon.GetEnum<DamageType>("damageType");
+        area.targetType = dragon.GetEnum<TargetType>("targetType");
+        area.movementSpace = dragon.GetEnum<MovementSpaceType>("movementTargetType");
         var slow = dragon.GetConfiguration("specialSlow");
         specialSlowEnabled = slow.GetBool("enabled", false);
         specialSlowDuration = slow.GetFloat("slow_duration");

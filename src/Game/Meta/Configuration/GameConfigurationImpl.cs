@@ -161,7 +161,7 @@ public sealed class GameConfigurationImpl : GameConfiguration
 }
 
 /// <summary>Offers and records are mapped by the names of their fields.</summary>
-[JsonSourceGenerationOptions(IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip)]
+[JsonSourceGenerationOptions(IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip, UseStringEnumConverter = true)]
 [JsonSerializable(typeof(OfferImpl))]
 [JsonSerializable(typeof(RatingConfiguration))]
 [JsonSerializable(typeof(DifficultyConfiguration))]

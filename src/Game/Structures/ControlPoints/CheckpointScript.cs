@@ -95,7 +95,7 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
 
     public void OnConfiguration(Configuration configuration)
     {
-        CheckpointSize = (CheckpointSize)configuration.GetInt("checkpointSize");
+        CheckpointSize = configuration.GetEnum<CheckpointSize>("checkpointSize");
         ShowSource();
     }
 

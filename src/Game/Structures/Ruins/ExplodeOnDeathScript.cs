@@ -42,7 +42,7 @@ public class ExplodeOnDeathScript : Component, IConfigurationReceiver
         specialEnabled = block.GetBool("enabled", specialEnabled);
         damage.considerAllMovementSpace = block.GetBool("considerAllMovementSpace", damage.considerAllMovementSpace);
         damage.areaDamageRange = block.GetFloat("areaDamageRange", damage.areaDamageRange);
-        damage.damageType = (DamageType)block.GetInt("damageType", (int)damage.damageType);
+        damage.damageType = block.GetEnum("damageType", damage.damageType);
         damageHealthPercentage = block.GetFloat("damagePerHealthPercentage");
         var bombs = block.GetConfiguration("bombs");
         ConfigurationUtils.ConfigureDamage(bombs, selfDestructDamage, null);

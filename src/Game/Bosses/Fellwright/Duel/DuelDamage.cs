@@ -14,7 +14,7 @@ internal static class DuelDamage
         damage.maxDamage = area.GetFloat("maxDamage");
         damage.areaDamageRange = needsRange ? area.GetFloat("range") : area.GetFloat("range", damage.areaDamageRange);
         damage.armorPenetration = area.GetFloat("armorPenetration", damage.armorPenetration);
-        damage.damageType = (DamageType)area.GetInt("damageType", (int)damage.damageType);
-        damage.rangeType = (RangeType)area.GetInt("rangeType", (int)damage.rangeType);
+        damage.damageType = area.GetEnum("damageType", damage.damageType);
+        damage.rangeType = area.GetEnum("rangeType", damage.rangeType);
     }
 }

@@ -40,7 +40,7 @@ public sealed class EnemyRaadIonTrooperEnergyOutburst : EnemyRaadEnergyOutburst,
     {
         if (configuration.GetConfiguration("healingOnDeath", null) is not { } block) return;
         ConfigurationUtils.ConfigureRange(block, range);
-        movementSpace = (MovementSpaceType)block.GetInt("movementSpaceType", (int)movementSpace);
+        movementSpace = block.GetEnum("movementSpaceType", movementSpace);
         healingEffectDuration = block.GetFloat("duration", healingEffectDuration);
         totalHealing = block.GetFloat("totalHealing", totalHealing);
     }

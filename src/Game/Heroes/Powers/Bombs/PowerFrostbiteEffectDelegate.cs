@@ -36,9 +36,9 @@ public class PowerFrostbiteEffectDelegate : Component, AreaEffectDelegate, IConf
         modifierDuration = Math.Max(area.GetFloat("freezeDuration"), Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME);
         areaEffect.areaEffect.Range = area.GetFloat("range");
         areaEffect.areaEffect.TargetPlayerFlags =
-            PlayersManager.GetAlliancePlayers(area.GetInt("player"), (PlayerAllianceType)area.GetInt("allianceType"));
-        areaEffect.areaEffect.TargetType = (TargetType)area.GetInt("targetType");
-        areaEffect.areaEffect.MovementSpaceType = (MovementSpaceType)area.GetInt("movementTargetType");
+            PlayersManager.GetAlliancePlayers(area.GetInt("player"), area.GetEnum<PlayerAllianceType>("allianceType"));
+        areaEffect.areaEffect.TargetType = area.GetEnum<TargetType>("targetType");
+        areaEffect.areaEffect.MovementSpaceType = area.GetEnum<MovementSpaceType>("movementTargetType");
         areaEffect.Duration = Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME;
     }
 

@@ -62,7 +62,7 @@ public class TitandoomLogicScript : Component, PowerLogicScript, IConfigurationR
         bombDamage.minDamage = bomb.GetFloat("minDamage");
         bombDamage.maxDamage = bomb.GetFloat("maxDamage");
         bombDamage.areaDamageRange = bomb.GetFloat("range");
-        bombDamage.damageType = (DamageType)bomb.GetInt("damageType");
+        bombDamage.damageType = bomb.GetEnum<DamageType>("damageType");
     }
 
     public void OnSpawned() { }

@@ -71,7 +71,7 @@ public class OrbitalStrikeLogicScript : Component, PowerLogicScript, IConfigurat
         missileDamage.minDamage = missile.GetFloat("minDamage");
         missileDamage.maxDamage = missile.GetFloat("maxDamage");
         missileDamage.areaDamageRange = missile.GetFloat("range");
-        missileDamage.damageType = (DamageType)missile.GetInt("damageType");
+        missileDamage.damageType = missile.GetEnum<DamageType>("damageType");
         missileDamage.considerAllMovementSpace = missile.GetBool("considerAllMovementSpace", missileDamage.considerAllMovementSpace);
     }
 

@@ -57,7 +57,7 @@ public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
         if (second.GetConfiguration("napalmFire", null) is not { } fire) return;
         napalmFire.range = fire.GetFloat("fireFloorRange", napalmFire.range);
         napalmFire.duration = fire.GetFloat("fireFloorDuration", napalmFire.duration);
-        napalmFire.damageType = (DamageType)fire.GetInt("fireFloorDamageType", (int)napalmFire.damageType);
+        napalmFire.damageType = fire.GetEnum("fireFloorDamageType", napalmFire.damageType);
     }
 
     public override void OnPooled()
