@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Workshop.Checking;
 
@@ -60,6 +61,7 @@ internal sealed class PriceCheck(string content)
         foreach (var (category, list) in offers.Members)
             foreach (var offer in list.Items)
             {
+                problems.AddRange(RecordCheck.Run(offer, typeof(OfferImpl), offer.TextOf("identifier") ?? category));
                 var name = offer.TextOf("identifier") ?? "";
                 var isAskedFor = category switch
                 {

@@ -14,6 +14,9 @@ internal sealed class SettingsCheck(string content)
 
     private readonly Configuration all = ConfigurationFactory.createConfiguration();
 
+    /// <summary>Other files are read as documents, whose lists have a value for each level.</summary>
+    public static bool IsTable(string file) => Tables.Contains(Path.GetFileNameWithoutExtension(file));
+
     public List<ContentProblem> Run()
     {
         var problems = new List<ContentProblem>();

@@ -6,7 +6,7 @@ namespace Quellmarch.Game.Tests.Meta;
 
 public sealed class GameConfigurationTests : IDisposable
 {
-    private const string Bomb = "\"identifier\": \"bomb\", \"offerType\": 1, \"offerCost\": { \"currencyType\": 1, \"cost\": 40 }";
+    private const string Bomb = "\"identifier\": \"bomb\", \"offerType\": \"IngameCurrency\", \"offerCost\": { \"currencyType\": \"Credits\", \"cost\": 40 }";
 
     private readonly List<string> errors = [];
     private readonly GameConfigurationImpl configuration;
@@ -18,12 +18,12 @@ public sealed class GameConfigurationTests : IDisposable
             {
               "powerOffers": [
                 { BOMB },
-                { "identifier": "mine", "offerType": 2, "metadata": { "startingDate": "", "duration": "2.12:00", "unique": "TRUE" } },
+                { "identifier": "mine", "offerType": "Free", "metadata": { "startingDate": "", "duration": "2.12:00", "unique": "TRUE" } },
                 { "identifier": "priceless" },
-                { "identifier": "undated", "offerType": 2, "metadata": { "duration": "" } },
-                { "identifier": "odd", "offerType": "free" },
+                { "identifier": "undated", "offerType": "Free", "metadata": { "duration": "" } },
+                { "identifier": "odd", "offerType": "gratis" },
               ],
-              "contentOffers": [{ "identifier": "extra", "offerType": 2 }],
+              "contentOffers": [{ "identifier": "extra", "offerType": "Free" }],
               "configuration": { "ads_enabled": "FALSE", "ads_map_button_enabled": "perhaps", "stages_reward_multiplier_xp": "1.5" },
             }
             """).Replace("BOMB", Bomb).ToObject());

@@ -62,7 +62,7 @@ public sealed class PackTests
     {
         var packs = Parse("""
             <waves>
-              <pack><id>1</id><packvariation><wave><spawn><creep>A</creep><max>many</max></spawn></wave></packvariation></pack>
+              <pack><id>1</id><packvariation><wave><spawn><creep>A</creep><max>many</max><interval>-9</interval></spawn></wave></packvariation></pack>
               <pack></pack>
               <pack><packvariation><wave><spwan/><spawn><max>2</max><max>3</max></spawn></wave></packvariation></pack>
               <pack><packvariation><wave><spawn><creep>A</creep><max>1</max></spawn></wave></packvariation></pack>
@@ -72,7 +72,8 @@ public sealed class PackTests
         Assert.Equal(
         [
             "test.xml(2): pack: its id must be 0, its place in the file, or be left out",
-            "test.xml(2): max: a whole number belongs here, not \"many\"",
+            "test.xml(2): max: a whole number from 0 belongs here, not \"many\"",
+            "test.xml(2): interval: a whole number from 0 belongs here, not \"-9\"",
             "test.xml(3): pack: <packvariation> is missing",
             "test.xml(4): spwan: <wave> has no such element",
             "test.xml(4): max: <spawn> has it already",

@@ -86,6 +86,7 @@ public sealed class StoryTests : IDisposable
     [InlineData("{ \"Region\": \"Ford\" }", "{ \"Wait\": \"long\" }", "Triggers/E/Actions/Wait (TriggerWaitAction): time: a number belongs here, not \"long\"")]
     [InlineData("{ \"Region\": \"Ford\" }", "{ \"Method\": \"Mine:Siren.Hwol\" }",
         "Triggers/E/Actions/Method (TriggerMethodAction): methodData: Siren has no public method \"Hwol\"")]
+    [InlineData("{ \"Region\": \"Ford\" }", "{ \"Wait\": 1 }, \"once\": \"many\"", "E: \"once\" is true or false, not \"many\"")]
     [InlineData("{ \"Region\": \"Ford\" }", "{ \"ActivateObject\": null }",
         "Triggers/E/Actions/ActivateObject (TriggerActivateObjectAction): targetObject: must be set (SceneObject)")]
     public void A_mistake_is_named_with_its_line_in_the_story(string on, string action, string problem)

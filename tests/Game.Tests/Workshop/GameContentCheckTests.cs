@@ -46,6 +46,13 @@ public sealed class GameContentCheckTests
     [InlineData("settings/GameConfiguration.json", "{ 'powerOffers': [\n{ 'identifier': 'power_new' }] }", "(2): power_new: polaroid")]
     [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': { 'treePosition': [1, 2] }, 'b': {\n'treePosition': [1, 2] } } }", "(2): b: treePosition")]
     [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': {\n'treePosition': [1, 7] } } }", "(2): a: treePosition")]
+    [InlineData("settings/army.json", "{ 'army_sniper': { 'unitSize':\n{} } }", "(2): army_sniper: unitSize: one of Small,")]
+    [InlineData("settings/army.json", "{ 'army_sniper': { 'unitSize':\n'Smal' } }", "(2): army_sniper: unitSize: one of Small,")]
+    [InlineData("settings/army.json", "{ 'army_sniper': {\n'xcaptureWeight': 1.0 } }", "(2): army_sniper: xcaptureWeight: nothing reads this")]
+    [InlineData("settings/army.json", "{ 'army_sniper': { 'damage': {\n'minDamage': -3.0 } } }", "(2): army_sniper.damage: minDamage: -3 is below 0")]
+    [InlineData("settings/general.json", "{ 'player': { 'player_actions': { 'a':\n{ 'actionType': 'spawn_sqaud' } } } }", "(2): a: actionType")]
+    [InlineData("settings/GameConfiguration.json", "{ 'powerOffers': [{ 'identifier': 'power_x', 'offerCost': {\n'currencyType': 'Gold' } }] }",
+        "(2): power_x.offerCost.currencyType: one of Credits,")]
     [InlineData("packs/first.xml", "<packs>\n¤", "(2): ")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string place)
     {

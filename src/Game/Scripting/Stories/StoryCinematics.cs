@@ -37,7 +37,7 @@ internal sealed class StoryCinematics(Action<ContentProblem> report)
 
     private ContentNode? Call(string name, string film, ContentNode line)
     {
-        if (line.Items is not [{ Kind: NodeKind.Number } time, { Kind: NodeKind.Text } operation, ..] || line.Items.Count > 3)
+        if (line.Items is not [{ Kind: NodeKind.Number, Number: >= 0 } time, { Kind: NodeKind.Text } operation, ..] || line.Items.Count > 3)
         {
             report(new ContentProblem(line.File, line.Line, name, "", "a line of a cinematic is [time, operation] or [time, operation, argument]"));
             return null;

@@ -15,7 +15,12 @@ internal sealed class StoryEvents(Action<ContentProblem> report)
         if (story.Kind != NodeKind.Record) Report(story, name, $"a record belongs here, not {story}");
         if (name.Contains('/')) Report(story, name, "the name of an event has no slash: paths have them");
         foreach (var (key, value) in story.Members)
+        {
             if (!Keys.Contains(key)) Report(value, name, $"unknown key \"{key}\" of an event");
+            // The others are fields, and those are looked at where they are read.
+            if ((key == "once" || key == "enabled" && story["do"] == null) && value.Kind != NodeKind.Flag)
+                Report(value, name, $"\"{key}\" is true or false, not {value}");
+        }
         return story["do"] == null && story["if"] == null ? Plain(name, story) : WithActions(name, story);
     }
 

@@ -31,6 +31,7 @@ internal sealed class StageSettingsCheck(SettingsCheck settings)
     private string? FindMistake(StageNumber number)
     {
         if (!settings.Knows(number.path)) return $"the settings have no number \"{number.path}\"";
+        if (number.value < 0) return $"{number.value} is below 0";
         return number.isFactor && !settings.HasNumber(number.path) ? $"the tables have no single number \"{number.path}\" to multiply" : null;
     }
 }

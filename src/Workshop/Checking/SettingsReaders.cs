@@ -1,0 +1,102 @@
+using System.Reflection;
+using System.Reflection.Emit;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>
+/// What the game reads from settings: the keys that its code names, and how it asks for them. It is found in the compiled
+/// methods, so no second list can be forgotten.
+/// </summary>
+internal sealed class SettingsReaders
+{
+    private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private const string DeveloperTools = "Quellmarch.Developer";
+
+    private static readonly Dictionary<int, OpCode> codes =
+        typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value & 0xffff);
+
+    private readonly HashSet<string> words = [];
+    private readonly HashSet<string> handedOn = [];
+    private readonly Dictionary<string, HashSet<MethodBase>> getters = [];
+    private readonly Dictionary<int, (MethodBase? Method, Use Use)> called = [];
+
+    private enum Use { None, Reads, HandsOn }
+
+    public static SettingsReaders Game { get; } = new(typeof(Configuration).Assembly);
+
+    private SettingsReaders(Assembly code)
+    {
+        foreach (var type in code.GetTypes())
+        {
+            if (type.Namespace == DeveloperTools) continue; // they only show it
+            foreach (var field in type.GetFields(All)) words.Add(field.Name); // some documents are read into records
+            foreach (var method in type.GetMethods(All)) Read(method);
+            foreach (var constructor in type.GetConstructors(All)) Read(constructor);
+        }
+    }
+
+    /// <summary>Whether the code has that word anywhere: many keys are handed on before they are asked for.</summary>
+    public bool Names(string key) => words.Contains(key);
+
+    /// <summary>The methods of <see cref="Configuration"/> that are called with that key; none where others may ask for it too.</summary>
+    public IReadOnlyCollection<MethodBase> GettersOf(string key) => handedOn.Contains(key) ? [] : getters.GetValueOrDefault(key) ?? [];
+
+    private void Read(MethodBase method)
+    {
+        if (method.GetMethodBody()?.GetILAsByteArray() is not { } code) return;
+        var pending = new Stack<string>();
+        for (var at = 0; at < code.Length;)
+        {
+            int value = code[at++];
+            if (value == 0xfe) value = 0xfe00 | code[at++];
+            var operation = codes[value];
+            if (operation == OpCodes.Ldstr)
+            {
+                pending.Push(method.Module.ResolveString(BitConverter.ToInt32(code, at)));
+                words.Add(pending.Peek());
+            }
+            else if (operation.OperandType == OperandType.InlineMethod && pending.Count > 0) Note(method, BitConverter.ToInt32(code, at), pending);
+            at += SizeOf(operation.OperandType, code, at);
+        }
+    }
+
+    private void Note(MethodBase caller, int token, Stack<string> pending)
+    {
+        if (!called.TryGetValue(token, out var call)) called[token] = call = Resolve(caller, token);
+        if (call.Use == Use.None) return;
+        // A text as the default lies above the key.
+        if (call.Method!.GetParameters() is [.., { Name: "defaultValue" } last] && last.ParameterType == typeof(string) && pending.Count > 1) pending.Pop();
+        var key = pending.Pop();
+        if (call.Use == Use.HandsOn) handedOn.Add(key);
+        else if (getters.TryGetValue(key, out var all)) all.Add(call.Method);
+        else getters[key] = [call.Method];
+    }
+
+    private static (MethodBase? Method, Use Use) Resolve(MethodBase caller, int token)
+    {
+        var ownTypes = caller.IsGenericMethod ? caller.GetGenericArguments() : null;
+        var method = caller.Module.ResolveMethod(token, caller.DeclaringType?.GetGenericArguments(), ownTypes);
+        if (method == null) return default;
+        var isOfSettings = typeof(Configuration).IsAssignableFrom(method.DeclaringType) || method.DeclaringType == typeof(ConfigurationExtensionMethods);
+        if (isOfSettings && method.Name.StartsWith("Get", StringComparison.Ordinal))
+            return method.Name is nameof(Configuration.GetItemsCount) or nameof(Configuration.GetValueType) ? default : (method, Use.Reads);
+        // With the settings, or to a function inside the method, which sees them.
+        var parameters = method.GetParameters();
+        return !isOfSettings && method.Module == caller.Module && Takes(typeof(string))
+            && (method.Name.Contains("g__", StringComparison.Ordinal) || Takes(typeof(Configuration))) ? (method, Use.HandsOn) : default;
+
+        bool Takes(Type type) => Array.Exists(parameters, parameter => parameter.ParameterType == type);
+    }
+
+    private static int SizeOf(OperandType operand, byte[] code, int at) => operand switch
+    {
+        OperandType.InlineNone => 0,
+        OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+        OperandType.InlineVar => 2,
+        OperandType.InlineI8 or OperandType.InlineR => 8,
+        OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(code, at),
+        _ => 4,
+    };
+}
