@@ -56,7 +56,7 @@ internal static class ClimaxBenchmark
         bytes.Sort();
         var (middle, slowest) = (times[times.Count / 2], times[^1]);
         Console.WriteLine(FormattableString.Invariant($"{what}, {times.Count} frames: median {middle:0.00} ms, slowest {slowest:0.0} ms, ")
-            + FormattableString.Invariant($"{(slowest <= StageBenchmark.Unfelt ? "within" : "MISSES")} {StageBenchmark.Unfelt:0.0}; ")
+            + FormattableString.Invariant($"{Figures.Verdict(slowest <= StageBenchmark.Unfelt)} {StageBenchmark.Unfelt:0.0}; ")
             + $"a steady frame allocates {bytes[bytes.Count / 2]} bytes");
     }
 }

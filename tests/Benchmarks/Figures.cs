@@ -8,6 +8,15 @@ internal static class Figures
 {
     private const int WarmUp = 60, Rounds = 300;
 
+    /// <summary>Whether any limit was missed.</summary>
+    public static bool HasMissed { get; private set; }
+
+    public static string Verdict(bool isWithin)
+    {
+        HasMissed |= !isWithin;
+        return isWithin ? "within" : "MISSES";
+    }
+
     /// <summary>
     /// Measures two actions in turns, so that both meet the same moods of the machine, and takes the fastest round of
     /// each. Each action tidies up behind the other one's back: <paramref name="tidy"/> isn't counted.
@@ -29,7 +38,7 @@ internal static class Figures
         }
         var ratio = own / other;
         Console.WriteLine(FormattableString.Invariant(
-            $"{what}: {own / count:0.00} µs, {bytes / Rounds / count} bytes; {than}: {other / count:0.00} µs; ratio {ratio:0.00}, {(ratio <= limit ? "within" : "MISSES")} {limit:0.0}"));
+            $"{what}: {own / count:0.00} µs, {bytes / Rounds / count} bytes; {than}: {other / count:0.00} µs; ratio {ratio:0.00}, {Verdict(ratio <= limit)} {limit:0.0}"));
     }
 
     private static double Time(Action action)

@@ -124,7 +124,7 @@ internal static partial class MapBenchmark
     }
 
     private static string Judge(double part, double most) =>
-        FormattableString.Invariant($"{(part <= most ? "within" : "MISSES")} {most:0.0##}");
+        FormattableString.Invariant($"{Figures.Verdict(part <= most)} {most:0.0##}");
 
     private static void Tell(string what, double milliseconds) => Console.WriteLine(FormattableString.Invariant($"{Says}{what}: {milliseconds:0.0}"));
 

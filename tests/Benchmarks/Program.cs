@@ -3,12 +3,12 @@ using Quellmarch.Benchmarks;
 if (args is ["first-frame", var folder])
 {
     StartBenchmark.ShowFirstFrame(folder);
-    return;
+    return 0;
 }
 if (args is ["to-the-map", var content, var first])
 {
     MapBenchmark.GoToMap(content, int.Parse(first, System.Globalization.CultureInfo.InvariantCulture));
-    return;
+    return 0;
 }
 
 // With names behind it, ./bench runs only these.
@@ -32,3 +32,4 @@ foreach (var (name, run) in new (string, Action)[]
     ("progress", ProgressBenchmark.Run),
 })
     if (args.Length == 0 || args.Contains(name)) run();
+return Figures.HasMissed ? 1 : 0;

@@ -13,7 +13,6 @@ internal static class ProgressBenchmark
 
     public static void Run()
     {
-        var step = WarBenchmark.MeasureStep();
         GameLoop.Reset();
         var folder = Directory.CreateTempSubdirectory("progress-benchmark-").FullName;
         StoredSettings.Open(folder);
@@ -36,7 +35,7 @@ internal static class ProgressBenchmark
         Array.Sort(times);
         var usual = times[Rounds / 2];
         Console.WriteLine(FormattableString.Invariant(
-            $"Saving a full savegame of {size} KB: {usual:0.00} ms, {(usual <= step ? "within" : "MISSES")} the {step:0.00} ms of a physics step of 400 fighting units"));
+            $"Saving a full savegame of {size} KB: {usual:0.00} ms, {BareBattle.Judge(usual, 1)}"));
     }
 
     private static void Fill(Savegame savegame, StagesManager stages)

@@ -18,7 +18,7 @@ internal static class SettingsBenchmark
         var times = Enumerable.Range(0, Rounds).Select(_ => Time()).Order().ToArray();
         var usual = times[Rounds / 2];
         Console.WriteLine(FormattableString.Invariant(
-            $"Building a stage's settings tree: {usual:0.00} ms, {(usual <= Limit ? "within" : "MISSES")} {Limit} ms; the first one, which reads the tables: {first:0.0} ms"));
+            $"Building a stage's settings tree: {usual:0.00} ms, {Figures.Verdict(usual <= Limit)} {Limit} ms; the first one, which reads the tables: {first:0.0} ms"));
     }
 
     private static double Time()

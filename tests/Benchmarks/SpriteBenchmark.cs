@@ -51,7 +51,7 @@ internal static class SpriteBenchmark
     private static void Print(string what, List<double> ours, List<double> bare, double? limit)
     {
         var (a, b) = (Median(ours), Median(bare));
-        var verdict = limit is { } most ? a / b <= most ? $", within {most}" : $", MISSES {most}" : "";
+        var verdict = limit is { } most ? $", {Figures.Verdict(a / b <= most)} {most}" : "";
         Console.WriteLine(FormattableString.Invariant($"{Count} sprites, {what}: {a:0.00} ms; bare loop: {b:0.00} ms; ratio {a / b:0.00}{verdict}"));
     }
 

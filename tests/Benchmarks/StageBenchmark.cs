@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -50,14 +51,15 @@ internal static class StageBenchmark
     private static void Play(GameWindow window, Newcomer newcomer)
     {
         var times = new List<(double Milliseconds, int Frame)>(MostFrames);
+        var longest = 0.0;
         var waveBytes = new List<long>(FramesOfWave);
         var frame = 0;
         TriggerEvent? lastWave = null;
         while (!newcomer.IsDone && times.Count < MostFrames)
         {
-            var (start, bytes) = (ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
+            var (start, begun, bytes) = (ThreadClock.Milliseconds, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             GameLoop.Run(1);
-            var time = ThreadClock.Milliseconds - start;
+            var (time, elapsed) = (ThreadClock.Milliseconds - start, Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
             if (++frame % DrawnFrames == 0 || times.Count == 0)
             {
                 window.Show(); // not timed: a driver without a graphics card compiles while it draws
@@ -67,12 +69,13 @@ internal static class StageBenchmark
             if (TriggerLogic.Current == null || LoadingSceneScript.IsChanging || Picture.Curtain != null) continue;
 
             times.Add((time, times.Count));
+            longest = Math.Max(longest, elapsed);
             if (lastWave == null) lastWave = FindLastWave();
             if (!lastWave.WasTriggered() || waveBytes.Count == FramesOfWave) continue;
             newcomer.IsAway = waveBytes.Count < FramesOfWave - 1;
             waveBytes.Add(allocated);
         }
-        Tell(times, waveBytes);
+        Tell(times, longest, waveBytes);
     }
 
     private static TriggerEvent FindLastWave()
@@ -82,12 +85,12 @@ internal static class StageBenchmark
         return events.First(static found => found.IsTrigger(LastWave));
     }
 
-    private static void Tell(List<(double Milliseconds, int Frame)> times, List<long> waveBytes)
+    private static void Tell(List<(double Milliseconds, int Frame)> times, double longest, List<long> waveBytes)
     {
         times.Sort();
         var (middle, slowest) = (times[times.Count / 2].Milliseconds, times[^1]);
         Console.WriteLine(FormattableString.Invariant(
-            $"The first stage, {times.Count} frames: median {middle:0.00} ms, slowest {slowest.Milliseconds:0.0} ms after {slowest.Frame / 60.0:0.0} s; {(slowest.Milliseconds <= Unfelt ? "within" : "MISSES")} {Unfelt:0.0}, beyond which the screen waits"));
+            $"The first stage, {times.Count} frames: median {middle:0.00} ms, slowest {slowest.Milliseconds:0.0} ms after {slowest.Frame / 60.0:0.0} s; {Figures.Verdict(slowest.Milliseconds <= Unfelt)} {Unfelt:0.0}, beyond which the screen waits; with waits for disk and others {longest:0.0}"));
         waveBytes.Sort();
         Console.WriteLine(
             $"Its last wave: a steady frame allocates {waveBytes[waveBytes.Count / 2]} bytes; {waveBytes.Count(static bytes => bytes > 0)} of {waveBytes.Count} bring a sound, a death or an arrival, and {waveBytes.Sum() / waveBytes.Count} bytes on average");

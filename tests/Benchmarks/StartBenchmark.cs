@@ -22,7 +22,7 @@ internal static class StartBenchmark
             Time(folder); // the first start brings the files into memory
             var seconds = Enumerable.Range(0, 3).Min(_ => Time(folder));
             Console.WriteLine(FormattableString.Invariant(
-                $"Program start to first frame with {Templates} templates: {seconds:0.00} s, {(seconds <= 1.5 ? "within" : "MISSES")} 1.5 s"));
+                $"Program start to first frame with {Templates} templates: {seconds:0.00} s, {Figures.Verdict(seconds <= 1.5)} 1.5 s"));
 
             var clock = Stopwatch.StartNew();
             var problems = ContentCheck.Run(folder).Count;
@@ -71,11 +71,18 @@ internal static class StartBenchmark
     }
 }
 
-/// <summary>Tells how old the program is when its first frame ends.</summary>
+/// <summary>Tells how old the program is when its first frame can be seen: the second one begins then.</summary>
 public sealed class FirstFrame : Component
 {
-    protected override void OnFrameEnd()
+    private bool isSeen;
+
+    protected override void OnFrame()
     {
+        if (!isSeen)
+        {
+            isSeen = true;
+            return;
+        }
         var age = DateTime.Now - Process.GetCurrentProcess().StartTime;
         Console.WriteLine(FormattableString.Invariant($"first frame {age.TotalSeconds:0.000}"));
         GameLoop.RequestQuit();

@@ -30,7 +30,7 @@ internal static class TitleBenchmark
     }
 
     private static void Tell(string what, double seconds, double longest) => Console.WriteLine(
-        string.Create(CultureInfo.InvariantCulture, $"{what}: {seconds:0.00} s, {(seconds <= longest ? "within" : "MISSES")} {longest:0.##} s"));
+        string.Create(CultureInfo.InvariantCulture, $"{what}: {seconds:0.00} s, {Figures.Verdict(seconds <= longest)} {longest:0.##} s"));
 
     /// <summary>The best of three.</summary>
     private static double FirstPictureOf(string scene) => Enumerable.Range(0, 3).Min(_ =>

@@ -107,8 +107,8 @@ internal static partial class WarBenchmark
         var (without, others) = MeasureWar();
         GenericLogic.InsteadOfOutcome = null;
         Console.WriteLine(FormattableString.Invariant(
-            $"{name} in a war: {with:0.00} ms a physics step; without: {without:0.00}; ratio {with / without:0.00}, ")
-            + $"{(with <= 1.5 * without ? "within" : "MISSES")} 1.5; {allocating} of {BossFrames} frames allocate, without {others}");
+            $"{name} in a war: {with:0.00} ms a physics step; without: {without:0.00}; the difference is ")
+            + $"{BareBattle.Judge(with - without, 0.25)}; {allocating} of {BossFrames} frames allocate, without {others}");
     }
 
     private static (double Step, int Allocating) MeasureWar()

@@ -37,8 +37,8 @@ internal static partial class WarBenchmark
         var refused = events.GetInChildren<TriggerWithActions>()!.GetTimesTriggered();
         if (refused != 0) throw new InvalidOperationException("These events only wait");
         Console.WriteLine(FormattableString.Invariant(
-            $"{ArmedEvents} armed events in a battle: {steps[0]:0.00} ms a physics step; without: {steps[1]:0.00}; ratio {steps[0] / steps[1]:0.00}, ")
-            + FormattableString.Invariant($"{(steps[0] <= 1.1 * steps[1] ? "within" : "MISSES")} 1.1; {(bytes[0] - bytes[1]) / (Rounds / 2 * RoundFrames)} bytes a frame more"));
+            $"{ArmedEvents} armed events in a battle: {steps[0]:0.00} ms a physics step; without: {steps[1]:0.00}; the difference is ")
+            + FormattableString.Invariant($"{BareBattle.Judge(steps[0] - steps[1], 0.1)}; {(bytes[0] - bytes[1]) / (Rounds / 2 * RoundFrames)} bytes a frame more"));
     }
 
     /// <summary>Regions in the thick of the fight, which a false condition holds back, and clocks.</summary>

@@ -17,9 +17,9 @@ internal static partial class WarBenchmark
 
     private static void MeasureHands()
     {
-        var (many, few) = (MeasurePointer(16), MeasurePointer(1));
+        var (many, few) = (MeasurePointer(4), MeasurePointer(1));
         Console.WriteLine(FormattableString.Invariant(
-            $"What lies under the pointer: {many:0.00} µs among {16 * UnitsPerArena} units, {few:0.00} among {UnitsPerArena}; ratio {many / few:0.0}, {(many <= 2 * few ? "within" : "MISSES")} 2"));
+            $"What lies under the pointer: {many:0.00} µs among {4 * FewUnits} units, {few:0.00} among {FewUnits}; ratio {many / few:0.0}, {Figures.Verdict(many <= 2 * few)} 2"));
 
         Begin(4);
         new SceneObject("WorldCamera").Add<Camera>();
@@ -33,10 +33,6 @@ internal static partial class WarBenchmark
             squads.Add(player.SpawnSquad(place, template, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
         }
         GameLoop.RunSeconds(5);
-        StepClock.Instance.Steps.Clear();
-        GameLoop.Run(Frames);
-        StepClock.Instance.Steps.Sort();
-        var step = StepClock.Instance.Steps[StepClock.Instance.Steps.Count / 2];
 
         Time.Scale = 1e-6f; // hands work while the battle runs; then a frame is what follows them and things, and nothing else
         var control = hands.GetInChildren<StandaloneUnitMovementControllerTouchBehaviour>()!;
@@ -47,7 +43,7 @@ internal static partial class WarBenchmark
         hands.DestroyNow();
         var (without, _) = MeasureFrame(MovePointer);
         Console.WriteLine(FormattableString.Invariant(
-            $"Hands with {selected} selected squads: {with - without:0.000} ms a frame; ratio to the physics step {(with - without) / step:0.00}, {(with - without <= step / 10 ? "within" : "MISSES")} 0.10; {bytes} bytes a frame"));
+            $"Hands with {selected} selected squads: {with - without:0.000} ms a frame, {BareBattle.Judge(with - without, 0.15)}; {bytes} bytes a frame"));
 
         static void MovePointer(int frame) => InputFeed.MovePointer(new Vector2(200 + frame % 400, 300 + frame % 200));
     }
@@ -55,7 +51,7 @@ internal static partial class WarBenchmark
     /// <summary>Microseconds of a search for the enemy at a point, on the same field with and without others around it.</summary>
     private static double MeasurePointer(int arenas)
     {
-        Begin(arenas);
+        Begin(arenas, units: FewUnits);
         GameLoop.RunSeconds(10);
         var (world, player) = (UniqueGameObjects.GetWorld()!, UniqueGameObjects.GetMainPlayer()!);
         var places = world.GetPlayerUnits("Enemies").Select(unit => unit.GetPosition())

@@ -13,7 +13,7 @@ namespace Quellmarch.Benchmarks;
 internal static partial class WarBenchmark
 {
     private const int SecondsToBegin = 15, SecondsOfHero = 15, SecondsOfCast = 12;
-    private const double MostForHero = 1.5;
+    private const double MostForHero = 0.5;
 
     private static readonly string[] witnesses = ["fellwright/grimcrusher", "fellwright/grimcrusher", "fellwright/fellwing", "fellwright/vilerunner"];
 
@@ -24,7 +24,7 @@ internal static partial class WarBenchmark
         var marine = steps[HeroesConstants.HeroMarineKey];
         var (heaviest, most) = steps.MaxBy(static step => step.Value);
         Console.WriteLine(FormattableString.Invariant(
-            $"A battle with {heaviest}, the dearest of {keys.Count} heroes: {most:0.00} ms a physics step; with the marine: {marine:0.00}; ratio {most / marine:0.00}, {(most <= MostForHero * marine ? "within" : "MISSES")} {MostForHero}"));
+            $"A battle with {heaviest}, the dearest of {keys.Count} heroes: {most:0.00} ms a physics step; with the marine: {marine:0.00}; the difference is {BareBattle.Judge(most - marine, MostForHero)}"));
         var bytes = keys.SelectMany(MeasureCasts).ToList();
         Console.WriteLine($"Bytes of a third use of their powers: {(bytes.Count == 0 ? "none" : string.Join(", ", bytes))}");
     }

@@ -13,7 +13,7 @@ internal static partial class WarBenchmark
     private const int Points = 30, UnitsOnPoint = 20;
 
     /// <summary>The same units stand there when the points are switched off.</summary>
-    private static void MeasurePoints(double fighter)
+    private static void MeasurePoints()
     {
         BeginEmpty();
 
@@ -36,8 +36,8 @@ internal static partial class WarBenchmark
         var (without, _) = MeasureSteps();
         var cost = (with - without) / Points;
         Console.WriteLine(FormattableString.Invariant(
-            $"A control point with {UnitsOnPoint} units: {cost * 1000:0.0} µs a physics step; a fighter: {fighter * 1000:0.0}; ")
-            + FormattableString.Invariant($"ratio {cost / fighter:0.0}, {(cost <= 2 * fighter ? "within" : "MISSES")} 2; {bytes / Frames} bytes a frame"));
+            $"A control point with {UnitsOnPoint} units: {cost * 1000:0.0} µs a physics step, ")
+            + FormattableString.Invariant($"{BareBattle.JudgeOne(cost, 0.5)}; {bytes / Frames} bytes a frame"));
     }
 
     /// <summary>The mean, as a point looks around only now and then.</summary>

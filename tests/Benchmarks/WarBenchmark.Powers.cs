@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
@@ -37,7 +38,7 @@ internal static partial class WarBenchmark
             if (round % 2 == 0) GameLoop.RunSeconds(SecondsToEnd);
         }
         Console.WriteLine(FormattableString.Invariant(
-            $"All powers at work in a battle: {steps[0]:0.00} ms a physics step; without: {steps[1]:0.00}; ratio {steps[0] / steps[1]:0.00}, {(steps[0] <= 1.5 * steps[1] ? "within" : "MISSES")} 1.5"));
+            $"All powers at work in a battle: {steps[0]:0.00} ms a physics step; without: {steps[1]:0.00}; the difference is {BareBattle.Judge(steps[0] - steps[1], 0.25)}"));
         MeasurePowerBytes();
         MeasureFirstStrike();
     }
@@ -72,29 +73,26 @@ internal static partial class WarBenchmark
         foreach (var unit in world.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 
-    /// <summary>The slowest frame of the first strike in a second battle beside that of the tenth.</summary>
+    /// <summary>The slowest frame of the first strike in a battle, in which the player must not have to wait, and those of later ones.</summary>
     private static void MeasureFirstStrike()
     {
-        var slowest = new double[Strikes];
-        for (var battle = 0; battle < 2; battle++)
+        BeginWithPools();
+        GameLoop.RunSeconds(5);
+        var strike = Powers().First(static power => power.Name == "power_orbital_strike").Power;
+        var (slowest, longest) = (new double[Strikes], new double[Strikes]);
+        for (var i = 0; i < Strikes; i++)
         {
-            BeginWithPools();
-            GameLoop.RunSeconds(5);
-            var strike = Powers().First(static power => power.Name == "power_orbital_strike").Power;
-            for (var i = 0; i < Strikes; i++)
+            Cast(strike);
+            for (var frame = 0; frame < 300; frame++)
             {
-                Cast(strike);
-                slowest[i] = 0;
-                for (var frame = 0; frame < 300; frame++)
-                {
-                    var start = ThreadClock.Milliseconds;
-                    GameLoop.Run(1);
-                    slowest[i] = Math.Max(slowest[i], ThreadClock.Milliseconds - start);
-                }
+                var (start, begun) = (ThreadClock.Milliseconds, Stopwatch.GetTimestamp());
+                GameLoop.Run(1);
+                slowest[i] = Math.Max(slowest[i], ThreadClock.Milliseconds - start);
+                longest[i] = Math.Max(longest[i], Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
             }
         }
         Console.WriteLine(FormattableString.Invariant(
-            $"Slowest frame of the first strike: {slowest[0]:0.0} ms; of the tenth: {slowest[^1]:0.0}; ratio {slowest[0] / slowest[^1]:0.0}, {(slowest[0] <= 2 * slowest[^1] ? "within" : "MISSES")} 2"));
+            $"Slowest frame of the first strike: {slowest[0]:0.0} ms, with waits {longest[0]:0.0}, {Figures.Verdict(slowest[0] <= StageBenchmark.Unfelt)} {StageBenchmark.Unfelt:0.0}; of the tenth: {slowest[^1]:0.0}, with waits {longest[^1]:0.0}"));
     }
 
     private static void BeginWithPools()

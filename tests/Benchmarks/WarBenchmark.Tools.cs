@@ -22,7 +22,7 @@ internal static partial class WarBenchmark
         GameLoop.RunSeconds(SecondsOfReplay);
         var (recording, bytes) = MeasureMeanFrame();
         Console.WriteLine(FormattableString.Invariant(
-            $"A frame of that battle: {without:0.00} ms; with a closed panel {closed:0.00}; while recording {recording:0.00}; ratio {recording / closed:0.00}, {(recording <= 1.5 * closed ? "within" : "MISSES")} 1.5; {bytes - bytesBefore} more bytes a frame"));
+            $"A frame of that battle: {without:0.00} ms; with a closed panel {closed:0.00}; while recording {recording:0.00}; the difference is {BareBattle.Judge(recording - closed, 0.35)}; {bytes - bytesBefore} more bytes a frame"));
     }
 
     private static (double Milliseconds, long Bytes) MeasureMeanFrame()

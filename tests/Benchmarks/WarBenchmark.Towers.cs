@@ -13,12 +13,12 @@ internal static partial class WarBenchmark
     private const int Towers = 30;
 
     /// <summary>The same enemies stand there when the towers are gone.</summary>
-    private static void MeasureTowers(double fighter)
+    private static void MeasureTowers()
     {
-        foreach (var kind in (string[])["minigun", "laser", "rocket"]) MeasureTowers(kind, fighter);
+        foreach (var kind in (string[])["minigun", "laser", "rocket"]) MeasureTowers(kind);
     }
 
-    private static void MeasureTowers(string kind, double fighter)
+    private static void MeasureTowers(string kind)
     {
         BeginEmpty();
         var (tower, enemy) = (Assets.LoadTemplate($"structures/{kind}_tower")!, Assets.LoadTemplate("fellwright/fellplague")!);
@@ -39,8 +39,8 @@ internal static partial class WarBenchmark
         var (without, _) = MeasureSteps();
         var cost = (with - without) / Towers;
         Console.WriteLine(FormattableString.Invariant(
-            $"A firing {kind} tower: {cost * 1000:0.0} µs a physics step; a fighter: {fighter * 1000:0.0}; ")
-            + FormattableString.Invariant($"ratio {cost / fighter:0.0}, {(cost <= 3 * fighter ? "within" : "MISSES")} 3; {bytes / Frames} bytes a frame"));
+            $"A firing {kind} tower: {cost * 1000:0.0} µs a physics step, ")
+            + FormattableString.Invariant($"{BareBattle.JudgeOne(cost, 1.5)}; {bytes / Frames} bytes a frame"));
 
         static float Missing() => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Sum(static unit => unit.health!.GetMissingHealth());
     }

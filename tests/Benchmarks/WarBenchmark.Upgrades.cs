@@ -6,7 +6,7 @@ namespace Quellmarch.Benchmarks;
 // All kinds of soldiers, with all that can be bought for them.
 internal static partial class WarBenchmark
 {
-    private const double MostForUpgrades = 1.5;
+    private const double MostForUpgrades = 0.5;
 
     private static readonly string[] wholeArmy =
     [
@@ -18,7 +18,7 @@ internal static partial class WarBenchmark
         var (without, _) = Measure(4, soldiers: wholeArmy);
         var (with, bytes) = Measure(4, soldiers: wholeArmy, upgraded: true);
         Console.WriteLine(FormattableString.Invariant(
-            $"The whole army with every upgrade: {with:0.00} ms a physics step; without: {without:0.00}; ratio {with / without:0.00}, {(with <= MostForUpgrades * without ? "within" : "MISSES")} {MostForUpgrades}; {bytes / Frames} bytes a frame"));
+            $"The whole army with every upgrade: {with:0.00} ms a physics step; without: {without:0.00}; the difference is {BareBattle.Judge(with - without, MostForUpgrades)}; {bytes / Frames} bytes a frame"));
     }
 }
 

@@ -25,7 +25,8 @@ namespace Quellmarch.Benchmarks;
 /// <summary>Units of both armies that fight without end, a hundred on each field of the same size.</summary>
 internal static partial class WarBenchmark
 {
-    private const int UnitsPerArena = 100;
+    private const int UnitsPerArena = 100, FewUnits = 30;
+    private const double MostForDrawing = 3;
     private const int WarmUpSeconds = 60, SecondsToFillPools = 300, Frames = 600;
 
     public static void Run()
@@ -33,32 +34,38 @@ internal static partial class WarBenchmark
         Prepare();
         var (middle, bytes) = Measure(4);
         Console.WriteLine(FormattableString.Invariant(
-            $"{4 * UnitsPerArena} fighting units: median physics step {middle:0.00} ms, {(middle <= 2.5 ? "within" : "MISSES")} 2.5; {bytes / Frames} bytes a frame"));
+            $"{4 * UnitsPerArena} fighting units: median physics step {middle:0.00} ms, {BareBattle.Judge(middle, 1)}; {bytes / Frames} bytes a frame"));
         var (seeing, seeingBytes) = Measure(4, withFog: true);
         Console.WriteLine(FormattableString.Invariant(
-            $"The same with sight and fog: {seeing:0.00} ms; ratio {seeing / middle:0.00}, {(seeing <= 1.25 * middle ? "within" : "MISSES")} 1.25; {seeingBytes / Frames} bytes a frame"));
+            $"The same with sight and fog: {seeing:0.00} ms; the difference is {BareBattle.Judge(seeing - middle, 0.25)}; {seeingBytes / Frames} bytes a frame"));
         MeasureOthers("machine_war", "machines", PlayerRace.Peripheroid);
         MeasureOthers("raad_war", "Raad", PlayerRace.Raad);
-        // A hundred units stay in the processor's cache, and would seem cheaper than they are.
-        StepClock.Instance.EmptiesCaches = true;
-        var (many, _) = Measure(16);
-        var (few, _) = Measure(1);
-        StepClock.Instance.EmptiesCaches = false;
-        Console.WriteLine(FormattableString.Invariant(
-            $"{16 * UnitsPerArena} fighting units on 16 times the ground: {many:0.00} ms; {UnitsPerArena}: {few:0.000} ms; ratio {many / few:0.0}, {(many <= 18 * few ? "within" : "MISSES")} 18"));
+        MeasureSizes();
         MeasureUpgrades();
         MeasureSquads();
         MeasureHud();
         MeasureHands();
         MeasureEvents();
-        MeasurePoints(middle / (4 * UnitsPerArena));
-        MeasureTowers(middle / (4 * UnitsPerArena));
+        MeasurePoints();
+        MeasureTowers();
         MeasurePowers();
         MeasureTools();
         MeasureBosses();
         Draw();
         DrawFog();
         GameLoop.Reset();
+    }
+
+    /// <summary>What one fighter costs must not depend on how many there are, as far as battles go. Larger ones outgrow the processor's caches.</summary>
+    private static void MeasureSizes()
+    {
+        var few = CostOfOne(1, FewUnits);
+        var usual = CostOfOne(4, FewUnits);
+        Console.WriteLine(FormattableString.Invariant(
+            $"A fighter among {4 * FewUnits}: {usual:0.00} µs a physics step; among {FewUnits}: {few:0.00}; ratio {usual / few:0.00}, {Figures.Verdict(usual <= 1.3 * few)} 1.3")
+            + FormattableString.Invariant($"; among {4 * UnitsPerArena}: {CostOfOne(4, UnitsPerArena):0.00}; among {16 * UnitsPerArena}: {CostOfOne(16, UnitsPerArena):0.00}"));
+
+        static double CostOfOne(int arenas, int units) => Measure(arenas, units: units).Step * 1000 / (arenas * units);
     }
 
     public static void RunBosses()
@@ -76,13 +83,6 @@ internal static partial class WarBenchmark
         GameLoop.Reset();
     }
 
-    /// <summary>Milliseconds of a physics step of 400 fighting units, for comparison.</summary>
-    public static double MeasureStep()
-    {
-        Prepare();
-        return Measure(4).Step;
-    }
-
     private static void Prepare()
     {
         new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
@@ -90,9 +90,9 @@ internal static partial class WarBenchmark
     }
 
     private static (double Step, long Bytes) Measure(
-        int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false, Others? others = null)
+        int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false, Others? others = null, int units = UnitsPerArena)
     {
-        Begin(arenas, withFog, soldiers, upgraded, others);
+        Begin(arenas, withFog, soldiers, upgraded, others, units);
         GameLoop.RunSeconds(WarmUpSeconds);
         var clock = StepClock.Instance;
         clock.Steps.Clear();
@@ -120,7 +120,7 @@ internal static partial class WarBenchmark
             if (GC.GetAllocatedBytesForCurrentThread() != bytes) allocating++;
         }
         Console.WriteLine(FormattableString.Invariant(
-            $"Against {name}: {step:0.00} ms, against insects {insects:0.00}; ratio {step / insects:0.00}, {(step <= 1.5 * insects ? "within" : "MISSES")} 1.5; {allocating} of {Frames} frames allocate"));
+            $"Against {name}: {step:0.00} ms, against insects {insects:0.00}; the difference is {BareBattle.Judge(step - insects, 0.5)}; {allocating} of {Frames} frames allocate"));
     }
 
     /// <summary>The HUD and a bar over everybody, beside a physics step of the same battle.</summary>
@@ -129,10 +129,6 @@ internal static partial class WarBenchmark
         Begin(4);
         var hud = Assets.LoadTemplate("hud/GameCanvas")!.Instantiate();
         GameLoop.RunSeconds(WarmUpSeconds);
-        StepClock.Instance.Steps.Clear();
-        GameLoop.Run(Frames);
-        StepClock.Instance.Steps.Sort();
-        var step = StepClock.Instance.Steps[StepClock.Instance.Steps.Count / 2];
         var units = UniqueGameObjects.GetWorld()!.GetAllUnits().Where(unit => unit.IsAlive()).ToList();
         foreach (var unit in units) unit.health!.SetFactor(0.5f);
         GameLoop.RunSeconds(0.5);
@@ -143,7 +139,7 @@ internal static partial class WarBenchmark
         foreach (var unit in units) unit.Get<HealthBarOwnerScript>()!.Enabled = false;
         var (without, _) = MeasureFrame();
         Console.WriteLine(FormattableString.Invariant(
-            $"HUD and bars of {units.Count} wounded: {with - without:0.00} ms a frame; ratio to the physics step {(with - without) / step:0.00}, {(with - without <= step / 3 ? "within" : "MISSES")} 0.33; {bytes} bytes a frame"));
+            $"HUD and bars of {units.Count} wounded: {with - without:0.00} ms a frame, {BareBattle.Judge(with - without, 0.2)}; {bytes} bytes a frame"));
     }
 
     private static (double Milliseconds, long Bytes) MeasureFrame(Action<int>? before = null)
@@ -163,7 +159,7 @@ internal static partial class WarBenchmark
         return (times[Frames / 2], bytes / Frames);
     }
 
-    /// <summary>The battle in a window, and the same number of sprites in a bare loop.</summary>
+    /// <summary>The battle in a window, and the same sprites drawn by bare calls.</summary>
     private static void Draw()
     {
         using var window = new GameWindow("War", 1280, 800) { FixedFrames = true };
@@ -175,9 +171,7 @@ internal static partial class WarBenchmark
         sprites.RemoveAll(s => !s.Visible || s.Definition == null);
 
         var (ours, bare) = (new List<double>(), new List<double>());
-        var loop = new SpriteBenchmark.BareLoop(sprites.Count);
-        loop.Frame();
-        Raylib_cs.Raylib.EndDrawing();
+        var loop = new BareDrawing(sprites);
         for (var i = 0; i < 200; i++)
         {
             var start = ThreadClock.Milliseconds;
@@ -193,7 +187,7 @@ internal static partial class WarBenchmark
         ours.Sort();
         bare.Sort();
         Console.WriteLine(FormattableString.Invariant(
-            $"Drawing {sprites.Count} sprites of that battle: {ours[100]:0.00} ms until submitted; as many in a bare loop: {bare[100]:0.00} ms; ratio {ours[100] / bare[100]:0.00}"));
+            $"Drawing {sprites.Count} sprites of that battle: {ours[100]:0.00} ms until submitted; by bare calls: {bare[100]:0.00} ms; ratio {ours[100] / bare[100]:0.00}, {Figures.Verdict(ours[100] <= MostForDrawing * bare[100])} {MostForDrawing}"));
     }
 
     /// <summary>The same moment of a battle with its fog and without, in turns.</summary>
@@ -237,18 +231,19 @@ internal static partial class WarBenchmark
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 
-    private static void Begin(int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false, Others? others = null)
+    private static void Begin(
+        int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false, Others? others = null, int units = UnitsPerArena)
     {
         GameLoop.Reset();
         GameQuality.GameDifficulty = GameDifficulty.Normal;
         StepClock.Instance.Join();
         var rows = (int)Math.Sqrt(arenas);
-        Scenes.Register("arenas", () => Build(rows, withFog, soldiers, upgraded, others));
+        Scenes.Register("arenas", () => Build(rows, withFog, soldiers, upgraded, others, units));
         Scenes.Load("arenas");
         GameLoop.Run(1);
     }
 
-    private static void Build(int rows, bool withFog, string[]? soldiers, bool upgraded, Others? others)
+    private static void Build(int rows, bool withFog, string[]? soldiers, bool upgraded, Others? others, int units)
     {
         ModifiersPoolSingleton.Init(); // as in every stage
         if (upgraded) new SceneObject("Upgrades").Add<EverythingBought>();
@@ -276,7 +271,7 @@ internal static partial class WarBenchmark
         {
             var arena = new SceneObject("Arena").Add<Arena>();
             arena.Transform.Position = new Vector3(i % rows * Arena.Width, i / rows * Arena.Height, 0);
-            arena.count = UnitsPerArena / 2;
+            arena.count = units / 2;
             if (soldiers != null) arena.soldierKinds = soldiers;
             (arena.others, arena.mostOthers) = (others?.Kinds, rows * rows * arena.count);
         }
@@ -290,12 +285,8 @@ internal static partial class WarBenchmark
     {
         public static readonly StepClock Instance = new();
         public readonly List<double> Steps = new(4096);
-        private readonly long[] ballast = new long[(96 << 20) / sizeof(long)]; // more than caches hold
         private double start;
         private bool joined;
-
-        /// <summary>Each step then finds its data in main memory, however few they are.</summary>
-        public bool EmptiesCaches { get; set; }
 
         public void Join()
         {
@@ -303,12 +294,7 @@ internal static partial class WarBenchmark
             joined = true;
         }
 
-        public override void BeginFrame()
-        {
-            if (EmptiesCaches)
-                for (var i = 0; i < ballast.Length; i += 8) ballast[i]++;
-            start = ThreadClock.Milliseconds;
-        }
+        public override void BeginFrame() => start = ThreadClock.Milliseconds;
 
         public override void AfterPhysicsStep()
         {

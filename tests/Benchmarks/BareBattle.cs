@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Quellmarch.Benchmarks;
+
+/// <summary>
+/// What a physics step may cost: some times as much as a bare loop in which as many objects as a large battle has fighters move and look
+/// for their nearest enemy. Beside another battle, a game that became slower everywhere would stay within all limits.
+/// </summary>
+internal static class BareBattle
+{
+    private const int Fighters = 400, Steps = 101;
+
+    /// <summary>A battle of so many took 0.6 of it when this was written.</summary>
+    private const double Budget = 4;
+
+    private static readonly Fighter[] fighters = [.. Enumerable.Range(0, Fighters).Select(static i => new Fighter(i))];
+
+    /// <summary>Says how much of the budget a cost takes, and judges it.</summary>
+    public static string Judge(double milliseconds, double most)
+    {
+        var share = milliseconds / (Budget * Measure());
+        return FormattableString.Invariant($"{share:0.00} of a step's budget, {Figures.Verdict(share <= most)} {most:0.###}");
+    }
+
+    /// <summary>The same for one of the fighters.</summary>
+    public static string JudgeOne(double milliseconds, double most) => Judge(milliseconds * Fighters, most).Replace("a step's", "a fighter's");
+
+    /// <summary>Anew each time, in the mood in which the machine is just then.</summary>
+    private static double Measure()
+    {
+        var times = new double[Steps];
+        for (var i = 0; i < Steps; i++)
+        {
+            var start = ThreadClock.Milliseconds;
+            foreach (var fighter in fighters) fighter.Step(fighters);
+            times[i] = ThreadClock.Milliseconds - start;
+        }
+        Array.Sort(times);
+        return times[Steps / 2];
+    }
+
+    private sealed class Fighter(int number)
+    {
+        private Vector2 place = new(number * 7919 % 1200, number * 104729 % 800);
+        private Fighter? enemy;
+
+        public void Step(Fighter[] all)
+        {
+            if (enemy != null) place += Vector2.Normalize(enemy.place - place + Vector2.One) * 0.01f;
+            var nearest = float.MaxValue;
+            for (var i = number % 2 ^ 1; i < all.Length; i += 2)
+                if (Vector2.DistanceSquared(all[i].place, place) is var distance && distance < nearest) (nearest, enemy) = (distance, all[i]);
+        }
+    }
+}
