@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
@@ -12,6 +13,7 @@ public sealed class NoWindowException(string message) : Exception(message);
 public sealed class GameWindow : IDisposable
 {
     private const float LargestPart = 0.9f; // of the display
+    private const double LongestWait = 0.5; // real seconds between two pictures
 
     private readonly GraphicsCard card;
     private readonly SoundDevice sound;
@@ -20,6 +22,7 @@ public sealed class GameWindow : IDisposable
     private readonly DrawnPointer drawnPointer = new();
     private bool fullScreen;
     private Vector2 sizeBefore;
+    private double end = double.PositiveInfinity;
 
     public GameWindow(string title, int width, int height)
     {
@@ -57,10 +60,11 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs until the player closes the window, the game asks to end, or it has run for so many of its seconds.</summary>
     public void Run(double seconds = double.PositiveInfinity)
     {
+        end = seconds;
         var clock = new FrameClock(RefreshRate());
         if (!FixedFrames) Raylib.SetTargetFPS(RefreshRate() + 2); // only where the display doesn't hold us back
 
-        while (!GameLoop.QuitRequested && Time.RealTime < seconds)
+        while (!IsOver)
         {
             if (Raylib.WindowShouldClose())
             {
@@ -114,11 +118,18 @@ public sealed class GameWindow : IDisposable
         Show();
     }
 
-    /// <summary>More speed means more frames, not longer ones: so the game plays the same.</summary>
+    private bool IsOver => GameLoop.QuitRequested || Time.RealTime >= end;
+
+    /// <summary>
+    /// More speed means more frames, not longer ones: so the game plays the same. Where the machine can't keep up, it is slower than
+    /// asked for, but still shows what happens and can be closed.
+    /// </summary>
     private void Advance(double seconds)
     {
-        var frames = Math.Max(1, (int)Math.Ceiling(Speed));
-        for (var i = 0; i < frames; i++) GameLoop.Frame(seconds * Speed / frames);
+        var frames = Math.Max(1, Math.Ceiling(Speed));
+        var start = Stopwatch.GetTimestamp();
+        for (double i = 0; i == 0 || i < frames && !IsOver && Stopwatch.GetElapsedTime(start).TotalSeconds < LongestWait; i++)
+            GameLoop.Frame(seconds * Speed / frames);
     }
 
     /// <summary>Gives the collected picture to the graphics card.</summary>

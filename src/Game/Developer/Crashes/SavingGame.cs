@@ -7,12 +7,13 @@ using Quellmarch.Meta;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// A game that saves without pause and says what it has read and what is safe, until somebody kills it. It also ends with its
+/// A game that saves without pause and says what it has read, what it saves and what is safe, until somebody kills it. It also ends with its
 /// input, so that none is left behind when the run that started it is stopped.
 /// </summary>
 public static class SavingGame
 {
-    public const string Read = "read", Safe = "safe";
+    /// <summary>As long as each other; a number follows.</summary>
+    public const string Read = "read", Begins = "save", Safe = "safe";
 
     private const string SettingKey = "Quellmarch.crashRun";
     private const int Stages = 40;
@@ -25,7 +26,8 @@ public static class SavingGame
         report.WriteLine($"{Read} {number}");
         while (!end.IsCompleted)
         {
-            Save(savegames, ++number);
+            report.WriteLine($"{Begins} {++number}");
+            Save(savegames, number);
             do GameLoop.Run(1);
             while (!StoredSettings.IsSafe);
             report.WriteLine($"{Safe} {number}");
