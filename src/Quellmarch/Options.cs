@@ -9,7 +9,7 @@ public sealed class Options
 {
     public const string Help = """
         Quellmarch [options] [quellmarch://LINK]
-          --scene NAME       starts with that scene
+          --scene NAME       starts with that scene; several with commas between them are shown one after the other, each for --seconds
           --developer        brings the keys F2 (what the stage does), F3 and F4 (panels to change the game); --scene does too
           --seconds N        ends after N seconds of play
           --speed N          runs N times as fast
@@ -25,7 +25,7 @@ public sealed class Options
           --save-on          is that game: it saves in the folder of --data until it is killed or its input ends
           --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened
           --difficulty D     then only the one who should win plays, on Easy, Normal, Veteran or Impossible
-          --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends
+          --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each
           --newcomer FOLDER  somebody who has never played starts the game there and wins his first battle by clicks; it keeps pictures of all
                              that he is shown. The next time he looks whether everything he has won is still there
           --help             this text
@@ -58,7 +58,11 @@ public sealed class Options
     public string? Newcomer { get; private set; }
 
     /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
-    public bool IsTrial => Headless || FirstPicture != null || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn || Stage != null;
+    public bool IsTrial => Headless || ShowsSeveral || FirstPicture != null || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn
+        || Stage != null;
+
+    /// <summary>One after the other.</summary>
+    public bool ShowsSeveral => Scene?.Contains(',') == true;
 
     /// <summary>Null when the arguments make no sense; then the error says why.</summary>
     public static Options? Parse(string[] arguments, out string error)

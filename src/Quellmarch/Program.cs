@@ -73,12 +73,23 @@ if (options.Scene != null || options.Developer) DeveloperTools.AddToScenes();
 if (options.FirstPicture != null) FirstPicture.AwaitIn(options.FirstPicture);
 try
 {
+    if (options.ShowsSeveral)
+    {
+        var isFine = SceneWalk.Run(options.Scene!.Split(','), options.Seconds ?? 2, options.Speed, options.Pictures);
+        GameLoop.Quit();
+        return isFine ? 0 : 1;
+    }
     Scenes.LoadOverFrames(options.Scene ?? LoaderSceneScript.SceneName);
 }
 catch (ArgumentException unknown)
 {
     Console.Error.WriteLine(unknown.Message);
     return 2;
+}
+catch (NoWindowException reason)
+{
+    Console.Error.WriteLine(reason.Message);
+    return 1;
 }
 
 var seconds = options.Seconds ?? (options.Screenshot == null ? double.PositiveInfinity : 2);

@@ -1,0 +1,45 @@
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Desktop;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Program;
+
+/// <summary>Shows scenes one after the other and says of each whether all went well. What one leaves behind, the next one meets.</summary>
+internal static class SceneWalk
+{
+    /// <summary>False when an error was logged.</summary>
+    public static bool Run(string[] scenes, double seconds, double speed, string? pictures)
+    {
+        var errors = 0;
+        Log.Written.Add(entry => errors += entry.Level == LogLevel.Error ? 1 : 0);
+        if (pictures != null) Directory.CreateDirectory(pictures);
+        using var end = new PeacefulEnd();
+        using var window = new GameWindow("Quellmarch", 1280, 800) { Speed = speed, FixedFrames = true };
+        var isFine = true;
+        foreach (var scene in scenes)
+        {
+            errors = 0;
+            Scenes.Load(scene);
+            window.Run(Time.RealTime + seconds);
+            if (pictures != null) window.SaveScreenshot(Path.Combine(pictures, scene.Replace('/', '-') + ".png"));
+            Console.WriteLine(errors == 0 ? $"{scene}: fine" : $"{scene}: {errors} errors");
+            isFine &= errors == 0;
+            if (GameLoop.QuitRequested && scene != scenes[^1])
+            {
+                Console.WriteLine($"The walk ended in {scene}");
+                return false;
+            }
+            MakeRoom(window);
+        }
+        return isFine;
+    }
+
+    /// <summary>As the game does between two scenes: what the last one showed needn't be there beside the next.</summary>
+    private static void MakeRoom(GameWindow window)
+    {
+        Scenes.Load(TestScenes.Empty);
+        window.Run(Time.RealTime + 0.01);
+        Utils.UnloadUnusedAssets();
+    }
+}
