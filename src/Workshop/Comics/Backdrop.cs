@@ -77,7 +77,8 @@ internal static class Backdrop
         var rough = new Rough(seed);
         for (var i = 0; i < 60; i++)
         {
-            using var patch = rough.Blob(rough.Between(Left, Right), rough.Between(horizon + 24, Bottom), rough.Between(50, 150), rough.Between(7, 20), 12, .22f);
+            using var patch = rough.Blob(rough.Between(Left, Right), rough.Between(horizon + 24, Bottom), rough.Between(50, 150), rough.Between(7, 20), 12,
+                .22f);
             using var soil = Colour.Fill(Colour.Mix(body, i % 2 == 0 ? rim : Colour.Ink, .28f), .5f);
             canvas.DrawPath(patch, soil);
         }

@@ -12,7 +12,8 @@ internal static class Depths
     {
         for (var layer = 1; layer < 4; layer++)
         {
-            using SKPaint body = Colour.Line(Colour.Mix(deep, 0x6f86b4, .07f * layer), 14 + layer * 9), shine = Colour.Line(Colour.Mix(deep, 0x9fb6e0, .13f * layer), 2 + layer),
+            using SKPaint body = Colour.Line(Colour.Mix(deep, 0x6f86b4, .07f * layer), 14 + layer * 9),
+                shine = Colour.Line(Colour.Mix(deep, 0x9fb6e0, .13f * layer), 2 + layer),
                 light = Colour.Fill(lamp, .2f + .15f * layer);
             body.StrokeJoin = shine.StrokeJoin = SKStrokeJoin.Round;
             for (var i = Landscape.Amount(3, land); i > 0; i--)
@@ -57,7 +58,8 @@ internal static class Depths
         for (var i = Landscape.Amount(16, land); i > 0; i--)
         {
             float x = rough.Between(0, land.Width), y = rough.Between(0, land.Height), wide = rough.Between(9, 24), high = wide * rough.Between(1.6f, 3.4f);
-            using SKPath spike = Shapes.Hard(x - wide, y, x - wide * .2f, y - high, x + wide, y), lit = Shapes.Hard(x - wide, y, x - wide * .2f, y - high, x + wide * .1f, y);
+            using SKPath spike = Shapes.Hard(x - wide, y, x - wide * .2f, y - high, x + wide, y),
+                lit = Shapes.Hard(x - wide, y, x - wide * .2f, y - high, x + wide * .1f, y);
             using SKPaint dark = Colour.Fill(Colour.Mix(deep, light, .13f)), side = Colour.Fill(Colour.Mix(deep, light, .27f));
             canvas.DrawPath(spike, dark);
             canvas.DrawPath(lit, side);

@@ -152,7 +152,8 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
     {
         var peak = rock.Peak * (.5f + block.Number * 5 % 7 / 7f);
         float top = block.Reach, point = top * (1 + peak), side = top * (1 - peak * .5f);
-        SKPoint a = block.At(0, top > 0 ? -2 : 2), b = block.At(0, side), c = block.At(block.Peak, point), d = block.At(1, side), e = block.At(1, top > 0 ? -2 : 2);
+        SKPoint a = block.At(0, top > 0 ? -2 : 2), b = block.At(0, side), c = block.At(block.Peak, point), d = block.At(1, side),
+            e = block.At(1, top > 0 ? -2 : 2);
         return Shapes.Rounded(rock.Round, a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y, e.X, e.Y);
     }
 
@@ -184,7 +185,8 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
         using SKPaint dark = Colour.Fill(tone.Dark, .62f), light = Colour.Fill(tone.Light, .6f), gleam = Colour.Fill(Colour.White, .6f);
         Fill(dark, block.At(ridge, high * 2), block.At(1, high * 2), block.At(1, 0), block.At(ridge + .16f, 0), block.At(ridge, high * .72f));
         Fill(light, block.At(0, high * 2), block.At(ridge, high * 2), block.At(ridge, high * .72f), block.At(0, high * .5f));
-        Fill(gleam, block.At(ridge - .2f, high * .62f), block.At(ridge - .08f, high * .66f), block.At(ridge - .1f, high * .26f), block.At(ridge - .16f, high * .22f));
+        Fill(gleam, block.At(ridge - .2f, high * .62f), block.At(ridge - .08f, high * .66f), block.At(ridge - .1f, high * .26f),
+            block.At(ridge - .16f, high * .22f));
     }
 
     private void Down(Block block)
@@ -201,7 +203,8 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
 
         void Lip(SKPaint paint, float lower) => Fill(paint, block.At(0, 9), block.At(1, 9), block.At(1, -Overhang - lower),
             block.At(block.Peak + .2f, -Overhang * notch - lower), block.At(block.Peak + .06f, -Overhang * tongue - lower),
-            block.At(block.Peak - .12f, -Overhang * tongue * .8f - lower), block.At(block.Peak - .2f, -Overhang * notch - lower), block.At(0, -Overhang - lower));
+            block.At(block.Peak - .12f, -Overhang * tongue * .8f - lower), block.At(block.Peak - .2f, -Overhang * notch - lower),
+                block.At(0, -Overhang - lower));
     }
 
     /// <summary>A stone that has come loose and leans over the lip.</summary>

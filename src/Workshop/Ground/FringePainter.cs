@@ -92,7 +92,8 @@ internal sealed class FringePainter
     {
         const int steps = 6;
         var sunk = easel.Look.LandmarkInChasm;
-        float half = kind.Reach * size * .8f, low = place.Y + (sunk ? 0 : easel.Look.WallHeight * 1.2f), high = place.Y - kind.Height * size * (sunk ? 1.1f : 1);
+        float half = kind.Reach * size * .8f, low = place.Y + (sunk ? 0 : easel.Look.WallHeight * 1.2f),
+            high = place.Y - kind.Height * size * (sunk ? 1.1f : 1);
         for (var i = 0; i <= steps; i++)
             for (var j = 0; j <= steps; j++)
             {

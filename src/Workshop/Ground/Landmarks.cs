@@ -90,7 +90,8 @@ internal static class Landmarks
             float x = 104 - i * 34, high = 92 + 34 * Sin((i + .6f) * .55f);
             pencil.Cable(new SKPoint(x - 18, 8), new SKPoint(x - 44, -high * .7f), new SKPoint(x - 2, -high), 11, Tones.Bone);
         }
-        pencil.Part(Shapes.Soft(-72, -96, -112, -112, -150, -74, -186, -36, -176, -8, -132, -14, -96, -30, -66, -54), new Tone(Tones.Bone.Base, Tones.Bone.Light, 0xdacbb0), () =>
+        pencil.Part(Shapes.Soft(-72, -96, -112, -112, -150, -74, -186, -36, -176, -8, -132, -14, -96, -30, -66, -54),
+            new Tone(Tones.Bone.Base, Tones.Bone.Light, 0xdacbb0), () =>
         {
             using var hole = Colour.Fill(0x5d5560);
             pencil.Canvas.DrawOval(-122, -66, 12, 10, hole);
@@ -172,7 +173,8 @@ internal static class Landmarks
                 pencil.Vein(0xffc46a, 4, wide * .2f, -high * .74f, wide * .2f, -high * .44f, wide * .2f, -high * .6f, wide * .55f, -high * .68f);
             }));
         }
-        pencil.At(20, -146, 2, () => pencil.Part(Shapes.Rounded(7, -74, 12, -70, -14, 66, -16, 72, 10), Slab, () => pencil.Mark(Slab.Light, 8, -70, -10, 66, -12)));
+        pencil.At(20, -146, 2, () => pencil.Part(Shapes.Rounded(7, -74, 12, -70, -14, 66, -16, 72, 10), Slab, () =>
+            pencil.Mark(Slab.Light, 8, -70, -10, 66, -12)));
         pencil.Boulder(34, 18, 20, Slab, 5);
     }, 165) { Reach = 170 };
 

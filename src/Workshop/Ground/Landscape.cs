@@ -102,7 +102,8 @@ internal abstract class Landscape
         {
             if (Soft)
             {
-                Glow(canvas, new SKPoint(rough.Between(0, land.Width), rough.Between(0, land.Height)), rough.Between(110, 270), i % 2 == 0 ? light : dark, alpha * 1.8f);
+                Glow(canvas, new SKPoint(rough.Between(0, land.Width), rough.Between(0, land.Height)), rough.Between(110, 270), i % 2 == 0 ? light : dark,
+                    alpha * 1.8f);
                 continue;
             }
             using var patch = rough.Blob(rough.Between(0, land.Width), rough.Between(0, land.Height), rough.Between(50, 170), rough.Between(24, 76), 12, .25f);

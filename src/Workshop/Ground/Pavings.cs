@@ -77,7 +77,8 @@ internal static class Pavings
         for (var row = 0; row * high < land.Height; row++)
             for (var i = 0; i * wide < land.Width; i++)
             {
-                using var tile = Colour.Fill((row + i) % 2 == 0 ? Colour.Mix(tone.Light, tone.Base, rough.Between(0, .35f)) : Colour.Mix(tone.Dark, tone.Base, rough.Between(.2f, .6f)));
+                using var tile = Colour.Fill((row + i) % 2 == 0 ? Colour.Mix(tone.Light, tone.Base, rough.Between(0, .35f))
+                    : Colour.Mix(tone.Dark, tone.Base, rough.Between(.2f, .6f)));
                 canvas.DrawRect(i * wide + 1, row * high + 1, wide - 2, high - 2, tile);
             }
     }
@@ -87,7 +88,8 @@ internal static class Pavings
     {
         const uint copper = 0xe2c56a;
         const float apart = 8;
-        using SKPaint under = Colour.Line(tone.Dark, 5.5f, .9f), trace = Colour.Line(Colour.Mix(copper, tone.Light, .1f), 3), pad = Colour.Line(copper, 3), hole = Colour.Fill(tone.Dark),
+        using SKPaint under = Colour.Line(tone.Dark, 5.5f, .9f), trace = Colour.Line(Colour.Mix(copper, tone.Light, .1f), 3), pad = Colour.Line(copper, 3),
+            hole = Colour.Fill(tone.Dark),
             print = Colour.Line(Colour.White, 2, .6f);
         for (var i = Landscape.Amount(17, land); i > 0; i--)
         {
@@ -140,7 +142,8 @@ internal static class Pavings
                 canvas.DrawLine(x + 12, y + 6, x + wide - 14, y + 6, gleam);
                 if (rough.Chance(.16f))
                 {
-                    using var split = Shapes.Open(false, x + wide * .3f, y + 4, x + wide * .42f, y + high * .4f, x + wide * .36f, y + high * .6f, x + wide * .55f, y + high - 5);
+                    using var split = Shapes.Open(false, x + wide * .3f, y + 4, x + wide * .42f, y + high * .4f, x + wide * .36f, y + high * .6f,
+                        x + wide * .55f, y + high - 5);
                     canvas.DrawPath(split, crack);
                 }
                 x += wide;

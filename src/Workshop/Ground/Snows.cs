@@ -10,20 +10,24 @@ internal static class Snows
     /// <summary>Waves that the wind has built: lit on their backs, blue on the side that it left.</summary>
     public static void Drifts(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
-        using SKPaint shade = Colour.Fill(Colour.Mix(tone.Dark, tone.Base, .25f)), back = Colour.Fill(Colour.Mix(tone.Light, tone.Base, .2f)), crest = Colour.Line(Colour.Mix(tone.Light, Colour.White, .5f), 2);
+        using SKPaint shade = Colour.Fill(Colour.Mix(tone.Dark, tone.Base, .25f)), back = Colour.Fill(Colour.Mix(tone.Light, tone.Base, .2f)),
+            crest = Colour.Line(Colour.Mix(tone.Light, Colour.White, .5f), 2);
         for (var i = Landscape.Amount(11, land); i > 0; i--)
         {
             float x = rough.Between(0, land.Width), y = rough.Between(0, land.Height);
             for (var wave = rough.Pick(3); wave >= 0; wave--)
             {
                 float wide = rough.Between(34, 96), high = wide * rough.Between(.1f, .17f), left = x + wave * rough.Between(20, 52), top = y + wave * 19;
-                using SKPath lee = Shapes.Soft(left - wide, top, left - wide * .3f, top - high, left + wide * .5f, top - high * .5f, left + wide * 1.1f, top + high * .7f,
+                using SKPath lee = Shapes.Soft(left - wide, top, left - wide * .3f, top - high, left + wide * .5f, top - high * .5f, left + wide * 1.1f,
+                    top + high * .7f,
                     left + wide * .2f, top + high * 1.1f, left - wide * .5f, top + high * .6f);
-                using SKPath lit = Shapes.Soft(left - wide, top, left - wide * .3f, top - high, left + wide * .5f, top - high * .5f, left + wide * 1.1f, top + high * .7f,
+                using SKPath lit = Shapes.Soft(left - wide, top, left - wide * .3f, top - high, left + wide * .5f, top - high * .5f, left + wide * 1.1f,
+                    top + high * .7f,
                     left + wide * .3f, top + high * .25f, left - wide * .4f, top);
                 canvas.DrawPath(lee, shade);
                 canvas.DrawPath(lit, back);
-                using var edge = Shapes.Open(true, left - wide * .7f, top - high * .2f, left - wide * .2f, top - high * .75f, left + wide * .4f, top - high * .45f, left + wide * .8f, top + high * .2f);
+                using var edge = Shapes.Open(true, left - wide * .7f, top - high * .2f, left - wide * .2f, top - high * .75f, left + wide * .4f,
+                    top - high * .45f, left + wide * .8f, top + high * .2f);
                 canvas.DrawPath(edge, crest);
             }
         }
@@ -32,13 +36,15 @@ internal static class Snows
     /// <summary>Clear ice: old cracks run through it, and the sky lies on it in long strips.</summary>
     public static void Ice(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
-        using SKPaint sheen = Colour.Fill(Colour.Mix(tone.Light, Colour.White, .45f), .8f), deep = Colour.Line(tone.Dark, 5, .8f), white = Colour.Line(Colour.White, 2.2f, .9f);
+        using SKPaint sheen = Colour.Fill(Colour.Mix(tone.Light, Colour.White, .45f), .8f), deep = Colour.Line(tone.Dark, 5, .8f),
+            white = Colour.Line(Colour.White, 2.2f, .9f);
         for (var i = Landscape.Amount(12, land); i > 0; i--)
         {
             float x = rough.Between(0, land.Width), y = rough.Between(0, land.Height), wide = rough.Between(30, 90);
             foreach (var (from, thick) in (ReadOnlySpan<(float, float)>)[(0, 13), (22, 5)])
             {
-                using var strip = Shapes.Hard(x + from, y, x + from + thick, y, x + from + thick - wide * .6f, y + wide * .7f, x + from - wide * .6f, y + wide * .7f);
+                using var strip = Shapes.Hard(x + from, y, x + from + thick, y, x + from + thick - wide * .6f, y + wide * .7f, x + from - wide * .6f,
+                    y + wide * .7f);
                 canvas.DrawPath(strip, sheen);
             }
         }
@@ -101,7 +107,8 @@ internal static class Snows
         for (var i = Landscape.Amount(3, land); i > 0; i--)
         {
             float x = rough.Between(0, land.Width), y = rough.Between(0, land.Height), wide = rough.Between(38, 74);
-            foreach (var (part, colour) in (ReadOnlySpan<(float, uint)>)[(1.34f, 0xe8cfa2), (1.2f, 0xf6e7c6), (1.06f, 0xdcb27c), (.97f, 0xfff3d8), (.88f, 0x8fdcd6), (.6f, 0x6cc8cc)])
+            foreach (var (part, colour) in (ReadOnlySpan<(float, uint)>)[(1.34f, 0xe8cfa2), (1.2f, 0xf6e7c6), (1.06f, 0xdcb27c), (.97f, 0xfff3d8),
+                (.88f, 0x8fdcd6), (.6f, 0x6cc8cc)])
             {
                 using var rim = new Rough(i).Blob(x, y, wide * part, wide * part * .46f, 13, .1f);
                 using var fill = Colour.Fill(colour);

@@ -32,7 +32,8 @@ internal static class WorksLandmarks
             for (var i = 0; i < 14; i++)
             {
                 float turn = i * Tau / 14, across = Cos(turn), down = Sin(turn);
-                pencil.Mark(0xd0685e, 2.6f, across * 98, 4 + down * 73, across * (70 + i % 3 * 7), 4 + down * (54 + i % 2 * 6), across * (62 + i % 3 * 6) + 5, 4 + down * 44);
+                pencil.Mark(0xd0685e, 2.6f, across * 98, 4 + down * 73, across * (70 + i % 3 * 7), 4 + down * (54 + i % 2 * 6), across * (62 + i % 3 * 6) + 5,
+                    4 + down * 44);
             }
             pencil.Ball(0, 6, 49, 47, Lacquer);
             pencil.Ball(0, 6, 24, 25, new Tone(0x2a1420, 0x3a1c2a, 0x1c0c16));
@@ -90,7 +91,8 @@ internal static class WorksLandmarks
         }
         pencil.Part(Shapes.Rounded(20, -118, 16, -104, -68, -62, -140, 62, -140, 104, -68, 118, 16), Lacquer);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            pencil.Part(Shapes.Rounded(5, side * 34, -132, side * 30, -166, side * 46, -168, side * 52, -150, side * 62, -168, side * 74, -162, side * 64, -130), Brass);
+            pencil.Part(Shapes.Rounded(5, side * 34, -132, side * 30, -166, side * 46, -168, side * 52, -150, side * 62, -168, side * 74, -162, side * 64,
+                -130), Brass);
         pencil.Ball(0, -72, 58, 50, new Tone(0xf3e8d2, 0xffffff, 0xc7b398));
         for (var i = 0; i < 10; i++)
         {
@@ -119,7 +121,8 @@ internal static class WorksLandmarks
     /// <summary>Four characters, none of them right.</summary>
     public static Decoration Padlock { get; } = new(static (pencil, _) =>
     {
-        pencil.Part(Shapes.Soft(-74, -124, -78, -226, -46, -278, 46, -278, 78, -226, 74, -124, 46, -124, 48, -214, 28, -246, -28, -246, -48, -214, -46, -124), Shell);
+        pencil.Part(Shapes.Soft(-74, -124, -78, -226, -46, -278, 46, -278, 78, -226, 74, -124, 46, -124, 48, -214, 28, -246, -28, -246, -48, -214, -46, -124),
+            Shell);
         pencil.Part(Shapes.Rounded(24, -116, 14, -122, -132, -104, -152, 104, -152, 122, -132, 116, 14), Brass, () =>
         {
             pencil.Mark(Brass.Light, 5, -98, -140, 92, -140);
@@ -158,7 +161,8 @@ internal static class WorksLandmarks
         {
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                using SKPath lid = Shapes.Open(true, side * 13, -168, side * 32, -155, side * 52, -169), brow = Shapes.Open(true, side * 9, -186, side * 32, -199, side * 58, -186);
+                using SKPath lid = Shapes.Open(true, side * 13, -168, side * 32, -155, side * 52, -169),
+                    brow = Shapes.Open(true, side * 9, -186, side * 32, -199, side * 58, -186);
                 using SKPaint closed = Colour.Line(0x2c4648, 6.5f), line = Colour.Line(0x668478, 5);
                 pencil.Canvas.DrawPath(lid, closed);
                 pencil.Canvas.DrawPath(brow, line);
@@ -205,7 +209,8 @@ internal static class WorksLandmarks
         pencil.Box(0, -266, 66, 14, 3, Lacquer);
         pencil.Part(Shapes.Soft(-22, -272, -10, -290, -12, -306, 12, -306, 10, -290, 22, -272), Wood);
         pencil.Ball(0, -314, 19, 16, Wood);
-        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-112, -238, -24), (-60, -282, 14), (66, -296, -12), (124, -262, 28), (-146, -186, 32), (150, -216, -18)])
+        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-112, -238, -24), (-60, -282, 14), (66, -296, -12), (124, -262, 28),
+            (-146, -186, 32), (150, -216, -18)])
             pencil.At(x, y, turn, () => Sheet(0, 0));
 
         void Drawer(float x, float y, bool open)

@@ -50,7 +50,8 @@ internal static class TitleLand
     {
         var rough = new Rough(21);
         using var plain = SKPath.ParseSvgPathData(FormattableString.Invariant(
-            $"M-1600,400 V{Top + 10} C-1100,{Top - 16} -800,{Top + 22} -520,{Top + 8} C-300,{Top - 8} -160,{Top + 18} 0,{Top + 22} ") + FormattableString.Invariant(
+            $"M-1600,400 V{Top + 10} C-1100,{Top - 16} -800,{Top + 22} -520,{Top + 8} C-300,{Top - 8} -160,{Top + 18} 0,{Top + 22} ")
+                + FormattableString.Invariant(
             $"S260,{Top + 34} 420,{Top + 16} S900,{Top - 20} 1600,{Top + 8} V400Z"));
         lit(() => Horizon(canvas));
         Edged(canvas, plain, 0x70485a, 0xf0a070);
@@ -62,7 +63,8 @@ internal static class TitleLand
         for (var i = 0; i < 70; i++)
         {
             float deep = rough.Next() * rough.Next(), y = Top + 20 + deep * 300; // flat and close together far off
-            using var patch = rough.Blob(rough.Between(-1500, 1500), y, rough.Between(60, 150) * (.5f + deep), rough.Between(7, 12) * (.5f + deep * 3), 12, .22f);
+            using var patch = rough.Blob(rough.Between(-1500, 1500), y, rough.Between(60, 150) * (.5f + deep), rough.Between(7, 12) * (.5f + deep * 3), 12,
+                .22f);
             using var soil = Colour.Fill(i % 3 == 0 ? 0xa8685cu : i % 3 == 1 ? 0x7d5358u : 0x54364a, .42f);
             canvas.DrawPath(patch, soil);
         }

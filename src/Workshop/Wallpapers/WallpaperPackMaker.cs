@@ -32,18 +32,21 @@ public sealed class WallpaperPackMaker : IPackMaker
     [
         new("fellwright", Planet.Fellwright, [("deadtree", -290, 170), ("rocks", 365, 210), ("thorn", 390, 470),
             ("rock", -10, 170), ("deadtree", 570, 200), ("rocks", -560, 210)],
-            ["fellwright_grimcrusher", "fellwright_vilerunner", "fellwright_fellplague", "fellwright_direbomber", "fellwright_vilerunner", "fellwright_hammergrub"]),
+            ["fellwright_grimcrusher", "fellwright_vilerunner", "fellwright_fellplague", "fellwright_direbomber", "fellwright_vilerunner",
+                "fellwright_hammergrub"]),
         new("peripheral", Planet.Peripheral, [("pylon", -290, 170), ("crate", 365, 210), ("cooler", 390, 470),
             ("crate", -10, 170), ("pylon", 570, 200), ("cooler", -560, 210)],
             ["peripherals_shocker", "peripherals_slavebot", "peripherals_slavebot", "peripherals_shocker", "peripherals_slavebot", "peripherals_shocker"]),
         new("raads", Planet.Raads, [("pine", -290, 170), ("pine", 365, 210), ("shard", 390, 470),
             ("pine", -10, 160), ("pine", 570, 200), ("shard", -560, 210)],
             ["raad_unit_pyron_guard", "raad_ion_trooper", "raad_ion_trooper", "raad_unit_pyron_guard", "raad_ion_trooper", "raad_unit_pyron_guard"]),
-        new("all", Planet.UNKNOWN, [], ["fellwright_grimcrusher", "peripherals_slavebot", "raad_ion_trooper", "peripherals_shocker", "fellwright_vilerunner", "raad_unit_pyron_guard"])
+        new("all", Planet.UNKNOWN, [], ["fellwright_grimcrusher", "peripherals_slavebot", "raad_ion_trooper", "peripherals_shocker", "fellwright_vilerunner",
+            "raad_unit_pyron_guard"])
     ];
 
     /// <summary>Where the enemies stand, the largest first.</summary>
-    private static readonly (float X, float Y, float Size)[] places = [(238, 332, 3.2f), (108, 354, 3), (302, 474, 2.7f), (520, 350, 2.6f), (440, 450, 2.7f), (690, 420, 2.8f)];
+    private static readonly (float X, float Y, float Size)[] places = [(238, 332, 3.2f), (108, 354, 3), (302, 474, 2.7f), (520, 350, 2.6f), (440, 450, 2.7f),
+        (690, 420, 2.8f)];
 
     public string Name => "wallpapers";
 

@@ -15,7 +15,8 @@ internal static class Ingredients
         tones.Select((tone, i) => new Layer(Sine, pitch * tone, At: at, Decay: decay / Math.Sqrt(tone), Gain: gain / (1 + i * .7), Pan: i % 2 * .3 - .15,
             Times: times, Every: every, Step: step, Fall: fall, Hurry: hurry));
 
-    /// <summary>Fire: crack, body, pressure, smoke. What falls down after it is <see cref="Clods"/> or <see cref="Scrap"/>. Size 1 is a hand grenade, 3 a warehouse.</summary>
+    /// <summary>Fire: crack, body, pressure, smoke. What falls down after it is <see cref="Clods"/> or <see cref="Scrap"/>. Size 1 is a hand grenade, 3 a
+    /// warehouse.</summary>
     public static Layer[] Blast(double size) =>
     [
         new(Noise, Decay: .05 + .03 * size, HighPass: 1800, LowPass: 14000, LowPassTo: 5000, Gain: 1.2, Width: .2),
@@ -39,16 +40,19 @@ internal static class Ingredients
             Times: 3 + (int)(size * 2), Every: .08 + .04 * size, Step: -1.1, Fall: .86, Disorder: .9),
         new(Sine, Pitch: 2700, At: .3 * size, Decay: .08, Bell: 1, BellRatio: 1.76, Gain: .25, Width: .9,
             Times: 5 + (int)(size * 3), Every: .05 + .03 * size, Step: -.8, Fall: .9, Disorder: .9),
-        new(Noise, At: .22 * size, Decay: .05, BandPass: 2400, Gain: .8, Width: .5, Times: 3 + (int)(size * 2), Every: .08 + .04 * size, Fall: .86, Disorder: .9),
+        new(Noise, At: .22 * size, Decay: .05, BandPass: 2400, Gain: .8, Width: .5, Times: 3 + (int)(size * 2), Every: .08 + .04 * size, Fall: .86,
+            Disorder: .9),
     ];
 
     /// <summary>Energy that gets out: a snap, a tone that falls apart, and sparks. Nothing burns.</summary>
     public static Layer[] Burst(double size) =>
     [
         new(Noise, Decay: .05, HighPass: 2200, LowPass: 7000, Gain: .7),
-        new(Saw, Pitch: 1900, PitchTo: 70, Sweep: .16 * size, Bend: 2.5, Attack: .004, Hold: .05, Decay: .6 * size, LowPass: 4500, LowPassTo: 900, Drive: 1, Gain: 1, Voices: 2, Spread: 40, Width: .5),
+        new(Saw, Pitch: 1900, PitchTo: 70, Sweep: .16 * size, Bend: 2.5, Attack: .004, Hold: .05, Decay: .6 * size, LowPass: 4500, LowPassTo: 900, Drive: 1,
+            Gain: 1, Voices: 2, Spread: 40, Width: .5),
         new(Sine, Pitch: 190 / Math.Sqrt(size), PitchTo: 38, Sweep: .2 * size, Bend: 2, Decay: .4 * size, Bell: 1.2, BellRatio: .5, Gain: .8),
-        new(Noise, At: .02, Attack: .02 * size, Decay: .5 * size, BandPass: 3600, BandPassTo: 700, Resonance: 1.6, Tremolo: .7, TremoloRate: 43, Gain: 1.3, Width: .8),
+        new(Noise, At: .02, Attack: .02 * size, Decay: .5 * size, BandPass: 3600, BandPassTo: 700, Resonance: 1.6, Tremolo: .7, TremoloRate: 43, Gain: 1.3,
+            Width: .8),
         new(Dust, Pitch: 90, At: .1 * size, Attack: .02, Decay: .9 * size, BandPass: 4400, Resonance: .8, Gain: 1.4, Width: .9),
     ];
 
@@ -60,7 +64,8 @@ internal static class Ingredients
         new(Sine, Pitch: 90 / Math.Sqrt(size), PitchTo: 260 / Math.Sqrt(size), Sweep: .12 * size, Decay: .26 * size, Bell: .8, BellRatio: .5, Gain: 1.3),
         new(Sine, Pitch: 420, PitchTo: 980, At: .2 * size, Sweep: .04, Attack: .004, Decay: .07, Gain: .6, Width: .8,
             Times: 4 + (int)(size * 3), Every: .06 + .03 * size, Step: 1.3, Fall: .9, Disorder: .95),
-        new(Noise, At: .24 * size, Decay: .06, BandPass: 1700, BandPassTo: 600, Resonance: 4, Gain: 1, Width: .7, Times: 3 + (int)(size * 2), Every: .1, Fall: .85, Disorder: .9),
+        new(Noise, At: .24 * size, Decay: .06, BandPass: 1700, BandPassTo: 600, Resonance: 4, Gain: 1, Width: .7, Times: 3 + (int)(size * 2), Every: .1,
+            Fall: .85, Disorder: .9),
     ];
 
     /// <summary>The shot of a gun: crack, body, kick, tail.</summary>
