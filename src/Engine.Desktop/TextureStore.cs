@@ -15,6 +15,7 @@ internal sealed unsafe class TextureStore
     private static readonly TimeSpan EachFrame = TimeSpan.FromMilliseconds(5), LongFrame = TimeSpan.FromMilliseconds(200);
 
     private readonly uint nothing = Empty();
+    private readonly BlockTextures blocks = new();
     private long spent, spentBefore; // bytes of pixels that only the graphics card still needs
     private long frameStart;
     private int calmFrames; // in a row that were short and brought no textures
@@ -99,6 +100,7 @@ internal sealed unsafe class TextureStore
             // Unloading a frame buffer keeps the colour texture.
             if (texture.FrameBuffer != 0) Rlgl.UnloadFramebuffer(texture.FrameBuffer);
             Rlgl.UnloadTexture(texture.DeviceId);
+            Texture.OnCard.Remove(texture);
             texture.DeviceId = texture.FrameBuffer = 0;
         }
     }
@@ -107,26 +109,31 @@ internal sealed unsafe class TextureStore
     {
         if (texture.Unloaded) return;
 
-        fixed (byte* data = texture.Pixels)
-            texture.DeviceId = Rlgl.LoadTexture(data, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        spent += texture.Pixels?.Length ?? 0;
+        var pixels = texture.Pixels;
+        var isInBlocks = texture.Format != TexelFormat.Rgba && blocks.AreKnown;
+        if (texture.Format != TexelFormat.Rgba && !isInBlocks) pixels = TexelBlocks.Unpack(pixels, texture.Width, texture.Height, texture.Format);
+        fixed (byte* data = pixels)
+            texture.DeviceId = isInBlocks ? blocks.Create(texture, data)
+                : Rlgl.LoadTexture(data, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Texture.OnCard.Add(texture);
+        spent += pixels?.Length ?? 0;
         texture.Pixels = null;
 
         var filter = texture.Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MIN_FILTER, filter);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MAG_FILTER, filter);
-        if (texture.Shrinks) AddSmallerCopies(texture);
+        if (texture.Shrinks) ShowSmallerCopies(texture, areThere: isInBlocks);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_WRAP_T, wrap);
     }
 
     /// <summary>The bias prefers the sharper copy: between two of them a figure would lose its fine lines.</summary>
-    private static void AddSmallerCopies(Texture texture)
+    private static void ShowSmallerCopies(Texture texture, bool areThere)
     {
         const int bias = -50; // hundredths of a copy
         int count;
-        Rlgl.GenTextureMipmaps(texture.DeviceId, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &count);
+        if (!areThere) Rlgl.GenTextureMipmaps(texture.DeviceId, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &count);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, bias);
     }

@@ -18,6 +18,7 @@ foreach (var (name, run) in new (string, Action)[]
     ("start", TitleBenchmark.Run),
     ("start", MapBenchmark.Run),
     ("map", MapBenchmark.Run),
+    ("memory", MemoryBenchmark.Run),
     ("settings", SettingsBenchmark.Run),
     ("copy", CopyBenchmark.Run),
     ("pool", PoolBenchmark.Run),

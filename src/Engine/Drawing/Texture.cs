@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// A picture for drawing: premultiplied RGBA, rows from the top. It reaches the graphics card when it is first drawn;
+/// A picture for drawing: premultiplied colours, rows from the top. It reaches the graphics card when it is first drawn;
 /// without a window the pixels simply stay here.
 /// </summary>
 public sealed class Texture : IAsset
@@ -47,9 +47,14 @@ public sealed class Texture : IAsset
     /// <summary>Looks smooth when shown at less than half its size too, for a third more memory. Only for pictures that never change.</summary>
     public bool Shrinks { get; internal init; }
 
+    public TexelFormat Format { get; private init; }
+
+    /// <summary>Several share it for as long as the game runs: nobody can unload it.</summary>
+    public bool Stays { get; set; }
+
     public bool Unloaded { get; private set; }
 
-    /// <summary>Null once the graphics card has them.</summary>
+    /// <summary>In their <see cref="Format"/>. Null once the graphics card has them.</summary>
     public byte[]? Pixels
     {
         get
@@ -83,6 +88,12 @@ public sealed class Texture : IAsset
     /// <summary>Textures that the window should let go of.</summary>
     internal static Queue<Texture> Discarded { get; } = new();
 
+    /// <summary>Textures that take memory of the graphics card.</summary>
+    internal static HashSet<Texture> OnCard { get; } = [];
+
+    /// <summary>What it takes there, smaller copies included.</summary>
+    internal long BytesOnCard => Width * (long)Height * (Format == TexelFormat.Rgba ? 64 : TexelBlocks.BytesOfBlock(Format)) / 16 * (Shrinks ? 4 : 3) / 3;
+
     /// <summary>Textures that should be on the graphics card before anything draws them.</summary>
     internal static Queue<Texture> Expected { get; } = new();
 
@@ -93,8 +104,9 @@ public sealed class Texture : IAsset
 
     /// <summary>Its pixels are asked for when somebody looks at them.</summary>
     /// <param name="begin">Begins to read them while the game goes on, once however often it is called.</param>
-    internal static Texture ReadLater(string name, int width, int height, Func<byte[]> read, Func<Task>? begin = null, bool shrinks = false) =>
-        new(name, width, height, null) { read = read, begin = begin, Shrinks = shrinks };
+    internal static Texture ReadLater(string name, int width, int height, Func<byte[]> read, Func<Task>? begin = null, bool shrinks = false,
+        TexelFormat format = TexelFormat.Rgba) =>
+        new(name, width, height, null) { read = read, begin = begin, Shrinks = shrinks, Format = format };
 
     /// <summary>Reads a PNG, WebP or JPEG picture.</summary>
     public static Texture FromStream(string name, Stream picture)
@@ -158,7 +170,7 @@ public sealed class Texture : IAsset
     /// <summary>Frees the memory. Whoever still draws the texture draws nothing.</summary>
     public void Unload()
     {
-        if (Unloaded) return;
+        if (Unloaded || Stays) return;
         Unloaded = true;
         Pixels = null;
         patches.Clear();

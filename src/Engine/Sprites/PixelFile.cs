@@ -11,30 +11,33 @@ namespace Quellmarch.Engine.Sprites;
 public sealed record PixelImage(int Width, int Height, byte[] Rgba);
 
 /// <summary>
-/// How textures lie on disk. PNG takes seconds to write a large sheet; this format is cut into bands of rows that are
+/// How textures lie on disk. PNG takes seconds to write a large sheet; this format is cut into bands that are
 /// packed and unpacked on all cores, and each band carries a checksum, so that a damaged file is never shown.
 /// </summary>
 public static class PixelFile
 {
     public const string Extension = ".pixels";
 
-    private const uint Magic = 0x31584951; // "QIX1"
-    private const int BandRows = 128;
+    private const uint Magic = 0x31584951; // "QIX1"; the last one counts on for other formats
+    private const int BandBytes = 128 * 4; // for each column
     private const int HeaderBytes = 12;
     private const int BandHeaderBytes = 8;
     private const int SmallPicture = 256 * 256;
 
-    public static void Write(string path, PixelImage image)
+    public static void Write(string path, PixelImage image) => Write(path, image.Width, image.Height, TexelFormat.Rgba, image.Rgba);
+
+    /// <param name="texels">As the graphics card takes them.</param>
+    public static void Write(string path, int width, int height, TexelFormat format, byte[] texels)
     {
-        int bands = BandCount(image.Height);
+        int bands = BandCount(texels.Length, width);
         var packed = new byte[bands][];
-        Parallel.For(0, bands, i => packed[i] = Pack(Band(image, i)));
+        Parallel.For(0, bands, i => packed[i] = Pack(Band(texels, i, width)));
 
         using var file = File.Create(path);
         Span<byte> head = stackalloc byte[HeaderBytes];
-        BinaryPrimitives.WriteUInt32LittleEndian(head, Magic);
-        BinaryPrimitives.WriteInt32LittleEndian(head[4..], image.Width);
-        BinaryPrimitives.WriteInt32LittleEndian(head[8..], image.Height);
+        BinaryPrimitives.WriteUInt32LittleEndian(head, Magic + ((uint)format << 24));
+        BinaryPrimitives.WriteInt32LittleEndian(head[4..], width);
+        BinaryPrimitives.WriteInt32LittleEndian(head[8..], height);
         file.Write(head);
         foreach (var band in packed)
         {
@@ -48,38 +51,47 @@ public static class PixelFile
     /// <summary>Fails with an <see cref="InvalidDataException"/> that names the file when it is damaged.</summary>
     public static PixelImage Read(string path)
     {
+        var (width, height, format) = ReadHead(path);
+        var texels = ReadTexels(path);
+        return new PixelImage(width, height, format == TexelFormat.Rgba ? texels : TexelBlocks.Unpack(texels, width, height, format));
+    }
+
+    private static byte[] ReadTexels(string path)
+    {
         var data = File.ReadAllBytes(path);
         if (data.Length < HeaderBytes) throw Damaged(path);
-        var (width, height) = SizeIn(data, path);
-
-        var image = new PixelImage(width, height, GC.AllocateUninitializedArray<byte>(width * height * 4));
-        var places = FindBands(path, data, BandCount(height));
+        var head = HeadIn(data, path);
+        var length = LengthOf(head);
+        var texels = GC.AllocateUninitializedArray<byte>(length);
+        var places = FindBands(path, data, BandCount(length, head.Width));
         var sound = new bool[places.Length];
         Parallel.For(0, places.Length, i =>
         {
             var packed = data.AsSpan(places[i].Start, places[i].Length);
-            var target = Band(image, i).Span;
+            var target = Band(texels, i, head.Width).Span;
             sound[i] = Checksum(packed) == places[i].Checksum
                 && BrotliDecoder.TryDecompress(packed, target, out int written) && written == target.Length;
         });
-        return sound.Contains(false) ? throw Damaged(path) : image;
+        return sound.Contains(false) ? throw Damaged(path) : texels;
     }
 
     /// <summary>The pixels come when they are expected, while the game goes on; whoever needs them sooner waits for them.</summary>
     public static Texture ReadTexture(string path)
     {
         var name = Path.GetFileNameWithoutExtension(path);
-        var (width, height) = ReadSize(path);
-        if (Screen.Device == null) return Texture.ReadLater(name, width, height, () => Read(path).Rgba);
+        var head = ReadHead(path);
+        var (width, height, format) = head;
+        if (Screen.Device == null) return Texture.ReadLater(name, width, height, () => ReadTexels(path), format: format);
         // Behind the sheets of a whole battle a small one would wait longer than it takes.
-        if (width * height <= SmallPicture) return Texture.ReadLater(name, width, height, () => Finish(() => Read(path).Rgba, width * height), shrinks: true);
-        var reading = new Lazy<Task<byte[]>>(() => Task.Run(() => Read(path).Rgba));
+        if (width * height <= SmallPicture)
+            return Texture.ReadLater(name, width, height, () => Finish(() => ReadTexels(path), LengthOf(head)), shrinks: true, format: format);
+        var reading = new Lazy<Task<byte[]>>(() => Task.Run(() => ReadTexels(path)));
         byte[] Wait() => reading.Value.GetAwaiter().GetResult();
-        return Texture.ReadLater(name, width, height, () => Finish(Wait, width * height), () => reading.Value, shrinks: true);
+        return Texture.ReadLater(name, width, height, () => Finish(Wait, LengthOf(head)), () => reading.Value, shrinks: true, format);
     }
 
     /// <summary>The game goes on with coloured boxes in the place of what is damaged.</summary>
-    private static byte[] Finish(Func<byte[]> read, int texels)
+    private static byte[] Finish(Func<byte[]> read, int length)
     {
         try
         {
@@ -88,36 +100,41 @@ public static class PixelFile
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
             Log.Error(e.Message);
-            var boxes = new byte[texels * 4];
+            var boxes = new byte[length];
             MemoryMarshal.Cast<byte, uint>(boxes.AsSpan()).Fill(0xa0a000a0);
             return boxes;
         }
     }
 
     /// <summary>Fails for a file that ends too early, too.</summary>
-    private static (int Width, int Height) ReadSize(string path)
+    private static (int Width, int Height, TexelFormat Format) ReadHead(string path)
     {
         Span<byte> header = stackalloc byte[Math.Max(HeaderBytes, BandHeaderBytes)];
         using var file = File.OpenRead(path);
         if (file.ReadAtLeast(header[..HeaderBytes], HeaderBytes, throwOnEndOfStream: false) < HeaderBytes) throw Damaged(path);
-        var size = SizeIn(header, path);
-        for (var band = BandCount(size.Height); band > 0; band--)
+        var head = HeadIn(header, path);
+        for (var band = BandCount(LengthOf(head), head.Width); band > 0; band--)
         {
             if (file.ReadAtLeast(header[..BandHeaderBytes], BandHeaderBytes, throwOnEndOfStream: false) < BandHeaderBytes) throw Damaged(path);
             var length = BinaryPrimitives.ReadInt32LittleEndian(header);
             if (length < 0 || length > file.Length - file.Position) throw Damaged(path);
             file.Position += length;
         }
-        return size;
+        return head;
     }
 
-    private static (int Width, int Height) SizeIn(ReadOnlySpan<byte> header, string path)
+    private static (int Width, int Height, TexelFormat Format) HeadIn(ReadOnlySpan<byte> header, string path)
     {
         int width = BinaryPrimitives.ReadInt32LittleEndian(header[4..]);
         int height = BinaryPrimitives.ReadInt32LittleEndian(header[8..]);
-        var isSound = BinaryPrimitives.ReadUInt32LittleEndian(header) == Magic && width is > 0 and <= 16384 && height is > 0 and <= 16384;
-        return isSound ? (width, height) : throw Damaged(path);
+        var (format, rest) = Math.DivRem(BinaryPrimitives.ReadUInt32LittleEndian(header) - Magic, 1u << 24);
+        var isSound = rest == 0 && format <= (uint)TexelFormat.Blocks && width is > 0 and <= 16384 && height is > 0 and <= 16384;
+        return isSound ? (width, height, (TexelFormat)format) : throw Damaged(path);
     }
+
+    private static int LengthOf((int Width, int Height, TexelFormat Format) head) => head.Format == TexelFormat.Rgba
+        ? head.Width * head.Height * 4
+        : TexelBlocks.Copies(head.Width, head.Height).Sum(copy => TexelBlocks.BytesOf(copy.Width, copy.Height, head.Format));
 
     private static (int Start, int Length, uint Checksum)[] FindBands(string path, byte[] data, int count)
     {
@@ -146,13 +163,12 @@ public static class PixelFile
         return buffer[..length];
     }
 
-    private static int BandCount(int height) => (height + BandRows - 1) / BandRows;
+    private static int BandCount(int length, int width) => (length + width * BandBytes - 1) / (width * BandBytes);
 
-    private static Memory<byte> Band(PixelImage image, int index)
+    private static Memory<byte> Band(byte[] texels, int index, int width)
     {
-        int from = index * BandRows;
-        int rows = Math.Min(BandRows, image.Height - from);
-        return image.Rgba.AsMemory(from * image.Width * 4, rows * image.Width * 4);
+        int from = index * width * BandBytes;
+        return texels.AsMemory(from, Math.Min(width * BandBytes, texels.Length - from));
     }
 
     private static uint Checksum(ReadOnlySpan<byte> data)

@@ -16,6 +16,9 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
 
     private static readonly string[] OfMenus = ["title", "map", "planets"];
 
+    /// <summary>What stands still and large before the player's eyes; the rest is stored in blocks.</summary>
+    private static readonly string[] Finest = [.. OfMenus, "interface"];
+
     /// <summary>By the ends of their names.</summary>
     private static readonly (string Planet, string[] Endings)[] OfPlanets =
         [("fellwright", ["_fellwright"]), ("peripheral", ["_peripheral"]), ("raads", ["_raad", "_raads"])];
@@ -54,7 +57,7 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
 
     private static void MakeSheet(PackFiles files, string name, List<Picture> pictures, IEnumerable<Clip> clips)
     {
-        var sheets = SheetMaker.Make(name, pictures, file => files.PathOf(AssetBundlesNames.IngameAssetsBundle, file));
+        var sheets = SheetMaker.Make(name, pictures, file => files.PathOf(AssetBundlesNames.IngameAssetsBundle, file), !Finest.Contains(name));
         File.WriteAllText(files.PathOf(TextPack, $"sheets/{name}.plist"), SheetListMaker.Make(sheets));
         File.WriteAllText(files.PathOf(TextPack, $"clips/{name}.plist"), ClipListMaker.Make(clips));
     }

@@ -60,7 +60,7 @@ public sealed class GroundPackMaker(string content) : IPackMaker
             var part = SKRect.Create(area.X - plan.Low.X, plan.High.Y - area.Top, area.Width, area.Height);
             using var bitmap = GroundPainter.Paint(strokes, part, 2);
             var high = new PixelImage(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
-            PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.HighSuffix + PixelFile.Extension), high);
+            BlockImage.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.HighSuffix + PixelFile.Extension), high);
             PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.StandardSuffix + PixelFile.Extension),
                 SheetPixels.Halve(high));
         }

@@ -16,7 +16,8 @@ public static class SheetMaker
     /// Returns the names of the sheets written: the given one, and more (name_2, …) when one can't hold all.
     /// <paramref name="pathOf"/> says where a file goes.
     /// </summary>
-    public static IReadOnlyList<string> Make(string name, IReadOnlyCollection<Picture> pictures, Func<string, string> pathOf)
+    /// <param name="inBlocks">The larger ones take a quarter of the graphics card's memory, and lose a little that nobody misses.</param>
+    public static IReadOnlyList<string> Make(string name, IReadOnlyCollection<Picture> pictures, Func<string, string> pathOf, bool inBlocks = false)
     {
         var drawings = DrawAll(name, pictures);
         var sheets = SheetLayout.Arrange(drawings.Values.DistinctBy(d => d.Key).ToList());
@@ -26,16 +27,18 @@ public static class SheetMaker
             names.Add(names.Count == 0 ? name : $"{name}_{names.Count + 1}");
             var places = sheet.Places.ToDictionary(p => p.Drawing.Key, p => (p.X, p.Y));
             var high = SheetPixels.Paint(sheet);
-            Write(pathOf, names[^1] + HighSuffix, high, Describe(high, DrawnPicture.PixelsPerUnit, pictures, drawings, places));
+            Write(pathOf, names[^1] + HighSuffix, high, inBlocks, Describe(high, DrawnPicture.PixelsPerUnit, pictures, drawings, places));
             var standard = SheetPixels.Halve(high);
-            Write(pathOf, names[^1] + StandardSuffix, standard, Describe(standard, 1, pictures, drawings, places));
+            Write(pathOf, names[^1] + StandardSuffix, standard, inBlocks: false, Describe(standard, 1, pictures, drawings, places));
         }
         return names;
     }
 
-    private static void Write(Func<string, string> pathOf, string name, PixelImage image, string definition)
+    private static void Write(Func<string, string> pathOf, string name, PixelImage image, bool inBlocks, string definition)
     {
-        PixelFile.Write(pathOf(name + PixelFile.Extension), image);
+        var path = pathOf(name + PixelFile.Extension);
+        if (inBlocks) BlockImage.Write(path, image);
+        else PixelFile.Write(path, image);
         File.WriteAllText(pathOf(name + ".txt"), definition);
     }
 

@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Sheets;
@@ -73,6 +74,28 @@ public sealed class SheetMakerTests : IDisposable
         File.WriteAllBytes(path, data);
 
         Assert.Contains(path, Assert.Throws<InvalidDataException>(() => PixelFile.Read(path)).Message);
+    }
+
+    [Theory]
+    [InlineData(255, TexelFormat.OpaqueBlocks)]
+    [InlineData(90, TexelFormat.Blocks)]
+    public void Blocks_look_like_what_was_drawn(byte leastAlpha, TexelFormat format)
+    {
+        const int width = 71, height = 45, most = 16;
+        var image = new PixelImage(width, height, new byte[width * height * 4]);
+        for (var i = 0; i < width * height; i++)
+        {
+            var alpha = Math.Max(leastAlpha, (byte)(i % width * 3)); // premultiplied, as all colours are
+            new[] { (byte)(alpha / 2), (byte)(alpha * (i / width) / height), (byte)0, alpha }.CopyTo(image.Rgba, i * 4);
+        }
+        var path = PathOf("blocks" + PixelFile.Extension);
+
+        BlockImage.Write(path, image);
+
+        Assert.Equal(format, PixelFile.ReadTexture(path).Format);
+        var read = PixelFile.Read(path);
+        Assert.Equal((width, height), (read.Width, read.Height));
+        Assert.All(image.Rgba.Zip(read.Rgba), static pair => Assert.InRange(pair.Second - pair.First, -most, most));
     }
 
     private string PathOf(string file) => System.IO.Path.Combine(folder, file);

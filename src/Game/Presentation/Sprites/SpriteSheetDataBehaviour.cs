@@ -46,7 +46,7 @@ public sealed class SpriteSheetDataBehaviour : Component, ISpritesheetAssetProvi
     }
 
     public Texture? GetTexture(string folder, string fileName) =>
-        AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, folder + fileName);
+        InterfaceSkin.Share(fileName) ?? AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, folder + fileName);
 
     public TextAsset? GetSpritesheetDefinition(string folder, string fileName) =>
         AssetBundleManager.LoadAssetSync<TextAsset>(AssetBundlesNames.IngameAssetsBundle, folder + fileName);

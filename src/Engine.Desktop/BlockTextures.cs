@@ -1,0 +1,68 @@
+using System.Runtime.InteropServices;
+using Quellmarch.Engine.Drawing;
+using Raylib_cs;
+
+namespace Quellmarch.Engine.Desktop;
+
+/// <summary>Brings textures in blocks to the graphics card. The window's library can do it only for sizes that are powers of two.</summary>
+internal sealed unsafe partial class BlockTextures
+{
+    // OpenGL's numbers.
+    private const uint Texture2D = 0xde1, OpaqueBlocks = 0x83f0, Blocks = 0x83f3;
+
+    private readonly delegate* unmanaged<uint, int, uint, int, int, int, int, void*, void> upload;
+    private readonly delegate* unmanaged<uint> takeError;
+
+    /// <summary>Tries it with a single block.</summary>
+    public BlockTextures()
+    {
+        try
+        {
+            upload = (delegate* unmanaged<uint, int, uint, int, int, int, int, void*, void>)Find("glCompressedTexImage2D");
+            takeError = (delegate* unmanaged<uint>)Find("glGetError");
+        }
+        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
+        {
+            return;
+        }
+        if (upload == null || takeError == null) return;
+        while (takeError() != 0) { }
+        var block = stackalloc byte[16];
+        var id = Create(4, 4, TexelFormat.Blocks, block, copies: 1);
+        AreKnown = takeError() == 0;
+        Rlgl.UnloadTexture(id);
+    }
+
+    /// <summary>Nearly every card of a desktop knows them.</summary>
+    public bool AreKnown { get; }
+
+    public uint Create(Drawing.Texture texture, byte* data) =>
+        Create(texture.Width, texture.Height, texture.Format, data, TexelBlocks.Copies(texture.Width, texture.Height).Count());
+
+    private uint Create(int width, int height, TexelFormat format, byte* data, int copies)
+    {
+        var nothing = 0u;
+        var id = Rlgl.LoadTexture(&nothing, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.EnableTexture(id);
+        foreach (var (number, copy) in TexelBlocks.Copies(width, height).Take(copies).Index())
+        {
+            var bytes = TexelBlocks.BytesOf(copy.Width, copy.Height, format);
+            upload(Texture2D, number, format == TexelFormat.OpaqueBlocks ? OpaqueBlocks : Blocks, copy.Width, copy.Height, 0, bytes, data);
+            data += bytes;
+        }
+        Rlgl.DisableTexture();
+        return id;
+    }
+
+    private static nint Find(string function)
+    {
+        if (OperatingSystem.IsWindows())
+            return NativeLibrary.TryGetExport(NativeLibrary.Load("opengl32.dll"), function, out var old) ? old : FindNewer(function);
+        var library = OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1";
+        return NativeLibrary.GetExport(NativeLibrary.Load(library), function);
+    }
+
+    /// <summary>What came after the first version of OpenGL.</summary>
+    [LibraryImport("opengl32.dll", EntryPoint = "wglGetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint FindNewer(string function);
+}
