@@ -35,7 +35,7 @@ public sealed class SignTransparency
         var world = UniqueGameObjects.GetWorld();
         if (world == null) return false;
         foreach (var unit in world.GetQuadTree(Players.PLAYER_0).Enumerator(new Bounds(place.ToVector3(), new Vector3(Reach, Reach, 0))))
-            if (unit.targetType == TargetType.Unit) return true;
+            if (unit.targetType == TargetType.Unit && Utils.IsInRange(place, unit.GetTargetPoint(), Reach)) return true;
         return false;
     }
 }
