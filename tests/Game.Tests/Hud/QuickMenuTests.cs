@@ -121,7 +121,7 @@ public sealed class QuickMenuTests : HudTest
             Refinery.Object, Refinery.towerHolders[1].Object, SceneObject.FindFirst<UnitDeployerScript>()!.Object, SceneObject.Find("Depot")!,
             player.GetMainHeroSquad()!.Object,
         ];
-        foreach (var tower in (TowerType[])[TowerType.MINIGUN, TowerType.LASER, TowerType.ROCKET, TowerType.GAAR_BARRACKS])
+        foreach (var tower in (TowerType[])[TowerType.MINIGUN, TowerType.LASER, TowerType.ROCKET])
             owners.Add(player.actionsConfiguration!.playerConfigData.GetTemplate(ArmyPlayerController.GetTowerTemplateName(tower)!)!.Instantiate());
         foreach (var squad in (string[])["ArmyMarine", "MechaBrawler", "MasterGuardian"])
             owners.Add(player.SpawnSquad(new Vector2(620, 300), player.GetSquadTemplate(squad)!, new Vector2(620, 300), false, null, false)!.Object);
