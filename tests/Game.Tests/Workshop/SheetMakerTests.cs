@@ -1,4 +1,4 @@
-using Quellmarch.Engine.Drawing;
+using TexelFormat = Quellmarch.Engine.Drawing.TexelFormat;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Sheets;
