@@ -31,6 +31,9 @@ public sealed class ContentReview
 
     public bool IsScene => place.Tree!.IsScene;
 
+    /// <summary>With the line where the component's fields write this name, or of the component if a constant does.</summary>
+    public void ReportName(string name, string message) => library.Report(place.Problem(FindText(fields, name) ?? fields, message));
+
     /// <summary>With the line of the field, given as "parameter.packId" or "waves[2].name", or of what holds it.</summary>
     public void Report(string message, string field = "")
     {
@@ -42,5 +45,12 @@ public sealed class ContentReview
             node = inner;
         }
         library.Report((field.Length == 0 ? place : place.In(field)).Problem(node, message));
+    }
+
+    private static ContentNode? FindText(ContentNode node, string text)
+    {
+        if (node.Kind == NodeKind.Text && node.Text == text) return node;
+        var inner = node.Items.Concat(node.Members.Select(static member => member.Value));
+        return inner.Select(part => FindText(part, text)).FirstOrDefault(static found => found != null);
     }
 }

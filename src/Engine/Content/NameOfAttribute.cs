@@ -3,9 +3,9 @@ using System.Reflection;
 namespace Quellmarch.Engine.Content;
 
 /// <summary>
-/// A text that names something: "clip", "sprite", "sound", "text", or an "object" of the scene. It marks a field, a list of texts, the argument
-/// of a method that content calls, or a constant by which a component looks for things. The content check asks whether they
-/// exist, see <see cref="ContentNames"/>.
+/// A text that names something: "clip", "sprite", "sound", "text", an "object" of the scene or a "pack" of the stage. It marks a
+/// field, a list of texts, the argument of a method that content calls, or a constant by which a component looks for things. The
+/// content check asks whether they exist, see <see cref="ContentNames"/>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Parameter)]
 public sealed class NameOfAttribute(string kind) : Attribute

@@ -27,6 +27,8 @@ public sealed class NameSearch(Action<string, string> named, Func<DataAsset, boo
         if (seen.Add(template)) LookThrough(template.Root);
     }
 
+    public void LookThrough(Component component) => LookThroughFields(component);
+
     private void LookThrough(SceneObject o)
     {
         foreach (var component in o.Components) LookThroughFields(component);

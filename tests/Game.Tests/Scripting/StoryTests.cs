@@ -97,7 +97,7 @@ public sealed class StoryTests : IDisposable
 
     [Theory]
     [InlineData("\"Gaet\": \"p0\"", "Director (StageWaves): waves[0].sendings[0].spawners[0]: there is no object \"Gaet\"")]
-    [InlineData("\"Nest\": \"p0 w9/1\"", "E: \"Nest\" queues words such as p7/0, p7, s0, fWedge/0 and w180, not \"w9/1\"")]
+    [InlineData("\"Nest\": \"p0 w9/1\"", "E: \"Nest\" queues words such as Raid/0, Raid, p7/0, s0, fWedge/0 and w180, not \"w9/1\"")]
     public void A_mistake_in_the_waves_is_named_with_its_line(string queue, string problem)
     {
         Write($"{{ \"director\": {{ \"type\": \"TriggerLogicCampaign\" }}, \"waves\": {{\n\"E\": {{ {queue} }} }} }}");

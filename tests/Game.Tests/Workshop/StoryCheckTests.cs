@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
+using Quellmarch.Units;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Workshop;
@@ -44,7 +45,7 @@ public sealed class StoryCheckTests : IDisposable
         Write("scenes", "told.json", Scene);
         Write("packs", "few.xml", """
             <waves>
-              <pack><packvariation><wave><spawn><creep>EnemyFellwrightBlightMother</creep><max>1</max></spawn></wave></packvariation></pack>
+              <pack><name>Mother</name><packvariation><wave><spawn><creep>EnemyFellwrightBlightMother</creep><max>1</max></spawn></wave></packvariation></pack>
               <pack><packvariation><wave><spawn><creep>fellwright/vilerunner</creep><max>1</max></spawn></wave></packvariation></pack>
             </waves>
             """);
@@ -55,6 +56,8 @@ public sealed class StoryCheckTests : IDisposable
     [Theory]
     [InlineData("\"Ambush\": {", "\"Ambush\": {", "")]
     [InlineData("p1/0", "p2/0", "(12): Director (StageWaves): waves[0].sendings[0].orders: there is no pack 2")]
+    [InlineData("p1/0", "Mother/0", "")]
+    [InlineData("p1/0", "Motehr/0", "(12): Director (StageWaves): waves[0].sendings[0].orders: there is no pack \"Motehr\"")]
     [InlineData("p1/0", "fWegde/0", "(12): Director (StageWaves): waves[0].sendings[0].orders: there is no formation \"Wegde\"")]
     [InlineData("p1/0", "p1/1", "(12): Director (StageWaves): waves[0].sendings[0].orders: there is no path 1")]
     [InlineData("\"packId\": 0", "\"packId\": 3",
@@ -72,6 +75,7 @@ public sealed class StoryCheckTests : IDisposable
         "(9): Triggers/Unheard (TriggerEvent): nothing follows from this event")]
     [InlineData("\"Answered\"", "\"Answred\"", "(2): Director (Watchman): there is no event \"Answered\", which Hear answers")]
     [InlineData("\"type\": \"Watchman\"", "\"type\": \"Sleeper\"", "(2): Director (Sleeper): there is no object \"Bed\"")]
+    [InlineData("\"type\": \"Watchman\"", "\"type\": \"Sleeper\"", "(2): Director (Sleeper): there is no pack \"Sheep\"")]
     [InlineData("{ \"Time\": 5 },", "{ \"Checkpoint\": null },", "(7): Triggers/Later/Events (CheckpointTrigger#1): Control Point not configured.")]
     public void What_cant_work_is_named_with_its_line(string right, string wrong, string expected)
     {
@@ -108,6 +112,7 @@ public sealed class StoryCheckTests : IDisposable
     internal sealed class Sleeper : TriggerLogicCampaign
     {
         [NameOf(NameOfAttribute.SceneObject)] private const string Bed = "Bed";
+        [NameOf(Pack.NameKind)] public const string Dream = "Sheep";
 
         public static string Place => Bed;
     }

@@ -18,6 +18,8 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
 {
     [NameOf("object")] private const string North = "SpawnerExt0", East = "SpawnerExt1", South = "SpawnerExt2", FarEast = "SpawnerExt3";
     [NameOf("object")] private const string Zone0 = "PatrolZone0", Zone1 = "PatrolZone1", Zone2 = "PatrolZone2", NorthBase = "Checkpoint2";
+    [NameOf("pack")] private const string Runners = "Runners", MoreRunners = "MoreRunners", Swarm = "Swarm";
+    [NameOf("pack")] private const string Spitterbug = "Spitterbug", Direbomber = "Direbomber", BlightMother = "BlightMother", Hammergrub = "Hammergrub";
 
     // Seconds
     private const float BossDelay = 3, DelayAfterPack = 2.5f, WayToBoss = 2, EnemiesFall = 2, EndDelay = 10, KeyBlast = 2;
@@ -39,7 +41,7 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
 
     public override void OnBossShown(FellwrightBossController controller)
     {
-        if (CurrentLocation == 0 && IsBossCycle(0)) Send(North, 0, 0, NorthBase);
+        if (CurrentLocation == 0 && IsBossCycle(0)) Send(North, Runners, 0, NorthBase);
     }
 
     // Who comes while it rests, by its place and how often it has rested there.
@@ -48,51 +50,51 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
         switch (CurrentLocation, controller.CurrentCycle)
         {
             case (0, 0):
-                Send(North, 0, 0, Zone0);
+                Send(North, Runners, 0, Zone0);
                 break;
             case (0, 1 or 2):
-                Send(North, 0, 0, Zone0);
-                Send(North, 0, 0, Zone0);
+                Send(North, Runners, 0, Zone0);
+                Send(North, Runners, 0, Zone0);
                 break;
             case (0, 4):
-                Send(North, 6, 0, Zone0);
-                Send(North, 0, 0, Zone0);
-                Send(North, 6, 0, Zone0);
+                Send(North, Swarm, 0, Zone0);
+                Send(North, Runners, 0, Zone0);
+                Send(North, Swarm, 0, Zone0);
                 break;
             case (1, 1):
                 SpawnerDelayPack(East, 60);
-                Send(East, 1, 1, Zone1);
-                Send(East, 1, 2, Zone1);
+                Send(East, MoreRunners, 1, Zone1);
+                Send(East, MoreRunners, 2, Zone1);
                 break;
             case (1, 2):
                 SpawnerDelayPack(East, 60);
-                Send(East, 2, 1, Zone1);
+                Send(East, Spitterbug, 1, Zone1);
                 break;
             case (1, 3):
                 SpawnerDelayPack(East, 60);
-                Send(East, 2, 1, Zone1);
+                Send(East, Spitterbug, 1, Zone1);
                 SpawnerDelayPack(East, 240);
-                Send(East, 4, 2, Zone1);
+                Send(East, BlightMother, 2, Zone1);
                 break;
             case (1, 4):
                 SpawnerDelayPack(East, 60);
-                Send(East, 4, 1, Zone1);
+                Send(East, BlightMother, 1, Zone1);
                 SpawnerDelayPack(East, 120);
                 SpawnerDelayPack(South, 120);
-                Send(East, 5, 1, Zone1);
-                Send(South, 4, 2, Zone1);
+                Send(East, Hammergrub, 1, Zone1);
+                Send(South, BlightMother, 2, Zone1);
                 SpawnerDelayPack(East, 60);
                 SpawnerDelayPack(South, 60);
-                Send(East, 6, 1, Zone1);
-                Send(South, 6, 2, Zone1);
+                Send(East, Swarm, 1, Zone1);
+                Send(South, Swarm, 2, Zone1);
                 break;
             case (2, 1 or 4):
-                Send(FarEast, 3, 5, Zone2);
+                Send(FarEast, Direbomber, 5, Zone2);
                 SpawnerDelayPack(FarEast, 240);
-                Send(FarEast, 0, 5, Zone2);
+                Send(FarEast, Runners, 5, Zone2);
                 SpawnerDelayPack(South, IsBossCycle(1) ? 360 : 240);
-                Send(East, 4, 3, Zone2);
-                Send(South, 5, 4, Zone2);
+                Send(East, BlightMother, 3, Zone2);
+                Send(South, Hammergrub, 4, Zone2);
                 break;
         }
     }
@@ -100,7 +102,7 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
     [TriggerEventHandler("TimeTriggerInit")]
     public void OnTime(TriggerEvent time)
     {
-        if (CurrentLocation == 0 && BossIsHidden) Send(North, 0, 0, NorthBase);
+        if (CurrentLocation == 0 && BossIsHidden) Send(North, Runners, 0, NorthBase);
     }
 
     [TriggerEventHandler("Checkpoint1TriggerDamage")]
@@ -176,8 +178,8 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
         shakeWhileTravelingParams.active = !shakeWhileTravelingParams.totalCooldown.CallOnFull(Time.Delta, static () => { });
     }
 
-    private void Send(string spawner, int pack, int path, string zone) =>
-        SendPatrol(spawner, new SendPackParameter { packId = pack, pathId = path, patrolId = zone });
+    private void Send(string spawner, string pack, int path, string zone) =>
+        SendPatrol(spawner, new SendPackParameter { pack = pack, pathId = path, patrolId = zone });
 
     private void WakeStones(int first, int last, string zone) =>
         WakeUpFromList([.. Enumerable.Range(first, last - first + 1).Select(static number => $"EnemyFellwrightGrimcrusher{number}")], zone);

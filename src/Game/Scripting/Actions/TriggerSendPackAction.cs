@@ -10,7 +10,10 @@ public class TriggerSendPackAction : TriggerAction
     public SendPackParameter parameter = new();
 
     public override string ActionName => spawner == null
-        ? "SendPack(not configured)" : $"SendPack({spawner.Object.Name}, packId:{parameter.packId}, group:{parameter.group})";
+        ? "SendPack(not configured)"
+        : $"SendPack({spawner.Object.Name}, packId:{(IsNamed ? parameter.pack : parameter.packId)}, group:{parameter.group})";
+
+    private bool IsNamed => !string.IsNullOrEmpty(parameter.pack);
 
     public override bool Perform()
     {
@@ -18,5 +21,5 @@ public class TriggerSendPackAction : TriggerAction
         return true;
     }
 
-    public override void Validate(TriggerValidationContext context) => context.Validated("Pack", parameter.packId >= 0);
+    public override void Validate(TriggerValidationContext context) => context.Validated("Pack", IsNamed || parameter.packId >= 0);
 }

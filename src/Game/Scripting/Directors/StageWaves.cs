@@ -58,7 +58,7 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
         if (spawner == null) return;
         foreach (var order in WaveOrder.Read(sending.orders))
         {
-            var pack = new SendPackParameter { packId = order.Number, pathId = order.Path, patrolId = sending.Zone, group = sending.group };
+            var pack = new SendPackParameter { pack = order.Name, packId = order.Number, pathId = order.Path, patrolId = sending.Zone, group = sending.group };
             var formation = new SendFormationParameter { formationId = order.Name, path = order.Path, patrolZoneId = sending.Zone };
             if (order.Kind == WaveOrder.Wait) director.SpawnerDelayPack(spawner, order.Number);
             else if (order.Kind == WaveOrder.Formation) director.SendFormation(spawner, formation, attack);
@@ -112,8 +112,8 @@ public sealed class WaveAwakening
 }
 
 /// <summary>
-/// One word of what a spawner queues: p7/0 is pack 7 on path 0, p7 goes without a path, s0 is special pack 0, fWedge/0 the formation
-/// "Wedge", and w180 waits 180 frames, 30 a second.
+/// One word of what a spawner queues: Raid/0 is the pack "Raid" on path 0, Raid goes without a path, fWedge/0 is the formation "Wedge", and
+/// w180 waits 180 frames, 30 a second. Packs may also be called by their place: p7/0 is pack 7, s0 special pack 0.
 /// </summary>
 public readonly record struct WaveOrder(char Kind, int Number, int Path, string Name = "")
 {
@@ -128,14 +128,15 @@ public readonly record struct WaveOrder(char Kind, int Number, int Path, string 
 
     private static WaveOrder? ReadWord(string word)
     {
-        var (kind, parts, path) = (word[0], word[1..].Split('/'), Utils.NO_PATH);
+        var isPack = char.IsUpper(word[0]);
+        var (kind, parts, path) = (isPack ? Pack : word[0], (isPack ? word : word[1..]).Split('/'), Utils.NO_PATH);
         if (kind is not (Pack or SpecialPack or Formation or Wait) || parts.Length > (kind == Wait ? 1 : 2)) return null;
         if (parts.Length == 2)
         {
             if (!uint.TryParse(parts[1], out var given)) return null;
             path = (int)given;
         }
-        if (kind == Formation) return parts[0].Length > 0 ? new WaveOrder(kind, 0, path, parts[0]) : null;
+        if (isPack || kind == Formation) return parts[0].Length > 0 ? new WaveOrder(kind, 0, path, parts[0]) : null;
         return uint.TryParse(parts[0], out var number) ? new WaveOrder(kind, (int)number, path) : null;
     }
 }

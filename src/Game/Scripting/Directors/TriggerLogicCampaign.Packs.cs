@@ -43,9 +43,21 @@ public partial class TriggerLogicCampaign
     }
 
     /// <summary>Sends a pack to a zone; without a path it goes there straight.</summary>
-    public int SendPatrol(string spawnerId, SendPackParameter parameter, bool special = false, SpawningEnemyGroup? spawningEnemyGroup = null) => SendPack(
-        spawnerId, parameter.packId, 1, parameter.pathId, special, parameter.patrolId,
-            parameter.pathId == Utils.NO_PATH, false, spawningEnemyGroup, parameter.group);
+    public int SendPatrol(string spawnerId, SendPackParameter parameter, bool special = false, SpawningEnemyGroup? spawningEnemyGroup = null)
+    {
+        var id = parameter.packId;
+        if (!string.IsNullOrEmpty(parameter.pack))
+        {
+            if (packs.Find(parameter.pack) is not { } named)
+            {
+                Log.Error($"There is no pack \"{parameter.pack}\"", this);
+                return Spawner.PackInstanceNumberNone;
+            }
+            (id, special) = named;
+        }
+        var goesStraight = parameter.pathId == Utils.NO_PATH;
+        return SendPack(spawnerId, id, 1, parameter.pathId, special, parameter.patrolId, goesStraight, false, spawningEnemyGroup, parameter.group);
+    }
 
     /// <summary>When nobody of an attack is left or still to come. Stories say "Beaten".</summary>
     /// <param name="eventName">By which the record of events calls it.</param>

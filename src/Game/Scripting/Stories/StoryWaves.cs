@@ -33,7 +33,7 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
             foreach (var orders in StoryNodes.Items(value))
             {
                 var mistake = orders.Kind == NodeKind.Text ? WaveOrder.FindMistake(orders.Text) : $"{orders}";
-                if (mistake != null) Report(orders, name, $"\"{key}\" queues words such as p7/0, p7, s0, fWedge/0 and w180, not \"{mistake}\"");
+                if (mistake != null) Report(orders, name, $"\"{key}\" queues words such as Raid/0, Raid, p7/0, s0, fWedge/0 and w180, not \"{mistake}\"");
                 var spawners = orders.NewList(groups.GetValueOrDefault(key, key).Split('|').Select(orders.NewText));
                 if (mistake == null)
                     sendings.Add(orders.NewRecord(("spawners", spawners), ("to", record["to"]), ("group", record["group"]),

@@ -33,11 +33,11 @@ public partial class TriggerLogicStage1
         HideCurrentObjectiveIndicator();
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
         var attack = new SpawningEnemyGroup();
-        Send(North, 2, BesideHero, 0, attack);
+        Send(North, HeroFound, BesideHero, 0, attack);
         SpawnerDelayPackFloat(North, BetweenAttacks);
-        Send(North, 4, BesideHero, 0, attack);
+        Send(North, Crowd, BesideHero, 0, attack);
         SpawnerDelayPackFloat(North, BetweenAttacks);
-        Send(North, 3, BesideHero, 0, attack);
+        Send(North, Plagues, BesideHero, 0, attack);
         currentAttack = attack;
         WhenBeaten(attack, "EnemyGroupTriggerHero", MarkPass); // now he may march on
         HeroDeployTutorialLogic();
@@ -82,11 +82,11 @@ public partial class TriggerLogicStage1
     {
         if (primaryMission.GetCurrentObjectiveIndex() != objectiveActivateHero) return;
         currentAttack = new SpawningEnemyGroup();
-        Send(North, 1, BesideBarrier, group: currentAttack);
+        Send(North, Scouts, BesideBarrier, group: currentAttack);
         SpawnerDelayPackFloat(North, BetweenAttacks);
-        Send(North, 4, BesideBarrier, group: currentAttack);
+        Send(North, Crowd, BesideBarrier, group: currentAttack);
         SpawnerDelayPackFloat(North, BetweenAttacks);
-        Send(North, 3, BesideBarrier, group: currentAttack);
+        Send(North, Plagues, BesideBarrier, group: currentAttack);
         WhenBeaten(currentAttack, "EnemyGroupTriggerGap", () =>
         {
             if (primaryMission.GetCurrentObjectiveIndex() == objectiveActivateHero && !IsIndicatorShown)

@@ -18,6 +18,8 @@ public partial class TriggerLogicStage1
     [NameOf("object")] private const string Forest1 = "SpawnerPoint4", Forest2 = "SpawnerPoint5", Forest3 = "SpawnerPoint6";
     [NameOf("object")] public const string BesideBase = "PatrolZone2", Pass = "PatrolZone3", BeforeCrystals = "PatrolZone4", BesideHero = "PatrolZone5";
     [NameOf("object")] private const string PassView = "Pass", BesideBarrier = "SecondSquadTutorialPatrolZone";
+    [NameOf("pack")] private const string Trickle = "Trickle", LatePlagues = "LatePlagues", Scouts = "Scouts", Crowd = "Crowd";
+    [NameOf("pack")] private const string Plagues = "Plagues", HeroFound = "HeroFound", TwoRows = "TwoRows", ThreeRows = "ThreeRows";
 
     // Seconds.
     private const float ViewTime = 1;
@@ -47,9 +49,9 @@ public partial class TriggerLogicStage1
     {
         HideCurrentObjectiveIndicator();
         currentAttack = new SpawningEnemyGroup();
-        SendFromForest(Forest1, 3, pack: 1);
-        SendFromForest(Forest2, 6, pack: 0);
-        SendFromForest(Forest3, 7, pack: 1);
+        SendFromForest(Forest1, 3, Trickle);
+        SendFromForest(Forest2, 6, LatePlagues);
+        SendFromForest(Forest3, 7, Trickle);
         WhenBeaten(currentAttack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
         {
             LookAt(firstPickup.Object, WayToPickup);
@@ -82,13 +84,13 @@ public partial class TriggerLogicStage1
 
     /// <summary>Behind the gap.</summary>
     [TriggerEventHandler("AreaTrigger", 1)]
-    public void OnGapPassed(TriggerEvent passed) => Send(North, 1, Pass);
+    public void OnGapPassed(TriggerEvent passed) => Send(North, Scouts, Pass);
 
     [TriggerEventHandler("AreaTrigger1")]
     public void OnMarchEast(TriggerEvent marching)
     {
         currentAttack = new SpawningEnemyGroup();
-        Send(East, 4, BesideHero, group: currentAttack);
+        Send(East, Crowd, BesideHero, group: currentAttack);
         GenericLogic.ActivateTriggerByName("TimeTriggerLastPack");
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
     }
@@ -96,18 +98,18 @@ public partial class TriggerLogicStage1
     [TriggerEventHandler("AreaTrigger2")]
     public void OnPassNear(TriggerEvent near)
     {
-        Send(North, 3, Pass, group: currentAttack);
+        Send(North, Plagues, Pass, group: currentAttack);
         SpawnerDelayPackFloat(North, BetweenAttacks);
-        Send(North, 4, Pass, group: currentAttack);
+        Send(North, Crowd, Pass, group: currentAttack);
         SpawnerDelayPackFloat(North, BetweenAttacks);
-        Send(North, 1, Pass, group: currentAttack);
+        Send(North, Scouts, Pass, group: currentAttack);
         LeadOutOfPass();
     }
 
     [TriggerEventHandler("TimeTriggerLastPack")]
     public void OnLastPack(TriggerEvent late)
     {
-        Send(East, 5, BeforeCrystals, group: currentAttack);
+        Send(East, TwoRows, BeforeCrystals, group: currentAttack);
         GenericLogic.ActivateTriggerByName("TimeTriggerGroupAllEnemies");
         LeadOutOfPass();
     }
@@ -117,7 +119,7 @@ public partial class TriggerLogicStage1
     {
         HideCurrentObjectiveIndicator();
         currentAttack = new SpawningEnemyGroup();
-        Send(East, 6, BeforeCrystals, group: currentAttack);
+        Send(East, ThreeRows, BeforeCrystals, group: currentAttack);
         WhenBeaten(currentAttack, "EnemyGroupTriggerCrystals", MarkCrystals);
         GenericLogic.ActivateTriggerByName("TimeTriggerGroupAllEnemies");
         primaryMission.SetCurrentObjective(objectiveCaptureCheckpoint);
@@ -151,9 +153,9 @@ public partial class TriggerLogicStage1
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
         GenericLogic.GroupAllLeftoverEnemies(BeforeCrystals);
         var wave = new SpawningEnemyGroup();
-        Send(East, 6, BeforeCrystals, 8, wave);
-        Send(North, 5, BeforeCrystals, 8, wave);
-        Send(Behind, 5, Crystals, group: wave);
+        Send(East, ThreeRows, BeforeCrystals, 8, wave);
+        Send(North, TwoRows, BeforeCrystals, 8, wave);
+        Send(Behind, TwoRows, Crystals, group: wave);
         WhenBeaten(wave, "EnemyGroupEndTriggerFinal", () =>
         {
             if (primaryMission.GetCurrentObjectiveIndex() == objectiveKillEverything) primaryMission.MarkObjectiveDone(objectiveKillEverything);
@@ -212,7 +214,7 @@ public partial class TriggerLogicStage1
         ShowSecondDragHint();
     }
 
-    private void SendFromForest(string spawner, int path, int pack) => Send(spawner, pack, BesideBase, path, currentAttack, special: true);
+    private void SendFromForest(string spawner, int path, string pack) => Send(spawner, pack, BesideBase, path, currentAttack);
 
     private void OnPickupCaptured(CapturableScript pickup)
     {
@@ -244,6 +246,6 @@ public partial class TriggerLogicStage1
         cameraScrollBehaviour.SetZoomFactor(1, ViewTime, block: false, Easing.Linear, delay: 0);
     }
 
-    private void Send(string spawner, int pack, string zone, int path = Utils.NO_PATH, SpawningEnemyGroup? group = null, bool special = false) =>
-        SendPatrol(spawner, new SendPackParameter { packId = pack, pathId = path, patrolId = zone }, special, group);
+    private void Send(string spawner, string pack, string zone, int path = Utils.NO_PATH, SpawningEnemyGroup? group = null) =>
+        SendPatrol(spawner, new SendPackParameter { pack = pack, pathId = path, patrolId = zone }, spawningEnemyGroup: group);
 }

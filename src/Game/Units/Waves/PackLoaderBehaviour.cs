@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>The packs of a stage, which are called by their place in the file.</summary>
+/// <summary>The packs of a stage, which are called by their names or by their place in the file.</summary>
 public sealed class PackLoaderBehaviour : Component
 {
     private List<Pack> packs = [], specialPacks = [];
@@ -15,6 +15,15 @@ public sealed class PackLoaderBehaviour : Component
     public Pack? GetPack(int index) => packs.ElementAtOrDefault(index);
 
     public Pack? GetSpecialPack(int index) => specialPacks.ElementAtOrDefault(index);
+
+    /// <summary>Its place, and whether it is a special pack; null if none is called so.</summary>
+    public (int Id, bool IsSpecial)? Find(string name)
+    {
+        var id = packs.FindIndex(pack => pack.name == name);
+        if (id >= 0) return (id, false);
+        id = specialPacks.FindIndex(pack => pack.name == name);
+        return id >= 0 ? (id, true) : null;
+    }
 
     public void SetPacks(List<Pack> packs) => this.packs = packs;
 

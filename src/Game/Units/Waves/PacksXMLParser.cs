@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Reads the packs of a stage. A damaged one keeps its place, since they are called by that.</summary>
+/// <summary>Reads the packs of a stage. A damaged one keeps its place, since they may be called by that.</summary>
 public sealed class PacksXMLParser(string file, Action<ContentProblem> report) : WavesXMLReader(file, report)
 {
     private const string PACKS_KEY = "pack", PACKVAR_KEY = "packvariation";
@@ -18,7 +18,9 @@ public sealed class PacksXMLParser(string file, Action<ContentProblem> report) :
         {
             CheckElements(pack, "id", "name", PACKVAR_KEY);
             if (Number(pack, "id", packs.Count) != packs.Count) Report(pack, $"its id must be {packs.Count}, its place in the file, or be left out");
-            packs.Add(new Pack(pack.Element("name")?.Value, [.. pack.Elements(PACKVAR_KEY).Select(ReadVariation)]));
+            var name = pack.Element("name")?.Value;
+            if (name != null && !name.Contains(' ') && packs.Exists(other => other.name == name)) Report(pack, $"another pack is called \"{name}\" too");
+            packs.Add(new Pack(name, [.. pack.Elements(PACKVAR_KEY).Select(ReadVariation)]));
             if (packs[^1].packVariation.Count == 0) Report(pack, $"<{PACKVAR_KEY}> is missing");
         }
         return packs;

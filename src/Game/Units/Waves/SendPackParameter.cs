@@ -6,7 +6,10 @@ namespace Quellmarch.Units;
 /// <summary>Which pack a spawner sends, and where to.</summary>
 public record struct SendPackParameter()
 {
-    /// <summary>Its place in the stage's packs.</summary>
+    /// <summary>Its name, in either file of the stage.</summary>
+    [NameOf(Pack.NameKind)] public string pack = "";
+
+    /// <summary>Its place in the stage's packs, if it isn't named.</summary>
     public int packId = -1;
 
     /// <summary>Without one, they go straight to their zone.</summary>

@@ -12,6 +12,7 @@ namespace Quellmarch.Workshop.Checking;
 internal sealed class StoryRules
 {
     private readonly string content;
+    private readonly Dictionary<string, List<Pack>> packs = []; // by their files
     private StageParts? latest;
 
     private StoryRules(string content) => this.content = content;
@@ -24,7 +25,8 @@ internal sealed class StoryRules
         rules.Add<TriggerLogicCampaign>(story.CheckDirector);
         rules.Add<StageWaves>(story.CheckWaves);
         rules.Add<BeatenTrigger>(story.CheckAttack);
-        rules.Add<TriggerSendPackAction>((action, review) => story.CheckPack(review, action.parameter.packId, action.parameter.pathId, false, "parameter"));
+        rules.Add<TriggerSendPackAction>((action, review) =>
+            story.CheckPack(review, action.parameter.pack, action.parameter.packId, action.parameter.pathId, false, "parameter"));
         rules.Add<TriggerSendFormationAction>(story.CheckFormation);
         rules.Add<TriggerMissionCompleteObjectiveAction>((action, review) => story.CheckGoal(action.missionType, action.objective, review));
         rules.Add<TriggerObjectiveIndicatorAction>((action, review) =>
@@ -88,6 +90,13 @@ internal sealed class StoryRules
                     review.Report($"there is no event \"{answer.EventName}\", which {method.Name} answers");
         foreach (var (file, field) in new[] { (director.packsFileName, "packsFileName"), (director.packsSpecialFileName, "packsSpecialFileName") })
             if (file.Length > 0 && !File.Exists(PathOf(file))) review.Report($"there is no file \"{file}.xml\"", field);
+        foreach (var pack in ReadPacks(director.packsSpecialFileName))
+            if (pack.name?.Contains(' ') == false && ReadPacks(director.packsFileName).Exists(other => other.name == pack.name))
+                review.Report($"a pack of each file is called \"{pack.name}\"", "packsSpecialFileName");
+        new NameSearch((kind, name) =>
+        {
+            if (kind == Pack.NameKind && !HasPack(director, name)) review.ReportName(name, $"there is no pack \"{name}\"");
+        }, static _ => false).LookThrough(director);
     }
 
     private void CheckWaves(StageWaves waves, ContentReview review)
@@ -103,19 +112,27 @@ internal sealed class StoryRules
                 {
                     var field = $"waves[{i}].sendings[{s}].orders";
                     if (order.Kind == WaveOrder.Formation) CheckFormation(review, order.Name, order.Path, field, field);
-                    else if (order.Kind != WaveOrder.Wait) CheckPack(review, order.Number, order.Path, order.Kind == WaveOrder.SpecialPack, field);
+                    else if (order.Kind != WaveOrder.Wait)
+                        CheckPack(review, order.Name, order.Number, order.Path, order.Kind == WaveOrder.SpecialPack, field);
                 }
         }
     }
 
-    private void CheckPack(ContentReview review, int pack, int path, bool special, string field)
+    private void CheckPack(ContentReview review, string name, int pack, int path, bool special, string field)
     {
         var stage = Stage(review);
         if (stage.Director is not { } director) return;
-        var count = CountPacks(special ? director.packsSpecialFileName : director.packsFileName);
-        if (pack >= count) review.Report($"there is no {(special ? "special " : "")}pack {pack}", field);
+        if (name.Length > 0)
+        {
+            if (!HasPack(director, name)) review.Report($"there is no pack \"{name}\"", field);
+        }
+        else if (pack >= ReadPacks(special ? director.packsSpecialFileName : director.packsFileName).Count)
+            review.Report($"there is no {(special ? "special " : "")}pack {pack}", field);
         CheckPath(review, path, field);
     }
+
+    private bool HasPack(TriggerLogicCampaign director, string name) =>
+        ReadPacks(director.packsFileName).Concat(ReadPacks(director.packsSpecialFileName)).Any(pack => pack.name == name);
 
     private void CheckPath(ContentReview review, int path, string field)
     {
@@ -153,8 +170,12 @@ internal sealed class StoryRules
         if (stage.All<T>().First(other => other.Object.Name == name) != part) review.Report($"another {typeof(T).Name} is called \"{name}\" too");
     }
 
-    private int CountPacks(string name) =>
-        name.Length > 0 && File.Exists(PathOf(name)) ? new PacksXMLParser(name, static _ => { }).Parse(File.ReadAllText(PathOf(name))).Count : 0;
+    private List<Pack> ReadPacks(string name)
+    {
+        if (name.Length == 0 || !File.Exists(PathOf(name))) return [];
+        if (!packs.TryGetValue(name, out var read)) packs[name] = read = new PacksXMLParser(name, static _ => { }).Parse(File.ReadAllText(PathOf(name)));
+        return read;
+    }
 
     private string PathOf(string packs) => System.IO.Path.Combine(content, packs + ".xml");
 

@@ -49,7 +49,8 @@ internal sealed class Winged
     private void Body()
     {
         var tail = 4 * pose.Sway + 3 * pose.Breath;
-        pencil.Soft(figure.Trim, -8, -10, -34, -8, -54, 10 + tail, -58, 30 + tail, -42, 26, -22, 16, -4, 12);
+        pencil.Part(Shapes.Soft(-8, -10, -34, -8, -54, 10 + tail, -58, 30 + tail, -42, 26, -22, 16, -4, 12), figure.Trim,
+            () => pencil.Chitin(-30, 6, 46, 36, figure.Trim));
         pencil.Hard(Bone, -52, 18 + tail, -66, 40 + tail, -46, 28 + tail);
         for (var k = 0; k < 3; k++)
             pencil.Limb(new SKPoint(-6 + k * 9, 10), new SKPoint(-16 + k * 10 - pose.Go * 4, 30 + pose.Breath * 2), 5, figure.Trim);
@@ -69,12 +70,12 @@ internal sealed class Winged
             for (var k = 0; k < 4; k++)
                 pencil.Hard(Bone, -44 + k * 17, -4 - k * 4, -56 + k * 17, -24 - k * 4, -30 + k * 17, -8 - k * 4);
         }
-        pencil.Soft(figure.Main, -20, -12, 0, -24, 22, -16, 26, 4, 8, 16, -14, 12);
+        pencil.Part(Shapes.Soft(-20, -12, 0, -24, 22, -16, 26, 4, 8, 16, -14, 12), figure.Main, () => pencil.Chitin(2, -3, 44, 36, figure.Main));
         pencil.Hard(figure.Main, -10, -16, -20, -34, 4, -19);
         pencil.Soft(figure.Main, 14, -12, 28, -18, 42, -6, 42, 8, 28, 14, 14, 8);
         pencil.Limb(new SKPoint(36, 6), new SKPoint(46, 14 - pose.Wind * 6), 5, Bone);
-        pencil.Ball(33, -5, 6, 6, pencil.Lit(figure.Glow));
-        pencil.Ball(22, -8, 4, 4, pencil.Lit(figure.Glow));
+        pencil.Eye(22, -8, 4, 4, figure.Glow);
+        pencil.Eye(33, -5, 6, 6, figure.Glow);
     }
 
     private void Wing(bool far)
@@ -87,6 +88,9 @@ internal sealed class Winged
             {
                 pencil.Mark(skin.Dark, 3, 0, 2, -52, -38);
                 pencil.Mark(skin.Dark, 3, 0, 2, -34, -16);
+                pencil.Seam(-16, -14, -30, -34, -60, -54);
+                pencil.Seam(-20, -10, -30, -12, -50, -28);
+                pencil.Seam(-24, -34, -28, -24, -34, -18);
             });
             pencil.Limb(new SKPoint(0, 2), new SKPoint(-36, -54), 6, far ? figure.Main.Far : figure.Main);
         });

@@ -15,8 +15,9 @@ public partial class TriggerLogicFellwrightBoss
 {
     [NameOf("object")] private const string North = "SpawnerExt0";
     [NameOf("object")] private const string CommandPoint2 = "CommandPoint2", CommandPoint3 = "CommandPoint3";
+    [NameOf("pack")] private const string PreBossPack = "Vanguard";
 
-    private const int PreBossPack = 8, PreBossPath = 6;
+    private const int PreBossPath = 6;
     private const float DefeatDelay = 5.5f; // seconds
 
     private static readonly string[] bases = [Home, "Checkpoint1", "Checkpoint2"];
@@ -76,13 +77,11 @@ public partial class TriggerLogicFellwrightBoss
     protected SpawningEnemyGroup SendPreBossPack(Action onDestroyed)
     {
         var pack = new SpawningEnemyGroup();
-        SendPatrol(North, new SendPackParameter { packId = PreBossPack, pathId = PreBossPath, patrolId = Home }, spawningEnemyGroup: pack);
+        SendPatrol(North, new SendPackParameter { pack = PreBossPack, pathId = PreBossPath, patrolId = Home }, spawningEnemyGroup: pack);
         WhenBeaten(pack, "EnemyGroupTriggerObjectivePreBossPack", onDestroyed);
         return pack;
     }
 
     /// <summary>From where the boss wrecks that base.</summary>
     protected int LocationOf(int place) => bossLocations.FindIndex(location => location.blastCenterReferenceObject.Name == bases[place]);
-
-    private static Vector2 PlaceOf(string name) => SceneObject.Find(name)!.Transform.Position.ToVector2();
 }

@@ -14,6 +14,9 @@ public partial class TriggerLogicStage3
     [NameOf("object")] private const string North1 = "EnemyFellwrightSpawner0", Middle1 = "EnemyFellwrightSpawner3", South1 = "EnemyFellwrightSpawner2";
     [NameOf("object")] private const string North2 = "EnemyFellwrightSpawner6", Middle2 = "EnemyFellwrightSpawner5", South2 = "EnemyFellwrightSpawner7";
     [NameOf("object")] private const string NorthCourt = "EnemyFellwrightSpawner8", SouthCourt = "EnemyFellwrightSpawner9";
+    [NameOf("pack")] private const string MoreRunners = "MoreRunners", Plague = "Plague", Plagues = "Plagues";
+    [NameOf("pack")] private const string Spitterbugs = "Spitterbugs", TwoRows = "TwoRows";
+    [NameOf("pack")] private const string WingsAndRunners = "WingsAndRunners", Poison = "Poison";
     [NameOf("object")] private const string Forecourt = "Patrol0", Court = "Patrol5";
 
     /// <summary>By their numbers in the scene.</summary>
@@ -28,51 +31,51 @@ public partial class TriggerLogicStage3
     {
         if (HoldsSouthLane)
         {
-            Send(SouthCourt, 9, SouthLane, SouthLaneFromCourt);
+            Send(SouthCourt, Poison, SouthLane, SouthLaneFromCourt);
             SpawnerDelayPack(SouthCourt, BetweenPacks);
-            Send(SouthCourt, 4, SouthLane, SouthLaneFromCourt);
+            Send(SouthCourt, Spitterbugs, SouthLane, SouthLaneFromCourt);
         }
-        else Send(isAlive(Middle1) ? Middle1 : NorthCourt, 4, Forecourt, MiddleToForecourt);
+        else Send(isAlive(Middle1) ? Middle1 : NorthCourt, Spitterbugs, Forecourt, MiddleToForecourt);
     }
 
     [TriggerEventHandler("AreaTrigger4")]
     public void OnCourtEntered(TriggerEvent entered)
     {
-        if (HoldsSouthLane) Send(SouthCourt, 7, SouthLane, SouthLaneFromCourt);
-        else Send(NorthCourt, 4, NorthLane, NorthLaneFromNest);
+        if (HoldsSouthLane) Send(SouthCourt, WingsAndRunners, SouthLane, SouthLaneFromCourt);
+        else Send(NorthCourt, Spitterbugs, NorthLane, NorthLaneFromNest);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
     }
 
     [TriggerEventHandler("CheckpointTrigger1Start")]
     public void OnNorthLaneCaptured(TriggerEvent capturing)
     {
-        if (HoldsSouthLane) Send(Middle2, 4, SouthLane, SouthLaneFromNest);
-        else Send(isAlive(Middle1) ? Middle1 : Middle2, 1, NorthLane);
+        if (HoldsSouthLane) Send(Middle2, Spitterbugs, SouthLane, SouthLaneFromNest);
+        else Send(isAlive(Middle1) ? Middle1 : Middle2, MoreRunners, NorthLane);
     }
 
     [TriggerEventHandler("DamageTriggerSpawner7")]
     public void OnSouthNestHit(TriggerEvent hit)
     {
-        if (isAlive(SouthCourt)) Send(SouthCourt, 1, SouthLane, SouthLaneFromCourt);
-        else Send(North2, 4, Forecourt, NorthToForecourt);
+        if (isAlive(SouthCourt)) Send(SouthCourt, MoreRunners, SouthLane, SouthLaneFromCourt);
+        else Send(North2, Spitterbugs, Forecourt, NorthToForecourt);
     }
 
     [TriggerEventHandler("DamageTriggerSpawner8")]
     public void OnNorthCourtNestHit(TriggerEvent hit)
     {
-        if (isAlive(SouthCourt)) Send(SouthCourt, 1, Court);
-        else Send(North2, 4, Forecourt, NorthToForecourt);
+        if (isAlive(SouthCourt)) Send(SouthCourt, MoreRunners, Court);
+        else Send(North2, Spitterbugs, Forecourt, NorthToForecourt);
     }
 
     [TriggerEventHandler("DamageTriggerSpawner9")]
     public void OnSouthCourtNestHit(TriggerEvent hit)
     {
-        if (isAlive(NorthCourt)) Send(NorthCourt, 2, Court);
-        else if (isAlive(North2)) Send(North2, 2, Court);
+        if (isAlive(NorthCourt)) Send(NorthCourt, Plague, Court);
+        else if (isAlive(North2)) Send(North2, Plague, Court);
         else
         {
-            Send(randomActiveSpawnerId(North1, South1, Middle1), 5, Forecourt);
-            Send(randomActiveSpawnerId(Middle2, South2), 3, MainNest);
+            Send(randomActiveSpawnerId(North1, South1, Middle1), TwoRows, Forecourt);
+            Send(randomActiveSpawnerId(Middle2, South2), Plagues, MainNest);
         }
     }
 
@@ -106,8 +109,8 @@ public partial class TriggerLogicStage3
     }
 
     /// <summary>Nobody comes from a nest that is gone.</summary>
-    private void Send(string? spawner, int pack, string zone, int path = Utils.NO_PATH)
+    private void Send(string? spawner, string pack, string zone, int path = Utils.NO_PATH)
     {
-        if (spawner != null) SendPatrol(spawner, new SendPackParameter { packId = pack, pathId = path, patrolId = zone });
+        if (spawner != null) SendPatrol(spawner, new SendPackParameter { pack = pack, pathId = path, patrolId = zone });
     }
 }

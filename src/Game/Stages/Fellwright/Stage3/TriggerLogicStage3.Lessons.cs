@@ -19,7 +19,7 @@ public partial class TriggerLogicStage3
     [NameOf("object")] private const string FirstSpawner = "SpawnerInitialCinemtatic", GunLooksAt = "MinigunDefaultTargetPosition";
     [NameOf("object")] private const string MechaPlace = "MechaStartPosition";
 
-    private const int FirstAttack = 5; // a special pack
+    [NameOf("pack")] private const string FirstAttack = "FirstAttack";
 
     // Seconds.
     private const float HintDelay = 1, GunTurns = 1, AttackDelay = 7, SpecialDelay = 6;
@@ -161,7 +161,7 @@ public partial class TriggerLogicStage3
     private void SendFirstAttack()
     {
         var attack = new SpawningEnemyGroup();
-        SendPatrol(FirstSpawner, new SendPackParameter { packId = FirstAttack, patrolId = Base }, special: true, attack);
+        SendPatrol(FirstSpawner, new SendPackParameter { pack = FirstAttack, patrolId = Base }, spawningEnemyGroup: attack);
         if (!shownTowerNotification)
         {
             shownTowerNotification = true;

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
@@ -25,8 +26,8 @@ public partial class TriggerLogicStage5
         else Send(answer.nest, answer.alone, answer.aloneTo == null ? answer.to : answer.aloneTo);
     }
 
-    private void Send(Spawner nest, int pack, PatrolZoneBehaviourBase zone) =>
-        SendPatrol(nest.Object.Name, new SendPackParameter { packId = pack, pathId = Utils.NO_PATH, patrolId = zone.Object.Name });
+    private void Send(Spawner nest, string pack, PatrolZoneBehaviourBase zone) =>
+        SendPatrol(nest.Object.Name, new SendPackParameter { pack = pack, pathId = Utils.NO_PATH, patrolId = zone.Object.Name });
 }
 
 public sealed class NestAnswer
@@ -37,7 +38,7 @@ public sealed class NestAnswer
     public Spawner? partner;
 
     /// <summary>The packs that are sent by one whose partner is gone, and by each of two.</summary>
-    public int alone, both;
+    [NameOf("pack")] public string alone = "", both = "";
 
     /// <summary>What those guard who come; another zone for those of a nest that stands alone, if it is set.</summary>
     public PatrolZoneBehaviourBase to = null!;
