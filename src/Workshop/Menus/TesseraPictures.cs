@@ -129,7 +129,7 @@ public sealed class TesseraPictures : IPictureSource
 
         Cast.Scenery(canvas, "cooler", 164, -24, .8f, 1);
         Cast.Scenery(canvas, "pylon", -22, -22, .7f, 1);
-        Cast.Structure(canvas, "peripherals_special_eye", new Moment { Open = 1 }, 92, 50, 1.1f);
+        Cast.Structure(canvas, "peripherals_special_eye", new Moment { Open = 1 }, 92, 50, .48f);
         Cast.Figure(canvas, "peripherals_slavebot", "idle", 0, 26, 38, 1.3f, looksLeft: true);
         Cast.Figure(canvas, "peripherals_slavebot", "idle", 2, 44, 62, 1.3f, looksLeft: true);
         foreach (var (x, y, step) in (ReadOnlySpan<(float, float, int)>)[(-146, 10, 0), (-120, 30, 2), (-150, 50, 1)])
