@@ -4,6 +4,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Hud;
@@ -58,6 +59,15 @@ public sealed class BannerTests : SceneTest
             if (slot.unit != null) slot.unit.GetHealthComponent()!.Kill();
         GameLoop.RunSeconds(0.5);
         Assert.Equal((Localization.GetLocalizedString("NOTICE_SQUAD_LOST_TITLE"), "glyph_skull"), (banner.titleText.Text, banner.sign.sprite));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void So_is_a_lost_base()
+    {
+        SceneObject.FindFirst<CheckpointArmyStructureScript>()!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(3);
+        Assert.Equal((Localization.GetLocalizedString("NOTICE_BASE_LOST_TITLE"), "glyph_alert"), (banner.titleText.Text, banner.sign.sprite));
         Assert.Empty(complaints);
     }
 
