@@ -1,4 +1,5 @@
 using System.IO;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
@@ -52,7 +53,8 @@ public sealed class StorySettingsTests : IDisposable
             "health": { "mineral_drone": 7 },
             "checkpoint_small.energySource": { "total": "x1.5", "extractionLowPerSec": 0 },
             "player.ranks.squadsLevelUpEnabled": true,
-            "special_worm.initTime": { "a": 10, "b": 15 }
+            "special_worm.initTime": { "a": 10, "b": 15 },
+            "army_marine": { "unitSize": "Big" }
             """);
         Log.ErrorsAreFatal = false; // there is nobody who could play
         Assets.OpenContent(folder);
@@ -68,6 +70,7 @@ public sealed class StorySettingsTests : IDisposable
         Assert.Equal(0, Crystals(own).GetFloat("extractionLowPerSec"));
         Assert.Equal(Crystals(plain).GetFloat("extractionHighPerSec"), Crystals(own).GetFloat("extractionHighPerSec"));
         Assert.True(own.GetConfiguration("player").GetConfiguration("ranks").GetBool("squadsLevelUpEnabled", false));
+        Assert.Equal(UnitSize.Big, own.GetConfiguration("army_marine").GetEnum<UnitSize>("unitSize"));
         Assert.Equal(15, own.GetConfiguration("special_worm").GetInterval("initTime").b);
     }
 
@@ -78,6 +81,9 @@ public sealed class StorySettingsTests : IDisposable
     [InlineData("\"army_marine\": { \"health.helath\": 50 }", "numbers[0]: the settings have no number \"army_marine.health.helath\"")]
     [InlineData("\"army_marine.damage.structureDamageMultiplier\": \"x2\"",
         "numbers[0]: the tables have no single number \"army_marine.damage.structureDamageMultiplier\" to multiply")]
+    [InlineData("\"energy\": \"much\"", "numbers[0]: a number belongs here, not much")]
+    [InlineData("\"army_marine.unitSize\": \"Bgi\"", "numbers[0]: one of Small, Medium, Big, Huge, Tiny, Undefined belongs here, not Bgi")]
+    [InlineData("\"army_marine.unitSize\": 3", "numbers[0]: one of Small, Medium, Big, Huge, Tiny, Undefined belongs here, not 3")]
     [InlineData("\"allowed\": [\"ArmySniperSquad\", \"TowerMinigum\"]", "enabledActions[1]: the player has no \"TowerMinigum\"")]
     [InlineData("\"squads\": { \"ArmySinperSquad\": \"Yard\" }", "firstSquads[0]: the player has no squad \"ArmySinperSquad\"")]
     [InlineData("\"squads\": { \"ArmySniperSquad\": \"Yrad\" }", "firstSquads[0].at: there is no object \"Yrad\"")]
@@ -90,10 +96,10 @@ public sealed class StorySettingsTests : IDisposable
     }
 
     [Fact]
-    public void What_is_no_number_is_refused()
+    public void A_list_is_refused()
     {
-        Write("\"energy\": \"much\"");
-        const string Expected = "a number, true, false or a factor such as \"x1.5\" belongs here, not \"much\"";
+        Write("\"energy\": [50]");
+        const string Expected = "a number, true, false, a word or a factor such as \"x1.5\" belongs here, not a list";
         Assert.Equal([$"stories/told.json(2): player.energy.startEnergy: {Expected}"], Check());
     }
 
@@ -115,8 +121,8 @@ public sealed class StorySettingsTests : IDisposable
 
     private void WriteFile(string name, string text)
     {
-        var path = Path.Combine(folder, name);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var path = System.IO.Path.Combine(folder, name);
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }
 }
