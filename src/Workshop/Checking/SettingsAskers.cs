@@ -20,6 +20,11 @@ internal sealed partial class SettingsAskers
         {
             var own = new HashSet<string>();
             for (var at = name; at != null; at = ParentOf(at)) own.UnionWith(Types().Matches(templates[at]).Select(static match => match.Groups[1].Value));
+            for (var before = 0; before < own.Count;)
+            {
+                before = own.Count;
+                own.UnionWith(own.SelectMany(SettingsBlocks.Game.AddedBy).ToList());
+            }
             foreach (Match value in Values().Matches(text))
                 foreach (var block in value.Groups[1].Value.Split('.'))
                     if (components.TryGetValue(block, out var known)) known.UnionWith(own);

@@ -21,6 +21,7 @@ internal sealed class SettingsBlocks
     private readonly Dictionary<string, Dictionary<string, HashSet<string>>> askers = []; // of blocks, by their classes
     private readonly Dictionary<string, HashSet<string>> askedOfEntries = []; // by components
     private readonly Dictionary<string, HashSet<string>> componentKeys = [];
+    private readonly Dictionary<string, HashSet<string>> added = []; // components that a component brings along
     private readonly HashSet<string> none = [];
 
     public static SettingsBlocks Game { get; } = new(typeof(Configuration).Assembly);
@@ -48,6 +49,9 @@ internal sealed class SettingsBlocks
         foreach (var type in methods.Keys) NoteKeys(type);
     }
 
+    /// <summary>Components that it adds to its object.</summary>
+    public IReadOnlySet<string> AddedBy(string component) => added.GetValueOrDefault(component) ?? none;
+
     /// <summary>Whether a component asks its entry itself for that key, and not a block in it.</summary>
     public bool AsksEntry(string component, string key) => askedOfEntries.GetValueOrDefault(component)?.Contains(key) == true;
 
@@ -70,7 +74,9 @@ internal sealed class SettingsBlocks
         if (typeof(Engine.Component).IsAssignableFrom(type))
         {
             componentKeys[type.Name] = everything.Value;
-            askedOfEntries[type.Name] = [.. line.SelectMany(part => methods[part]).SelectMany(method => bodies[method].AskedOfEntry)];
+            var own = line.SelectMany(part => methods[part]).Select(method => bodies[method]).ToList();
+            askedOfEntries[type.Name] = [.. own.SelectMany(static body => body.AskedOfEntry)];
+            added[type.Name] = [.. own.SelectMany(static body => body.Added)];
         }
         var keeps = line.Exists(keepers.Contains);
         foreach (var method in line.SelectMany(part => methods[part]))
@@ -113,7 +119,7 @@ internal sealed class SettingsBlocks
 
     private Body Read(MethodBase method)
     {
-        var body = new Body([], [], [], []);
+        var body = new Body();
         var pending = new Stack<string>();
         var last = OpCodes.Nop;
         foreach (var (operation, token) in CompiledCode.Of(method))
@@ -136,6 +142,8 @@ internal sealed class SettingsBlocks
         var parameters = called.GetParameters();
         var isOfSettings = IsSettings(called.DeclaringType) || called.DeclaringType == typeof(ConfigurationExtensionMethods);
         body.AsksSettings |= isOfSettings;
+        if (called.IsGenericMethod && called.Name.StartsWith("Add", StringComparison.Ordinal))
+            body.Added.UnionWith(called.GetGenericArguments().Select(static type => type.Name));
         if (pending.Count > 0 && Array.Exists(parameters, static parameter => parameter.ParameterType == typeof(string)))
         {
             if (isOfSettings && !called.Name.StartsWith(nameof(Configuration.GetConfiguration), StringComparison.Ordinal)) pending.Pop(); // a value
@@ -159,12 +167,24 @@ internal sealed class SettingsBlocks
         return type.IsGenericType ? type.GetGenericTypeDefinition() : type;
     }
 
-    /// <param name="Words">All texts.</param>
-    /// <param name="Blocks">Those that may name a block.</param>
-    /// <param name="AskedOfEntry">Those for which a component asks its entry.</param>
-    /// <param name="Receivers">Methods that are given settings.</param>
-    private sealed record Body(HashSet<string> Words, HashSet<string> Blocks, HashSet<string> AskedOfEntry, HashSet<MethodBase> Receivers)
+    /// <summary>What a method does with settings.</summary>
+    private sealed class Body
     {
+        /// <summary>All texts in it.</summary>
+        public HashSet<string> Words { get; } = [];
+
+        /// <summary>Those that may name a block.</summary>
+        public HashSet<string> Blocks { get; } = [];
+
+        /// <summary>Those for which a component asks its entry.</summary>
+        public HashSet<string> AskedOfEntry { get; } = [];
+
+        /// <summary>Components that it adds to an object.</summary>
+        public HashSet<string> Added { get; } = [];
+
+        /// <summary>Methods to which it gives settings.</summary>
+        public HashSet<MethodBase> Receivers { get; } = [];
+
         public bool AsksSettings { get; set; }
     }
 }

@@ -113,7 +113,7 @@ internal sealed partial class SettingsValueCheck(string content)
     /// <summary>Whoever takes a block may also look into those inside it.</summary>
     private bool IsReadIn(string place, string key) => place.Split('.')[1..] is { Length: > 0 } blocks
         ? Array.Exists(blocks, block => askers.MayAsk(place[..place.IndexOf('.')], block, key)) || !Array.Exists(blocks, askers.Knows)
-        : !inside.Contains(key) || askers.MayAskEntry(place, key) || called.Contains(key);
+        : !inside.Contains(key) || askers.MayAskEntry(place, key);
 
     /// <summary>A duration of -1 is for ever, and armour is taken away by adding it.</summary>
     private static bool MayBeNegative(string key, double number) => key == "duration" && number == -1 || key == "armorDebuff";

@@ -46,7 +46,8 @@ public sealed class GroundPackMaker(string content) : IPackMaker
             if (painted.TryAdd(picture, (description, source)))
                 yield return new PackPart("ground " + picture, new Fingerprint().Code(Code).Text(description).ToString(), files => Make(files, picture, plan));
             else if (painted[picture].Description != description)
-                throw new InvalidOperationException($"{source}: its GroundPicture needs a \"picture\" of its own: {painted[picture].Source} has \"{picture}\" too.");
+                throw new InvalidOperationException(
+                    $"{source}: its GroundPicture needs a \"picture\" of its own, as {painted[picture].Source} has \"{picture}\" too.");
         }
     }
 

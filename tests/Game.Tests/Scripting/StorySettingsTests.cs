@@ -1,5 +1,4 @@
 using System.IO;
-using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
@@ -54,7 +53,7 @@ public sealed class StorySettingsTests : IDisposable
             "checkpoint_small.energySource": { "total": "x1.5", "extractionLowPerSec": 0 },
             "player.ranks.squadsLevelUpEnabled": true,
             "special_worm.initTime": { "a": 10, "b": 15 },
-            "army_marine": { "unitSize": "Big" }
+            "meteorite_big.impactAreaDamage": { "damageType": "Normal" }
             """);
         Log.ErrorsAreFatal = false; // there is nobody who could play
         Assets.OpenContent(folder);
@@ -70,7 +69,7 @@ public sealed class StorySettingsTests : IDisposable
         Assert.Equal(0, Crystals(own).GetFloat("extractionLowPerSec"));
         Assert.Equal(Crystals(plain).GetFloat("extractionHighPerSec"), Crystals(own).GetFloat("extractionHighPerSec"));
         Assert.True(own.GetConfiguration("player").GetConfiguration("ranks").GetBool("squadsLevelUpEnabled", false));
-        Assert.Equal(UnitSize.Big, own.GetConfiguration("army_marine").GetEnum<UnitSize>("unitSize"));
+        Assert.Equal("Normal", own.GetConfiguration("meteorite_big").GetConfiguration("impactAreaDamage").GetString("damageType"));
         Assert.Equal(15, own.GetConfiguration("special_worm").GetInterval("initTime").b);
     }
 
@@ -121,8 +120,8 @@ public sealed class StorySettingsTests : IDisposable
 
     private void WriteFile(string name, string text)
     {
-        var path = System.IO.Path.Combine(folder, name);
-        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
+        var path = Path.Combine(folder, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }
 }
