@@ -91,14 +91,16 @@ internal sealed class ContentLibrary
         var files = new List<string>();
         foreach (var (kind, translate) in SceneParts.Kinds)
         {
-            if (!File.Exists(Path.Combine(folder, kind, scene + ".json")) || Read(kind, scene) is not { } part) continue;
+            if (ReadPart(scene) is not { } part) continue;
             files.Add(part.File);
-            foreach (var item in translate(part, report).Items)
+            foreach (var item in translate(part, ReadPart, report).Items)
             {
                 var known = trees.FindIndex(t => t.Name == item.TextOf("name"));
                 if (known < 0) trees.Add(reader.Read(item, null, "", levels: 1));
                 else trees[known] = reader.Read(item, trees[known], "", levels: 1);
             }
+
+            ContentNode? ReadPart(string name) => File.Exists(Path.Combine(folder, kind, name + ".json")) ? Read(kind, name) : null;
         }
         return files;
     }

@@ -64,7 +64,7 @@ public sealed class ContentNode
     }
 
     /// <summary>What a later file says replaces what an earlier one said; records are joined field by field.</summary>
-    internal static ContentNode Join(ContentNode? earlier, ContentNode later)
+    public static ContentNode Join(ContentNode? earlier, ContentNode later)
     {
         if (earlier is not { Kind: NodeKind.Record } || later.Kind != NodeKind.Record) return later;
         if (later["type"] is { } type && type.Text != earlier.TextOf("type")) return later;

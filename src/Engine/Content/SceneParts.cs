@@ -9,7 +9,8 @@ public static class SceneParts
     internal static readonly Dictionary<string, Translation> Kinds = [];
 
     /// <summary>Answers a list of objects, made of nodes that know their lines.</summary>
-    public delegate ContentNode Translation(ContentNode file, Action<ContentProblem> report);
+    /// <param name="others">Reads another file of the same folder by its name; null if there is none.</param>
+    public delegate ContentNode Translation(ContentNode file, Func<string, ContentNode?> others, Action<ContentProblem> report);
 
     public static void Add(string folder, Translation translate) => Kinds[folder] = translate;
 }

@@ -33,7 +33,7 @@ public class SceneFileTests
     [Fact]
     public void Another_file_says_more_about_a_scene()
     {
-        SceneParts.Add("notes", (notes, _) => notes);
+        SceneParts.Add("notes", (notes, _, _) => notes);
         using var content = new ContentFolder(("scenes/camp", Scene), ("notes/camp", """
             [ { "name": "Yard", "children": [ { "name": "Tent", "components": [
               { "type": "Soldier", "damage": 5, "weapon": "Gun", "onHit": ["Yard/Gun:Weapon.Fire", 3] },

@@ -15,7 +15,8 @@ public sealed class StorySettingsTests : IDisposable
         [
           { "name": "World", "components": [{ "type": "World" }] },
           { "name": "Player", "components": [{ "type": "CheckpointsPlayerEnabledActionsScript", "playerConfigData": "player" }] },
-          { "name": "Yard" }
+          { "name": "Yard" },
+          { "name": "Base", "components": [{ "type": "CheckpointScript" }] }
         ]
         """;
 
@@ -27,7 +28,7 @@ public sealed class StorySettingsTests : IDisposable
         StoryFile.Register();
         WriteFile("scenes/told.json", Scene);
         WriteFile("templates/snipers.json", """{ "name": "ArmySniperSquad" }""");
-        WriteFile("templates/minigun.json", """{ "name": "TowerMinigun" }""");
+        WriteFile("templates/minigun.json", """{ "name": "TowerMinigun", "components": [{ "type": "TowerScript" }] }""");
         WriteFile("data/player.json", """
             { "type": "PlayerConfigurationDataAsset", "templateActions": ["snipers", "minigun"], "squadsTemplates": ["snipers"] }
             """);
@@ -87,6 +88,9 @@ public sealed class StorySettingsTests : IDisposable
     [InlineData("\"squads\": { \"ArmySinperSquad\": \"Yard\" }", "firstSquads[0]: the player has no squad \"ArmySinperSquad\"")]
     [InlineData("\"squads\": { \"ArmySniperSquad\": \"Yrad\" }", "firstSquads[0].at: there is no object \"Yrad\"")]
     [InlineData("\"squads\": { \"ArmySniperSquad\": \"Yard\", \"lands\": 1, \"to\": \"World\" }", "firstSquads[0].to: who lands stays there")]
+    [InlineData("\"towers\": { \"Base\": [\"TowerMinigun\", \"ArmySniperSquad\"] }", "firstTowers[0].towers: the player has no tower \"ArmySniperSquad\"")]
+    [InlineData("\"towers\": { \"Yard\": \"TowerMinigun\" }", "firstTowers[0].at: \"Yard\" has no CheckpointScript")]
+    [InlineData("\"cards\": { \"sniper\": \"soon\" }", "firstCards[0].delay: a number belongs here, not \"soon\"")]
     [InlineData("\"home\": \"Yard\"", "home: \"Yard\" has no CheckpointScript")]
     public void A_mistake_is_named_with_its_line(string settings, string problem)
     {
@@ -100,6 +104,24 @@ public sealed class StorySettingsTests : IDisposable
         Write("\"energy\": [50]");
         const string Expected = "a number, true, false, a word or a factor such as \"x1.5\" belongs here, not a list";
         Assert.Equal([$"stories/told.json(2): player.energy.startEnergy: {Expected}"], Check());
+    }
+
+    [Fact]
+    public void A_stage_has_what_another_one_has_and_says_what_differs()
+    {
+        Write("\"energy\": 50, \"health\": { \"mineral_drone\": 7 }, \"allowed\": [\"ArmySniperSquad\"]");
+        WriteFile("scenes/like.json", Scene);
+        WriteFile("stories/like.json", """{ "director": { "type": "TriggerLogicCampaign" }, "settings": { "extends": "told", "energy": 80 } }""");
+        Log.ErrorsAreFatal = false;
+        Assets.OpenContent(folder);
+        Scenes.Load("like");
+        GameLoop.Run(1);
+        var director = SceneObject.FindFirst<TriggerLogicCampaign>()!;
+        Assert.Equal(["ArmySniperSquad"], director.enabledActions);
+        Assert.Equal([80, 7], director.numbers.ConvertAll(static number => number.value));
+
+        WriteFile("stories/like.json", """{ "director": { "type": "TriggerLogicCampaign" }, "settings": { "extends": "tolt" } }""");
+        Assert.Equal(["stories/like.json(1): extends: there is no story \"tolt\" with settings"], Check());
     }
 
     private static Configuration Crystals(Configuration settings) => settings.GetConfiguration("checkpoint_small").GetConfiguration("energySource");

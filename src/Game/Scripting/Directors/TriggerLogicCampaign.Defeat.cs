@@ -10,6 +10,9 @@ public partial class TriggerLogicCampaign
 {
     protected const float DefeatScrollSpeed = 600;
 
+    /// <summary>What is destroyed while a film still shows how the stage was won doesn't count.</summary>
+    protected bool HasWon { get; set; }
+
     /// <summary>Sounds the alarm whenever it is hit.</summary>
     public void CreateDefeatConditionAlert(HealthBehaviour health, AlertObserver? observer = null)
     {
@@ -33,6 +36,7 @@ public partial class TriggerLogicCampaign
     public void CreateDefeatConditionForObject(HealthBehaviour health, float delay) =>
         AddTriggerHandler(CreateDamageTrigger(health, DamageTrigger.DamageTriggerType.Destroyed), lost =>
         {
+            if (HasWon) return;
             var place = lost.GetCurrentTrigger()!.GetActivatorObject()!;
             if (place.Get<CheckpointStructureScript>() is var refinery && refinery != null && refinery.GetVozovaduSource() is var point
                 && point != null && point.capturableScript != null) point.capturableScript.SetCapturable(false);
@@ -42,12 +46,10 @@ public partial class TriggerLogicCampaign
     private void WatchHome(CheckpointScript home)
     {
         var structure = home.GetStructure();
-        var health = structure == null ? null : structure.Get<HealthBehaviour>();
-        if (health == null)
-        {
-            Log.Error($"Nothing stands on \"{home.Object.Name}\", so the stage can't be lost there", this);
-            return;
-        }
+        if (structure == null && home.currentPlayer == Players.PLAYER_0) home.RaiseControlPointStructureBuiltEvent.Add(WatchHome); // it is still landing
+        else if (structure == null) Log.Error($"Nothing stands on \"{home.Object.Name}\", so the stage can't be lost there", this);
+        if (structure == null || structure.Get<HealthBehaviour>() is var health && health == null) return;
+        home.RaiseControlPointStructureBuiltEvent.Remove(WatchHome);
         CreateDefeatAlertForCheckpoint(health);
         CreateDefeatConditionForObject(health, homeLostDelay);
     }

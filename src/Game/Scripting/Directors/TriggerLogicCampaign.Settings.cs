@@ -16,6 +16,8 @@ public partial class TriggerLogicCampaign
     public List<string> enabledActions = [];
 
     public List<FirstSquad> firstSquads = [];
+    public List<FirstTowers> firstTowers = [];
+    public List<FirstCard> firstCards = [];
     public List<StageNumber> numbers = [];
 
     /// <summary>The stage is lost with what stands there.</summary>
@@ -34,7 +36,12 @@ public partial class TriggerLogicCampaign
 
     protected override void CreateCustomStageLogic()
     {
-        if (player != null) firstSquads.ForEach(squad => squad.Bring(player));
+        if (player != null)
+        {
+            firstTowers.ForEach(towers => towers.Build(player));
+            firstSquads.ForEach(squad => squad.Bring(player));
+        }
+        firstCards.ForEach(card => NotificationsManager!.ShowNotification(card.card, card.delay));
         if (home != null) Work.Call(this, HomeWatchedFrom, WatchHome, home);
     }
 }

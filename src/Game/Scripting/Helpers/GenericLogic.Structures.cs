@@ -19,11 +19,16 @@ public static partial class GenericLogic
     /// <summary>On the next free holder, for nothing. Where none is free, nothing happens.</summary>
     public static void BuildTowerInCheckpoint(string refineryId, Template towerTemplate)
     {
-        var refinery = FindRefinery<CheckpointStructureScript>(refineryId);
-        if (refinery == null || refinery.Player is not ArmyPlayerController owner) return;
+        if (FindRefinery<CheckpointStructureScript>(refineryId) is var refinery && refinery != null) BuildTower(refinery, towerTemplate);
+    }
+
+    /// <summary>False where none is free, or where it isn't the player's.</summary>
+    public static bool BuildTower(CheckpointStructureScript refinery, Template towerTemplate)
+    {
+        if (refinery.Player is not ArmyPlayerController owner) return false;
         if (!refinery.HasTowerHolders()) refinery.BuildHolders(instantaneous: true);
-        if (refinery.NextEmptyTowerHolder() is var holder && holder != null)
-            owner.FortifyTowerHolderWithoutAnimation(towerTemplate, holder, consumeEnergy: false);
+        var holder = refinery.NextEmptyTowerHolder();
+        return holder != null && owner.FortifyTowerHolderWithoutAnimation(towerTemplate, holder, consumeEnergy: false) != null;
     }
 
     public static void BuildArmyTowerHolder(string refineryId)
@@ -41,10 +46,17 @@ public static partial class GenericLogic
     {
         var found = SceneObject.Find(checkpointId);
         var point = found == null ? null : found.Get<CheckpointScript>();
-        if (point != null && point.GetStructure() == null) point.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
-        var structure = point == null ? null : point.GetStructure();
+        var structure = point == null ? null : GetOrBuildRefinery(point);
         if (structure == null) throw new InvalidOperationException($"Failed to get refinery from checkpoint {checkpointId}");
-        structure.Name = refineryId;
+        structure.Object.Name = refineryId;
+    }
+
+    /// <summary>What stands there. The player gets one if nobody has; null where he can't.</summary>
+    public static CheckpointStructureScript? GetOrBuildRefinery(CheckpointScript point)
+    {
+        if (point.GetStructure() == null) point.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
+        var structure = point.GetStructure();
+        return structure == null ? null : structure.Get<CheckpointStructureScript>();
     }
 
     public static void SetCheckpointToDepleted(string checkpointName)

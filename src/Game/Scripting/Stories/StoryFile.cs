@@ -6,11 +6,12 @@ namespace Quellmarch.Scripting;
 /// <summary>Writes a file of <c>content/stories</c> anew as trees of its scene: the director, the events, the cinematics.</summary>
 public sealed class StoryFile
 {
+    private readonly Func<string, ContentNode?> others;
     private readonly Action<ContentProblem> report;
 
-    private StoryFile(Action<ContentProblem> report) => this.report = report;
+    private StoryFile(Func<string, ContentNode?> others, Action<ContentProblem> report) => (this.others, this.report) = (others, report);
 
-    public static void Register() => SceneParts.Add("stories", (story, report) => new StoryFile(report).Trees(story));
+    public static void Register() => SceneParts.Add("stories", static (story, others, report) => new StoryFile(others, report).Trees(story));
 
     private ContentNode Trees(ContentNode story)
     {
@@ -23,7 +24,7 @@ public sealed class StoryFile
             {
                 case "director":
                     var waves = new StoryWaves(report).Component(story["waves"]);
-                    var director = new StorySettings(report).Join(value, story["settings"]);
+                    var director = new StorySettings(report).Join(value, Settings(story["settings"]));
                     trees.Items.Add(value.NewObject("Director", [director, .. Missions(story["objectives"]), .. waves]));
                     break;
                 case "settings" or "objectives" or "waves":
@@ -44,6 +45,16 @@ public sealed class StoryFile
             }
         }
         return trees;
+    }
+
+    /// <summary>With those of the story that they extend.</summary>
+    private ContentNode? Settings(ContentNode? own)
+    {
+        if (own?["extends"] is not { } name) return own;
+        var inherited = others(name.Text)?["settings"];
+        if (inherited != null && inherited["extends"] == null) return ContentNode.Join(inherited, own);
+        Report(name, "extends", inherited == null ? $"there is no story {name} with settings" : $"{name} extends another one itself");
+        return own;
     }
 
     private IEnumerable<ContentNode> Missions(ContentNode? objectives)

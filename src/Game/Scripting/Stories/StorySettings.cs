@@ -11,7 +11,7 @@ namespace Quellmarch.Scripting;
 internal sealed class StorySettings(Action<ContentProblem> report)
 {
     /// <summary>All other words are numbers.</summary>
-    private static readonly string[] words = ["allowed", "squads", "song", "home"];
+    private static readonly string[] words = ["extends", "allowed", "squads", "towers", "cards", "song", "home"];
 
     /// <summary>Those that most stages change.</summary>
     private static readonly Dictionary<string, string[]> numbers = new()
@@ -33,6 +33,8 @@ internal sealed class StorySettings(Action<ContentProblem> report)
             .. director.Members, ("defaultStartSong", settings["song"]), ("home", settings["home"]),
             ("enabledActions", settings["allowed"] is { } allowed ? allowed.NewList(StoryNodes.Items(allowed)) : null),
             ("firstSquads", settings["squads"] is { } squads ? squads.NewList(StoryNodes.Items(squads).Select(Squad).OfType<ContentNode>()) : null),
+            ("firstTowers", Entries(settings["towers"], "at", "towers", static towers => towers.NewList(StoryNodes.Items(towers)))),
+            ("firstCards", Entries(settings["cards"], "card", "delay", static delay => delay)),
             ("numbers", settings.NewList(Numbers(own, null))),
         ]);
     }
@@ -72,6 +74,11 @@ internal sealed class StorySettings(Action<ContentProblem> report)
         Report(value, path, $"a number, true, false, a word or a factor such as \"x1.5\" belongs here, not {value}");
         return [];
     }
+
+    /// <summary>Of a record: each member becomes one with two fields.</summary>
+    private static ContentNode? Entries(ContentNode? record, string key, string value, Func<ContentNode, ContentNode> read) =>
+        record is not { Kind: NodeKind.Record } ? record // the field says what belongs there
+            : record.NewList(record.Members.Select(m => m.Value.NewRecord((key, m.Value.NewText(m.Key)), (value, read(m.Value)))));
 
     /// <summary>Who it is stands first, and where.</summary>
     private ContentNode? Squad(ContentNode squad)

@@ -1,3 +1,5 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
@@ -9,18 +11,6 @@ public class AchievementLogicSquadsAtSameTime : AchievementIngameLogic
     private readonly List<SquadBehaviour> activeSquads = [];
 
     public AchievementLogicSquadsAtSameTime(Dictionary<SquadType, int> squadsCount) => this.squadsCount = squadsCount;
-
-    /// <summary>One that stands there from the beginning.</summary>
-    public void RegisterSquad(SquadBehaviour squad)
-    {
-        if (!activeSquads.Contains(squad))
-        {
-            squad.EventSquadDestroyed.Add(RemoveSquad);
-            squad.EventSquadSwapCompleted.Add(HandleSquadSwap);
-            activeSquads.Add(squad);
-        }
-        if (achievement != null && !achievement.IsCompleted()) UpdateProgress();
-    }
 
     protected virtual void UpdateProgress()
     {
@@ -34,7 +24,22 @@ public class AchievementLogicSquadsAtSameTime : AchievementIngameLogic
         return true;
     }
 
-    protected override void Configure() => Player.EventSquadDeployed.Add(RegisterSquad);
+    protected override void Configure()
+    {
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) RegisterSquad(squad);
+        Player.EventSquadDeployed.Add(RegisterSquad);
+    }
+
+    private void RegisterSquad(SquadBehaviour squad)
+    {
+        if (!activeSquads.Contains(squad))
+        {
+            squad.EventSquadDestroyed.Add(RemoveSquad);
+            squad.EventSquadSwapCompleted.Add(HandleSquadSwap);
+            activeSquads.Add(squad);
+        }
+        if (!achievement.IsCompleted()) UpdateProgress();
+    }
 
     private void RemoveSquad(SquadBehaviour squad)
     {

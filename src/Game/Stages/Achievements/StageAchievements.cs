@@ -27,11 +27,11 @@ public static class StageAchievements
         stage.AddAchievementLogic(ACHIEVEMENT_EXTRACT_VOZOWATTS_1, new AchievementLogicExtractVozowatts());
         stage.AddAchievementLogic(ACHIEVEMENT_EXTRACT_VOZOWATTS_2, new AchievementLogicExtractVozowatts());
         stage.AddAchievementLogic(ACHIEVEMENT_SPEND_VOZOWATTS, new AchievementLogicSpendVozowatts());
-        AddSquads(stage, ACHIEVEMENT_BRAWLER_SHELLSTORM_FLAMEWALKER, new AchievementLogicSquadsOnVictory(new()
+        stage.AddAchievementLogic(ACHIEVEMENT_BRAWLER_SHELLSTORM_FLAMEWALKER, new AchievementLogicSquadsOnVictory(new()
         {
             [SquadType.MECHA_BRAWLER] = 1, [SquadType.MECHA_SHELLSTORM] = 1, [SquadType.MECHA_FLAMEWALKER] = 1,
         }));
-        AddSquads(stage, ACHIEVEMENT_MARINE_SQUADS, new AchievementLogicSquadsAtSameTime(new() { [SquadType.ARMY_RANGER] = 4 }));
+        stage.AddAchievementLogic(ACHIEVEMENT_MARINE_SQUADS, new AchievementLogicSquadsAtSameTime(new() { [SquadType.ARMY_RANGER] = 4 }));
         stage.AddAchievementLogic(ACHIEVEMENT_THE_ARRIVAL, new AchievementLogicDeploySquadsOfType(SquadFamily.PSY));
         stage.AddAchievementLogic(ACHIEVEMENT_KILL_ENEMIES_IN_A_SHORT_TIME, new AchievementLogicKillEnemiesTimed(ShortTime));
     }
@@ -41,11 +41,5 @@ public static class StageAchievements
         if (stage.stageId == WolvesStage) stage.AddAchievementLogic(ACHIEVEMENT_KILL_ALFA_FENRIRS_STAGE_18, new AchievementLogicKillFenrirs());
         stage.AddAchievementLogic(ACHIEVEMENT_DESTROY_RAAD_PORTALS, new AchievementLogicKillPortals());
         stage.AddAchievementLogic(ACHIEVEMENT_DAMAGE_RAAD_CARRIERS, new AchievementLogicKillRaadVehicles());
-    }
-
-    private static void AddSquads(TriggerLogic stage, string id, AchievementLogicSquadsAtSameTime logic)
-    {
-        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) logic.RegisterSquad(squad);
-        stage.AddAchievementLogic(id, logic);
     }
 }

@@ -150,7 +150,6 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
 
     private void LandRefinery()
     {
-        mainCheckpoint.RaiseControlPointStructureBuiltEvent.Add(_ => CreateDefeatConditionAlert(mainCheckpoint));
         mainCheckpoint.GetCapturableScript()!.Capture(Players.PLAYER_0);
         primaryMission.SetCurrentObjective(objectiveDeployFirstSquad);
     }

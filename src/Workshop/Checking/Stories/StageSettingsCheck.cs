@@ -2,6 +2,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Workshop.Checking;
 
@@ -19,6 +20,9 @@ internal sealed class StageSettingsCheck(SettingsCheck settings)
         for (var i = 0; i < director.enabledActions.Count; i++)
             foreach (var name in GenericLogic.GetPlayerActions(director.enabledActions[i]))
                 if (!own.TemplateActions.Exists(template => template.Name == name)) review.Report($"the player has no \"{name}\"", $"enabledActions[{i}]");
+        for (var i = 0; i < director.firstTowers.Count; i++)
+            foreach (var name in director.firstTowers[i].towers)
+                if (own.GetTemplate(name)?.Get<TowerScript>() == null) review.Report($"the player has no tower \"{name}\"", $"firstTowers[{i}].towers");
         for (var i = 0; i < director.firstSquads.Count; i++)
         {
             var squad = director.firstSquads[i];

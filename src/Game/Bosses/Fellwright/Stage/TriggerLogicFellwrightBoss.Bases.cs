@@ -84,6 +84,4 @@ public partial class TriggerLogicFellwrightBoss
 
     /// <summary>From where the boss wrecks that base.</summary>
     protected int LocationOf(int place) => bossLocations.FindIndex(location => location.blastCenterReferenceObject.Name == bases[place]);
-
-    private static Vector2 PlaceOf(string name) => SceneObject.Find(name)!.Transform.Position.ToVector2();
 }

@@ -19,7 +19,7 @@ namespace Quellmarch.Bosses;
 /// </summary>
 public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign, FellwrightBossObserver
 {
-    [NameOf("object")] protected const string Home = "Checkpoint0", MechaStart = "MechaStartPosition", MechaRallypoint = "MechaRallypointPosition";
+    [NameOf("object")] protected const string Home = "Checkpoint0";
     [NameOf("object")] private const string FirstEnergy = "EnergyPickup1";
 
     private const string MainRefinery = "MainRefinery";
@@ -48,9 +48,6 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
     protected FellwrightBossConfiguration? fellwrightBossConfiguration;
     protected FellwrightBossFightView? bossFightView;
 
-    /// <summary>Stands there from the beginning.</summary>
-    protected SquadBehaviour? firstBrawlerSquad;
-
     /// <summary>The place where it is, or to which it comes next. Past the last one all is lost.</summary>
     public int CurrentLocation { get; private set; }
 
@@ -68,16 +65,6 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
     /// <summary>It is dead.</summary>
     protected abstract void StartEndCinematic();
 
-    protected override void ConfigureStageGameSettings(Configuration settings)
-    {
-        base.ConfigureStageGameSettings(settings);
-        settings.SetValue("player.startCommandPoints", 2);
-        settings.SetValue("player.totalCommandPoints", 2);
-        settings.SetValue("player.energy.startEnergy", 0f);
-        settings.SetValue("checkpoint_small.energySource.total", 150f);
-        settings.SetValue("army_gunner.rayAttack.damage.maxDamage", 150 * Utils.RATE_DAMAGE_TIME);
-    }
-
     protected override void Init()
     {
         base.Init();
@@ -87,10 +74,6 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
         foreach (var location in bossLocations)
             if (location.blastDamageZone != null) location.blastDamageZone.Object.SetActive(false);
         InitBoss();
-        GenericLogic.SetArmyUnitsEnabled(player, true);
-        GenericLogic.SetMechasEnabled(player, true);
-        foreach (var action in (ReadOnlySpan<string>)["TowerMinigun", "TowerRocket", "MasterDiplomatSquad", "MasterGuardianSquad"])
-            GenericLogic.SetPlayerEnabledAction(player, action, true);
         Work.Call(this, FirstEnergyDelay, vozovaduPickupSpawner.TeleportInLocation, FirstEnergy);
     }
 
@@ -99,13 +82,6 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
         base.CreateCustomStageLogic();
         GenericLogic.RenameRefineryInCheckpoint(Home, MainRefinery);
         GenericLogic.BuildArmyRadar(MainRefinery);
-        GenericLogic.BuildArmyTowerMinigun(MainRefinery);
-        GenericLogic.BuildArmyTowerMinigun(MainRefinery);
-        firstBrawlerSquad = GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.MECHA_BRAWLER, PlaceOf(MechaStart))
-        {
-            rallyPoint = PlaceOf(MechaRallypoint),
-            teleportAnimation = true,
-        });
         PatrolZonesManager.GetInstance().EnableReorder = false;
     }
 

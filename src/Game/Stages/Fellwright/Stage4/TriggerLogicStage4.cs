@@ -21,10 +21,7 @@ public partial class TriggerLogicStage4 : TriggerLogicCampaign
     [NameOf("object")] private const string North = "Checkpoint1", East = "Checkpoint2", South = "Checkpoint3";
     [NameOf("object")] private const string Battery1 = "ArmyBattery1", Battery2 = "ArmyBattery2", Battery3 = "ArmyBattery3";
 
-    private const string MainRefinery = "MainRefinery";
-
-    // Seconds.
-    private const float CombatSongDelay = 14, ShellstormCardDelay = 4.5f, RefineryCardDelay = 5.5f;
+    private const float CombatSongDelay = 14; // seconds
 
     private int objectiveCapture, objectiveHold; // these from the stage's start on
     private List<ArmyBatteryBehaviour> batteries = [];
@@ -51,10 +48,6 @@ public partial class TriggerLogicStage4 : TriggerLogicCampaign
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        NotificationsManager!.ShowNotification("shellstorm", ShellstormCardDelay);
-        NotificationsManager.ShowNotification("refinery", RefineryCardDelay);
-        GenericLogic.RenameRefineryInCheckpoint(Home, MainRefinery);
-        GenericLogic.BuildArmyTowerMinigun(MainRefinery);
         PrepareCharge();
         Work.Call(this, CombatSongDelay, () =>
         {

@@ -17,8 +17,6 @@ public partial class TriggerLogicStage6 : TriggerLogicCampaign
     [NameOf("object")] private const string Nest = "EnemyFellwrightSpawner1";
     [NameOf("event")] private const string NestAnswers = "Refinery hit, and its nest stands", OthersAnswer = "Refinery hit, and its nest is gone";
 
-    private const float GuardianCardDelay = 1; // seconds
-
     // The goals, by their place in the mission.
     private int objectiveRescueAmbassadress, objectiveEscortAmbassadress, objectiveTeleportAmbassadress;
 
@@ -31,7 +29,6 @@ public partial class TriggerLogicStage6 : TriggerLogicCampaign
         foreach (var name in new[] { Guard1, Guard2 }) // they don't keep anybody from freeing her
             if (SceneObject.Find(name) is var guard && guard != null) guard.Get<TargetableBehaviour>()!.CaptureMultiplier = 0;
         PrepareAmbassadress();
-        NotificationsManager!.ShowNotification("guardian", GuardianCardDelay);
     }
 
     protected override void CreateMissions()

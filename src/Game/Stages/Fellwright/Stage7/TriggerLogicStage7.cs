@@ -20,9 +20,6 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
     [NameOf("object")] private const string WestGuards = "PatrolZone5", CraterGuards = "PatrolZone3";
     [NameOf("wave")] private const string Beginning = "Beginning";
 
-    private const string MainRefinery = "MainRefinery";
-    private const float GunnersCardDelay = 1, DiplomatsCardDelay = 3.5f; // seconds
-
     private int objectiveEgg, objectiveLarva; // from the stage's start on
 
     protected override void Init()
@@ -45,11 +42,7 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
         base.CreateCustomStageLogic();
         PrepareEgg();
         SendWave(Beginning);
-        GenericLogic.RenameRefineryInCheckpoint(Home, MainRefinery);
-        GenericLogic.BuildArmyTowerMinigun(MainRefinery);
         PatrolZonesManager.GetInstance().SetPatrolZones([WestGuards, CraterGuards]);
-        NotificationsManager!.ShowNotification("gunner", GunnersCardDelay);
-        NotificationsManager.ShowNotification("diplomat", DiplomatsCardDelay);
     }
 
     protected override void CreateAchievementLogics()

@@ -20,8 +20,7 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 {
     // Seconds.
-    private const float AlertDelay = 1, BrawlerCardDelay = 1, LongestSearch = 20, BossDelay = 3, NextPlaceDelay = 0.25f, CommandPointDelay = 8;
-    private const float HomeLostDelay = 4, WayHome = 2;
+    private const float LongestSearch = 20, BossDelay = 3, NextPlaceDelay = 0.25f, CommandPointDelay = 8;
 
     private const int BrawlersForMedal = 4, Stragglers = 4;
 
@@ -32,7 +31,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     public SceneObject spawnersParent = null!;
 
     private int objectiveCaptureCheckpoints, objectiveDefendBases;
-    private bool hasSentPack, alreadyActive, isBossBeaten;
+    private bool hasSentPack, alreadyActive;
 
     public CommonGameLogicObjects CommonGameLogicObjects { get; } = new();
 
@@ -61,21 +60,13 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         objectiveDefendBases = AddObjective("OBJECTIVE_STAGE_8_DEFEND_BASES");
         primaryMission.SetCurrentObjective(objectiveCaptureCheckpoints);
         ShowBases(objectiveCaptureCheckpoints);
-        Work.Call(this, AlertDelay, () => CreateDefeatConditionAlert(SceneObject.Find(Home)!.Get<CheckpointScript>()!));
-    }
-
-    protected override void CreateCustomStageLogic()
-    {
-        base.CreateCustomStageLogic();
-        NotificationsManager!.ShowNotification("brawler", BrawlerCardDelay);
     }
 
     protected override void CreateAchievementLogics()
     {
         base.CreateAchievementLogics();
-        var brawlers = new AchievementLogicSquadsAtSameTime(new() { [SquadType.MECHA_BRAWLER] = BrawlersForMedal });
-        if (firstBrawlerSquad != null) brawlers.RegisterSquad(firstBrawlerSquad);
-        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_8_BRAWLERS, brawlers);
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_8_BRAWLERS,
+            new AchievementLogicSquadsAtSameTime(new() { [SquadType.MECHA_BRAWLER] = BrawlersForMedal }));
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_8_NORMAL_MODE,
             new AchievementLogicCompleteCampaignStageDifficulty(GameDifficulty.Normal));
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_8_IMPOSSIBLE_MODE,
@@ -103,15 +94,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     protected override void OnCheckpointLost(int place)
     {
         heldBases.Lose(place);
-        if (isBossBeaten) return;
-        var location = LocationOf(place);
-        if (place == 0)
-        {
-            var culprit = location == CurrentLocation ? bossLocations[location].Object : bossLocations[location].blastCenterReferenceObject; // or the swarm
-            scrollManager.TweenCameraPosition(culprit.Transform.Position.ToVector2(), round: true, WayHome, Easing.QuadOut);
-            GenericLogic.Defeat(HomeLostDelay);
-        }
-        else if (location == CurrentLocation && bossControllerObject.ActiveSelf) bossController.ForceBlast(BlastTimeHere);
+        if (place > 0 && !HasWon && LocationOf(place) == CurrentLocation && bossControllerObject.ActiveSelf) bossController.ForceBlast(BlastTimeHere);
     }
 
     protected override void OnBossLeaves()
@@ -125,13 +108,13 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         CommonGameLogicObjects.SetSpawnersEnabled(false);
         var arrival = base.LocationInitialCinematic(initialDelay, delayAfterCameraMovement);
         while (!GenericLogic.IsGameFinished && arrival.MoveNext()) yield return arrival.Current;
-        if (!GenericLogic.IsGameFinished && !isBossBeaten) CommonGameLogicObjects.SetSpawnersEnabled(true);
+        if (!GenericLogic.IsGameFinished && !HasWon) CommonGameLogicObjects.SetSpawnersEnabled(true);
     }
 
     protected override void StartEndCinematic()
     {
         if (GenericLogic.IsGameFinished) return; // he fell too late
-        isBossBeaten = true;
+        HasWon = true;
         primaryMission.MarkObjectiveDone(objectiveDefendBases);
         if (endCinematic == null)
         {
