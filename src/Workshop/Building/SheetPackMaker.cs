@@ -14,7 +14,7 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
 
     private static readonly string[] SharedCode = ["Drawing", "Pictures", "Sheets"];
 
-    private static readonly string[] OfMenus = ["title", "map", "planets"];
+    private static readonly string[] OfMenus = ["title", "map", "planets", "borealis"];
 
     /// <summary>What stands still and large before the player's eyes; the rest is stored in blocks.</summary>
     private static readonly string[] Finest = [.. OfMenus, "interface"];
