@@ -19,6 +19,9 @@ public class PeripheralTrapPressScript : PeripheralTrapScript
 
     public SpriteAnimator leftAnimator = null!, rightAnimator = null!;
 
+    /// <summary>Of both jaws: open, they lie in the floor, and one walks over them.</summary>
+    public LayerBehaviour layer = null!;
+
     /// <summary>Its children say where smoke comes out when it slams, and how much.</summary>
     public Transform smokePositions = null!;
     public ProjectileParticleConfiguration smokeConfiguration = new();
@@ -43,12 +46,14 @@ public class PeripheralTrapPressScript : PeripheralTrapScript
     protected override void Idle()
     {
         base.Idle();
+        layer.SetLayer(Layer.LayerName.Decals);
         Play(trapIdleClip);
     }
 
     protected override void ActivateTrap()
     {
         base.ActivateTrap();
+        layer.SetLayer(Layer.LayerName.Entities);
         Play(trapCloseClip);
     }
 
