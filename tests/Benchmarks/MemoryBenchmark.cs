@@ -16,7 +16,7 @@ internal static class MemoryBenchmark
 {
     private const double MostMegabytes = 400, MostLeftBehind = 10;
 
-    private static readonly string[] arenas = ["grumble", "clerk", "karst", "duel"];
+    private static readonly string[] arenas = ["grumble", "clerk", "karst", "insects/duel"];
 
     private static double Megabytes => Texture.OnCard.Sum(static texture => texture.BytesOnCard) / 1e6;
 
@@ -37,13 +37,13 @@ internal static class MemoryBenchmark
         foreach (var scene in stages.Concat(arenas))
         {
             var clock = Stopwatch.StartNew();
-            LoadingSceneScript.LoadScene(scene);
+            if (!LoadingSceneScript.LoadScene(scene)) throw new InvalidOperationException($"{scene} can't be opened.");
             do window.Run(Time.RealTime + 0.001);
             while (LoadingSceneScript.IsChanging && SceneObject.FindFirst<StandaloneLoadingTransitionScript>() is not { IsWaiting: true });
             var seconds = clock.Elapsed.TotalSeconds;
             BringAll(window);
             Console.WriteLine(FormattableString.Invariant(
-                $"{scene}: {Megabytes:0} MB of textures, {Figures.Verdict(Megabytes <= MostMegabytes)} {MostMegabytes}; waits for the player after {seconds:0.00} s"));
+                $"{scene}: {Megabytes:0} MB of textures, {Figures.Verdict(Megabytes <= MostMegabytes)} {MostMegabytes}; ready after {seconds:0.00} s"));
 
             while (LoadingSceneScript.IsChanging)
             {
