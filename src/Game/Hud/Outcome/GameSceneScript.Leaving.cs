@@ -12,6 +12,8 @@ public sealed partial class GameSceneScript
 {
     private const string MapScene = "LevelSelectionScene", ComicsScene = "ComicScene";
 
+    private static string? restarted;
+
     private ComicReferenceAsset? comicOnContinue, afterCreditsComic;
     private bool showCreditsAfterComic;
 
@@ -25,10 +27,15 @@ public sealed partial class GameSceneScript
         else ShowComic(comicOnContinue.comicTemplateName, showCreditsAfterComic, afterCreditsComic == null ? "" : afterCreditsComic.comicTemplateName);
     }
 
+    /// <summary>The player has only just seen how this battle begins.</summary>
+    public static bool IsRestart => restarted == Engine.Scenes.ActiveName;
+
     public static void RestartScene()
     {
         var scene = MultisceneStageLoader.GetLoadedMultiscene() is { } stage ? stage.Name : Engine.Scenes.ActiveName;
-        if (LoadingSceneScript.LoadScene(scene, OnCompleteDestroyingScene)) OnStartDestroyingScene();
+        if (!LoadingSceneScript.LoadScene(scene, OnCompleteDestroyingScene)) return;
+        restarted = scene;
+        OnStartDestroyingScene();
     }
 
     public static void ReturnToLevelSelectionScene()
@@ -72,6 +79,7 @@ public sealed partial class GameSceneScript
 
     private static void OnLeftForGood()
     {
+        restarted = null;
         GameManager.SaveProgress();
         OnCompleteDestroyingScene();
     }
