@@ -8,7 +8,7 @@ namespace Quellmarch.Squads;
 public partial class SquadBehaviour
 {
     /// <summary>Radius of the circle.</summary>
-    public float separation = 20;
+    public float separation = 24;
 
     /// <summary>How far from his place a member still counts as being there; compared with a squared distance.</summary>
     public float recoverFormationDistance = 3;
@@ -60,13 +60,17 @@ public partial class SquadBehaviour
 
     public void RecalculateUnitPositions(List<SquadSlot> squadSlots, float separation) => RecalculateUnitPositions(squadSlots, squadSlots.Count, separation);
 
-    /// <summary>Spreads so many places over the circle, beginning anywhere, unless the formation is to stay as it is.</summary>
+    /// <summary>
+    /// Spreads so many places over the circle, unless the formation is to stay as it is. It begins anywhere where nobody comes to
+    /// stand right behind another one: from afar they would be one.
+    /// </summary>
     public void RecalculateUnitPositions(List<SquadSlot> squadSlots, int count, float separation)
     {
         if (count == 0 || !shouldRecalculatePositions) return;
         shouldRecalculatePositions = false;
         var radius = new Vector2(count == 1 ? 0 : separation, 0);
-        var angle = Rng.Range(0f, 360f);
+        var quarter = 90f / count; // of the way from one place to the next
+        var angle = quarter * (1 + 2 * Rng.Range(0, 2 * count));
         for (var i = 0; i < count; i++, angle += 360 / count)
             squadSlots[i].position = radius.Rotate(float.DegreesToRadians(angle)).ApplyGamePerspective().RoundCoordinates();
     }

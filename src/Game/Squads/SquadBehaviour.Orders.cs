@@ -40,6 +40,7 @@ public partial class SquadBehaviour
             var slot = this.squadSlots[i];
             if (slot.unit == null || slot.isArriving) continue;
             if (!forStop) SetSelected(false);
+            if (slot.order != null) slot.order.Pace = float.PositiveInfinity;
             var place = (point + squadSlots[i].position).RoundCoordinates();
             if (forStop) Redirect(slot, place);
             else if (slot.order != null && slot.order.IsRunning()) slot.order.JustChangeRallyPoint(place, false);
@@ -51,6 +52,22 @@ public partial class SquadBehaviour
 
     /// <summary>They gather where the first of them is, and stay there.</summary>
     public void StopSquad() => ChangeSquadPosition(Transform.Position.ToVector2(), squadSlots, showFeedback: false, forStop: true);
+
+    /// <summary>Of its slowest member; 0 if nobody can walk.</summary>
+    public float GetSpeed()
+    {
+        var slowest = float.PositiveInfinity;
+        foreach (var slot in squadSlots)
+            if (slot.unit != null && slot.unit.Get<MovementBehaviour>() is var movement && movement != null) slowest = Math.Min(slowest, movement.TopSpeed);
+        return float.IsFinite(slowest) ? slowest : 0;
+    }
+
+    /// <summary>Nobody obeys the present order faster than this.</summary>
+    public void SetPace(float speed)
+    {
+        foreach (var slot in squadSlots)
+            if (slot.order != null) slot.order.Pace = speed;
+    }
 
     public bool IsMoving()
     {

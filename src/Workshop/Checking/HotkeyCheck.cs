@@ -18,7 +18,7 @@ public static class HotkeyCheck
 
     public static IEnumerable<ContentProblem> Run(StandaloneHotkeysConfigurationData map, string[] lines)
     {
-        foreach (var action in Enum.GetNames<HotkeyActionName>().Concat(WithoutButton))
+        foreach (var action in Enum.GetNames<HotkeyActionName>().Except([nameof(HotkeyActionName.None)]).Concat(WithoutButton))
             if (!Array.Exists(map.keys, entry => entry.actionName == action)) yield return Problem("", action, "this action has no entry");
 
         var (actions, keys) = (new HashSet<string>(), new Dictionary<string, string>());

@@ -1,3 +1,4 @@
+using Quellmarch.Command;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
@@ -5,12 +6,19 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds panels of the HUD that would stand still while they are hidden.</summary>
+/// <summary>Finds panels of the HUD that would stand still while they are hidden, and buttons that don't say what they do.</summary>
 internal static class HudCheck
 {
     private const string Folder = "hud";
 
-    public static IEnumerable<ContentProblem> Run(string content) => TemplateFolder.Load(content, Folder).SelectMany(Run);
+    /// <summary>Their buttons lie over the battle and have no room for words.</summary>
+    private static readonly string[] withSigns = ["GameCanvas", "SecondaryNotification"];
+
+    public static IEnumerable<ContentProblem> Run(string content)
+    {
+        var templates = TemplateFolder.Load(content, Folder);
+        return templates.SelectMany(Run).Concat(templates.Where(static template => withSigns.Contains(template.Name)).SelectMany(FindSilentButtons));
+    }
 
     public static IEnumerable<ContentProblem> Run(Template template)
     {
@@ -21,4 +29,20 @@ internal static class HudCheck
                 yield return new($"templates/{Folder}/{template.Name}.json", 0, component.Object.Path, "model",
                     "cooldowns in it need a CanvasGroup there, or they stop while the HUD is hidden");
     }
+
+    public static IEnumerable<ContentProblem> FindSilentButtons(Template template)
+    {
+        var buttons = new List<Button>();
+        template.Root.GetAllInChildren(buttons, includeInactive: true);
+        foreach (var button in buttons)
+        {
+            var sign = button.GetInParents<HotkeyViewElementScript>(includeInactive: true); // a part of a button is explained by the whole
+            if (sign == null || sign.descriptionKey.Length == 0 && !IsNamedInBattle(sign))
+                yield return new($"templates/{Folder}/{template.Name}.json", 0, button.Object.Path, "descriptionKey",
+                    "whoever rests on this button wants to know what it does: it needs a HotkeyViewElementScript with texts");
+        }
+    }
+
+    /// <summary>What it is depends on the player.</summary>
+    private static bool IsNamedInBattle(HotkeyViewElementScript sign) => sign.Get<HeroPortraitUIPowerScript>() != null || sign.Get<PowerViewScript>() != null;
 }

@@ -35,6 +35,6 @@ internal static class MenuCheck
     private static string[] SpritesOf(QuickMenuActionBehaviour action) =>
     [
         action.GetBackgroundSprite(), action.GetLockedSprite(), action.GetConfirmationSprite(),
-        action.GetCostBackgroundLockedSprite(), action.GetCostBackgroundEnabledSprite(), action.GetCostBackgroundDisabledSprite(),
+        action.GetCostBackgroundEnabledSprite(), action.GetCostBackgroundDisabledSprite(),
     ];
 }

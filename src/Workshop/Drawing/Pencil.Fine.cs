@@ -64,6 +64,77 @@ public sealed partial class Pencil
         }
     }
 
+    /// <summary>An eye that shines. From close by it has a pupil, and a brow that tells its mood.</summary>
+    public void Eye(float x, float y, float radiusX, float radiusY, uint colour)
+    {
+        Ball(x, y, radiusX, radiusY, Lit(colour));
+        if (!HasDetails || Power < .3f) return;
+        using SKPaint ink = Colour.Fill(Colour.Ink), glint = Colour.Fill(Colour.White), brow = Colour.Line(Colour.Ink, radiusY * .5f);
+        Canvas.DrawOval(x + radiusX * .24f, y + radiusY * .1f, radiusX * .26f, radiusY * .72f, ink);
+        Canvas.DrawCircle(x - radiusX * .3f, y - radiusY * .2f, radiusY * .22f, glint);
+        Canvas.DrawLine(x - radiusX * 1.2f, y - radiusY * 1.05f, x + radiusX * 1.2f, y - radiusY * .45f, brow);
+    }
+
+    /// <summary>The eye of a machine. From close by there are rings of glass in it, and somebody's window.</summary>
+    public void Lens(float x, float y, float radiusX, float radiusY, uint colour)
+    {
+        Ball(x, y, radiusX, radiusY, Lit(colour));
+        if (!HasDetails || Power < .3f) return;
+        using SKPaint ring = Colour.Line(Colour.Ink, radiusY * .09f, .45f), core = Colour.Fill(Colour.Ink, .8f), glint = Colour.Fill(Colour.White, .85f);
+        Canvas.DrawOval(x, y, radiusX * .72f, radiusY * .72f, ring);
+        Canvas.DrawOval(x, y, radiusX * .34f, radiusY * .34f, core);
+        using var window = Shapes.Hard(x - radiusX * .62f, y - radiusY * .2f, x - radiusX * .42f, y - radiusY * .62f,
+            x - radiusX * .08f, y - radiusY * .66f, x - radiusX * .28f, y - radiusY * .16f);
+        Canvas.DrawPath(window, glint);
+    }
+
+    /// <summary>The hard skin of an insect: rings, and spots that catch the light. Marks of a part around x and y.</summary>
+    public void Chitin(float x, float y, float width, float height, Tone tone)
+    {
+        if (!HasDetails) return;
+        for (var ring = -1; ring < 2; ring++)
+        {
+            float across = x + ring * width * .27f, bow = across + width * .09f;
+            Seam(across, y - height * .5f, bow, y, across, y + height * .5f);
+        }
+        using var spot = Colour.Fill(tone.Light, .5f);
+        ReadOnlySpan<float> spots = [-.36f, -.2f, .05f, -.13f, -.27f, .07f, .13f, -.3f, .055f, .3f, -.16f, .06f, .02f, -.08f, .035f];
+        for (var i = 0; i < spots.Length; i += 3)
+            Canvas.DrawOval(x + spots[i] * width, y + spots[i + 1] * height, spots[i + 2] * width, spots[i + 2] * height * .8f, spot);
+    }
+
+    /// <summary>A frame in the plate, and what holds it.</summary>
+    private void Bolts(float x, float y, float width, float height, float cut)
+    {
+        const float inset = 3.2f, smallest = 17;
+        if (!HasDetails || Min(width, height) < smallest) return;
+        float w = width / 2 - inset, h = height / 2 - inset, corner = cut * .8f;
+        Seam(x - w, y + h - corner, x - w, y - h + corner, x - w + corner, y - h, x + w - corner, y - h);
+        Seam(x + w, y - h + corner, x + w, y + h - corner, x + w - corner, y + h, x - w + corner, y + h);
+        w -= inset + corner * .3f;
+        h -= inset + corner * .3f;
+        Rivets(x - w, y - h, x + w, y - h, x - w, y + h, x + w, y + h);
+        Scratches(x + w * .2f, y + h * .5f, x + w * .45f, y + h * .25f, x + w * .34f, y + h * .55f, x + w * .5f, y + h * .4f);
+    }
+
+    /// <summary>The faces of a stone that was broken, not cut: each has its own light.</summary>
+    private void Facets(float x, float y, float width, float height)
+    {
+        if (!HasDetails) return;
+        SKPoint a = new(x - width * .14f, y - height * .2f), b = new(x + width * .2f, y - height * .14f), c = new(x + width * .06f, y + height * .2f);
+        using SKPath lit = Shapes.Hard(x - width * .28f, y - height * .48f, x + width * .18f, y - height * .5f, b.X, b.Y, a.X, a.Y),
+            dark = Shapes.Hard(b.X, b.Y, x + width * .5f, y - height * .18f, x + width * .44f, y + height * .3f, x + width * .16f, y + height * .5f, c.X, c.Y);
+        using SKPaint light = Colour.Fill(Colour.White, .13f), shade = Colour.Fill(Colour.Ink, .2f);
+        Canvas.DrawPath(lit, light);
+        Canvas.DrawPath(dark, shade);
+        foreach (var (from, toX, toY) in (ReadOnlySpan<(SKPoint, float, float)>)
+            [(a, -.28f, -.48f), (a, -.5f, -.12f), (b, .18f, -.5f), (b, .5f, -.18f), (c, .16f, .5f), (c, -.3f, .46f)])
+            Seam(from.X, from.Y, x + width * toX, y + height * toY);
+        Seam(a.X, a.Y, b.X, b.Y);
+        Seam(b.X, b.Y, c.X, c.Y);
+        Seam(c.X, c.Y, a.X, a.Y);
+    }
+
     /// <summary>What lies in front throws a soft shadow on what is behind it.</summary>
     private void Overshadow(SKPath shape)
     {

@@ -115,9 +115,10 @@ public sealed partial class Pencil
     public void Ball(float x, float y, float radiusX, float radiusY, Tone tone) => Part(Shapes.Oval(x, y, radiusX, radiusY), tone);
 
     public void Plate(float x, float y, float width, float height, float cut, Tone tone) =>
-        Part(Shapes.Plate(x, y, width, height, cut), tone);
+        Part(Shapes.Plate(x, y, width, height, cut), tone, () => Bolts(x, y, width, height, cut));
 
-    public void Stone(float x, float y, float width, float height, Tone tone) => Part(Shapes.Stone(x, y, width, height), tone);
+    public void Stone(float x, float y, float width, float height, Tone tone) => 
+        Part(Shapes.Stone(x, y, width, height), tone, () => Facets(x, y, width, height));
 
     /// <summary>A straight round-ended bar: arm, leg, barrel, aerial.</summary>
     public void Limb(SKPoint from, SKPoint to, float width, Tone tone) =>

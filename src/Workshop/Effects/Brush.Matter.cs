@@ -78,7 +78,8 @@ public sealed partial class Brush
             }
     }
 
-    private void Drop(SKPoint tail, SKPoint head, float radius, uint colour)
+    /// <summary>A drop that its speed has drawn out.</summary>
+    public void Drop(SKPoint tail, SKPoint head, float radius, uint colour)
     {
         var way = head - tail;
         var half = radius / Max(.1f, way.Length);

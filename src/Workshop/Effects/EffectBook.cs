@@ -41,6 +41,13 @@ public static class EffectBook
         new("old_grumble_fellwright", GrumbleCrystals.All),
         new("old_grumble_fellwright", GrumbleHands.All),
 
+        new("barriers_peripheral", BarrierBeams.All),
+        new("traps_peripheral", TrapEffects.All),
+        new("tentacles_peripheral", TentacleEffects.All),
+        new("hacker_peripheral", HackedLight.All),
+        new("monk_peripheral", TesseraFloors.Sanctuary),
+        new("rails_peripheral", TesseraFloors.Lines),
+
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),
         new("figures_hero_mercenary", MercenaryEffects.All),

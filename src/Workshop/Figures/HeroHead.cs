@@ -34,7 +34,7 @@ public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, I
         canvas.Scale(Bold);
         for (var i = 0; i < Shoulders.Length && HasShoulders; i++)
             Solid(canvas, i == 1 ? Tones.Steel : Suit, Shoulders[i]);
-        foreach (var part in Parts)
+        foreach (var part in Close ?? Parts)
         {
             if (ToneOf(part.Paint) is { } tone)
             {
@@ -106,5 +106,5 @@ public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, I
     }
 
     private static void Solid(SKCanvas canvas, Tone tone, string outline) =>
-        Pencil.Draw(canvas, pencil => pencil.Part(SKPath.ParseSvgPathData(outline), tone), Unit / Bold);
+        Pencil.Draw(canvas, pencil => pencil.Part(SKPath.ParseSvgPathData(outline), tone), Unit / Bold, isFine: true);
 }

@@ -170,7 +170,7 @@ public static class HeroHeads
         Glint("M8,-9 h5 v5 h-5Z M36,-9 h4 v5 h-4Z"),
         Accent("M6,-46 l10,12 l-10,12 l-10,-12Z").OnlyInFront(), // a jewel
         Line("M12,28 C18,32 28,32 32,26") // smile
-    ]);
+    ]) { Close = CloseHeads.Ambassadress };
 
     public static IReadOnlyList<HeroHead> All { get; } =
     [

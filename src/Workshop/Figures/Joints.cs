@@ -26,6 +26,12 @@ public static class Joints
     public static void Bones(this Pencil pencil, SKPoint from, SKPoint to, float bone, float side, float upper, float lower, Tone tone)
     {
         var joint = Bend(from, to, bone, side);
+        if (pencil.IsFine)
+        {
+            pencil.Part(Shapes.Taper(joint, to, lower * 1.1f, lower * .8f), tone);
+            pencil.Part(Shapes.Taper(from, joint, upper * 1.15f, lower * 1.15f), tone);
+            return;
+        }
         pencil.Limb(from, joint, upper, tone);
         pencil.Limb(joint, to, lower, tone);
     }

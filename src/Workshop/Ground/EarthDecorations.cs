@@ -9,7 +9,7 @@ namespace Quellmarch.Workshop.Ground;
 internal static class EarthDecorations
 {
     internal static readonly Tone Rock = new(0x6f6578, 0x9a8fa6, 0x4d4558);
-    internal static readonly Tone Soil = new(0xc0a27a, 0xceb188, 0xb0926b);
+    internal static readonly Tone Soil = new(0xcbaf87, 0xd9be96, 0xbb9e77);
     internal static readonly Tone Leaf = new(0x7f8f45, 0xb4c46a, 0x56652f);
 
     public static IReadOnlyDictionary<string, Decoration> All { get; } = In(Rock, Soil, Leaf);
@@ -31,7 +31,7 @@ internal static class EarthDecorations
             pencil.At(30, 6, 0, () => Boulder(pencil, 18, seed + 5, rock));
             pencil.At(-24, 9, 0, () => Boulder(pencil, 12, seed + 9, rock));
         }, 46) { Variants = 2, Reach = 76 },
-        ["rockfall"] = new(Rockfall, 110) { Variants = 2, Reach = 150 },
+        ["rockfall"] = new((pencil, seed) => Rockfall(pencil, seed, rock), 110) { Variants = 2, Reach = 150 },
         ["shrub"] = new((pencil, seed) => Tuft(pencil, leaf, 5, 34, seed), 36) { Variants = 2, Reach = 50 },
         ["gems"] = new((pencil, seed) => Gems(pencil, seed, rock, 1), 62) { Variants = 2, Reach = 70 },
         ["thorn"] = new(static (pencil, seed) => Tuft(pencil, Purple, 3, 40, seed, 9), 44) { Variants = 2, Reach = 54 },
@@ -46,11 +46,11 @@ internal static class EarthDecorations
     }
 
     /// <summary>What comes down when somebody blows up a cliff. Nobody climbs over it.</summary>
-    private static void Rockfall(Pencil pencil, int seed)
+    private static void Rockfall(Pencil pencil, int seed, Tone rock)
     {
         foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)
             [(-44, -38, 34), (34, -44, 38), (-4, -58, 30), (-78, -4, 27), (76, -8, 29), (-28, -2, 37), (28, 4, 34), (-58, 24, 20), (2, 28, 22), (60, 24, 18)])
-            pencil.At(seed % 2 == 0 ? -x : x, y, 0, () => Boulder(pencil, radius, seed * 11 + (int)x, Rock));
+            pencil.At(seed % 2 == 0 ? -x : x, y, 0, () => Boulder(pencil, radius, seed * 11 + (int)x, rock));
     }
 
     /// <summary>Leaves or spikes from one root.</summary>

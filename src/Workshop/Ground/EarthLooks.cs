@@ -20,7 +20,8 @@ internal static class EarthLooks
             Rock = new Rock(78, .2f, .06f, 4, 0xdfa468, 7),
             Growth = new Growth("grass", 0xb9a355, 5),
             Soil = Soils.Shelves,
-            Landmark = Landmarks.Arch
+            Landmark = Landmarks.Arch,
+            LandmarkSpot = new Spot(.6931f, .145f, .67f)
         },
 
         ["dust"] = static () => new EarthLandscape

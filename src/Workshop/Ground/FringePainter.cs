@@ -46,6 +46,11 @@ internal sealed class FringePainter
         var (_, _, look, land, _) = easel;
         if (look.Landmark is not { } kind)
             return;
+        if (look.LandmarkSpot is { } spot && new SKPoint(spot.X * land.Width, spot.Y * land.Height) is var known && !HidesFloor(known, kind, spot.Size))
+        {
+            standing.Add((known, kind, spot.Size));
+            return;
+        }
         var (worth, margin) = look.LandmarkInChasm ? (2600, 1.05f) : (1000, .7f); // narrow gaps are for bridges
         (SKPoint Place, float Size, float Worth)? best = null;
         for (var size = 1.4f; size > .45f; size -= .15f)

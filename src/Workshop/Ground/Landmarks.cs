@@ -8,6 +8,7 @@ namespace Quellmarch.Workshop.Ground;
 internal static class Landmarks
 {
     private static readonly Tone Sandstone = new(0xe09a5c, 0xffd79a, 0xa05a3a);
+    private static readonly Tone Daylight = new(0xffeec4, 0xfffbe8, 0xf3cf96); // one sees through to the sunlit side
     private static readonly Tone Redstone = new(0xc67460, 0xf7b79c, 0x84434a);
     private static readonly Tone Bark = new(0x7a634c, 0xac9272, 0x4f4036);
     private static readonly Tone Crown = new(0x6c9a3e, 0xa9cb62, 0x47693a);
@@ -20,16 +21,17 @@ internal static class Landmarks
     public static Decoration Arch { get; } = new(static (pencil, _) =>
     {
         pencil.At(22, 2, 0, () => pencil.Shadow(0, 142, 24, .3f));
-        pencil.Part(Shapes.Rounded(22, -128, 6, -122, -80, -96, -132, -30, -158, 52, -150, 104, -118, 122, -58, 134, 6, 62, 6, 60, -48, 42, -84, 4, -98,
-            -36, -86, -54, -46, -46, 6), Sandstone, () =>
+        pencil.Part(Shapes.Rounded(22, -56, 4, -58, -150, 0, -186, 58, -150, 62, 4), Daylight);
+        pencil.Part(Shapes.Rounded(22, -128, 6, -116, -96, -124, -178, -92, -226, -26, -252, 54, -244, 106, -206, 120, -140, 112, -70, 134, 6, 62, 6,
+            52, -78, 54, -132, 34, -168, 0, -180, -36, -166, -54, -128, -48, -70, -46, 6), Sandstone, () =>
         {
-            for (var i = 0; i < 6; i++)
+            for (var i = 0; i < 10; i++)
                 Layer(pencil, i % 2 == 0 ? Sandstone.Dark : Sandstone.Light, -18 - i * 24, i % 2 == 0 ? 7 : 5);
-            pencil.Mark(Sandstone.Dark, 3, -92, -60, -84, -30, -84, -30, -90, -4, 92, -92, 98, -54, 98, -54, 90, -26);
+            pencil.Mark(Sandstone.Dark, 3, -92, -100, -84, -50, -84, -50, -90, -4, 86, -172, 92, -94, 92, -94, 90, -26);
         });
         foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)[(-140, 10, 18), (-36, 12, 13), (70, 14, 20), (146, 12, 15), (100, 20, 11)])
             pencil.Boulder(x, y, radius, Sandstone, (int)x + 200);
-    }, 160) { Reach = 170 };
+    }, 255) { Reach = 170 };
 
     public static Decoration Needles { get; } = new(static (pencil, _) =>
     {

@@ -6,6 +6,9 @@ namespace Quellmarch.Workshop.Ground;
 /// <summary>What grows in patches, how many of them a screen has, and the colour of the soil there.</summary>
 internal sealed record Growth(string Kind, uint Soil, int Patches);
 
+/// <summary>A place as a part of the picture's width and height, from the upper left corner, and a size.</summary>
+internal readonly record struct Spot(float X, float Y, float Size);
+
 /// <summary>How a planet looks: its colours, its walls, and what lies and grows there.</summary>
 internal abstract class Landscape
 {
@@ -47,6 +50,9 @@ internal abstract class Landscape
 
     /// <summary>The one large thing that everybody remembers. It stands where nobody walks.</summary>
     public Decoration? Landmark { get; init; }
+
+    /// <summary>Where it stands if there is room: for lands whose best place is known. Otherwise any large one near the middle does.</summary>
+    public Spot? LandmarkSpot { get; init; }
 
     /// <summary>The landmark rises from a chasm: that is where such a land has room.</summary>
     public bool LandmarkInChasm { get; init; }

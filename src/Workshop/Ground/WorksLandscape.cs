@@ -8,13 +8,13 @@ namespace Quellmarch.Workshop.Ground;
 internal sealed class WorksLandscape : Landscape
 {
     private const float PlateWidth = 124, PlateHeight = 76;
-    private const uint Groove = 0x4c5268, Gleam = 0xa4abbd, Warning = 0xd8a13a;
+    private const uint Groove = 0x949db2, Gleam = 0xffffff, Warning = 0xd8a13a;
 
     [SetsRequiredMembers]
     public WorksLandscape()
     {
-        Floor = new Tone(0x7a8092, 0x82889a, 0x70768a);
-        Road = new Tone(0x8f95a6, 0x9ba1b2, 0x3c4156);
+        Floor = new Tone(0xd2d7e0, 0xdbe0e8, 0xc9cfda);
+        Road = new Tone(0xe4e8ee, 0xf0f3f6, 0x7a859c);
         Wall = new Tone(0x4a5270, 0x8290b8, 0x2f3550);
         High = new Tone(0x353b52, 0x465070, 0x2a2f44);
         Edge = 0x9aa6c8;

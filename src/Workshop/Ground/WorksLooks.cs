@@ -19,7 +19,8 @@ internal static class WorksLooks
             Lamp = 0xff6a58,
             Paving = Pavings.Rings,
             Depth = Depths.Engines(0xff6a58),
-            Landmark = WorksLandmarks.Eye
+            Landmark = WorksLandmarks.Eye,
+            LandmarkSpot = new Spot(.095f, .95f, 1) // it looks at who lands
         },
 
         ["press"] = static () => new WorksLandscape
@@ -38,7 +39,7 @@ internal static class WorksLooks
 
         ["counter"] = static () => new WorksLandscape
         {
-            Floor = new Tone(0xf0e2d6, 0xfbf3ea, 0xe4d0c4),
+            Floor = new Tone(0xf4e8de, 0xfcf6ef, 0xead9cf),
             Road = new Tone(0xcbe4dc, 0xdcefe9, 0x5f8f8a),
             Wall = new Tone(0x3f7f80, 0x8fd0c4, 0x25525a),
             High = new Tone(0x2f5560, 0x41707a, 0x22404c),
@@ -68,7 +69,7 @@ internal static class WorksLooks
 
         ["sanctum"] = static () => new WorksLandscape
         {
-            Floor = new Tone(0xe2dfca, 0xf1eedd, 0xd2ceb6),
+            Floor = new Tone(0xe9e6d5, 0xf5f3e6, 0xdbd8c4),
             Road = new Tone(0xece7d2, 0xf5f1e2, 0x97957a),
             Wall = new Tone(0x7f927f, 0xc2ceaa, 0x4d6260),
             High = new Tone(0x3c5c62, 0x51757a, 0x2c464e),
@@ -79,12 +80,13 @@ internal static class WorksLooks
             Scatter = [("moss", 26), ("grass", 12)],
             Water = 0x1f6673,
             Depth = Depths.Water,
-            Landmark = WorksLandmarks.Monk
+            Landmark = WorksLandmarks.Monk,
+            LandmarkSpot = new Spot(.38f, .475f, .9f) // between what else lives in the water
         },
 
         ["office"] = static () => new WorksLandscape
         {
-            Floor = new Tone(0xf0dcbe, 0xf9ead2, 0xe2caa8),
+            Floor = new Tone(0xf5e4cb, 0xfbf0dd, 0xe9d5b8),
             Road = new Tone(0xefc0b2, 0xf6d0c3, 0xa85a58),
             Wall = new Tone(0x8a5a46, 0xd09a70, 0x573832),
             High = new Tone(0x523a44, 0x6c4f58, 0x3c2a36),

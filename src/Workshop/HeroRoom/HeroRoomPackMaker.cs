@@ -22,7 +22,7 @@ public sealed class HeroRoomPackMaker : IPackMaker
         ("hero_dr_dirad", "hero_drdirad", 5.75f, -72, 0), ("hero_mecha", "hero_mecha", 4.7f, -36, 0), ("hero_duzevu", "hero_duzevu", 5.25f, 50, 0),
         ("hero_zudarud", "hero_zudarud", 5.4f, 18, 0), ("hero_paragon", "hero_paragon", 4.65f, 10, 0), ("hero_power_girl", "hero_power_girl", 5.35f, 4, 0),
         ("hero_shatra", "hero_shatra", 4.9f, 14, 0), ("hero_sparas", "hero_sparas", 6.05f, 18, 0), ("hero_tank", "hero_tank", 5.5f, -50, -12),
-        ("hero_spaceship", "hero_spaceship", 5.8f, 10, -46), ("hero_rizerar", "hero_rizerar", 5.55f, 46, 0),
+        ("hero_spaceship", "hero_spaceship", 5.8f, 10, -46), ("hero_rizerar", "hero_rizerar", 5, 20, 0),
     ];
 
     /// <summary>Around their middle, as all pictures are drawn.</summary>

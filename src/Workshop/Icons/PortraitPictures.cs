@@ -1,5 +1,6 @@
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Figures;
+using Quellmarch.Workshop.Figures.Rigs;
 using Quellmarch.Workshop.Figures.Units;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
@@ -39,6 +40,7 @@ public sealed class PortraitPictures : IPictureSource
 
     private static IEnumerable<Picture> OfFigure(Figure figure, Tone ground)
     {
+        figure = figure with { IsClose = true };
         var view = new Lazy<SKRect>(() => Look(figure));
         return Framed(figure.Name + figure.Postfix, ground, canvas =>
         {
@@ -57,10 +59,10 @@ public sealed class PortraitPictures : IPictureSource
     {
         var side = 2 * (int)MathF.Ceiling(figure.Reach * figure.Scale);
         var reach = ContactSheet.Reach(new Picture("", figure.Name, side, side, canvas => figure.Draw(canvas, figure.Motions[0].At(0))), alpha: 250);
-        var upright = figure.Weapon is not null && reach.Height > reach.Width * 1.05f;
+        var upright = figure.Rig == Soldier.Draw || figure.Weapon != null && reach.Height > reach.Width * 1.05f;
         var size = upright ? reach.Height * .6f : Math.Max(reach.Width, reach.Height) * .96f;
         var middle = upright ? reach.Top + size * .48f : reach.MidY;
-        var across = upright ? reach.MidX * .35f : reach.MidX; // a gun held forward must not push the head aside
+        var across = upright ? 1 : reach.MidX; // a gun held forward must not push the head aside
         return SKRect.Create(across - size / 2, middle - size / 2, size, size);
     }
 

@@ -35,8 +35,8 @@ public sealed class QuickMenuPictures : IPictureSource
         .. ((string[])["ranger", "sniper", "gunner", "flamewalker", "shellstorm", "brawler", "guardian", "channeller", "diplomat"])
             .Select(static (squad, i) => Face($"units_icons_{i + 1:D4}", squad)),
 
-        Plate("deploy_0037", 0x5b6a99), Plate("deploy_0033", 0xff5a4d), NoPrice("deploy_0039"),
-        Plate("deploy_0053", 0xd8a13a), Plate("deploy_0054", 0xff5a4d), NoPrice("deploy_0055"),
+        Plate("deploy_0037", 0x5b6a99), Plate("deploy_0033", 0xff5a4d),
+        Plate("deploy_0053", 0xd8a13a), Plate("deploy_0054", 0xff5a4d),
         .. Enumerable.Range(0, MostLevels)
             .SelectMany(static level => (Picture[])[Pip(40 + level * 2, level, reached: true), Pip(41 + level * 2, level, reached: false)]),
         New("quickmenu_deploy_0050", static canvas => Lamp(canvas, 0x9dff5a)), New("quickmenu_deploy_0051", static canvas => Lamp(canvas, 0x4b556f))
@@ -66,14 +66,6 @@ public sealed class QuickMenuPictures : IPictureSource
     private static Picture Check(string name, uint colour) => New("quickmenu_" + name, canvas => Glyphs.Draw(canvas, Glyphs.All["check"], colour));
 
     /// <summary>Of what is locked: an empty plate would look as if its number were missing.</summary>
-    private static Picture NoPrice(string name) => New("quickmenu_" + name, static canvas =>
-    {
-        using SKPath shape = Shapes.Box(0, 0, 16, 5, 2.5f);
-        using SKPaint body = Colour.Fill(0x4b556f), line = Colour.Line(Colour.Ink, 2.4f);
-        canvas.DrawPath(shape, line);
-        canvas.DrawPath(shape, body);
-    });
-
     private static Picture Plate(string name, uint edge) => New("quickmenu_" + name, canvas =>
     {
         using SKPath shape = Shapes.Box(0, 0, 50, 21, 10.5f);

@@ -1,6 +1,7 @@
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Ground;
+using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Structures;
 using SkiaSharp;
 
@@ -15,17 +16,44 @@ internal static class Cast
     /// <summary>Draws a figure with its ground point at x and y. <paramref name="size"/> 1 is that of a battle.</summary>
     public static void Figure(SKCanvas canvas, string name, string motion, int drawing, float x, float y, float size, bool looksLeft = false)
     {
-        var figure = FigureBook.Sources.SelectMany(static source => source.Figures).First(figure => figure.Name == name && figure.Postfix == "");
-        var pose = figure.Motions.First(one => one.Name == motion).At(drawing);
+        var (figure, pose) = Find(name, motion, drawing);
+        canvas.Save();
+        canvas.Translate(x, y);
+        if (looksLeft) canvas.Scale(-1, 1);
+        Draw(canvas, figure with { IsClose = size >= Close }, pose, size);
+        canvas.Restore();
+    }
+
+    /// <summary>Seen from close by, as large as a square around the middle allows.</summary>
+    public static void Portrait(SKCanvas canvas, string name, string motion, int drawing, float side)
+    {
+        var (figure, pose) = Find(name, motion, drawing);
+        figure = figure with { IsClose = true, CastsShadow = false };
+        var reach = ContactSheet.Reach(new Picture("", name, 600, 600, small => Draw(small, figure, pose, BolderInk)), alpha: 250);
+        var grown = side / Math.Max(reach.Width, reach.Height);
+        canvas.Save();
+        canvas.Translate(-reach.MidX * grown, -reach.MidY * grown);
+        Draw(canvas, figure, pose, grown * BolderInk);
+        canvas.Restore();
+    }
+
+    private static (Figure Figure, Pose Pose) Find(string name, string motion, int drawing)
+    {
+        var figure = FigureBook.Sources.SelectMany(static source => source.Figures).First(figure =>
+            figure.Name == name && figure.Postfix == "" && figure.Motions.Any(one => one.Name == motion));
+        return (figure, Muzzles.PoseOf(figure, figure.Motions.First(one => one.Name == motion), drawing));
+    }
+
+    private static void Draw(SKCanvas canvas, Figure figure, Pose pose, float size)
+    {
         var grown = size / BolderInk;
         if (pose.Muzzle is { } muzzle)
             pose = pose with { Muzzle = new SKPoint(muzzle.X * grown, muzzle.Y * grown) };
         canvas.Save();
-        canvas.Translate(x, y);
-        canvas.Scale(looksLeft ? -BolderInk : BolderInk, BolderInk);
+        canvas.Scale(BolderInk);
         (figure with
         {
-            Size = figure.Size * grown, Muzzle = new SKPoint(figure.Muzzle.X * grown, figure.Muzzle.Y * grown), IsClose = size >= Close, Stand = null
+            Size = figure.Size * grown, Muzzle = new SKPoint(figure.Muzzle.X * grown, figure.Muzzle.Y * grown), Hover = figure.Hover * grown, Stand = null
         }).Draw(canvas, pose);
         canvas.Restore();
     }

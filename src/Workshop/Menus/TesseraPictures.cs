@@ -15,7 +15,7 @@ public sealed class TesseraPictures : IPictureSource
     public IEnumerable<Picture> Pictures() =>
     [
         .. Works(),
-        New("eye", 300, 460, static canvas => Cast.Structure(canvas, "peripherals_special_eye", new Moment { Open = 1 }, 0, 0, 1.5f)),
+        New("eye", 300, 460, static canvas => Cast.Structure(canvas, "peripherals_special_eye", new Moment { Open = 1 }, 0, 0, .65f)),
         New("factory", 300, 400, static canvas => Cast.Structure(canvas, "peripheral_spawner", new Moment(), 0, 0, 1)),
         New("pylon", 90, 290, static canvas => Cast.Scenery(canvas, "pylon", 0, 0, 1, 1)),
         New("cooler", 120, 180, static canvas => Cast.Scenery(canvas, "cooler", 0, 0, 1, 1)),
@@ -130,7 +130,7 @@ public sealed class TesseraPictures : IPictureSource
 
         Cast.Scenery(canvas, "cooler", 164, -24, .8f, 1);
         Cast.Scenery(canvas, "pylon", -22, -22, .7f, 1);
-        Cast.Structure(canvas, "peripherals_special_eye", new Moment { Open = 1 }, 92, 50, 1.1f);
+        Cast.Structure(canvas, "peripherals_special_eye", new Moment { Open = 1 }, 92, 50, .48f);
         Cast.Figure(canvas, "peripherals_slavebot", "idle", 0, 26, 38, 1.3f, looksLeft: true);
         Cast.Figure(canvas, "peripherals_slavebot", "idle", 2, 44, 62, 1.3f, looksLeft: true);
         foreach (var (x, y, step) in (ReadOnlySpan<(float, float, int)>)[(-146, 10, 0), (-120, 30, 2), (-150, 50, 1)])

@@ -1,4 +1,5 @@
 using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Structures.Army;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static System.MathF;
@@ -13,7 +14,7 @@ internal static class ArmySpaceship
     public static readonly Puppet Puppet = new Puppet("army_spaceship",
         [
             new("shadow", 260, 76, static pencil => pencil.Shadow(0, 118, 30)), new("leg", 40, 54, Leg), new("hold", 60, 96, Hold), new("ramp", 124, 30, Ramp),
-            new("hull", 260, 180, Hull), new("engine", 64, 74, Engine), new("flame", 150, 200, static pencil => pencil.At(0, 0, 90, () => pencil.Flame(0, 0, .5f)))
+            new("hull", 260, 180, ShipHull.Draw), new("engine", 64, 74, Engine), new("flame", 150, 200, static pencil => pencil.At(0, 0, 90, () => pencil.Flame(0, 0, .5f)))
         ],
         [
             new("None", 30, 1 / 12f, static t => Pose(new() { Gear = 1 })) { Loops = true },
@@ -107,20 +108,6 @@ internal static class ArmySpaceship
         {
             for (var k = 0; k < 7; k++) pencil.Mark(Gold.Base, 2.5f, -54 + k * 8, 4, -50 + k * 8, -4);
         });
-    }
-
-    private static void Hull(Pencil pencil)
-    {
-        pencil.Part(Shapes.Rounded(6, -100, -76, -72, -76, -38, -24, -92, -16), Blue);
-        pencil.Part(Shapes.Rounded(18, -120, -26, -60, -42, 44, -42, 114, 0, 120, 20, 84, 37, -96, 37, -120, 14), Blue,
-            () => pencil.Mark(Cyan, 4, -100, -2, -34, -2));
-        pencil.Part(Shapes.Rounded(6, -92, 23, 98, 23, 80, 41, -78, 41), Iron);
-        pencil.Part(Shapes.Rounded(8, 46, -33, 64, -31, 103, 0, 58, 0), pencil.Lit(Amber));
-        foreach (var x in (float[])[-78, -56, 74])
-            pencil.Ball(x, 12, 5, 5, pencil.Lit(Amber));
-        pencil.Box(-4, -4, 34, 36, 6, Steel);
-        pencil.Mark(Steel.Dark, 3, -4, -20, -4, 12);
-        pencil.Hard(Gold, -72, -66, -69, -58, -60, -57, -67, -51, -65, -42, -72, -47, -79, -42, -77, -51, -84, -57, -75, -58);
     }
 
     private static void Engine(Pencil pencil)

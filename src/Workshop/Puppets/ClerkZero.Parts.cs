@@ -176,7 +176,7 @@ internal static partial class ClerkZero
     }
 
     /// <summary>A professor, a great thinker, a singer, and somebody who was only visiting.</summary>
-    private static void Face(Pencil pencil, int who)
+    internal static void Face(Pencil pencil, int who)
     {
         var brow = who == 1 ? 34 : 28;
         pencil.Soft(Thinker, -13, -8, -15, -brow, 0, -brow - 8, 15, -brow, 13, -8, 0, -1);

@@ -11,15 +11,18 @@ internal static class SoundBook
     // LUFS. Music has more room for its peaks.
     private const double EffectLoudness = -16, SongLoudness = -20;
 
-    private static readonly Song[] Songs =
+    public static readonly Song[] Songs =
     [
         CombatSong.Score, HighCombatSong.Score, LastStandSong.Score, ExplorationSong.Score, DuskSong.Score,
-        ClockworkSong.Score, FrostSong.Score, MachineCombatSong.Score, MenuSong.Score,
+        MachineCombatSong.Score, RunawaySong.Score, ClockworkSong.Score,
+        FrostSong.Score, AvalancheSong.Score, SnowSong.Score,
+        MenuSong.Score,
     ];
 
     private static readonly Effect[] Effects =
     [
-        .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
+        .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. InsectAttackSounds.All,
+        .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. StoreSounds.All, .. PlaceSounds.All,
         .. FengarSounds.All,
         .. PeripheralWorkSounds.All,

@@ -1,5 +1,6 @@
 using Quellmarch.Workshop.Structures.Army;
 using Quellmarch.Workshop.Structures.Enemies;
+using Quellmarch.Workshop.Structures.SetPieces;
 
 namespace Quellmarch.Workshop.Structures;
 
@@ -12,6 +13,17 @@ public static class StructureBook
         new("structures_fellwright", FellwrightStructures.Outposts),
         new("nests_fellwright", FellwrightStructures.Nests),
         new("structures_peripheral", PeripheralStructures.All),
+
+        // What one or two stages have, apart from what every battle with machines loads.
+        new("great_eye_peripheral", GreatEye.All),
+        new("barriers_peripheral", BarrierPost.All),
+        new("traps_peripheral", Traps.All),
+        new("processors_peripheral", Processor.All),
+        new("tentacles_peripheral", TentacleMonster.All),
+        new("hacker_peripheral", [.. Hacker.All, .. LockedProcessor.All]),
+        new("monk_peripheral", Monk.All),
+        new("captives_peripheral", [.. Captives.All, .. WaitingRoom.All]),
+        new("rails_peripheral", Rails.All),
         new("structures_raad", [.. RaadStructures.All, .. NativeStructures.All])
     ];
 }

@@ -111,10 +111,10 @@ public sealed class DeathEffectTests
     {
         var health = Field.AddUnit(Players.PLAYER_1, health: 1000, fill: static t =>
         {
-            new SceneObject("Model", t.Object).Add<Sprite>();
+            new SceneObject("Gun", new SceneObject("Model", t.Object)).Add<Sprite>();
             t.Object.Add<StruckFlashBehaviour>();
         }).health!;
-        var body = health.Object.Child("Model")!.Get<Sprite>()!;
+        var body = health.Object.Child("Model")!.GetInChildren<Sprite>()!;
         bool IsLitAfter(double seconds, float damage = 1)
         {
             GameLoop.RunSeconds(seconds);

@@ -103,6 +103,28 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
+    public void Who_is_sent_together_arrives_together_and_who_goes_alone_at_his_own_speed()
+    {
+        var slow = player.SpawnSquad(places[1], player.GetSquadTemplate("MechaBrawler")!, places[1], false, null, false)!;
+        GameLoop.RunSeconds(1);
+        var controls = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
+        controls.Select([slow, squads[0]]);
+        var goal = new Vector2(600, 860);
+        Click(goal, Key.Mouse1);
+        for (var i = 0; i < 900 && WayOf(squads[0]) > 20; i++) GameLoop.Run(1);
+        Assert.InRange(WayOf(slow), 0, 40);
+
+        GameLoop.RunSeconds(3);
+        controls.Select([squads[0]]);
+        Click(places[0], Key.Mouse1);
+        GameLoop.RunSeconds(1);
+        var soldier = squads[0].squadSlots[0].unit!.Get<MovementBehaviour>()!;
+        Assert.Equal(soldier.TopSpeed, soldier.GetSpeed());
+
+        static float WayOf(SquadBehaviour squad) => Vector2.Distance(squad.Transform.Position.ToVector2(), squad.rallyPoint);
+    }
+
+    [Fact]
     public void An_ordered_attack_follows_its_enemy_until_the_next_order()
     {
         var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;

@@ -11,7 +11,7 @@ internal sealed class MixRecorder : ISoundOutput
 
     private readonly Dictionary<string, float[][]> recordings = [];
     private readonly Dictionary<int, Channel> channels = [];
-    private int last;
+    private int last, mixed;
     private double time;
 
     /// <summary>Left and right in turn.</summary>
@@ -44,12 +44,20 @@ internal sealed class MixRecorder : ISoundOutput
     public void Update()
     {
         time += Time.UnscaledDelta * Rate;
-        var frames = (int)time - Rest.Count / 2;
+        var frames = (int)time - mixed;
+        mixed += frames;
         float[] calls = new float[frames * 2], rest = new float[frames * 2];
         foreach (var channel in channels.Values)
             if (!channel.Paused) channel.Mix(channel.IsCall ? calls : rest);
         Calls.AddRange(calls);
         Rest.AddRange(rest);
+    }
+
+    /// <summary>New tapes.</summary>
+    public void Rewind()
+    {
+        Calls.Clear();
+        Rest.Clear();
     }
 
     /// <summary>The counterpart of <see cref="SoundFile.Write"/>.</summary>

@@ -5,10 +5,13 @@ using Quellmarch.Workshop.Sounds.Synthesis;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Listens to a battle with music, in which somebody speaks again and again.</summary>
+/// <summary>Listens to a battle with the fighting songs of all planets, in which somebody speaks again and again.</summary>
 public sealed class WarSoundTests : SceneTest
 {
     private const int Seconds = 60, Pause = 2;
+
+    private static readonly string[] Songs =
+        ["Combat1", "HighCombat1", "HighCombat2", "Combat1Peripherals", "HighCombat1Peripherals", "Combat1Raads", "HighCombat1Raads"];
 
     [Fact]
     public void Every_call_is_heard_through_the_battle_and_nothing_crackles()
@@ -22,25 +25,28 @@ public sealed class WarSoundTests : SceneTest
             AudioLoader.LoadSoundsGroup("UnitsTauntsSounds");
             AudioLoader.LoadSoundsGroup("SoundGroupPlaylistController");
             Music.Start("IngamePlaylist");
-            Music.PlaySong("HighCombat1");
             var calls = SoundMixer.Names.Where(name => name.Contains("_Move") || name.Contains("_Deployed") || name.EndsWith("Taunt", StringComparison.Ordinal))
                 .Order().ToList();
             Assert.True(calls.Count >= 20);
 
             var drowned = new List<string>();
+            var limiter = new Limiter();
+            float loudest = 0;
             for (var i = 0; i < Seconds / Pause; i++)
             {
-                var from = recorder.Calls.Count;
+                recorder.Rewind();
+                Music.PlaySong(Songs[i * Songs.Length * Pause / Seconds]);
                 recorder.IsCalling = true;
-                var name = calls[i % calls.Count];
+                var name = calls[i * Pause * calls.Count / Seconds % calls.Count];
                 Assert.NotNull(SoundMixer.Play(name));
                 recorder.IsCalling = false;
                 GameLoop.RunSeconds(Pause);
-                var above = Above(recorder, from);
-                if (above <= 0) drowned.Add($"{name} {above:0.0} dB");
+                var above = Above(recorder);
+                if (above <= 0) drowned.Add($"{name} {above:0.0} dB over {Music.CurrentSong}");
+                loudest = Math.Max(loudest, Loudest(recorder, limiter));
             }
             Assert.Empty(drowned);
-            Assert.InRange(Loudest(recorder), 0.3f, 0.95f);
+            Assert.InRange(loudest, 0.3f, 0.95f);
         }
         finally
         {
@@ -50,7 +56,7 @@ public sealed class WarSoundTests : SceneTest
     }
 
     /// <summary>By how much a call stands above everything else while it speaks, where speech lives.</summary>
-    private static double Above(MixRecorder recorder, int from)
+    private static double Above(MixRecorder recorder)
     {
         Filter low = default, high = default, otherLow = default, otherHigh = default;
         low.Set(3400, .7);
@@ -58,7 +64,7 @@ public sealed class WarSoundTests : SceneTest
         high.Set(300, .7);
         otherHigh.Set(300, .7);
         double call = 0, rest = 0;
-        for (var i = from; i < recorder.Calls.Count; i += 2)
+        for (var i = 0; i < recorder.Calls.Count; i += 2)
         {
             double spoken = high.High(low.Low(recorder.Calls[i] + recorder.Calls[i + 1]));
             double other = otherHigh.High(otherLow.Low(recorder.Rest[i] + recorder.Rest[i + 1]));
@@ -69,10 +75,10 @@ public sealed class WarSoundTests : SceneTest
         return 10 * Math.Log10(call / rest);
     }
 
-    private static float Loudest(MixRecorder recorder)
+    private static float Loudest(MixRecorder recorder, Limiter limiter)
     {
         var mix = recorder.Calls.Zip(recorder.Rest, static (call, rest) => call + rest).ToArray();
-        new Limiter().Process(mix);
+        limiter.Process(mix);
         return mix.Max(MathF.Abs);
     }
 }

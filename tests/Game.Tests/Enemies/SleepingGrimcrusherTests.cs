@@ -116,6 +116,22 @@ public sealed class SleepingGrimcrusherTests : HeroTest
         Assert.All(sleepers, static sleeper => Assert.True(sleeper.Get<TargetableBehaviour>()!.Enabled));
     }
 
+    [Fact]
+    public void Nobody_knows_of_a_boulder_in_the_fog_before_he_has_seen_it()
+    {
+        new SceneObject(UniqueGameObjects.FOG_OF_WAR_ID).Add<VisionSystemScript>();
+        Sleeper();
+        GameLoop.RunSeconds(0.1);
+        var boulder = Boulder();
+        Assert.False(boulder.IsKnown);
+        var eyes = VisionSystemScript.Instance!.GetPlayerVision(Players.PLAYER0).CreateVisionUnit(place, 100);
+        GameLoop.RunSeconds(0.1);
+        Assert.True(boulder.IsKnown);
+        eyes.Remove();
+        GameLoop.RunSeconds(0.1);
+        Assert.True(boulder.IsKnown);
+    }
+
     private static bool IsFree(Vector2 where) => UniqueGameObjects.GetWorld()!.ValidatePosition(where, 1, out _);
 
     private static FellwrightGrimcrusherBreakableStoneScript Boulder() =>

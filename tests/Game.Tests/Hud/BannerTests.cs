@@ -2,6 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -18,6 +19,7 @@ public sealed class BannerTests : SceneTest
         GameLoop.Run(2);
         queue = UniqueGameObjects.GetNotificationsView()!;
         banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
+        UniqueGameObjects.GetMainPlayer()!.Get<PlayerEnergyScript>()!.SetCurrentEnergy(0); // or a banner says that there is no room for more
         GameLoop.RunSeconds(8); // the scene's own banner
         Assert.False(banner.IsActive);
         queue.AddHandlers(_ => heard.Add($"show {banner.titleText.Text}"), _ => heard.Add($"hide {banner.titleText.Text}"));

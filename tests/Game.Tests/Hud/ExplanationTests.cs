@@ -14,17 +14,16 @@ public sealed class ExplanationTests : HudTest
     [Theory]
     [InlineData(PauseNotificationTypes.Tutorial, true)]
     [InlineData(PauseNotificationTypes.StandaloneTutorial, false)]
-    public void A_tutorial_waits_for_its_button_and_brings_the_hud_back(string type, bool hasLabels)
+    public void A_tutorial_is_closed_by_its_button_or_Escape_and_brings_the_hud_back(string type, bool hasLabels)
     {
         var hud = UniqueGameObjects.GetGameHud()!;
         var about = new SecondaryNotificationConfigurationData { type = type, localizationKey = "NOTICE_ORDERS" };
         var popup = (PauseTutorialNotificationScript)new PauseNotificationsManager().ShowNotification(new SecondaryNotification("orders", about))!;
         var window = popup.Object;
         GameLoop.RunSeconds(0.5f);
-        InputFeed.Tap(Key.Escape);
-        GameLoop.RunSeconds(0.5f);
         Assert.Equal((true, true, hasLabels ? 1 : 0), (GamePause.Instance.IsPaused(), hud.IsHidden, popup.labelsContainer.Transform.ChildCount));
-        Click(popup.closeButton);
+        if (hasLabels) Click(popup.closeButton);
+        else InputFeed.Tap(Key.Escape);
         GameLoop.RunSeconds(0.5f);
         Assert.Equal((false, false), (GamePause.Instance.IsPaused(), hud.IsHidden));
         Assert.True(window == null);

@@ -45,6 +45,18 @@ public sealed class PowersTests : HudTest
     }
 
     [Fact]
+    public void Nobody_arms_one_while_the_players_hands_are_off()
+    {
+        UniqueGameObjects.GetInputBlocker()!.Block(0.5f);
+        GameLoop.Run(2);
+        Click(Strike);
+        Assert.False(Strike.IsSelected);
+        GameLoop.RunSeconds(0.6);
+        Click(Strike);
+        Assert.True(Strike.IsSelected);
+    }
+
+    [Fact]
     public void Another_button_takes_over_and_the_click_that_disarms_casts_nothing()
     {
         Click(Strike);

@@ -113,6 +113,48 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void Every_button_of_every_ring_says_in_the_players_language_what_it_does()
+    {
+        Localization.SwitchLanguage("de");
+        List<SceneObject> owners =
+        [
+            Refinery.Object, Refinery.towerHolders[1].Object, SceneObject.FindFirst<UnitDeployerScript>()!.Object, SceneObject.Find("Depot")!,
+            player.GetMainHeroSquad()!.Object,
+        ];
+        foreach (var tower in (TowerType[])[TowerType.MINIGUN, TowerType.LASER, TowerType.ROCKET])
+            owners.Add(player.actionsConfiguration!.playerConfigData.GetTemplate(ArmyPlayerController.GetTowerTemplateName(tower)!)!.Instantiate());
+        foreach (var squad in (string[])["ArmyMarine", "MechaBrawler", "MasterGuardian"])
+            owners.Add(player.SpawnSquad(new Vector2(620, 300), player.GetSquadTemplate(squad)!, new Vector2(620, 300), false, null, false)!.Object);
+        foreach (var owner in owners.Skip(5)) owner.Transform.Place(new Vector3(620, 300, 0));
+        GameLoop.RunSeconds(1);
+
+        var silent = new List<string>();
+        foreach (var owner in owners)
+        {
+            menus.CheckSelectedObject(owner, isDoubleTap: true);
+            GameLoop.RunSeconds(0.4);
+            Assert.True(menus.IsShowing(), owner.Name);
+            NoteSilentButtons(owner.Name);
+            if (owner.Get<UnitDeployerScript>() == null) continue;
+            Tap(Key.T);
+            GameLoop.RunSeconds(0.4);
+            NoteSilentButtons("squads");
+        }
+        Assert.Empty(silent);
+        Assert.Empty(complaints);
+
+        void NoteSilentButtons(string ring)
+        {
+            var buttons = new List<MenuButtonBehaviour>();
+            SceneObject.FindAll(buttons);
+            silent.AddRange(buttons
+                .Where(button => button.IsActiveAndEnabled && button.Action.IsVisible() && button.quickMenu.IsSubMenu() == (ring == "squads"))
+                .Where(static button => string.IsNullOrEmpty(button.Action.GetTooltipDescription()))
+                .Select(button => $"{ring}: {button.Action.GetType().Name}"));
+        }
+    }
+
+    [Fact]
     public void A_double_click_opens_the_menu_of_a_squad()
     {
         var squads = UniqueGameObjects.GetWorld()!.GetSquads();

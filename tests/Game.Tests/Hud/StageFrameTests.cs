@@ -60,13 +60,17 @@ public sealed class StageFrameTests : SceneTest
     }
 
     [Fact]
-    public void A_window_that_was_away_waits_for_a_click_and_leaves_an_outcome_alone()
+    public void A_window_that_was_away_waits_for_its_player_and_leaves_an_outcome_alone()
     {
         GameLoop.Pause(true);
         GameLoop.Pause(false);
         GameLoop.Run(2);
+        Assert.Equal((true, false), State);
         Tap(Key.Escape);
-        Assert.Equal((true, false), State); // neither gone on nor options behind it
+        Assert.Equal((false, false), State); // no options behind it
+        GameLoop.Pause(true);
+        GameLoop.Pause(false);
+        GameLoop.Run(2);
         ClickAt(new Vector2(500, 300));
         Assert.Equal((false, false), State);
 

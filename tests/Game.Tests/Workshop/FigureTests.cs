@@ -117,6 +117,7 @@ public sealed class FigureTests
     {
         "army_technician" => "minigame7technician",
         "gaar_king" => "fengarking",
+        "stage_14_cinematic_ascendii" => "specialambassadress", // they walk alike
         _ => unit.Replace("_unit", "").Replace("peripherals", "peripheral").Replace("_", "").ToLowerInvariant()
     };
 

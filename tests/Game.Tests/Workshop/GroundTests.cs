@@ -4,6 +4,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Meta;
 using Quellmarch.Workshop.Building;
+using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Ground;
 using SkiaSharp;
 
@@ -78,19 +79,21 @@ public sealed class GroundTests : IDisposable
     [Fact]
     public void Units_stand_out_from_the_floor_of_every_look()
     {
-        foreach (var (planet, look) in Looks.Names)
+        var soldiers = BrightnessOf("figures_army");
+        foreach (var (planet, sheet) in ((Planet, string)[])
+            [(Planet.Fellwright, "figures_fellwright"), (Planet.Peripheral, "figures_peripheral"), (Planet.Raads, "figures_raad"), (Planet.Raads, "figures_natives")])
         {
-            if ((planet, look) is (Planet.Peripheral, ""))
-                continue; // no stage of the campaign is fought there
-            var units = planet == Planet.Peripheral ? 121 : 90; // how bright they are on the average, of 255: the machines are white
-            using var ground = GroundPainter.Paint(new GroundPlan(planet, Vector2.Zero, new Vector2(900, 600))
+            var units = Math.Max(soldiers, BrightnessOf(sheet));
+            foreach (var look in Looks.Names.Where(one => one.Planet == planet).Select(static one => one.Look))
             {
-                Walkable = [[new Vector2(-100, 100), new Vector2(1000, 100), new Vector2(1000, 450), new Vector2(-100, 450)]],
-                Look = look
-            }, 1);
-            var floor = from x in Enumerable.Range(1, 44) from y in Enumerable.Range(9, 15) select ground.GetPixel(x * 20, y * 20);
-            var bright = floor.Average(static pixel => .2126f * pixel.Red + .7152f * pixel.Green + .0722f * pixel.Blue);
-            Assert.True(bright > 1.7f * units, $"The floor of {planet} \"{look}\" is too dark: {bright:F0}");
+                using var ground = GroundPainter.Paint(new GroundPlan(planet, Vector2.Zero, new Vector2(900, 600))
+                {
+                    Walkable = [[new Vector2(-100, 100), new Vector2(1000, 100), new Vector2(1000, 450), new Vector2(-100, 450)]],
+                    Look = look
+                }, 1);
+                var floor = from x in Enumerable.Range(1, 44) from y in Enumerable.Range(9, 15) select Brightness(ground.GetPixel(x * 20, y * 20));
+                Assert.True(floor.Average() > 1.7 * units, $"The floor of {planet} \"{look}\" is too dark for {sheet}: {floor.Average():F0} to {units:F0}");
+            }
         }
         var wrong = new GroundPlan(Planet.Fellwright, Vector2.Zero, new Vector2(900, 600)) { Look = "cannyon" };
         Assert.Contains("canyon, crystal", Assert.Throws<ArgumentException>(() => GroundPainter.Record(wrong)).Message);
@@ -108,6 +111,26 @@ public sealed class GroundTests : IDisposable
         File.WriteAllText(System.IO.Path.Combine(folder, "scenes", "valley.json"), Scene.Replace("\"seed\": 7", "\"seed\": 18"));
         Assert.Equal(["ground valley"], Build());
     }
+
+    /// <summary>Of those who stand there, on the average; 0 to 255.</summary>
+    private static double BrightnessOf(string sheet)
+    {
+        var bright = new List<double>();
+        foreach (var picture in FigureBook.Sources.SelectMany(static source => source.Pictures())
+            .Where(picture => picture.Sheet == sheet && picture.Name.EndsWith("_idle_0001", StringComparison.Ordinal)))
+        {
+            using var bitmap = new SKBitmap(picture.Width, picture.Height);
+            using (var canvas = new SKCanvas(bitmap))
+            {
+                canvas.Translate(picture.Width / 2f, picture.Height / 2f);
+                picture.Draw(canvas);
+            }
+            bright.Add(bitmap.Pixels.Where(static pixel => pixel.Alpha > 250).Average(Brightness)); // without its shadow
+        }
+        return bright.Average();
+    }
+
+    private static double Brightness(SKColor pixel) => .2126 * pixel.Red + .7152 * pixel.Green + .0722 * pixel.Blue;
 
     private static int Differs(SKColor a, SKColor b) => Math.Max(Math.Abs(a.Red - b.Red), Math.Max(Math.Abs(a.Green - b.Green), Math.Abs(a.Blue - b.Blue)));
 }

@@ -1,4 +1,6 @@
+using System.Text;
 using Quellmarch.Workshop.Sounds;
+using Quellmarch.Workshop.Sounds.Recipes;
 using Quellmarch.Workshop.Sounds.Songs;
 using Quellmarch.Workshop.Sounds.Synthesis;
 
@@ -42,6 +44,36 @@ public sealed class SoundMakingTests
             var steps = Enumerable.Range(0, channel.Length).Select(i => Math.Abs(channel[i] - channel[(i + channel.Length - 1) % channel.Length])).ToArray();
             var usual = steps.Order().ElementAt(steps.Length * 99 / 100);
             Assert.InRange(steps[0], 0, usual);
+        }
+    }
+
+    /// <summary>A battle may last ten minutes, and its song begins again and again.</summary>
+    [Fact]
+    public void No_bar_of_a_stage_is_heard_more_than_four_times_in_ten_minutes()
+    {
+        foreach (var song in SoundBook.Songs.Where(song => song != MenuSong.Score))
+        {
+            var bars = song.Parts.Sum(part => part.Bars);
+            Assert.InRange(bars * song.BarSeconds, 165, 240);
+            var loops = Math.Ceiling(600 / (bars * song.BarSeconds));
+            var most = BarsOf(song).CountBy(notes => notes).MaxBy(bar => bar.Value);
+            Assert.True(most.Value * loops <= 4, $"{song.Name} plays {most.Value} times in each turn: {most.Key}");
+        }
+    }
+
+    /// <summary>All notes of each bar, written down.</summary>
+    private static IEnumerable<string> BarsOf(Song song)
+    {
+        var chords = song.Parts.SelectMany(part => part.Harmony()).ToArray();
+        var first = 0;
+        foreach (var part in song.Parts)
+        {
+            var bars = Enumerable.Range(0, part.Bars).Select(_ => new StringBuilder()).ToArray();
+            foreach (var line in part.Lines)
+                foreach (var tone in new Reader(song, Instruments.All[line.Instrument], chords).Read(part, line, first))
+                    bars[(int)(tone.At + 1e-6)].Append($" {line.Instrument} {tone.Key} at {tone.At % 1:0.00}");
+            foreach (var bar in bars) yield return bar.ToString();
+            first += part.Bars;
         }
     }
 

@@ -10,7 +10,7 @@ namespace Quellmarch.Game.Tests.Workshop;
 public sealed class StructureTests
 {
     [Theory]
-    [InlineData("units_shadow_0001 units_shadow_0003 units_shadow_0005 units_shadow_0007 ether_crystals_0001 ether_crystals_0003 ether_crystals_depleted_0003")]
+    [InlineData("units_shadow_0001 units_shadow_0003 units_shadow_0005 units_shadow_0007 stage10_timer_0001 stage10_timer_0006 ether_crystals_0001 ether_crystals_0003 ether_crystals_depleted_0003")]
     public void Sprites_that_the_game_asks_for_are_drawn(string names)
     {
         var drawn = StructureBook.Sources.SelectMany(static source => source.Pictures()).Select(static picture => picture.Name).ToHashSet();
@@ -26,6 +26,10 @@ public sealed class StructureTests
     [InlineData("peripherals_structures_door_open peripherals_structures_door_close peripherals_structures_door_opened peripherals_structures_door_closed peripherals_structures_door_incoming_wave")]
     [InlineData("peripherals_special_eye_red_idle peripherals_special_eye_blue_idle peripherals_special_eye_switch peripherals_special_eye_switch_2 peripherals_special_eye_attack peripherals_special_eye_dead")]
     [InlineData("peripheral_structures_floor_turret_shoot peripheral_structures_floor_turret_shoot_down peripheral_structures_floor_turret_shoot_down_angle peripheral_structures_floor_turret_shoot_up peripheral_structures_floor_turret_shoot_up_angle")]
+    [InlineData("stage_11_processor_idle_closed stage_11_processor_open_doors stage_11_processor_opened stage_11_processor_light_one stage_11_processor_light_two stage_11_processor_light_three stage_11_processor_processor_activate stage_11_processor_activated stage_11_processor_processor_deactivate")]
+    [InlineData("stage_12_cinematic_processor_activated stage_12_cinematic_processor_Idle stage_12_cinematic_hacker_hackerDone stage_12_cinematic_hacker_pc_done stage_12_cinematic_processor_speech_baloon_1 stage_12_cinematic_processor_speech_baloon_4 stage_12_cinematic_hacker_hackerLoop stage_12_cinematic_hacker_hackerThinking1 stage_12_cinematic_hacker_hackerThinking2 stage_12_cinematic_hacker_hackerRage")]
+    [InlineData("stage_13_tentacle_main_tentacle_out stage_13_tentacle_main_tentacle_idle_loop stage_13_tentacle_main_tentacle_sink stage_13_tentacle_main_tentacle_shot stage_13_tentacle_small_tentacle_out stage_13_tentacle_small_tentacle_idle stage_13_tentacle_small_tentacle_sink")]
+    [InlineData("captured_smart_aliens_idle_professor captured_smart_aliens_down_supreme_thinker captured_smart_aliens_hidden_singer captured_smart_aliens_up_visitor captured_smart_aliens_free_professor captured_smart_aliens_dance_singer captured_smart_aliens_abduct_visitor")]
     [InlineData("reinforcement_tower_spawn_hit reinforcement_tower_walk army_deploy_structure_closed_loop peripherals_special_trap_press_open peripherals_special_trap_press_idle peripherals_special_trap_press_close peripherals_special_trap_press_active")]
     public void Clips_that_the_game_asks_for_are_drawn(string names)
     {

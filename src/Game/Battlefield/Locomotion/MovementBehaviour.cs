@@ -12,13 +12,17 @@ public class MovementBehaviour : Component, Movement, Poolable, IConfigurationRe
     /// <summary>Product of all slows and hastes.</summary>
     [NotAuthored] public float speedMultiplier = 1;
 
+    /// <summary>No faster than this, whatever it could: it walks with others.</summary>
+    [NotAuthored] public float pace = float.PositiveInfinity;
+
     internal readonly StatFactors speedFactors = new();
 
     private int moveLock;
 
     public virtual float Speed { get => speed; set => speed = value; }
     public virtual float SpeedMultiplier { get => speedMultiplier; set => speedMultiplier = value; }
-    public virtual float GetSpeed() => speed * speedMultiplier;
+    public float TopSpeed => speed * speedMultiplier;
+    public virtual float GetSpeed() => Math.Min(TopSpeed, pace);
 
     public virtual bool CanMove
     {
@@ -31,6 +35,7 @@ public class MovementBehaviour : Component, Movement, Poolable, IConfigurationRe
     public virtual void OnPooled()
     {
         speedMultiplier = 1;
+        pace = float.PositiveInfinity;
         moveLock = 0;
     }
 

@@ -8,7 +8,7 @@ namespace Quellmarch.Command;
 
 public enum HotkeyTooltipPivot { BOTTOM_CENTER, BOTTOM_LEFT, TOP_CENTER }
 
-/// <summary>A button that has a key too: while the pointer rests on it, a small sign tells which, and what the button does.</summary>
+/// <summary>While the pointer rests on a button, a small sign tells what it does, and which key does the same.</summary>
 public sealed class HotkeyViewElementScript : Component
 {
     public HotkeyActionName actionName;
@@ -29,7 +29,7 @@ public sealed class HotkeyViewElementScript : Component
         if (GetInChildren<StandaloneButtonEventsScript>() is not StandaloneButtonEventsScript button) return;
         button.EventOnPointerEnter.Add(entered =>
         {
-            if (Enabled && entered.IsActive()) MouseOver = this;
+            if (Enabled && (titleKey.Length > 0 || entered.IsActive())) MouseOver = this; // also what can't be used now says what it is
         });
         button.EventOnPointerExit.Add(_ => Leave());
     }

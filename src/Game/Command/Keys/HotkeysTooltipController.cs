@@ -31,7 +31,7 @@ public sealed class HotkeysTooltipController : Component
         if (!hoverCheckCooldown.IsReady()) return;
         hoverCheckCooldown.Reset();
         var element = HotkeyViewElementScript.MouseOver;
-        if (element == null) tooltip.Hide();
+        if (element == null || Time.Scale == 0) tooltip.Hide(); // a window lies over the battle
         else tooltip.Show(GetKey(element), element);
     }
 

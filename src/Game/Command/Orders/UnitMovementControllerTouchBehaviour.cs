@@ -64,6 +64,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         if (DebugStaticGeneralConfiguration.DistributeMultipleSelectionFormation) DistributeSquadOffsets(selectedSquad);
         var main = initalSquadPositions[Math.Max(0, multipleSquadsSelection.IndexOf(selectedSquad))];
         for (var i = 0; i < multipleSquadsSelection.Count; i++) Send(multipleSquadsSelection[i], point - (main - initalSquadPositions[i]), showFeedback);
+        GroupMarch.KeepTogether(multipleSquadsSelection);
         PlayVoice();
     }
 

@@ -12,7 +12,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The boulder that a grimcrusher passes for. It stands in the way until it breaks; the soil under it stays a little longer.</summary>
+/// <summary>
+/// The boulder that a grimcrusher passes for. It stands in the way until it breaks; the soil under it stays a little longer.
+/// In the fog of war nobody knows of it before he has seen it.
+/// </summary>
 public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
 {
     public GameObjectOwnerSpawnerScript.TemplateConfiguration decalTemplateConfiguration = new();
@@ -34,12 +37,15 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
 
     public bool IsBroken => !sprite.Enabled;
 
+    public bool IsKnown => sprite.Visible;
+
     /// <summary>Without a name it keeps its picture.</summary>
     public void Configure(Vector2 position, string rockSpriteName)
     {
         Transform.Place(position.ToVector3());
         if (decal == null && !IsBroken) decal = SpawnDecal();
         if (decal != null) decal.Transform.Place(position.ToVector3() + decalTemplateConfiguration.position);
+        Show(IsSeen());
         if (rockSpriteName.Length > 0) sprite.Handle = SpriteCache.Instance.GetSprite(rockSpriteName);
     }
 
@@ -58,7 +64,7 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
     public void OnPooled()
     {
         ReleaseDecal();
-        sprite.Enabled = true;
+        sprite.Enabled = sprite.Visible = true;
         SetInTheWay(true);
     }
 
@@ -68,6 +74,21 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
         Object.GetAllInChildren(obstacles);
         Object.GetAllInChildren(barriers);
         achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_AWAKE_GRIMCRUSHER_STONES);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!IsKnown && IsSeen()) Show(true);
+    }
+
+    /// <summary>Without a fog everybody sees everything.</summary>
+    private bool IsSeen() => VisionSystemScript.Instance is var system
+        && (system == null || system.GetPlayerVision(Players.PLAYER0).InsideVision(Transform.Position.ToVector2()));
+
+    private void Show(bool isShown)
+    {
+        sprite.Visible = isShown;
+        if (decal != null) decal.Get<Sprite>()!.Visible = isShown;
     }
 
     private void SetInTheWay(bool isInTheWay)
@@ -94,7 +115,9 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
 
     private void ReleaseDecal()
     {
-        if (decal != null) PoolManager.ReturnToPoolOrDestroy(decal.Object);
+        if (decal == null) return;
+        decal.Get<Sprite>()!.Visible = true; // it will belong to somebody else
+        PoolManager.ReturnToPoolOrDestroy(decal.Object);
         decal = null;
     }
 }

@@ -47,8 +47,15 @@ public sealed class FadesOverUnitsScript : Component
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)
-            if (covered.Contains(camera.WorldToScreen(unit.GetPosition())) && (vision == null || vision.GetPlayerVision(0).InsideVision(unit.GetPosition())))
-                return true;
+            if (covered.Overlaps(GetScreenArea(unit, camera)) && (vision == null || vision.GetPlayerVision(0).InsideVision(unit.GetPosition()))) return true;
         return false;
+    }
+
+    /// <summary>From the feet to the head.</summary>
+    private static Rect GetScreenArea(TargetableBehaviour unit, Camera camera)
+    {
+        var body = TargetableBehaviour.TargetableToBounds(unit);
+        var (low, high) = (camera.WorldToScreen(body.Min.ToVector2()), camera.WorldToScreen(body.Max.ToVector2()));
+        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 }

@@ -1,11 +1,12 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The pictures of a goal's marker, which come and go together.</summary>
+/// <summary>The pictures of a goal's marker, which come and go together. They let the player see his people below them.</summary>
 public sealed class ObjectiveIndicatorModel : Component
 {
     private const float spritesFadeTime = 0.75f;
@@ -14,6 +15,8 @@ public sealed class ObjectiveIndicatorModel : Component
     private static readonly Vector3 NormalScale = new(1, 0.75f, 1);
 
     private readonly List<Sprite> sprites = [];
+    private readonly SignTransparency transparency = new();
+    private float shown; // how far it has come in
 
     public void Show()
     {
@@ -29,6 +32,11 @@ public sealed class ObjectiveIndicatorModel : Component
 
     protected override void OnCreate() => Object.GetAllInChildren(sprites, includeInactive: true);
 
+    protected override void OnLateFrame()
+    {
+        if (transparency.Update(Transform.Position.ToVector2())) SetAlpha(shown);
+    }
+
     private Tween Fade(float from, float to)
     {
         Work.Cancel(Object);
@@ -37,6 +45,7 @@ public sealed class ObjectiveIndicatorModel : Component
 
     private void SetAlpha(float alpha)
     {
-        foreach (var sprite in sprites) sprite.Alpha = alpha;
+        shown = alpha;
+        foreach (var sprite in sprites) sprite.Alpha = alpha * transparency.Alpha;
     }
 }

@@ -6,8 +6,8 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// The current goal, and above it for some seconds what has just been done. A new one comes when its banner has gone, which says the
-/// same. Without a mission there is nothing.
+/// The current goal, and above it for some seconds what has just been done. Nothing is said twice: while a banner tells of a goal, the
+/// list neither adds nor ticks it. Without a mission there is nothing.
 /// </summary>
 public sealed class ObjectivesViewScript : Component
 {
@@ -23,7 +23,7 @@ public sealed class ObjectivesViewScript : Component
     private float emptyHeight;
     private int shownProgress, arranged;
     private ObjectiveIndividualTextScript? waiting;
-    private bool isBannerShown;
+    private NotificationsView? banners; // from the start on
 
     protected override void OnCreate()
     {
@@ -33,8 +33,7 @@ public sealed class ObjectivesViewScript : Component
 
     protected override void OnStart()
     {
-        if (UniqueGameObjects.GetNotificationsView() is var banners && Exists(banners))
-            banners.AddHandlers(_ => isBannerShown = true, _ => isBannerShown = false);
+        banners = UniqueGameObjects.GetNotificationsView();
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         mission = director.MissionsManager.GetMainMission();
         mission.EventObjectiveChanged.Add(OnObjectiveChanged);
@@ -54,20 +53,24 @@ public sealed class ObjectivesViewScript : Component
     /// <summary>Lines that are done go by themselves, and progress may change without a word.</summary>
     protected override void OnLateFrame()
     {
-        if (waiting != null && !isBannerShown) ShowWaiting();
+        if (mission == null || lines.Count == 0) return;
+        TickDone(mission);
+        if (waiting != null && !IsInBanner(mission.GetObjective(lines.Count - 1))) ShowWaiting();
         if (CountShown() != arranged) Arrange();
-        if (mission == null || lines.Count == 0 || mission.GetCurrentObjective().CurrentProgress == shownProgress) return;
+        if (mission.GetCurrentObjective().CurrentProgress == shownProgress) return;
         shownProgress = mission.GetCurrentObjective().CurrentProgress;
         lines[mission.GetCurrentObjectiveIndex()].UpdateValues();
     }
 
-    private void OnObjectiveChanged(Mission mission, Objective objective)
+    private bool IsInBanner(Objective objective) => Exists(banners) && banners.IsTellingOf(objective);
+
+    private void OnObjectiveChanged(Mission mission, Objective objective) => ShowUpTo(mission.GetCurrentObjectiveIndex());
+
+    private void TickDone(Mission mission)
     {
-        var known = lines.Count;
-        ShowUpTo(mission.GetCurrentObjectiveIndex());
-        for (var i = 0; i < known; i++)
+        for (var i = 0; i < lines.Count; i++)
         {
-            if (!mission.GetObjective(i).IsDone || lines[i].IsTicked) continue;
+            if (!mission.GetObjective(i).IsDone || lines[i].IsTicked || IsInBanner(mission.GetObjective(i))) continue;
             if (lines[i] == waiting) waiting = null;
             panel.Object.SetActive(true);
             lines[i].UpdateValues();

@@ -4,16 +4,17 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Tells in a banner that a base or a squad of the player is lost. It may have happened out of his sight.</summary>
+/// <summary>Tells in a banner that a base or a squad of the player is lost, and how to get another. It may have happened out of his sight.</summary>
 public sealed class LossNoticesScript : Component
 {
-    [NameOf("text")] private const string SquadTitle = "NOTICE_SQUAD_LOST_TITLE", SquadText = "NOTICE_SQUAD_LOST";
+    [NameOf("text")] private const string SquadTitle = "NOTICE_SQUAD_LOST_TITLE", SquadText = "NOTICE_SQUAD_LOST", SquadTextWithBase = "NOTICE_SQUAD_LOST_BASE";
     [NameOf("text")] private const string BaseTitle = "NOTICE_BASE_LOST_TITLE", BaseText = "NOTICE_BASE_LOST";
 
-    private const float Seconds = 4;
+    private const float Seconds = 6;
 
     private ArmyPlayerController? player;
     private Notification last;
@@ -36,19 +37,20 @@ public sealed class LossNoticesScript : Component
     /// <summary>Neither the hero, whose portrait tells it, nor one that was sent home.</summary>
     private void OnSquadLost(SquadBehaviour squad)
     {
-        if (!squad.dismissed && squad.squadFamily is not (SquadFamily.HERO or SquadFamily.NONE)) Tell(SquadTitle, SquadText);
+        if (squad.dismissed || squad.squadFamily is SquadFamily.HERO or SquadFamily.NONE) return;
+        Tell(NotificationType.SquadLost, SquadTitle, SceneObject.FindFirst<UnitDeployerScript>() == null ? SquadText : SquadTextWithBase);
     }
 
-    private void OnBaseLost(EnergyStore lost) => Tell(BaseTitle, BaseText);
+    private void OnBaseLost(EnergyStore lost) => Tell(NotificationType.BaseLost, BaseTitle, BaseText);
 
     /// <summary>Losses that follow quickly don't queue.</summary>
-    private void Tell(string title, string text)
+    private void Tell(NotificationType type, string title, string text)
     {
         var view = UniqueGameObjects.GetNotificationsView();
         var isFilm = TriggerLogic.Current is var director && director != null && director.InCinematicMode;
         if (!Exists(view) || GenericLogic.IsGameFinished || isFilm) return;
         view.RemoveNotification(last);
-        last = new Notification(Localization.GetLocalizedString(title), Localization.GetLocalizedString(text)) { duration = Seconds };
+        last = new Notification(Localization.GetLocalizedString(title), Localization.GetLocalizedString(text)) { notificationType = type, duration = Seconds };
         view.AddNotification(last);
     }
 }

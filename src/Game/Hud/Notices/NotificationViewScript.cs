@@ -3,6 +3,8 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
@@ -18,6 +20,12 @@ public class NotificationViewScript : Component
     [Plays(showingAnimationName, Awaits = nameof(OnShown)), Plays(hidingAnimationName, Awaits = nameof(OnHidden))] public StateAnimator animator = null!;
     [NameOf("sound")] public string notificationSoundName = "";
 
+    /// <summary>The disc at its end, and the sign on that.</summary>
+    public NamedImage disc = null!, sign = null!;
+
+    /// <summary>For each <see cref="NotificationType"/>.</summary>
+    [NameOf("sprite")] public string[] discSprites = [], signSprites = [];
+
     private AudioHandlerSoundGroup notificationSound = null!; // from its creation on
     private Notification currentNotification;
     private NotificationViewState state = NotificationViewState.Hidden;
@@ -30,6 +38,8 @@ public class NotificationViewScript : Component
     /// <summary>On its way in or out, too.</summary>
     public bool IsActive => state != NotificationViewState.Hidden;
 
+    public bool IsTellingOf(Objective objective) => IsActive && currentNotification.objective == objective;
+
     /// <summary>While the HUD hides it, its time stands still.</summary>
     [NotAuthored] public bool stopped;
 
@@ -38,6 +48,8 @@ public class NotificationViewScript : Component
         currentNotification = notification;
         titleText.SetLocalizedText(notification.title);
         descriptionText.SetLocalizedText(notification.description);
+        disc.Show(discSprites[(int)notification.notificationType]);
+        sign.Show(signSprites[(int)notification.notificationType]);
         timeToLive = notification.duration;
         Show();
     }

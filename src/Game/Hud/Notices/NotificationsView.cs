@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
@@ -9,6 +10,9 @@ public interface NotificationsView : IEngineObject
 
     /// <summary>Out of the queue; the one that is shown leaves a second later.</summary>
     void RemoveNotification(Notification notification);
+
+    /// <summary>It shows a banner about this goal, or is going to.</summary>
+    bool IsTellingOf(Objective objective);
 
     /// <summary>The first hears of a banner after a time without any, the second when the last one is gone.</summary>
     void AddHandlers(Action<NotificationsView> onShow, Action<NotificationsView> onHide);

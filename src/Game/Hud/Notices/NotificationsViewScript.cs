@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Presentation;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
@@ -44,6 +45,14 @@ public class NotificationsViewScript : Component, NotificationsView, HideableVie
             else queuedNotifications.Enqueue(queued);
         }
         if (!found) currentNotificationView.HideNotification(notification);
+    }
+
+    public bool IsTellingOf(Objective objective)
+    {
+        if (!disabled && !turnOffNotifications && currentNotificationView.IsTellingOf(objective)) return true;
+        foreach (var queued in queuedNotifications)
+            if (queued.objective == objective) return true;
+        return false;
     }
 
     public void AddHandlers(Action<NotificationsView> onShow, Action<NotificationsView> onHide)

@@ -80,6 +80,12 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
         if (UniqueGameObjects.GetGameHud() is GameHudScript { IsHidden: false } hud) hud.Hide(animate: true);
     }
 
+    /// <summary>Whatever is open over the battlefield. Squads stay selected.</summary>
+    public static void CloseMenus()
+    {
+        while (StepBack()) { }
+    }
+
     void GameOptionsHandler.Close(GameOptionsView view)
     {
         if (!optionsOpen || LoadingSceneScript.IsChanging) return;
@@ -120,7 +126,15 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
 
     protected override void OnDestroy() => GamePause.Instance.Resume();
 
-    private static bool IsRingOpen() => SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null && menus.IsShowing();
+    /// <summary>Over the battlefield. What is selected and can't be sent anywhere waits for a click or has a menu of its own.</summary>
+    private static bool StepBack()
+    {
+        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null && menus.StepBack()) return true;
+        var holder = UniqueGameObjects.GetGameBackgroundTouch();
+        if (holder == null || holder.Selected is var selected && (selected == null || Exists(selected.Get<UnitsSelection>()))) return false;
+        holder.UnselectObject();
+        return true;
+    }
 
     private void MakeWindows(GameSceneConfiguration configuration)
     {
@@ -137,14 +151,10 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
         superPauseView.Configure(HideSuperPause);
     }
 
-    /// <summary>First it closes what is open over the battlefield, and lets go of a power that waits for its click.</summary>
+    /// <summary>One step back. Where there is none, it stops the battle.</summary>
     private void OnEscape()
     {
-        if (UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null && (IsRingOpen() || selection.ExistsPowerSelected()))
-        {
-            selection.UnselectObject();
-            return;
-        }
-        if (UniqueGameObjects.GetGameHud() is GameHudScript { IsHidden: false }) ShowGameOptions();
+        if (superPauseActivated) HideSuperPause();
+        else if (UniqueGameObjects.GetGameHud() is GameHudScript { IsHidden: false } && !StepBack()) ShowGameOptions();
     }
 }

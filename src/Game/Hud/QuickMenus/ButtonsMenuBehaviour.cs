@@ -39,6 +39,13 @@ public abstract class ButtonsMenuBehaviour : ScreenMenuBehaviour
         if (button == selectedButton) CleanSelectedButton();
     }
 
+    public override bool ForgetFirstPress()
+    {
+        if (selectedButton == null) return false;
+        CleanSelectedButton();
+        return true;
+    }
+
     public void CleanSelectedButton()
     {
         if (selectedButton != null) selectedButton.Unselect();

@@ -9,6 +9,9 @@ public abstract class ScreenMenuBehaviour : Component
     public abstract void ButtonSelected(MenuButtonBehaviour? button);
     public abstract void ButtonUnselect(MenuButtonBehaviour button);
 
+    /// <summary>Of the button that waits for its second one. False if none does.</summary>
+    public abstract bool ForgetFirstPress();
+
     /// <summary>Buttons count in the order in which they were added.</summary>
     public abstract void SetButtonHighlighted(int index, bool highlighted);
     public abstract void ShowButtonAsNew(int index, bool isNew);

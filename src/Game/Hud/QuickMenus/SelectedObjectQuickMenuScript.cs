@@ -40,6 +40,16 @@ public sealed class SelectedObjectQuickMenuScript : Component
         HideAll();
     }
 
+    /// <summary>Takes back the last step in a menu: a first press, the choice of a family, its opening. False if none is open.</summary>
+    public bool StepBack()
+    {
+        if (!IsShowing()) return false;
+        if (deployQuickMenuManager.StepBack() || Array.Exists(single, static menu => menu.IsShowing() && menu.QuickMenu.ForgetFirstPress())) return true;
+        if (selectedObject!.Get<SquadBehaviour>() == null && gameBackground != null) gameBackground.UnselectObject();
+        else Hide(); // a squad can still be sent
+        return true;
+    }
+
     public void CheckSelectedObject(SceneObject? selection, bool isDoubleTap)
     {
         selectedObject = selection;

@@ -131,6 +131,7 @@ public class AnimationsMetadataProvider
             ["peripherals_system_monitor_attack"] = At(17, 9, 0),
             ["peripherals_surgeprotector_shoot_anticipation"] = At(29, 0, 60),
             ["peripheral_structures_floor_turret_shoot"] = At(17, 0, 10),
+            ["stage_13_tentacle_main_tentacle_shot"] = At(72, 0, 49),
             ["peripheral_structures_floor_turret_shoot_down_angle"] = At(15, 0, 1.2f),
             ["peripheral_structures_floor_turret_shoot_down"] = At(0.2f, 0, -2.7f),
             ["peripheral_structures_floor_turret_shoot_up"] = At(0.3f, 0, 34),

@@ -73,7 +73,7 @@ public sealed class MissionNotifierScript
         lastObjective = objective;
         var view = UniqueGameObjects.GetNotificationsView();
         if (Exists(view)) view.RemoveNotification(lastObjectiveNotification);
-        lastObjectiveNotification = new Notification(title, description) { duration = GetNotificationDuration() };
+        lastObjectiveNotification = new Notification(title, description) { objective = objective, duration = GetNotificationDuration() };
         if (Exists(view)) view.AddNotification(lastObjectiveNotification);
     }
 }

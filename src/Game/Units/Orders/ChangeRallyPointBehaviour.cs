@@ -102,6 +102,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     public override bool Run()
     {
         if (!isActive || targetable != null && !targetable.IsAlive()) return false;
+        SetPace(Pace);
         if ((stopCondition == null || !stopCondition.CheckStopCondition()) && movement!.Move()) return true;
         DestinationReached();
         return false;
@@ -110,6 +111,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     public override void OnStopRunning()
     {
         base.OnStopRunning();
+        SetPace(float.PositiveInfinity);
         if (movement != null) movement.StandStill();
     }
 
@@ -118,6 +120,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     public virtual void OnPooled()
     {
         rallyPointRequested = showFeedback = false;
+        Pace = float.PositiveInfinity;
         rallyPoint = Vector2.Zero;
         movementDelay.Deplete();
         stopCondition?.SetTarget(null);
@@ -134,6 +137,11 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     {
         if (targetable == null) targetable = Get<TargetableBehaviour>();
         BindStopCondition();
+    }
+
+    private void SetPace(float pace)
+    {
+        if (movement != null && movement.movement != null) movement.movement.pace = pace;
     }
 
     /// <summary>Again with each order: in another life the unit may belong to another squad.</summary>

@@ -14,6 +14,9 @@ public abstract class ChangeRallyPointBehaviourBase : ActionBehaviour
     /// <summary>An order waits to begin.</summary>
     public abstract bool RallyPointRequested { get; }
 
+    /// <summary>How fast it walks at most while it obeys: who was sent with others doesn't run ahead. Each order of a squad lifts it.</summary>
+    public float Pace { get; set; } = float.PositiveInfinity;
+
     /// <summary>With feedback, a mark shows the place.</summary>
     public abstract void ChangeRallyPoint(Vector2 position, bool showFeedback);
 

@@ -10,11 +10,18 @@ namespace Quellmarch.Units;
 /// <summary>Whoever is struck lights up for a moment. Under steady fire he does so now and then, and costs nothing in between.</summary>
 public class StruckFlashBehaviour : Component, Poolable
 {
-    private const float LitSeconds = 0.07f, RestSeconds = 0.3f, SmallestHit = 0.001f;
+    private const float LitSeconds = 0.07f, SmallestHit = 0.001f;
 
-    private static readonly Material lit = MakeLit();
+    private static readonly Dictionary<float, Material> lights = [];
 
-    private Sprite? body;
+    /// <summary>From one flash to the next. What fills much of the screen may not flicker.</summary>
+    public float restSeconds = 0.3f;
+
+    /// <summary>How much brighter he gets.</summary>
+    public float brightness = 2.6f;
+
+    private readonly List<Sprite> body = [];
+    private Material lit = null!; // from the start on
     private HealthBehaviour? health;
     private float age;
 
@@ -24,10 +31,11 @@ public class StruckFlashBehaviour : Component, Poolable
 
     protected override void OnStart()
     {
+        lit = LightOf(brightness);
         var model = Object.Child("Model");
-        body = model == null ? null : model.Get<Sprite>();
+        if (model != null) model.GetAllInChildren(body, includeInactive: true);
         health = Get<HealthBehaviour>();
-        if (body != null && health != null) health.EventDamageReceived.Add(Flash);
+        if (body.Count > 0 && health != null) health.EventDamageReceived.Add(Flash);
         Enabled = false;
     }
 
@@ -40,28 +48,31 @@ public class StruckFlashBehaviour : Component, Poolable
     {
         age += Time.Delta;
         if (age >= LitSeconds) Darken();
-        if (age >= RestSeconds) Enabled = false;
+        if (age >= restSeconds) Enabled = false;
     }
 
     private void Flash(HealthBehaviour struck, DamageData damage)
     {
-        if (Enabled || damage.damage < SmallestHit || body!.Material != null) return;
-        body.Material = lit;
+        if (Enabled || damage.damage < SmallestHit) return;
+        foreach (var part in body)
+            if (part.Material == null) part.Material = lit; // who looks otherwise for a reason keeps his looks
         age = 0;
         Enabled = true;
     }
 
     private void Darken()
     {
-        if (body != null && body.Material == lit) body.Material = null;
+        foreach (var part in body)
+            if (part.Material == lit) part.Material = null;
     }
 
     /// <summary>Brighter and paler, while black stays black: the shadow and the outline keep their shape.</summary>
-    private static Material MakeLit()
+    private static Material LightOf(float brightness)
     {
-        var material = new Material("Struck", Effect.Hue);
-        material.SetFloat("_Brightness", 2.6f);
-        material.SetFloat("_Saturation", 0.45f);
-        return material;
+        if (lights.TryGetValue(brightness, out var light)) return light;
+        light = new Material("Struck", Effect.Hue);
+        light.SetFloat("_Brightness", brightness);
+        light.SetFloat("_Saturation", 0.45f);
+        return lights[brightness] = light;
     }
 }

@@ -27,9 +27,6 @@ internal static class EnemyEffects
         new("peripherals_taskmaster_hit_hit", 6, 2, 34, static (brush, time) => Elements.Shock(brush, time, Light.Red)),
         Effect.Loop("peripherals_supressor_sight", 8, 3, 30, static (brush, time) => Sight(brush, 12 + 2 * Sin(time * Tau), .8f)),
         new("peripherals_supressor_sight_final", 8, 1, 40, static (brush, time) => Sight(brush, 18 - 10 * Ease(time), 1)),
-        new("peripherals_special_trap_fire_string_start", 6, 2, 90, static (brush, time) => Jet(brush, Ease(time), time)),
-        Effect.Loop("peripherals_special_trap_fire_string_loop", 6, 2, 90, static (brush, time) => Jet(brush, 1, time)),
-        new("peripherals_special_trap_fire_string_end", 6, 2, 90, static (brush, time) => Jet(brush, 1 - time, time)),
         new("army_cannon_cable_shock", 7, 2, 34, static (brush, time) => Elements.Shock(brush, time, Light.Cyan)),
 
         // Raad
@@ -101,20 +98,6 @@ internal static class EnemyEffects
         for (var i = 0; i < 4; i++)
             brush.Beam(Brush.Polar(0, 0, radius * .6f, i * PI / 2), Brush.Polar(0, 0, radius * 1.45f, i * PI / 2), 1.8f, Light.Red, power);
         brush.Dot(0, 0, 1.8f, Colour.White);
-    }
-
-    private static void Jet(Brush brush, float power, float time)
-    {
-        if (power < .05f)
-            return;
-        brush.Glow(0, -36 * power, 46, Light.Fire, .6f * power);
-        for (var i = 0; i < 3; i++)
-            brush.Flame((i - 1) * 6, 2, 21, (66 + i % 2 * 12 + 6 * Sin((time + i * .3f) * Tau)) * power, Sin((time + i * .2f) * Tau) * 4, Light.Fire);
-        for (var i = 0; i < 4; i++)
-        {
-            var risen = Fraction(time + i * .25f);
-            brush.Dot((Chance(i) - .5f) * 26, -risen * 78 * power, 2.6f * (1 - risen), 0xffb04a);
-        }
     }
 
     private static void Outburst(Brush brush, float time, float radius)

@@ -125,25 +125,23 @@ internal static class FellwrightEffects
         brush.Debris(time, 8, 27, 90, 44, 4, Dust);
     }
 
-    /// <summary>It spurts out of a wound, bends over and rains down.</summary>
+    /// <summary>It spurts out of a wound in thin threads that bend over, tear and rain down.</summary>
     private static void Jet(Brush brush, float time)
     {
-        brush.Cloud(Enumerable.Range(0, 16).Select(i =>
-        {
-            var way = time * 1.6f - i * .036f;
-            if (way is <= 0 or >= 1) return new Brush.Puff(0, 0, 0);
-            return new Brush.Puff(28 * way, -4 * way * (1 - way) * 30 + 12 * way, (4.2f - i * .14f) * (1 - way * .5f));
-        }), Slime);
-        brush.Solid(pencil =>
-        {
-            for (var i = 0; i < 9; i++)
+        foreach (var (colour, more) in (ReadOnlySpan<(uint, float)>)[(Slime.Dark, .9f), (Slime.Base, 0)])
+            for (var i = 0; i < 12; i++)
             {
-                var way = time * 1.5f - i * .05f;
-                if (way is <= .2f or >= 1) continue;
-                var size = (1.2f + 1.6f * Chance(i, 3)) * (1 - way * .4f);
-                pencil.Ball((14 + 34 * Chance(i)) * way, -4 * way * (1 - way) * (24 + 20 * Chance(i, 2)) + 18 * way, size, size * 1.3f, Slime);
+                float way = time * 1.7f - i * .07f, radius = (1.2f + 1.1f * Chance(i, 4)) * (1 - Part(way, .6f, 1));
+                if (way is > 0 and < 1 && radius > .4f)
+                    brush.Drop(Thread(i, Math.Max(0, way - .14f)), Thread(i, way), radius + more, colour);
             }
-        });
+    }
+
+    /// <summary>Each third one leaves the others on its way.</summary>
+    private static SKPoint Thread(int i, float way)
+    {
+        var (far, high) = i % 3 == 0 ? (18 + 34 * Chance(i), 70 + 70 * Chance(i, 2)) : (30, 118);
+        return new SKPoint(far * way, -high * way * (1 - way) + 13 * way);
     }
 
     /// <summary>A heavy body has hit the ground: dust rolls away from it and rises.</summary>

@@ -53,7 +53,11 @@ internal sealed class Beast
     {
         float b = figure.Bulk, drop = pose.Fall * 14 - wag;
         pencil.Soft(figure.Trim, -28, -10, -42, -16 - wag * .5f, -59, -9 + drop, -62, 4 + drop, -46, 5, -30, 4);
-        pencil.Soft(figure.Main, -38, -12, -12, -17, 18, -20 * b, 34, -10, 28, 10 * b, 4, 9, -14, 4, -34, 12);
+        pencil.Part(Shapes.Soft(-38, -12, -12, -17, 18, -20 * b, 34, -10, 28, 10 * b, 4, 9, -14, 4, -34, 12), figure.Main, () =>
+        {
+            for (var tuft = 0; tuft < 5; tuft++)
+                pencil.Fold(-30 + tuft * 9, -6 + tuft % 2 * 6, -25 + tuft * 9, -3 + tuft % 2 * 6, -22 + tuft * 9, -8 + tuft % 2 * 6, 1.1f);
+        });
         pencil.Hard(figure.Trim, 4, -17, -2, -27 * b, 10, -24 * b, 14, -33 * b, 24, -27 * b, 36, -30 * b, 38, -12, 30, 4, 26, 14 * b, 18, 4, 10, 10 * b, 6, -4);
         pencil.At(34, -20, pose.Fall * 30 + pose.Breath * 2 - 12 * pose.Wind + 8 * pose.Hit - 40 * pose.Raise, Head);
     }
@@ -72,7 +76,7 @@ internal sealed class Beast
         pencil.Soft(figure.Main, -16, -8, 0, -17, 16, -9, 33, -5, 34, 4, 16, 8, 0, 12, -16, 8);
         pencil.Hard(figure.Main, -5, -10, 0, -30, 9, -11);
         pencil.Ball(33, -3, 4, 3.5f, Night);
-        pencil.Ball(9, -4, 4.5f, 4, pencil.Lit(figure.Glow));
+        pencil.Eye(9, -4, 4.5f, 4, figure.Glow);
         if (pose.Flash)
             pencil.Slash(40, -50, 90, Colour.White);
     }

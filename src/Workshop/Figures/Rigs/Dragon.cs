@@ -19,6 +19,7 @@ internal sealed class Dragon
     private readonly bool charged, eats;
     private readonly float hip, lean, nod;
     private readonly SKPoint head;
+    private readonly Stand? stand;
 
     private Dragon(Pencil pencil, Figure figure, Pose pose, bool charged, bool eats)
     {
@@ -27,12 +28,15 @@ internal sealed class Dragon
         this.pose = pose;
         this.charged = charged;
         this.eats = eats;
+        stand = pencil.IsFine ? figure.Stand : null;
         turn = new Turn(pose.Muzzle != null ? 0 : pose.Heading); // it lifts and lowers its head instead
         hip = -36 - 3 * pose.Bob + pose.Breath * 1.2f + pose.Fall * 22 + pose.Kneel * 16;
         lean = (pose.Go * 4 + 8 * pose.Hit - 10 * pose.Wind) * turn.Cos - 12 * pose.Hurt + pose.Fall * 66 + pose.Kneel * (10 + 3 * pose.Sway);
         nod = -4 * pose.Breath - 14 * pose.Wind + 10 * pose.Hit - pose.Fall * 52 - 30 * pose.Raise + pose.Kneel * (20 + 7 * pose.Sway);
         head = Joints.Turned(new SKPoint(0, hip), lean, 14 * turn.Cos, -70);
         nod += lean;
+        if (stand != null)
+            nod = stand.Nod;
         if (pose.Muzzle is not { } muzzle)
             return;
         nod = -.7f * pose.Heading - 8 * pose.Wind;
@@ -61,12 +65,16 @@ internal sealed class Dragon
         if (!turn.Back)
             Tail();
         Leg(0);
+        if (stand != null)
+            pencil.At(0, hip, lean, () => Claw(new SKPoint(20, -38), stand.Left, figure.Main.Far, 66, Knife));
         pencil.At(0, hip, lean, Body);
         Leg(1);
         if (turn.Back)
             Tail();
         Neck();
         pencil.At(head.X, head.Y, nod, Head);
+        if (stand != null)
+            pencil.At(0, hip, lean, Napkin);
         pencil.At(0, hip, lean, Arm);
         if (eats)
             Meal();
@@ -200,19 +208,59 @@ internal sealed class Dragon
     {
         if (eats)
             return;
+        if (stand != null)
+        {
+            Claw(new SKPoint(0, -34), stand.Right, figure.Main, 34, Fork);
+            return;
+        }
         SKPoint shoulder = new(turn.X(4, 10), -34), hand = new(turn.X(26, 10) + pose.Sway * 3, -20 - 16 * pose.Raise);
         if (!pencil.IsFine)
         {
             pencil.Bones(shoulder, hand, 13, 1, 10, 8, figure.Main);
             return;
         }
-        var elbow = Joints.Bend(shoulder, hand, 13, 1);
         for (var claw = -1; claw < 2; claw++)
             pencil.Part(Shapes.Taper(hand, new SKPoint(hand.X + 9 - Abs(claw) * 2, hand.Y + 2 + claw * 4.5f), 4.5f, 1.4f), Tones.Bone);
-        pencil.Part(Shapes.Taper(elbow, hand, 9, 7), figure.Main);
-        pencil.Part(Shapes.Taper(shoulder, elbow, 13, 9.5f), figure.Main,
+        Muscles(shoulder, hand, figure.Main);
+    }
+
+    private void Muscles(SKPoint shoulder, SKPoint hand, Tone tone)
+    {
+        var elbow = Joints.Bend(shoulder, hand, Max(13, SKPoint.Distance(shoulder, hand) * .52f), 1);
+        pencil.Part(Shapes.Taper(elbow, hand, 9, 7), tone);
+        pencil.Part(Shapes.Taper(shoulder, elbow, 13, 9.5f), tone,
             () => pencil.Fold(shoulder.X - 4, shoulder.Y + 5, shoulder.X, shoulder.Y + 9, elbow.X + 2, elbow.Y - 4, 1.6f));
     }
+
+    /// <summary>He waits for the next course.</summary>
+    private void Claw(SKPoint shoulder, SKPoint hand, Tone tone, float turned, Action holds)
+    {
+        pencil.At(hand.X, hand.Y, turned, holds);
+        Muscles(shoulder, hand, tone);
+        pencil.Ball(hand.X, hand.Y, 7, 7.5f, tone);
+        for (var claw = 0; claw < 3; claw++)
+            pencil.Part(Shapes.Taper(new SKPoint(hand.X + 4, hand.Y - 5 + claw * 4.6f), new SKPoint(hand.X - 4, hand.Y - 4 + claw * 4.6f), 4.2f, 1.6f), Tones.Bone);
+    }
+
+    private void Fork()
+    {
+        pencil.Limb(new SKPoint(0, 18), new SKPoint(0, -26), 4.5f, Tones.Steel);
+        pencil.Part(Shapes.Free("M-8,-48 L-6,-36 L-3.4,-36 L-2,-50 L2,-50 L3.4,-36 L6,-36 L8,-48 L9,-32 C8,-24 -8,-24 -9,-32Z"), Tones.Enamel);
+    }
+
+    private void Knife()
+    {
+        pencil.Limb(new SKPoint(0, 16), new SKPoint(0, -10), 5.5f, Tones.Wood);
+        pencil.Part(Shapes.Free("M-4,-10 L-4,-36 C4,-33 7,-22 4,-10Z"), Tones.Enamel, () => pencil.Seam(-1, -12, -1, -22, -2, -31));
+    }
+
+    /// <summary>Tied under his chin.</summary>
+    private void Napkin() => pencil.Part(Shapes.Free("M-8,-58 C4,-50 24,-50 34,-60 C36,-46 34,-32 26,-18 C16,-22 2,-34 -8,-58Z"), Tones.Cloth, () =>
+    {
+        pencil.Fold(6, -50, 12, -38, 22, -24, 1.6f);
+        pencil.Fold(22, -50, 25, -38, 25, -26, 1.4f);
+        pencil.Mark(Tones.Crimson.Base, 2.2f, -4, -51, 9, -34, 24, -23, 31, -38, 32, -52);
+    });
 
     /// <summary>A crystal goes from his claw into his mouth; when he has swallowed it, his belly shines.</summary>
     private void Meal()

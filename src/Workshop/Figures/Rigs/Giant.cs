@@ -37,8 +37,8 @@ internal sealed class Giant
         Rock(8, lean, -80 + bob, 80, 66, lean, figure.Main, Chest);
         Rock(10, 26 + lean * 1.4f, -104 + bob + pose.Hit * 6, 34 * figure.Head, 29 * figure.Head, lean, figure.Main, () =>
         {
-            pencil.Ball(9, 0, 5, 4.5f, pencil.Lit(figure.Glow));
-            pencil.Ball(-3, -1, 4, 4, pencil.Lit(figure.Glow));
+            pencil.Eye(-3, -1, 4, 4, figure.Glow);
+            pencil.Eye(9, 0, 5, 4.5f, figure.Glow);
         });
         Arm(1);
         Rock(9, -33 + lean, -108 + bob, 40, 34, 0, figure.Main, Shoulder);

@@ -92,7 +92,12 @@ internal sealed class Grub
         var flat = hammer ? .42f * Joints.Ease(fall * 2 - ring / (float)rings) : fall * .3f; // the life goes out of one ring after the other
         if (hammer)
             y += radius * flat;
-        pencil.Ball(x, y, radius * (1 + flat * .3f), radius * (1 - flat), ring % 2 == 0 || floats ? figure.Main : figure.Trim);
+        var tone = ring % 2 == 0 || floats ? figure.Main : figure.Trim;
+        pencil.Part(Shapes.Oval(x, y, radius * (1 + flat * .3f), radius * (1 - flat)), tone, () =>
+        {
+            pencil.Seam(x + radius * .2f, y - radius, x + radius * .62f, y, x + radius * .2f, y + radius);
+            pencil.Fold(x - radius * .5f, y + radius * .5f, x, y + radius * .7f, x + radius * .6f, y + radius * .4f, radius * .1f);
+        });
         if (last)
             pencil.At(x, y, hammer ? 44 * Joints.Ease(fall * 2.5f - 1.5f) - 30 * Rears : 0, () => Face(0, 0, radius));
     }
@@ -106,7 +111,7 @@ internal sealed class Grub
         for (var k = -1; k < 2; k++)
             pencil.Hard(Bone, x + 15, y + 2 + k * open * .8f, x + 30, y + 5 + k * open * .5f, x + 15, y + 8 + k * open * .8f);
         for (var k = 0; k < 3; k++)
-            pencil.Ball(x + 9 - k * 10, y - 13 - k * 2, 5.5f - k, 5.5f - k, pencil.Lit(figure.Glow));
+            pencil.Eye(x + 9 - k * 10, y - 13 - k * 2, 5.5f - k, 5.5f - k, figure.Glow);
     }
 
     private void Hammer(float x, float y)
@@ -123,7 +128,7 @@ internal sealed class Grub
             pencil.Mark(figure.Trim.Dark, 4, x + 8, y + 12, x + 40, y + 12);
         });
         pencil.Vein(figure.Glow, 3.5f, x + 20, y - 16, x + 28, y - 6, x + 22, y + 4);
-        pencil.Ball(x - 2, y - 6, 6.5f, 6, pencil.Lit(figure.Glow));
+        pencil.Eye(x - 2, y - 6, 6.5f, 6, figure.Glow);
         pencil.Mark(Colour.Ink, 4, x - 10, y - 13, x + 6, y - 9);
         pencil.Pin("muzzle", x + 4, y + 24);
         if (pose.Flash)
@@ -143,7 +148,7 @@ internal sealed class Grub
             pencil.Ball(x + 14, y + 2, 5 + 2 * pose.Raise, 9 + 3 * pose.Raise, Night);
             for (var i = -1; i < 2; i++)
                 pencil.Hard(Bone, x + 12, y - 2 + i * 9, x + 25, y + 2 + i * 6, x + 12, y + 5 + i * 9);
-            pencil.Ball(x - 2, y - 8, 5, 5, pencil.Lit(figure.Glow));
+            pencil.Eye(x - 2, y - 8, 5, 5, figure.Glow);
             pencil.Glow(x + 22, y + 2, 30, figure.Glow, .6f * pose.Raise);
         }
         else
@@ -155,8 +160,8 @@ internal sealed class Grub
             else
             {
                 pencil.Limb(new SKPoint(x + 12, y + 8), new SKPoint(x + 24, y + 13), 5, Bone);
-                pencil.Ball(x + 7, y - 5, 5.5f, 5.5f, pencil.Lit(figure.Glow));
-                pencil.Ball(x - 4, y - 9, 4, 4, pencil.Lit(figure.Glow));
+                pencil.Eye(x - 4, y - 9, 4, 4, figure.Glow);
+                pencil.Eye(x + 7, y - 5, 5.5f, 5.5f, figure.Glow);
             }
         }
         pencil.Pin("muzzle", x + radius + 4, y);

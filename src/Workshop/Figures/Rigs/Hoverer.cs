@@ -61,8 +61,8 @@ internal sealed class Hoverer
                 pencil.Canvas.DrawArc(new SKRect(-30 + k * 21, -36 - k % 2 * 6, -6 + k * 21, -8 - k % 2 * 6), 150, 210, false, fold);
         });
         pencil.Soft(figure.Trim, -26, 2, 2, -10, 34, -8, 38, 10, 18, 24, -14, 20);
-        pencil.Ball(23, 4, 8, 7, pencil.Lit(figure.Glow));
-        pencil.Ball(6, 4, 5.5f, 5, pencil.Lit(figure.Glow));
+        pencil.Eye(6, 4, 5.5f, 5, figure.Glow);
+        pencil.Eye(23, 4, 8, 7, figure.Glow);
         pencil.Glow(4, -22, 46 + pose.Wind * 30, figure.Glow, .12f + Max(pose.Wind, pose.Raise) * .4f);
         if (pose.Flash)
             pencil.Burst(54, 8, 18, figure.Glow);
@@ -86,7 +86,13 @@ internal sealed class Hoverer
             pencil.Hard(figure.Trim, -20, -26, -56, -44, -40, -6);
             pencil.Hard(figure.Trim, -14, 20, -36, 48, 2, 30);
             pencil.Hard(figure.Trim.Far, 4, 24, 10, 46, 20, 20);
-            pencil.Ball(0, 0, 35, 34, figure.Main);
+            pencil.Part(Shapes.Oval(0, 0, 35, 34), figure.Main, () =>
+            {
+                pencil.Seam(-6, -34, -16, 0, -6, 34);
+                pencil.Seam(-34, 8, -20, 12, -13, 11);
+                pencil.Rivets(-20, -20, -27, -6, -25, 18, -16, 26);
+                pencil.Scratches(-26, -12, -20, -17, -24, -8, -20, -11);
+            });
             if (figure.Has(Gear.Mortar))
                 Launcher();
         }
@@ -95,7 +101,7 @@ internal sealed class Hoverer
         else
             pencil.Soft(figure.Trim, 0, -26, 28, -26, 42, 0, 28, 24, 0, 24);
         pencil.Ball(19, 0, 17, 20, Night);
-        pencil.Ball(21, 0, 12, 15, pencil.Lit(figure.Glow));
+        pencil.Lens(21, 0, 12, 15, figure.Glow);
         pencil.Glow(22, 0, 40, figure.Glow, .3f + Max(pose.Wind, pose.Raise) * .5f);
         if (!figure.Has(Gear.Mortar))
             pencil.Pin("muzzle", 40, 0);

@@ -37,12 +37,13 @@ internal static class Hydra
                 pencil.Ball(11, 3, 6, shoots ? 8 : 5, Night);
                 pencil.Hard(Bone, 8, -3, 20, -1, 10, 3);
                 pencil.Hard(Bone, 8, 10, 19, 7, 9, 5);
-                pencil.Ball(1, -5, 4.5f, 4.5f, pencil.Lit(figure.Glow));
+                pencil.Eye(1, -5, 4.5f, 4.5f, figure.Glow);
                 if (shoots && pose.Flash)
                     pencil.Burst(24, 3, 13, figure.Glow);
             });
         }
-        pencil.Soft(figure.Main, -38, -18 + bob + fall * 12, -28, -40 + bob + fall * 14, 6, -42 + bob + fall * 14, 32, -28 + bob + fall * 12, 30, -8, -30, -6);
+        pencil.Part(Shapes.Soft(-38, -18 + bob + fall * 12, -28, -40 + bob + fall * 14, 6, -42 + bob + fall * 14, 32, -28 + bob + fall * 12, 30, -8, -30, -6),
+            figure.Main, () => pencil.Chitin(-2, -22, 62, 34, figure.Main));
         for (var k = 0; k < 3; k++)
             pencil.Ball(-20 + k * 18, -22 + k % 2 * 6 + bob + fall * 10, 5, 5, pencil.Lit(figure.Glow));
     }

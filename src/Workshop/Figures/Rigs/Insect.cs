@@ -82,6 +82,7 @@ internal sealed class Insect
             using var ring = Colour.Line(figure.Trim.Dark, 4);
             for (var k = 0; k < 2; k++)
                 pencil.Canvas.DrawArc(new SKRect(-36 * b - k * 14 * b, -24 * b, -16 * b - k * 14 * b, 22 * b), 90, 180, false, ring);
+            pencil.Chitin(-24 * b, -2, 50 * b, 40 * b, figure.Trim);
         });
         if (Has(Gear.Sac))
         {
@@ -101,7 +102,7 @@ internal sealed class Insect
             for (var k = 0; k < 4; k++)
                 pencil.Ball(-64 + k * 16, k % 2 * 7 + 5 + pose.Breath, (10 - k) * Burst, (11 - k) * Burst, pencil.Lit(figure.Glow));
         }
-        pencil.Soft(figure.Main, -22, -14, 0, -24, 24, -18, 28, 4, 8, 16, -16, 14);
+        pencil.Part(Shapes.Soft(-22, -14, 0, -24, 24, -18, 28, 4, 8, 16, -16, 14), figure.Main, () => pencil.Chitin(2, -4, 44, 38, figure.Main));
         if (!Has(Gear.Sac))
         {
             for (var k = 0; k < 2; k++)
@@ -176,10 +177,14 @@ internal sealed class Insect
                 pencil.Hard(Bone, -12 + k * 9, -8, -22 + k * 11, -36 + k * 3, -1 + k * 9, -11);
         }
         pencil.Limb(new SKPoint(9, 7), new SKPoint(24 + pose.Wind * 3, 12 - pose.Wind * 7), 5, Bone);
-        pencil.Soft(figure.Main, -16, -10, 0, -18, 16, -10, 19, 4, 6, 14, -12, 12);
+        pencil.Part(Shapes.Soft(-16, -10, 0, -18, 16, -10, 19, 4, 6, 14, -12, 12), figure.Main, () =>
+        {
+            pencil.Seam(-14, 6, 2, 2, 17, 6);
+            pencil.Fold(-12, -6, -7, 2, -10, 10, 1.4f);
+        });
         pencil.Limb(new SKPoint(7, 11), new SKPoint(18 + pose.Wind * 3, 20), 5, Bone);
-        pencil.Ball(7, -5, 6, 6, pencil.Lit(figure.Glow));
-        pencil.Ball(-4, -9, 4, 4, pencil.Lit(figure.Glow));
+        pencil.Eye(-4, -9, 4, 4, figure.Glow);
+        pencil.Eye(7, -5, 6, 6, figure.Glow);
         if (pose.Flash && !scythes && !cannon)
             pencil.Burst(34, 8, 14, figure.Glow);
         pencil.Canvas.Restore();

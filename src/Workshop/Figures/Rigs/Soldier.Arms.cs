@@ -156,6 +156,7 @@ internal sealed partial class Soldier
             else if (pose.Flash)
                 pencil.Slash(82, -100, 105, figure.Glow);
             pencil.Limb(new SKPoint(0, 0), new SKPoint(23, 0), 11 * thick, figure.Main);
+            if (pencil.IsFine) Fist(new SKPoint(24, 0), 84);
         });
     }
 
@@ -173,6 +174,7 @@ internal sealed partial class Soldier
         var width = side > 0 ? 11 * thick : 9.5f * thick;
         pencil.Bones(shoulder, hand, Max(Bone, SKPoint.Distance(shoulder, hand) * .52f),
             turn.Cos < .3f ? -side : 1, width, width - 1, far ? figure.Main.Far : figure.Main);
+        if (pencil.IsFine && !turn.Back) Fist(hand, 10, far);
     }
 
     /// <summary>A place on the leaning torso: forward and up from the hip, on one side of the body.</summary>

@@ -1,4 +1,5 @@
 using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static System.MathF;
 
@@ -29,11 +30,34 @@ internal sealed partial class Soldier
         {
             pencil.Box(turn.X(3), 4, 28, 24, 11, Skin);
             var eye = turn.X(9);
-            pencil.Mark(Colour.Ink, 3.5f, eye - 4, 4, eye - 4, 6);
-            pencil.Mark(Colour.Ink, 3.5f, eye + 4, 4, eye + 4, 6);
+            if (IsClose)
+            {
+                Look(eye - 1, 4.5f);
+            }
+            else
+            {
+                pencil.Mark(Colour.Ink, 3.5f, eye - 4, 4, eye - 4, 6);
+                pencil.Mark(Colour.Ink, 3.5f, eye + 4, 4, eye + 4, 6);
+            }
         }
         pencil.Soft(figure.Trim, -20, 6, -22, -16, -6, -25, 10, -24, 22, -14, 20, 2, 0, -2);
         pencil.Box(turn.X(4), -2, 44, 6, 3, figure.Trim);
+    }
+
+    /// <summary>Eyes, nose and mouth of somebody who looks to the right, with the bridge of the nose at x.</summary>
+    private void Look(float x, float y)
+    {
+        if (pencil.Inking) return;
+        using SKPaint white = Colour.Fill(Colour.White), ink = Colour.Fill(Colour.Ink), iris = Colour.Fill(0x4a7a9c);
+        foreach (var (side, size) in (ReadOnlySpan<(float, float)>)[(-4.2f, 1), (4, .86f)])
+        {
+            pencil.Canvas.DrawOval(x + side, y, 3.1f * size, 2.5f, white);
+            pencil.Canvas.DrawCircle(x + side + .9f, y, 1.7f, iris);
+            pencil.Canvas.DrawCircle(x + side + 1, y, .9f, ink);
+            pencil.Mark(Colour.Ink, 1.1f, x + side - 3.2f * size, y - 1.2f, x + side, y - 2.6f, x + side + 3.2f * size, y - 1.6f);
+        }
+        pencil.Mark(Skin.Dark, 1.1f, x + 1, y + 1.5f, x + 2.6f, y + 4, x + .8f, y + 4.4f);
+        pencil.Mark(Colour.Ink, 1, x - 2.5f, y + 7, x + 1, y + 7.6f, x + 4, y + 6.8f);
     }
 
     private void Helmet()
@@ -113,6 +137,11 @@ internal sealed partial class Soldier
         pencil.Ball(8, 2, 16, 15, Cloth);
         pencil.Ball(10, 3, 12, 11, Skin);
         pencil.Mark(figure.Glow, 6, 2, 1, 18, 1);
+        if (pencil.IsFine)
+        {
+            Look(12, 1.5f);
+            return;
+        }
         pencil.Mark(Colour.Ink, 3.5f, 8, 1, 8, 2);
         pencil.Mark(Colour.Ink, 3.5f, 16, 1, 16, 2);
     }

@@ -11,10 +11,13 @@ internal sealed class Starship
     private const float Slant = .55f; // how much of a length we see that points up the screen
     private const float Height = 40; // game units over the ground
 
+    private static readonly SKPoint seat = new(16, -24); // of who looks out
+
     private readonly Pencil pencil;
     private readonly Figure figure;
     private readonly Pose pose;
     private readonly Turn turn;
+    private readonly Stand? stand;
 
     private Starship(Pencil pencil, Figure figure, Pose pose)
     {
@@ -22,6 +25,7 @@ internal sealed class Starship
         this.figure = figure;
         this.pose = pose;
         turn = new Turn(pose.Heading);
+        stand = pencil.IsFine ? figure.Stand : null;
     }
 
     /// <summary>The heading of a ship that points to an angle on the screen.</summary>
@@ -34,12 +38,18 @@ internal sealed class Starship
         var fall = pose.Fall;
         pencil.Shadow(0, 44 + fall * 12, 12 + fall * 4, .2f + fall * .12f);
         var y = -Height / figure.Scale * (1 - fall * fall) - 26 * fall + pose.Breath * 3 - pose.Bob * 2;
-        pencil.At(-6 * pose.Hurt - 5 * pose.Hit, y, (5 * pose.Go - 6) * turn.Cos - 10 * pose.Hurt + fall * 22, () =>
+        pencil.At(-6 * pose.Hurt - 5 * pose.Hit, y, (5 * pose.Go - 6) * turn.Cos - 10 * pose.Hurt + fall * 22
+
+            + (stand?.Lean ?? 0), () =>
         {
             Wing(-1);
             if (!turn.Back)
                 Burner();
+            if (stand != null)
+                Crew.LookOut(pencil, stand, seat);
             Hull();
+            if (stand != null)
+                Crew.Polish(pencil, stand, seat);
             if (turn.Back)
                 Burner();
             Wing(1);
@@ -110,7 +120,7 @@ internal sealed class Starship
             pencil.Box(-40 * length, 0, 9 * length, 46, 3, figure.Trim);
         });
         pencil.Limb(Place(4, 0, 12), Place(34, 0, 9), 17, pencil.Lit(figure.Glow));
-        if (pencil.IsFine && turn.Cos > .95f) Cockpit();
+        if (pencil.IsFine && turn.Cos > .95f) Cockpit(stand == null);
         pencil.Pin("muzzle", muzzle.X, muzzle.Y);
         if (pose.Flash)
             pencil.Burst(muzzle.X, muzzle.Y, 18, figure.Glow);
@@ -129,11 +139,14 @@ internal sealed class Starship
         pencil.Scratches(-4, 4, 4, 0, 0, 6, 5, 4, 46, -8, 52, -10, 64, 6, 70, 3, 66, 8, 70, 6);
     }
 
-    /// <summary>Somebody sits behind the glass.</summary>
-    private void Cockpit()
+    /// <summary>Somebody sits behind the glass, unless she has left it open.</summary>
+    private void Cockpit(bool isManned)
     {
-        pencil.Inlay(Shapes.Soft(16, -3, 15, -13, 20, -18, 27, -16, 28, -3), Navy);
-        pencil.Inlay(Shapes.Box(24, -12, 7, 4.5f, 2), Ice);
+        if (isManned)
+        {
+            pencil.Inlay(Shapes.Soft(16, -3, 15, -13, 20, -18, 27, -16, 28, -3), Navy);
+            pencil.Inlay(Shapes.Box(24, -12, 7, 4.5f, 2), Ice);
+        }
         pencil.Scratches(3, -8, 7, -16, 7, -7, 11, -16);
         pencil.Seam(12, -20, 11, -12, 12, -3);
     }

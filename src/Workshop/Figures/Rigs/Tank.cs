@@ -136,6 +136,7 @@ internal sealed class Tank
         if (!turn.Front) Barrels();
         var (back, sin) = (-6 * turn.Cos, turn.Sin);
         pencil.Limb(new SKPoint(back - 20 * turn.Cos + 14 * sin, -Roof - 22), new SKPoint(back - 29 * turn.Cos + 16 * sin, -Roof - 58), 3, Steel);
+        if (pencil.IsFine && figure.Stand is { } stand) Crew.Argue(pencil, stand, -Roof - 30);
         pencil.Soft(figure.Main, -40, -Roof + 12, -42, -Roof - 12, -26 + back, -Roof - 32,
             22 + back, -Roof - 32, 40, -Roof - 12, 38, -Roof + 12, 0, -Roof + 19);
         if (turn.Cos > .95f)

@@ -42,7 +42,7 @@ internal sealed partial class Walker
         pencil.Plate(0, -20, 40, 36, 8, figure.Main);
         pencil.Plate(6, -46, 34, 24, 7, figure.Main);
         pencil.Limb(new SKPoint(-6, -58), new SKPoint(-10, -70), 3, Steel);
-        pencil.Ball(14, -46, 8, 7, Lamp);
+        pencil.Lens(14, -46, 8, 7, figure.Glow);
         pencil.Plate(2, -8, 26, 7, 2, figure.Trim);
         var shoots = pose.Muzzle is not null; // the eye shoots, the claw pinches
         if (shoots)
@@ -65,7 +65,7 @@ internal sealed partial class Walker
     {
         pencil.Plate(0, -18, 48, 34, 11, figure.Main);
         pencil.Hard(figure.Trim, -18, -33, 18, -33, 12, -48, -12, -48);
-        pencil.Ball(15, -19, 9, 8, Lamp);
+        pencil.Lens(15, -19, 9, 8, figure.Glow);
         for (var i = 0; i < 2; i++)
         {
             pencil.At(i == 0 ? 8 : -10, -44, i == 0 ? 28 : -22, () =>
@@ -90,7 +90,7 @@ internal sealed partial class Walker
         pencil.Plate(-10, -40, 48, 22, 6, figure.Trim);
         pencil.Plate(0, -18, 86, 36, 11, figure.Main);
         pencil.Plate(-22, -18, 26, 22, 6, figure.Trim);
-        pencil.Ball(31, -14, 7, 7, Lamp);
+        pencil.Lens(31, -14, 7, 7, figure.Glow);
         pencil.At(2 - pose.Hit * 8, -48, -5, () => Barrel(0));
     }
 
@@ -100,7 +100,7 @@ internal sealed partial class Walker
         pencil.Plate(12, 0, 56, 24, 6, figure.Main);
         pencil.Hard(figure.Trim, 34, -8, 58, -22, 64, -20, 64, 20, 58, 22, 34, 8);
         if (turn < 45)
-            pencil.Ball(63, 0, 6, 15, Lamp);
+            pencil.Lens(63, 0, 6, 15, figure.Glow);
         Muzzle(67, 0, 22);
     }
 
@@ -191,7 +191,7 @@ internal sealed partial class Walker
         pencil.Hard(figure.Main, -38, -14, -24, -38, 18, -42, 38, -22, 32, -4, -28, -2);
         pencil.Hard(figure.Trim, -18, -38, -4, -54, 14, -41);
         pencil.Ball(18, -21, 13, 13, Night);
-        pencil.Ball(20, -21, 9, 9, Lamp);
+        pencil.Lens(20, -21, 9, 9, figure.Glow);
         pencil.Plate(-16, -15, 22, 9, 3, figure.Trim);
     }
 
@@ -243,7 +243,7 @@ internal sealed partial class Walker
         pencil.Plate(-16, -20, 70, 36, 10, figure.Trim.Far);
         pencil.Plate(0, -24, 84, 44, 13, figure.Main);
         pencil.Plate(26, -18, 26, 20, 6, figure.Trim);
-        pencil.Ball(32, -19, 7, 7, Lamp);
+        pencil.Lens(32, -19, 7, 7, figure.Glow);
         var root = new SKPoint(-18, -44);
         pencil.Limb(root, Joints.Between(root, tip, .95f), 16, Steel);
         for (var k = 1; k < 5; k++)

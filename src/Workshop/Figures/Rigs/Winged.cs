@@ -18,7 +18,7 @@ internal sealed class Winged
         this.pencil = pencil;
         this.figure = figure;
         this.pose = pose;
-        beat = Cos(pose.Phase * Tau * 2) * pose.Go + Cos(Asin(Math.Clamp(pose.Breath, -1, 1))) * (1 - pose.Go) * Sign(.5f - pose.Fall);
+        beat = Cos(pose.Phase * Tau * 2) * pose.Go + Cos(Asin(Math.Clamp(pose.Breath, -1, 1))) * (1 - pose.Go);
     }
 
     public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Winged(pencil, figure, pose).Draw();
@@ -33,8 +33,12 @@ internal sealed class Winged
         var mouth = figure.Has(Gear.Bomb) ? new SKPoint(-4, 34) : new SKPoint(44, 12);
         var loose = pose.Flash ? 0 : 1;
         float x = muzzle.X - mouth.X * figure.Bulk, y = muzzle.Y - mouth.Y * figure.Bulk + loose * (pose.Breath * 3 + pose.Bob * -4);
-        y = y * (1 - fall) - 22 * fall;
-        pencil.At(x - 8 * pose.Hurt - 7 * loose * pose.Hit, y, loose * (pose.Go * 7 - 8 * pose.Wind) - 18 * pose.Hurt + fall * 150, () =>
+        if (fall > 0)
+        {
+            Crash(x, y);
+            return;
+        }
+        pencil.At(x - 8 * pose.Hurt - 7 * loose * pose.Hit, y, loose * (pose.Go * 7 - 8 * pose.Wind) - 18 * pose.Hurt, () =>
         {
             pencil.Canvas.Scale(figure.Bulk);
             Wing(far: true);
@@ -46,10 +50,30 @@ internal sealed class Winged
         });
     }
 
+    /// <summary>Its wings no longer carry it: they trail above it while it drops head first, and lie spread under it when it has landed on its back.</summary>
+    private void Crash(float x, float y)
+    {
+        float fall = pose.Fall, landed = Joints.Ease((fall - .7f) / .3f), turn = 172 * Joints.Ease(fall * 1.15f), flutter = 16 * Sin(fall * 17) * (1 - landed);
+        pencil.At(x, y + (-20 * figure.Bulk - y) * fall * fall, 0, () =>
+        {
+            pencil.Canvas.Scale(figure.Bulk);
+            Torn(1, figure.Trim.Far, figure.Main.Far);
+            Torn(-1, figure.Trim, figure.Main);
+            pencil.At(0, 0, turn, Body);
+        });
+
+        void Torn(int side, Tone skin, Tone arm) => pencil.At(side * 8 * landed, float.Lerp(-8, 12, landed), side * (float.Lerp(30, -18, landed) + flutter), () =>
+        {
+            pencil.Canvas.Scale(side * (1 + .25f * landed), 1 - .5f * landed);
+            Skin(skin, arm);
+        });
+    }
+
     private void Body()
     {
         var tail = 4 * pose.Sway + 3 * pose.Breath;
-        pencil.Soft(figure.Trim, -8, -10, -34, -8, -54, 10 + tail, -58, 30 + tail, -42, 26, -22, 16, -4, 12);
+        pencil.Part(Shapes.Soft(-8, -10, -34, -8, -54, 10 + tail, -58, 30 + tail, -42, 26, -22, 16, -4, 12), figure.Trim,
+            () => pencil.Chitin(-30, 6, 46, 36, figure.Trim));
         pencil.Hard(Bone, -52, 18 + tail, -66, 40 + tail, -46, 28 + tail);
         for (var k = 0; k < 3; k++)
             pencil.Limb(new SKPoint(-6 + k * 9, 10), new SKPoint(-16 + k * 10 - pose.Go * 4, 30 + pose.Breath * 2), 5, figure.Trim);
@@ -69,26 +93,31 @@ internal sealed class Winged
             for (var k = 0; k < 4; k++)
                 pencil.Hard(Bone, -44 + k * 17, -4 - k * 4, -56 + k * 17, -24 - k * 4, -30 + k * 17, -8 - k * 4);
         }
-        pencil.Soft(figure.Main, -20, -12, 0, -24, 22, -16, 26, 4, 8, 16, -14, 12);
+        pencil.Part(Shapes.Soft(-20, -12, 0, -24, 22, -16, 26, 4, 8, 16, -14, 12), figure.Main, () => pencil.Chitin(2, -3, 44, 36, figure.Main));
         pencil.Hard(figure.Main, -10, -16, -20, -34, 4, -19);
         pencil.Soft(figure.Main, 14, -12, 28, -18, 42, -6, 42, 8, 28, 14, 14, 8);
         pencil.Limb(new SKPoint(36, 6), new SKPoint(46, 14 - pose.Wind * 6), 5, Bone);
-        pencil.Ball(33, -5, 6, 6, pencil.Lit(figure.Glow));
-        pencil.Ball(22, -8, 4, 4, pencil.Lit(figure.Glow));
+        pencil.Eye(22, -8, 4, 4, figure.Glow);
+        pencil.Eye(33, -5, 6, 6, figure.Glow);
     }
 
     private void Wing(bool far)
     {
         var lift = far ? 12 : 0;
-        pencil.At(-2 + lift, -16, beat * 26 + (far ? 10 : -6) + pose.Fall * 40, () =>
+        pencil.At(-2 + lift, -16, beat * 26 + (far ? 10 : -6), () => Skin(far ? figure.Trim.Far : figure.Trim, far ? figure.Main.Far : figure.Main));
+    }
+
+    /// <summary>One wing, up and to the left of its shoulder.</summary>
+    private void Skin(Tone skin, Tone arm)
+    {
+        pencil.Part(Shapes.Hard(0, 4, -10, -30, -38, -56, -66, -58, -52, -38, -54, -24, -34, -16, -30, -2), skin, () =>
         {
-            var skin = far ? figure.Trim.Far : figure.Trim;
-            pencil.Part(Shapes.Hard(0, 4, -10, -30, -38, -56, -66, -58, -52, -38, -54, -24, -34, -16, -30, -2), skin, () =>
-            {
-                pencil.Mark(skin.Dark, 3, 0, 2, -52, -38);
-                pencil.Mark(skin.Dark, 3, 0, 2, -34, -16);
-            });
-            pencil.Limb(new SKPoint(0, 2), new SKPoint(-36, -54), 6, far ? figure.Main.Far : figure.Main);
+            pencil.Mark(skin.Dark, 3, 0, 2, -52, -38);
+            pencil.Mark(skin.Dark, 3, 0, 2, -34, -16);
+            pencil.Seam(-16, -14, -30, -34, -60, -54);
+            pencil.Seam(-20, -10, -30, -12, -50, -28);
+            pencil.Seam(-24, -34, -28, -24, -34, -18);
         });
+        pencil.Limb(new SKPoint(0, 2), new SKPoint(-36, -54), 6, arm);
     }
 }

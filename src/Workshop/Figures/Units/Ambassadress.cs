@@ -14,5 +14,26 @@ internal static class Ambassadress
         Motions = [Idle(), Walk(1.3f, 5), Hit(), Death(), Strike(drawings: 8), Raise("shield")]
     };
 
+    /// <summary>Of her people, the last whom the machines haven't filed. He is very old, and very polite about it.</summary>
+    private static readonly Figure Last = new("stage_14_cinematic_ascendii", Soldier.Draw, Violet, Gold, Cyan)
+    {
+        Face = HeroHead.Of("hero_special_ambassadress") with
+        {
+            Close = null, Parts =
+            [
+                .. HeroHead.Of("hero_special_ambassadress").Parts,
+                HeadPart.White("M-22,22 C-10,34 0,30 10,30 C22,30 34,30 42,18 C48,50 34,92 14,112 C-8,92 -24,56 -22,22Z").OnlyInFront(),
+                HeadPart.Line("M4,44 C2,64 6,84 12,98 M22,44 C24,60 22,74 18,88")
+            ]
+        },
+        Gear = Gear.Coat | Gear.Sash | Gear.Cape, Size = 1.24f, Bulk = .86f, Head = 1.2f, Reach = 240,
+        Motions =
+        [
+            Idle(), Walk(1.3f, 5), new Motion("back", 4, 6, ClipWrap.Loop, static time => new Pose { Heading = 90, Breath = MathF.Sin(time * MathF.Tau) })
+        ]
+    };
+
     public static IReadOnlyList<Figure> All { get; } = [She];
+
+    public static IReadOnlyList<Figure> Others { get; } = [Last];
 }

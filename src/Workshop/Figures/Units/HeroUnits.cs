@@ -124,17 +124,18 @@ internal static class HeroUnits
 
     private static readonly Figure Tank = new("hero_tank", Rigs.Tank.Draw, Olive, Gold, Amber)
     {
-        Size = 1.05f, Motions = [Idle(), Hit(), Death()], Parts = TankParts.All
+        Size = 1.05f, Motions = [Idle(), Hit(), Death()], Parts = TankParts.All, Stand = new(At(-56, -104), At(50, -108))
     };
 
     private static readonly Figure Spaceship = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
     {
-        Reach = 260, Motions = [Idle(), Hit(), Death()], Parts = SpaceshipParts.All
+        Reach = 260, Motions = [Idle(), Hit(), Death()], Parts = SpaceshipParts.All, Stand = new(At(47, -15), At(-14, -33)) { Lean = -9 }
     };
 
     private static readonly Figure Rizerar = new("hero_rizerar", Dragon.Of(), Mint, Orange, Amber)
     {
-        Face = HeroHead.Of("hero_rizerar"), Size = 1.15f, Head = 1.3f, Reach = 290, Layers = RizerarForms.Layers, Motions = RizerarForms.All
+        Face = HeroHead.Of("hero_rizerar"), Size = 1.15f, Head = 1.3f, Reach = 290, Layers = RizerarForms.Layers, Motions = RizerarForms.All,
+        Stand = new(At(32, -8), At(44, -20)) { Nod = -8 }
     };
 
     public static IReadOnlyList<Figure> All { get; } =

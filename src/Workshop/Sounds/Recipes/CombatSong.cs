@@ -19,7 +19,7 @@ internal static class CombatSong
             "8E4 4G4 4B4 12C5 4B4 8B4 4D5 4B4 12A4 4F#4 8A4 4C5 4E5 12E5 4C5 8D#5 8B4 12F#4 4_"),
         new("choir", "x---", Loudness: .7),
         new("strings", "x---", Loudness: .8),
-        new("pulse", "0.2.1.2.3.2.1.2. 0.1.2.1.3.1.2.4.", Loudness: .6),
+        new("pulse", "0.2.1.2.3.2.1.2. 0.1.2.1.3.1.2.4. 0.3.2.1.2.3.4.2.", Loudness: .6),
         new("bass", "r--rr-f- r--rf-r> r--rr-o- r-f-r-t>"),
         new("kick", "X.....x. ..x.x... X.....x. ..x.x.xx"),
         new("snare", "....X... ....X..x ....X... ....X.xx", Loudness: .8),
@@ -56,7 +56,7 @@ internal static class CombatSong
                 new("cymbal", "X... .... .... .... X... .... .... ....", Loudness: .5)),
             new("Em F/E Em F/E C D Am B7", .95, 1.15,
                 new("double", "R...r..r ..r...>. R...r..r ..r.f.>.", Loudness: .9),
-                new("pulse", "0...1..0..2...1. ..0..1...2..3...", Loudness: .8),
+                new("pulse", "0...1..0..2...1. ..0..1...2..3... 0..2...1..3...2.", Loudness: .8),
                 new("drum", "X..,..x. ....x.,, X..,..x. x..x..xx", Loudness: .8),
                 new("choir", "x--- x--- x--- x--- x---", Loudness: .6),
                 new("reed", "16_ 4_ 4A4 4C5 4F4 16_ 4_ 4C5 4A4 4B4 6E4 2G4 8C5 6F#4 2A4 8D5 4C5 4B4 4A4 4E4 8F#4 8A4", Loudness: .7),
@@ -85,5 +85,5 @@ internal static class CombatSong
                 new("swell", ".... .... .... .... .... .... .... .X..", Loudness: .6)),
             March.With(new("strings", "x---", Loudness: .7), new("tom", "........ ......x. ........ ..x.x.xx", Loudness: .7)),
             Banner,
-            Charge);
+            Charge.With(new Line("choir", "x---", Loudness: .6)));
 }

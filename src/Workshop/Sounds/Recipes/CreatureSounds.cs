@@ -9,17 +9,6 @@ internal static class CreatureSounds
 {
     public static readonly Effect[] All =
     [
-        new("insect-attack",
-        [
-            // It hisses, its jaws rattle, and they shut.
-            new(Noise, Attack: .02, Decay: .16, HighPass: 3800, LowPass: 12000, Tremolo: .8, TremoloRate: 58, Gain: .7, Width: .4),
-            new(Saw, Pitch: 230, PitchTo: 390, Attack: .006, Decay: .15, BandPass: 1900, BandPassTo: 3300,
-                Resonance: 1.5, Vibrato: 5, VibratoRate: 62, Gain: 1.5, Times: 2, Every: .08, Step: -3),
-            new(Noise, Decay: .014, BandPass: 3100, Resonance: 1.5, Gain: 1.8, Times: 5, Every: .028, Disorder: .6, Width: .3),
-            new(Noise, At: .14, Decay: .05, BandPass: 1900, BandPassTo: 800, Resonance: 1.2, Gain: 2.2),
-            new(Sine, Pitch: 210, PitchTo: 90, At: .14, Decay: .09, Gain: .7),
-        ], Room: .05, Drive: 1.5, Takes: 3),
-
         new("insect-shriek",
         [
             new(Saw, Pitch: 310, PitchTo: 560, Attack: .04, Hold: .2, Decay: .5, Bend: 2, BandPass: 1250,

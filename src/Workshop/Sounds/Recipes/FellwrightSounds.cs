@@ -27,8 +27,9 @@ internal static class FellwrightSounds
         // Stone cracks, then slabs tumble down, and something large breathes in.
         new("boulder-break",
         [
+            .. Crack(1),
             new(Noise, Decay: .12, LowPass: 3600, LowPassTo: 500, Gain: 1.6),
-            new(Sine, Pitch: 95, PitchTo: 34, Sweep: .2, Decay: .6, Gain: 1.2),
+            new(Sine, Pitch: 95, PitchTo: 34, Sweep: .2, Decay: .6, Gain: .7),
             new(Dust, Pitch: 60, At: .06, Decay: .9, BandPass: 900, BandPassTo: 300, Resonance: 2, Gain: 1, Width: .7),
             ..Ring(150, .1, .6, Stone, times: 5, every: .11, step: -2),
             new(Saw, Pitch: 52, PitchTo: 84, At: .45, Attack: .25, Decay: .6, BandPass: 420, Resonance: 2, Vibrato: 3, VibratoRate: 23, Gain: .8),
@@ -64,7 +65,8 @@ internal static class FellwrightSounds
 
         new("mindbane-slam",
         [
-            new(Sine, Pitch: 120, PitchTo: 38, Sweep: .12, Decay: .45, Gain: 1.3),
+            .. Crack(.8),
+            new(Sine, Pitch: 120, PitchTo: 38, Sweep: .12, Decay: .45, Gain: .8),
             new(Noise, Decay: .22, LowPass: 1800, LowPassTo: 180, Gain: 1.5),
             new(Dust, Pitch: 90, At: .05, Decay: .5, BandPass: 1200, BandPassTo: 450, Resonance: 2, Gain: .7, Width: .7),
             ..Ring(190, .12, .5, Stone, times: 3, every: .08, step: -2),

@@ -23,7 +23,7 @@ internal static class GrumbleSounds
         // Earth slides over him.
         new("grumble-hide",
         [
-            new(Noise, Attack: .12, Hold: .3, Decay: 1.2, LowPass: 900, LowPassTo: 140, Gain: 1.5, Width: .6),
+            new(Noise, Attack: .12, Hold: .3, Decay: 1.2, LowPass: 2200, LowPassTo: 260, Gain: 1.5, Width: .6),
             new(Dust, Pitch: 70, At: .1, Attack: .1, Decay: 1.4, BandPass: 900, BandPassTo: 300, Resonance: 2, Gain: 1, Width: .8),
             new(Sine, Pitch: 70, PitchTo: 30, Sweep: 1, Attack: .05, Decay: 1.2, Gain: 1.1),
             .. Ring(130, .12, .5, Stone, at: .25, times: 5, every: .19, step: -1.4),
@@ -34,7 +34,7 @@ internal static class GrumbleSounds
         [
             new(Sine, Pitch: 62, PitchTo: 28, Sweep: .35, Decay: .9, Gain: 1.5),
             new(Noise, Attack: .03, Decay: .8, LowPass: 520, LowPassTo: 100, Gain: 1.3),
-            new(Dust, Pitch: 48, At: .1, Attack: .06, Decay: .9, BandPass: 620, BandPassTo: 260, Resonance: 2, Gain: .8, Width: .8),
+            new(Dust, Pitch: 90, At: .1, Attack: .06, Decay: .9, BandPass: 1500, BandPassTo: 600, Resonance: 1.6, Gain: 2.4, Width: .8),
         ], Room: .3, Drive: 1.2, Takes: 3),
 
         // It creaks, in the crystal and below it.
@@ -55,9 +55,9 @@ internal static class GrumbleSounds
         // A chimney that coughs.
         new("grumble-bomb",
         [
-            new(Sine, Pitch: 84, PitchTo: 230, Sweep: .14, Attack: .01, Decay: .32, Bell: .8, BellRatio: .5, Gain: 1.4),
-            new(Noise, Attack: .01, Decay: .22, BandPass: 460, BandPassTo: 1300, Resonance: 1.6, Gain: 1.2),
-            new(Saw, Pitch: 58, PitchTo: 42, Sweep: .4, Decay: .5, BandPass: 380, Resonance: 2, Gain: .9),
+            new(Sine, Pitch: 110, PitchTo: 320, Sweep: .14, Attack: .01, Decay: .32, Bell: .8, BellRatio: .5, Gain: 1.1),
+            new(Noise, Attack: .01, Decay: .22, BandPass: 900, BandPassTo: 2200, Resonance: 1.1, Gain: 4),
+            new(Saw, Pitch: 58, PitchTo: 42, Sweep: .4, Decay: .5, BandPass: 480, Resonance: 2, Gain: .9),
         ], Room: .2, Drive: 1.3, Takes: 2),
 
         new("grumble-bomb-lands",
@@ -69,7 +69,8 @@ internal static class GrumbleSounds
 
         new("grumble-stomp",
         [
-            new(Sine, Pitch: 92, PitchTo: 26, Sweep: .22, Bend: 2, Decay: .9, Gain: 1.7),
+            .. Crack(1.2),
+            new(Sine, Pitch: 92, PitchTo: 26, Sweep: .22, Bend: 2, Decay: .9, Gain: 1),
             new(Noise, Decay: .3, LowPass: 1500, LowPassTo: 120, Gain: 1.6),
             new(Noise, At: .05, Attack: .05, Decay: .8, LowPass: 320, Gain: .9, Width: .6),
         ], Room: .22, Drive: 1.5, Takes: 3),
@@ -91,17 +92,17 @@ internal static class GrumbleSounds
 
         new("grumble-blast-grows",
         [
-            new(Sine, Pitch: 55, Decay: 0, Tremolo: .6, TremoloRate: 4, Gain: 1.2),
-            new(Saw, Pitch: 82.5, Decay: 0, BandPass: 620, Resonance: 2, Vibrato: .5, VibratoRate: 8, Tremolo: .5, TremoloRate: 8, Gain: .7,
+            new(Sine, Pitch: 55, Decay: 0, Tremolo: .6, TremoloRate: 4, Gain: .7),
+            new(Saw, Pitch: 82.5, Decay: 0, BandPass: 820, Resonance: 2, Vibrato: .5, VibratoRate: 8, Tremolo: .5, TremoloRate: 8, Gain: 1.4,
                 Width: .5, Voices: 2),
             new(Sine, Pitch: 440, Attack: .05, Decay: .2, Bell: 2, BellRatio: 1.5, Gain: .4, Times: 4, Every: .5, Width: .6),
         ], Loop: 2),
 
         new("grumble-blast",
         [
-            .. Blast(3), .. Clods(2.5),
+            .. Crack(2), .. Blast(3), .. Stones(2.5),
             new(Saw, Pitch: 260, PitchTo: 34, Sweep: .7, Bend: 2, Decay: 1.1, BandPass: 1500, BandPassTo: 300, Resonance: 1.4, Gain: 1, Width: .5, Voices: 2),
-            new(Sine, Pitch: 48, PitchTo: 24, Sweep: 2, Attack: .02, Decay: 2.4, Gain: 1.3),
+            new(Sine, Pitch: 48, PitchTo: 24, Sweep: 2, Attack: .02, Decay: 2.4, Gain: .6),
         ], Room: .4, Drive: 1.6),
 
         // Below the ground he sleeps a little, and one hears it.

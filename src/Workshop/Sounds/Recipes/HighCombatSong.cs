@@ -28,7 +28,7 @@ internal static class HighCombatSong
             "12B4 4C#5 12D5 4A4 8B4 8D5 8C#5 8F#5 12D5 4B4 12E5 4C#5 12F#5 4D5 8C#5 8A#4"),
         new("choir", "x---", Loudness: .9),
         new("strings", "x---", Loudness: .7),
-        new("pulse", "0..1..2..1..3.2. 0..2..1..3..2.1.", Loudness: .6),
+        new("pulse", "0..1..2..1..3.2. 0..2..1..3..2.1. 0..1..3..2..4.1.", Loudness: .6),
         new("double", "R---r-f- R---r->-"),
         new("drum", "X....... x.....x. X....... x...x.xx"),
         new("snare", "........ X....... ........ X......x", Loudness: .8),
@@ -38,7 +38,8 @@ internal static class HighCombatSong
     private static readonly Part Blows = new("Bm G Em F# G A Bm F#", 1.05, 1,
         new("brass", "X-----.. ....x.x. X-----.. ....x.x. X--x..x- X--x..x- X------- ........", Loudness: .6),
         new("double", "R..r..r. R..r..>. R..r..r. R..r..>. R..r..r. R..r..>. R------- R---r-f-"),
-        new("bows", "0..0..0..0..1.0. 0.....1.....2... 0..1..0..2..1.0. 2.....1.....0... 0..1..2..1..3.2. 1..2..3..2..4.3. 0............... 0..0..0..0..1.1.", Loudness: .8),
+        new("bows", "0..0..0..0..1.0. 0.....1.....2... 0..1..0..2..1.0. 2.....1.....0... 0..1..2..1..3.2. " +
+            "1..2..3..2..4.3. 0............... 0..0..0..0..1.1.", Loudness: .8),
         new("strings", "x---", Loudness: .6),
         new("drum", "X..x..x. ....x.xx X..x..x. ..x.x.xx X..x..x. X..x.xx. X....... X..x..x."),
         new("shaker", "x,,x,,x,,x,,x,x,", Loudness: .4),
@@ -65,7 +66,8 @@ internal static class HighCombatSong
                 new("snare", "....X... ....X..x ....X... ..x.X.xx", Loudness: .8),
                 new("hat", "x,x,x,x, x,x,xxx,", Loudness: .5)),
             new("Dm Bb Gm A Dm Bb Eb F#", 1, 1.08,
-                new("horn", "3B4 3F#5 6F#5 4E5 3D5 3E5 6D5 4B4 3E5 3G5 6G5 4F#5 3F#5 3C#5 10A#4 3B4 3D5 6F#5 4D5 3G5 3F#5 6D5 4B4 3C5 3E5 6G5 4E5 6D#5 6C#5 4G4", Shift: 3),
+                new("horn", "3B4 3F#5 6F#5 4E5 3D5 3E5 6D5 4B4 3E5 3G5 6G5 4F#5 3F#5 3C#5 10A#4 3B4 3D5 6F#5 4D5 3G5 3F#5 6D5 " +
+                    "4B4 3C5 3E5 6G5 4E5 6D#5 6C#5 4G4", Shift: 3),
                 new("strings", "x---", Loudness: .8),
                 new("choir", "x---", Loudness: .4),
                 new("brass", "x-....x- ....x... x-....x- ....x.x.", Loudness: .5),
@@ -85,8 +87,8 @@ internal static class HighCombatSong
                 new("double", "R------- ........", Loudness: .7),
                 new("snare", "........ ........ ........ ........ ........ ........ ,.,.,.,. ,,,,xxxx", Loudness: .5),
                 new("swell", ".... .... .... .... .... .... .... X...", Loudness: .6)),
-            Pulse,
+            Pulse.With(new Line("tom", "......x. ....x.x. ......x. x.x.xxxx", Loudness: .7)),
             Call.With(new("choir", "x---", Loudness: .6), new("tom", "......x. ........ ....x.x. ..x.....", Loudness: .6)),
             Hymn,
-            Blows);
+            Blows.With(new Line("choir", "x---", Loudness: .6)));
 }

@@ -25,6 +25,24 @@ internal static class Ingredients
         new(Noise, At: .04 * size, Attack: .04, Decay: .9 * size, BandPass: 700, BandPassTo: 220, Resonance: .6, Gain: 1, Width: .7),
     ];
 
+    /// <summary>Rock that breaks. Small speakers play nothing of a deep blow; this they do.</summary>
+    public static Layer[] Crack(double size) =>
+    [
+        new(Noise, Decay: .02, HighPass: 1600, LowPass: 12000, Gain: 2.2, Times: 3, Every: .03 + .01 * size, Fall: .8, Disorder: .8, Width: .3),
+        new(Noise, Decay: .1 + .06 * size, BandPass: 2400, BandPassTo: 800, Resonance: .8, Gain: 2.4, Drive: 1, Width: .3),
+        .. Ring(430 / Math.Sqrt(size), .12 + .04 * size, .8, Stone),
+    ];
+
+    /// <summary>Stones that come down again, the small ones last.</summary>
+    public static Layer[] Stones(double size) =>
+    [
+        new(Noise, At: .28 * size, Decay: .05, BandPass: 1300, BandPassTo: 700, Resonance: 1.8, Gain: 2.4, Width: .7,
+            Times: 3 + (int)(size * 3), Every: .08 + .03 * size, Fall: .93, Disorder: .9),
+        new(Sine, Pitch: 640, At: .3 * size, Decay: .06, Bell: 1.6, BellRatio: 1.35, Gain: .9, Width: .8,
+            Times: 4 + (int)(size * 3), Every: .07 + .03 * size, Step: .9, Fall: .93, Disorder: .9),
+        new(Dust, Pitch: 90, At: .25 * size, Attack: .1 * size, Decay: .8 * size, BandPass: 3200, BandPassTo: 1700, Resonance: 1.6, Gain: 1.3, Width: .9),
+    ];
+
     /// <summary>Earth that comes down again: first a shower, then lumps.</summary>
     public static Layer[] Clods(double size) =>
     [

@@ -75,5 +75,12 @@ internal static class Jingles
                 new("grit", "r...r...r.r.r.r. R-------"),
                 new("kick", "X...X...X.X.XXXX X......."),
                 new("cymbal", "........ X.......", Loudness: .6))),
+
+        new("transition-ice", Tempo: 112, Steps: 12, Hall: 3, Loops: false,
+            new Part("Fm Fm", .7, 1.1,
+                new("bells", "543210 4....."),
+                new("drum", "x..x.x.x.xxx X....."),
+                new("choir", "x-- X--", Loudness: .9),
+                new("swell", "X..... ......", Loudness: .6))),
     ];
 }

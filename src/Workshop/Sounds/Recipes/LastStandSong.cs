@@ -25,7 +25,7 @@ internal static class LastStandSong
     private static readonly Part Stand = new("Ab Bb Cm Cm Ab Bb Eb G", .95, 1.05,
         new("brass", "4Ab4 4C5 8Eb5 4D5 4Bb4 8F4 6G4 2Ab4 4G4 4Eb4 12C5 4_ 4Ab4 4C5 8Eb5 4D5 4F5 8D5 6Eb5 2D5 4Bb4 4G4 12B4 4_"),
         new("choir", "x---", Loudness: .6),
-        new("bows", "0.0.1.0.0.2.0.1. 0.1.2.1.3.2.1.0.", Loudness: .7),
+        new("bows", "0.0.1.0.0.2.0.1. 0.1.2.1.3.2.1.0. 0.2.1.0.2.3.1.2.", Loudness: .7),
         new("bass", "r.rr.rf. r.rr.ro> r.rr.rt. r.rf.rf>"),
         new("kick", "X..x..x. X..xx.x. X..x..x. X.xx.x.x"),
         new("snare", "....X... ....X.,x ....X... ..x.X.XX", Loudness: .85),
@@ -37,7 +37,7 @@ internal static class LastStandSong
             "8C5 4D5 4E5 12D5 4F5 8E5 4D5 4C5 12A4 4C5 8F5 4E5 4D5 8D5 8B4 28C5 4_"),
         new("strings", "x---", Loudness: .9),
         new("brass", "x--..... ........ x--..... ....x-x-", Loudness: .45),
-        new("harp", "0.1.2.3.4.3.2.1.", Loudness: .6),
+        new("harp", "0.1.2.3.4.3.2.1. 0.2.1.3.2.4.3.2. 0.1.3.2.4.5.4.2.", Loudness: .6),
         new("bass", "r--rr-f- r--rf-r> r--rr-o- r-f-r-t>"),
         new("kick", "X.....x. ..x.x... X.....x. ..x.x.xx"),
         new("snare", "....X... ....X..x ....X... ....X.xx", Loudness: .75),
@@ -50,7 +50,7 @@ internal static class LastStandSong
             Fall,
             Stand,
             Fall.Without("horn").With(new Line("reed", "6Eb4 2D4 8C4 8C4 8Eb4 6G4 2F4 8Eb4 12F4 4_ 6G4 2F4 8Eb4 8Eb4 8Ab4 6Ab4 2G4 8F4 8G4 8B4", Loudness: .9)),
-            Stand with { Chords = "Ab Bb Cm Cm Ab Bb Eb B" },
+            Stand.With(new Line("tom", "......x. ....x... ....x.x. ..x.....", Loudness: .6)) with { Chords = "Ab Bb Cm Cm Ab Bb Eb B" },
             Sunrise with { Key = 4 },
             // Ash, and a few drops. The way back goes down in thirds.
             new("G#m G#m E E C C G G", .7, 1,
@@ -60,9 +60,9 @@ internal static class LastStandSong
                 new("kalimba", "0...2... ........ 1...3... ........", Loudness: .6),
                 new("snare", "........ ........ ........ ........ ........ ........ ,.,.,.,. ,,,,xxxx", Loudness: .5),
                 new("swell", ".... .... .... .... .... .... .... X...", Loudness: .6)),
-            Engine,
+            Engine.With(new Line("choir", "x---", Loudness: .6)),
             Fall.With(new Line("choir", "x---", Loudness: .6)),
-            Stand,
+            Stand.With(new Line("strings", "x---", Loudness: .7)),
             Sunrise,
-            Engine);
+            Engine.With(new Line("brass", "X--..... x....... X--..... ....x.x.", Loudness: .6)));
 }

@@ -29,14 +29,13 @@ internal static class OrbitSounds
         [
             new(Saw, Pitch: 73, PitchTo: 78, Attack: .08, Hold: .5, Decay: .6, LowPass: 9, LowPassTo: 4, Gain: .9, Voices: 3, Spread: 18, Width: .5),
             new(Saw, Pitch: 110, Attack: .12, Hold: .45, Decay: .6, LowPass: 7, LowPassTo: 3, Gain: .6, Voices: 2, Spread: 14, Width: .5),
-            new(Noise, At: .2, Attack: .4, Decay: .4, BandPass: 300, BandPassTo: 900, Gain: .5, Width: .6),
+            new(Saw, Pitch: 220, PitchTo: 234, At: .08, Attack: .1, Hold: .45, Decay: .6, BandPass: 900, Resonance: 1, Gain: 1.6, Voices: 2, Width: .6),
         ], Room: .3, Drive: 1.8),
 
         new("titan-blow",
         [
-            new(Sine, Pitch: 90, PitchTo: 24, Sweep: .5, Bend: 2, Decay: 1.3, Gain: 2.4),
-            .. Blast(1.8), .. Clods(1.8),
-            .. Ring(92, .9, .7, Stone),
+            .. Crack(1.4), .. Blast(1.8), .. Clods(1.8),
+            new(Sine, Pitch: 90, PitchTo: 24, Sweep: .5, Bend: 2, Decay: 1.3, Gain: .9),
         ], Room: .28, Drive: 2.4, Takes: 2),
 
         // Frost: falling glass, then ice that grows and cracks.
@@ -143,9 +142,8 @@ internal static class OrbitSounds
         ], Room: .16, Drive: 1.6),
         new("meteorite-impact",
         [
-            .. Blast(2.1), .. Clods(2.1),
-            new(Dust, Pitch: 24, At: .15, Decay: 1.6, BandPass: 600, BandPassTo: 280, Resonance: 2, Gain: 1.8, Width: .9),
-            .. Ring(74, .8, .9, Stone),
+            .. Crack(1.6), .. Blast(2.1), .. Stones(1.9),
+            new(Dust, Pitch: 24, At: .15, Decay: 1.6, BandPass: 900, BandPassTo: 400, Resonance: 2, Gain: 1.4, Width: .9),
         ], Room: .26, Drive: 2.2),
 
         new("pod-landing",

@@ -41,13 +41,9 @@ internal static class Band
     {
         for (var side = 0; side < 2; side++)
         {
-            var (from, direct, far) = (track.Channels[side], mix.Channels[side], hall.Channels[side]);
-            for (var i = 0; i < from.Length; i++)
-            {
-                direct[i] += from[i];
-                far[i] += from[i] * gain;
-                from[i] = 0;
-            }
+            Samples.Mix(track.Channels[side], mix.Channels[side], 1);
+            Samples.Mix(track.Channels[side], hall.Channels[side], gain);
+            Array.Clear(track.Channels[side]);
         }
     }
 

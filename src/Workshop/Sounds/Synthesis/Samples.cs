@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
 /// <summary>A sound in the making: two channels of samples around 0.</summary>
@@ -38,6 +40,27 @@ internal sealed class Samples(int length)
         var peak = Peak;
         foreach (var channel in Channels)
             for (var i = 0; i < channel.Length; i++) channel[i] = (float)Math.Tanh(channel[i] / peak * drive);
+    }
+
+    /// <summary>What runs over the end of a loop comes in again at its start.</summary>
+    public void Add(Samples sound, int at, float gain, bool loops)
+    {
+        for (var side = 0; side < 2; side++)
+        {
+            ReadOnlySpan<float> from = sound.Channels[side];
+            Span<float> to = Channels[side];
+            var fits = Math.Clamp(to.Length - at, 0, from.Length);
+            if (fits > 0) Mix(from[..fits], to[at..], gain);
+            if (loops && fits < from.Length) Mix(from[fits..], to, gain);
+        }
+    }
+
+    public static void Mix(ReadOnlySpan<float> from, Span<float> into, float gain)
+    {
+        var i = 0;
+        for (; i <= from.Length - Vector<float>.Count; i += Vector<float>.Count)
+            (new Vector<float>(from[i..]) * gain + new Vector<float>(into[i..])).CopyTo(into[i..]);
+        for (; i < from.Length; i++) into[i] += from[i] * gain;
     }
 
     public Samples Cut(int newLength)

@@ -113,13 +113,7 @@ internal static class Devices
                     pencil.Limb(new SKPoint(x, -34), new SKPoint(x, -6), 8, Iron);
                     pencil.Box(x, -3, 30, 10, 4, Steel);
                 }
-            pencil.Part(Shapes.Rounded(6, -100, -142, -72, -142, -38, -90, -92, -82), Blue);
-            pencil.Part(Shapes.Rounded(18, -120, -92, -60, -108, 44, -108, 114, -66, 120, -46, 84, -29, -96, -29, -120, -52), Blue,
-                () => pencil.Mark(Cyan, 4, -100, -68, -34, -68));
-            pencil.Part(Shapes.Rounded(6, -92, -43, 98, -43, 80, -25, -78, -25), Iron);
-            pencil.Part(Shapes.Rounded(8, 46, -99, 64, -97, 103, -66, 58, -66), pencil.Lit(Amber));
-            pencil.Box(-1, -66, 42, 44, 6, Steel);
-            pencil.Mark(Steel.Dark, 3, -1, -86, -1, -46);
+            pencil.At(0, -66, 0, () => ShipHull.Draw(pencil));
             foreach (var x in (ReadOnlySpan<int>)[-66, 30])
             {
                 pencil.Hard(Iron, x - 15, -26, x + 15, -26, x + 19, -13, x - 19, -13);

@@ -19,7 +19,6 @@ internal static class PeripheralStructures
         Made("peripheral_refinery", Refinery) with { Size = 1.2f, Foot = 66, Motions = [Loop("idle"), Build(), .. Death()] },
         Made("peripheral_tower_holder", static (pencil, _) => Socket(pencil)) with { Foot = 54,
             Height = 24, Motions = [Still(), Build("born"), .. Death("destroy")] },
-        Made("peripheral_barrier_post", Post) with { Foot = 28, Height = 96, Reach = 110, Motions = [Loop(drawings: 3, hold: 5), .. Death()] },
         Made("peripheral_structures_switch", Terminal) with
         {
             Foot = 40, Height = 80, Reach = 120,
@@ -39,26 +38,6 @@ internal static class PeripheralStructures
                 new("open", 7, 3, ClipWrap.Once, static t => new Moment { Open = t }), Still("opened") with { At = static _ => new Moment { Open = 1 } },
                 new("close", 7, 3, ClipWrap.Once, static t => new Moment { Open = 1 - t }), Still("closed"),
                 Loop("incoming_wave", 4, 4) with { At = static t => new Moment { Time = t, Open = 1, Act = 1 } }
-            ]
-        },
-        Made("peripherals_special_eye", PeripheralGuns.Eye) with
-        {
-            Size = 1.6f, Reach = 180,
-            Motions =
-            [
-                Loop("red_idle") with { At = static t => new Moment { Time = t, Open = 1 } }, Loop("blue_idle"),
-                new("switch", 8, 3, ClipWrap.Once, static t => new Moment { Open = t }),
-                new("switch_2", 8, 3, ClipWrap.Once, static t => new Moment { Open = 1 - t }),
-                Act("attack", "attack") with { At = static t => new Moment { Open = 1, Act = Sin(t * PI), Time = t } }, .. Death("dead", "remains")
-            ]
-        },
-        Made("peripherals_special_trap_press", Press) with
-        {
-            Size = 1.3f, Reach = 120,
-            Motions =
-            [
-                Still("idle"), new("close", 4, 2, ClipWrap.Once, static t => new Moment { Open = t }), Loop("active", 4, 3, 1),
-                new("open", 8, 3, ClipWrap.Once, static t => new Moment { Open = 1 - t })
             ]
         },
         PeripheralGuns.Pod(), .. PeripheralGuns.Turrets()
@@ -119,15 +98,6 @@ internal static class PeripheralStructures
         pencil.Mark(pencil.Lit(Mint).Base, 3, 40, -30, 37, -62);
     }
 
-    private static void Post(Pencil pencil, Moment moment)
-    {
-        pencil.At(4, 4, 0, () => pencil.Shadow(0, 30, 12));
-        pencil.Hard(Teal, -24, 4, -17, -12, 17, -12, 24, 4, 14, 11, -14, 11);
-        pencil.Hard(Shell, -13, -8, -10, -78, 0, -94, 10, -78, 13, -8);
-        for (var i = 0; i < 3; i++)
-            pencil.Lamp(0, -22 - i * 19, (int)(moment.Time * 3) == i ? 6 : 4.5f, Mint);
-    }
-
     /// <summary>Opens like a flower; act turns its heart from the army's blue to the machines' red.</summary>
     private static void Terminal(Pencil pencil, Moment moment)
     {
@@ -143,19 +113,6 @@ internal static class PeripheralStructures
             pencil.At(side * 14, -8, side * open * 34, () => pencil.Hard(Shell, side * -14, 0, side * -14, -46, side * 2, -58, side * 12, -40, side * 14, 0));
         pencil.Box(0, -6, 26, 12, 3, Steel);
         pencil.Lamp(0, -6, 4, open > .5f ? heart : 0x6a7890);
-    }
-
-    /// <summary>The left jaw of a press; the game mirrors it for the right one. Open, it has struck.</summary>
-    private static void Press(Pencil pencil, Moment moment)
-    {
-        var x = -64 + moment.Open * 46 + (moment.Open >= 1 ? moment.Sway * 1.5f : 0);
-        pencil.At(4, 7, 0, () => pencil.Shadow((x - 84) / 2, (x + 110) / 2, 9));
-        pencil.Limb(new SKPoint(-76, -22), new SKPoint(x, -22), 12, Steel);
-        pencil.Hard(Teal, -88, 6, -88, -48, -72, -56, -72, 8);
-        pencil.Hard(Shell, x, 6, x - 8, -46, x + 6, -54, x + 14, -42, x + 14, 8);
-        for (var i = 0; i < 3; i++)
-            pencil.Hard(Steel, x + 13, -38 + i * 16, x + 26, -31 + i * 16, x + 13, -24 + i * 16);
-        pencil.Lamp(x + 2, -18, 4.5f, Lens);
     }
 
     private static void Gate(Pencil pencil, Moment moment)

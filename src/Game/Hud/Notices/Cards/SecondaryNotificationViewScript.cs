@@ -1,7 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Windows;
@@ -40,6 +40,7 @@ public sealed class SecondaryNotificationViewScript : Component
         icon.Sprite = about.icon;
         background.Show(backgroundSprites[about.IsEnemyNotification ? 1 : 0]);
         alertTypeImage.Show(alertSprites[about.IsEnemyNotification ? 0 : about.IsUnitNotification || about.IsTowerNotification ? 1 : 2]);
+        if (button.Get<HotkeyViewElementScript>() is var sign && sign != null) sign.titleKey = about.localizationKey + "_TITLE";
         if (showed || hiding) return;
         animator.Play("Show");
         notificationSound.Play();
@@ -59,7 +60,7 @@ public sealed class SecondaryNotificationViewScript : Component
         if (hiding) return;
         hiding = true;
         animator.Play("Hide", 0);
-        if (UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null) selection.UnselectObject();
+        GameSceneScript.CloseMenus();
         onClickCallback?.Invoke(this);
     }
 }

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A plain explanation with a title and a text. It wants to be read: only its button closes it.</summary>
+/// <summary>A plain explanation with a title and a text.</summary>
 public class PauseNotificationScript : Component, PauseNotificationView
 {
     private const string ShowState = "Show", HideState = "Hide";
@@ -45,7 +45,7 @@ public class PauseNotificationScript : Component, PauseNotificationView
 
     protected override void OnCreate()
     {
-        Object.Add<EscapeTaker>(); // so that nothing behind it opens
+        Object.Add<EscapeTaker>().Taken.Add(Hide);
         closeButton.Clicked.Add(Hide);
         animator.Completed.Add(OnCompleted);
     }

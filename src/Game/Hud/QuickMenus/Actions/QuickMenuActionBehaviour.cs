@@ -99,7 +99,6 @@ public abstract class QuickMenuActionBehaviour : Component
     public virtual int GetCommandPointsCost() => 0;
 
     // What the price lies on.
-    public virtual string GetCostBackgroundLockedSprite() => "quickmenu_deploy_0039";
     public virtual string GetCostBackgroundEnabledSprite() => "quickmenu_deploy_0037";
     public virtual string GetCostBackgroundDisabledSprite() => "quickmenu_deploy_0033";
 }

@@ -49,6 +49,8 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     private TooltipPosition tooltipPosition;
     private Action<QuickMenuActionTooltip>? onShowCompleted;
 
+    private RectTransform? HotkeyBadge => tooltipHotkeyText == null ? null : RectTransform.Of(tooltipHotkeyText.Transform.Parent!.Object);
+
     void QuickMenuActionTooltip.Destroy() => PoolManager.ReturnToPoolOrDestroy(Object);
 
     public void Show()
@@ -107,8 +109,6 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
         if (HotkeyBadge is var badge && badge != null) hotkeyPlace = badge.AnchoredPosition;
     }
 
-    private RectTransform? HotkeyBadge => tooltipHotkeyText == null ? null : RectTransform.Of(tooltipHotkeyText.Transform.Parent!.Object);
-
     protected override void OnLateFrame() => Place();
 
     protected override void OnDisable()
@@ -136,19 +136,22 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
 
     private void Complete() => onShowCompleted?.Invoke(this);
 
-    /// <summary>Puts the lines below each other and makes the box as high as they are.</summary>
+    /// <summary>Puts the lines below each other and makes the box as high as they are. The first one ends before the key.</summary>
     private void Arrange()
     {
         var y = padding.Y;
+        var room = HotkeyBadge is var key && key != null && key.Object.ActiveSelf ? key.Width : 0;
         foreach (var line in (ReadOnlySpan<Label?>)[tooltipTitle, tooltipDescription, tooltipFlavour])
         {
             if (line == null || !line.Object.ActiveSelf) continue;
-            line.Rect.AnchoredPosition = new Vector2(0, -y);
+            line.Rect.SizeDelta = line.Rect.SizeDelta with { X = -2 * padding.X - room };
+            line.Rect.AnchoredPosition = new Vector2(-room / 2, -y);
             line.Rect.Height = line.PreferredHeight;
             y += line.Rect.Height + LineGap;
+            room = 0;
         }
         tooltipTransform.Height = y - LineGap + padding.Y;
-        if (HotkeyBadge is var badge && badge != null) badge.AnchoredPosition = hotkeyPlace; // the box was of another height before
+        if (key != null) key.AnchoredPosition = hotkeyPlace; // the box was of another height before
     }
 
     private void Place()

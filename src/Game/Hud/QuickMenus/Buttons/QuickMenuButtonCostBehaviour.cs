@@ -29,14 +29,13 @@ public class QuickMenuButtonCostBehaviour : Component
     {
         var action = quickMenuAction;
         var price = action.GetPrice();
-        var isShown = price != 0 && player != null && action.IsVisible() && !(action.GetMaxUpgradeLevel() > 0 && action.IsAtMaxUpgradeLevel());
-        backgroundSprite.Visible = isShown;
-        priceText.Visible = isShown && !action.IsLocked();
+        var isShown = price != 0 && player != null && action.IsVisible() && !action.IsLocked()
+            && !(action.GetMaxUpgradeLevel() > 0 && action.IsAtMaxUpgradeLevel());
+        backgroundSprite.Visible = priceText.Visible = isShown;
         if (!isShown) return;
 
         var canPay = player!.HasEnergy(price) && !action.IsDisabled() && action.GetCommandPointsCost() <= player.currentCommandPoints;
-        backgroundSprite.SetSprite(SpriteCache.Instance.GetSprite(action.IsLocked() ? action.GetCostBackgroundLockedSprite()
-            : canPay ? action.GetCostBackgroundEnabledSprite() : action.GetCostBackgroundDisabledSprite()));
+        backgroundSprite.SetSprite(SpriteCache.Instance.GetSprite(canPay ? action.GetCostBackgroundEnabledSprite() : action.GetCostBackgroundDisabledSprite()));
         priceText.Color = (canPay ? Utils.BUTTON_COST_ENABLED_COLOR : Utils.BUTTON_COST_DISABLED_COLOR).WithAlpha(priceText.Color.A);
         if (action.GetPriceString() is { } text) (priceText.Text, cachedPrice) = (text, 0);
         else if (price != cachedPrice) (priceText.Text, cachedPrice) = ($"{price}", price);

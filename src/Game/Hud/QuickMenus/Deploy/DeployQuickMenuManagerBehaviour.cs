@@ -42,6 +42,17 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
 
     public bool IsShowing() => deployQuickMenuManager.IsShowing() || Array.Exists(SubMenus, static menu => menu.IsShowing());
 
+    /// <summary>From a first press to the squads, and from them to the families. False if only those are open.</summary>
+    public bool StepBack()
+    {
+        var open = Array.Find(SubMenus, static menu => menu.IsShowing());
+        if (open == null) return false;
+        if (open.QuickMenu.ForgetFirstPress()) return true;
+        HideQuickMenu();
+        ShowQuickMenu();
+        return true;
+    }
+
     protected override void OnCreate()
     {
         deployQuickMenuManager.EventShow.Add(EventShowQuickMenu.Raise);

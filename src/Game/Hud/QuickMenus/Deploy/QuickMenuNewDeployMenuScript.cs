@@ -33,7 +33,6 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     /// <summary>Not once the squads of a family lie where it would be.</summary>
     public override string? GetTooltipDescription() => menuDeployManager.HasOpenFamily ? null : Localization.GetLocalizedString($"TOOLTIP_FAMILY_{squadType}");
 
-    public override string GetCostBackgroundLockedSprite() => "quickmenu_deploy_0055";
     public override string GetCostBackgroundEnabledSprite() => "quickmenu_deploy_0053";
     public override string GetCostBackgroundDisabledSprite() => "quickmenu_deploy_0054";
 

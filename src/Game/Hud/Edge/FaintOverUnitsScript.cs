@@ -1,0 +1,27 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Lets the player see his people below a sign of the HUD.</summary>
+public sealed class FaintOverUnitsScript : Component
+{
+    private readonly List<(Sprite Sprite, float Alpha)> pictures = []; // as the template has them
+    private readonly SignTransparency transparency = new();
+
+    protected override void OnCreate()
+    {
+        var sprites = new List<Sprite>();
+        Object.GetAllInChildren(sprites, includeInactive: true);
+        pictures.AddRange(sprites.Select(static sprite => (sprite, sprite.Alpha)));
+    }
+
+    protected override void OnLateFrame()
+    {
+        var (world, gui) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetGuiCamera());
+        if (world == null || gui == null) return;
+        if (!transparency.Update(world.ScreenToWorld(gui.WorldToScreen(Transform.Position.ToVector2())))) return;
+        foreach (var (sprite, alpha) in pictures) sprite.Alpha = alpha * transparency.Alpha;
+    }
+}

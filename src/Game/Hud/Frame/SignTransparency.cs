@@ -1,0 +1,41 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>How much is seen of a sign over the battle: less as long as the player's own people stand below it.</summary>
+public sealed class SignTransparency
+{
+    private const float Reach = 45, Faint = 0.3f, Speed = 3;
+
+    private readonly Accumulator look = new() { total = 0.25f };
+    private bool covers;
+
+    public float Alpha { get; private set; } = 1;
+
+    /// <summary>Once a frame, with the sign's place in the world. True if it has changed.</summary>
+    public bool Update(Vector2 place)
+    {
+        look.Increase(Time.Delta);
+        if (look.IsFull())
+        {
+            look.Reset();
+            covers = CoversSomebody(place);
+        }
+        var goal = covers ? Faint : 1;
+        if (Alpha == goal) return false;
+        Alpha += Math.Clamp(goal - Alpha, -Speed * Time.Delta, Speed * Time.Delta);
+        return true;
+    }
+
+    private static bool CoversSomebody(Vector2 place)
+    {
+        var world = UniqueGameObjects.GetWorld();
+        if (world == null) return false;
+        foreach (var unit in world.GetQuadTree(Players.PLAYER_0).Enumerator(new Bounds(place.ToVector3(), new Vector3(Reach, Reach, 0))))
+            if (unit.targetType == TargetType.Unit && Utils.IsInRange(place, unit.GetTargetPoint(), Reach)) return true;
+        return false;
+    }
+}

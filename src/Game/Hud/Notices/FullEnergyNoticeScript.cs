@@ -1,0 +1,77 @@
+using Quellmarch.Army;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Tells a player who has no room for more energy what he could buy, or that there is nothing.</summary>
+public sealed class FullEnergyNoticeScript : Component
+{
+    [NameOf("text")] private const string Title = "NOTICE_ENERGY_FULL_TITLE";
+    [NameOf("text")] private const string Squad = "NOTICE_ENERGY_FULL_SQUAD", Tower = "NOTICE_ENERGY_FULL_TOWER";
+    [NameOf("text")] private const string Improvement = "NOTICE_ENERGY_FULL_IMPROVEMENT", Nothing = "NOTICE_ENERGY_FULL_NOTHING";
+
+    private const float Seconds = 6;
+
+    private static readonly TowerType[] towerTypes = Enum.GetValues<TowerType>();
+
+    /// <summary>It may have just become full because he saves for something.</summary>
+    private readonly Accumulator full = new() { total = 15 };
+
+    private readonly Accumulator sinceLast = new() { total = 120 };
+    private readonly List<UnitDeployerScript> bases = [];
+    private readonly List<TowerHolderScript> places = [];
+    private readonly List<TowerScript> towers = [];
+    private readonly List<CheckpointArmyStructureShieldControllerScript> shields = [];
+    private ArmyPlayerController? player;
+
+    protected override void OnStart()
+    {
+        player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+        sinceLast.Fill();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        sinceLast.Increase(Time.Delta);
+        var energy = player == null ? null : player.energy;
+        if (energy == null) return;
+        if (energy.GetCurrentEnergy() < energy.GetTotalEnergy() || energy.GetTotalEnergy() <= 0) full.Deplete();
+        full.Increase(Time.Delta);
+        if (!full.IsFull() || !sinceLast.IsFull()) return;
+        var view = UniqueGameObjects.GetNotificationsView();
+        var isFilm = TriggerLogic.Current is var director && director != null && director.InCinematicMode;
+        if (!Exists(view) || GenericLogic.IsGameFinished || isFilm) return;
+        sinceLast.Deplete();
+        view.AddNotification(new Notification(Localization.GetLocalizedString(Title), Localization.GetLocalizedString(FindAdvice()))
+        {
+            notificationType = NotificationType.Energy, duration = Seconds,
+        });
+    }
+
+    private string FindAdvice()
+    {
+        SceneObject.FindAll(bases);
+        SceneObject.FindAll(places);
+        SceneObject.FindAll(towers);
+        SceneObject.FindAll(shields);
+        var advice = bases.Exists(static site => site.IsDeployReady()) ? Squad
+            : places.Exists(static place => place.CanFortify && Array.Exists(towerTypes, type => !place.IsLocked(type) && !place.IsDisabled(type))) ? Tower
+            : towers.Exists(static tower => CanImprove(tower.Get<SpecialsContainer>())) || shields.Exists(CanImprove) ? Improvement
+            : Nothing;
+        bases.Clear();
+        places.Clear();
+        towers.Clear();
+        shields.Clear();
+        return advice;
+    }
+
+    private static bool CanImprove(SpecialsContainer? specials) =>
+        Exists(specials) && (!specials.IsLocked(0) && !specials.IsDisabled(0) || !specials.IsLocked(1) && !specials.IsDisabled(1));
+
+    private static bool CanImprove(CheckpointArmyStructureShieldControllerScript shield) => !shield.IsLocked() && shield.CanBeUpgraded();
+}

@@ -1,0 +1,68 @@
+using Quellmarch.Workshop.Menus;
+using Quellmarch.Workshop.Pictures;
+
+namespace Quellmarch.Workshop.Tutorials;
+
+/// <summary>
+/// Whom we meet for the first time, as large as his explanation shows him: "card_fellwright_vilerunner". Each planet has a sheet, which
+/// a battle reads when the first of them is due.
+/// </summary>
+public sealed class CardPictures : IPictureSource
+{
+    private const int Side = 176;
+    private const float Room = 164;
+
+    private static readonly (string Sheet, string Figure, string Motion, int Drawing)[] cards =
+    [
+        ("cards_fellwright", "fellwright_vilerunner", "attack", 1),
+        ("cards_fellwright", "fellwright_fellplague", "shoot", 1),
+        ("cards_fellwright", "fellwright_fellswarm", "attack", 2),
+        ("cards_fellwright", "fellwright_spitterbug", "shoot", 1),
+        ("cards_fellwright", "fellwright_fellwing", "walk", 2),
+        ("cards_fellwright", "fellwright_hammergrub", "attack", 2),
+        ("cards_fellwright", "fellwright_grimcrusher", "attack", 2),
+        ("cards_fellwright", "fellwright_direbomber", "shoot", 1),
+        ("cards_fellwright", "fellwright_mindbane", "attack", 1),
+        ("cards_fellwright", "fellwright_blight_mother", "walk", 3),
+        ("cards_fellwright", "fellwright_etherleech", "walk", 2),
+        ("cards_fellwright", "fellwright_larva", "attack", 2),
+
+        ("cards_peripheral", "peripherals_slavebot", "walk", 2),
+        ("cards_peripheral", "peripherals_shocker", "walk", 2),
+        ("cards_peripheral", "peripherals_spammer", "walk", 1),
+        ("cards_peripheral", "peripherals_oculus", "walk", 1),
+        ("cards_peripheral", "peripherals_access_control", "attack", 2),
+        ("cards_peripheral", "peripherals_surgeprotector", "walk", 2),
+        ("cards_peripheral", "peripherals_supressor", "walk", 2),
+        ("cards_peripheral", "peripherals_taskmaster", "attack", 1),
+        ("cards_peripheral", "peripherals_system_monitor", "walk", 0),
+        ("cards_peripheral", "peripheral_overseer", "walk", 2),
+
+        ("cards_raad", "raad_ion_trooper", "walk", 2),
+        ("cards_raad", "raad_unit_pyron_guard", "walk", 3),
+        ("cards_raad", "raad_unit_geon_enforcer", "attack", 2),
+        ("cards_raad", "raad_unit_tachyon_elite", "idle", 0),
+        ("cards_raad", "raad_ion_vehicle", "walk", 1),
+        ("cards_raad", "raad_pyron_vehicle", "walk", 1),
+        ("cards_raad", "raad_gravity_vehicle", "walk", 1),
+        ("cards_raad", "raad_quantum_vehicle", "walk", 1),
+        ("cards_raad", "fenrir_wolf", "walk", 2),
+        ("cards_raad", "fenrir_wolf_alpha", "howl", 1),
+        ("cards_raad", "gaar_icethrower", "idle", 0),
+        ("cards_raad", "gaar_warrior", "attack", 2),
+
+        ("cards_army", "army_sniper", "idle", 0),
+        ("cards_army", "army_gunner", "idle", 0),
+        ("cards_army", "mecha_shellstorm", "idle", 0),
+        ("cards_army", "mecha_brawler", "attack", 2),
+        ("cards_army", "master_guardian", "idle", 0),
+        ("cards_army", "master_diplomat", "idle", 0),
+    ];
+
+    public IEnumerable<string> DrawsWith => ["Figures", "Menus"];
+
+    public IEnumerable<Picture> Pictures() => cards.Select(static card => new Picture(card.Sheet, "card_" + card.Figure, Side, Side,
+        canvas => Cast.Portrait(canvas, card.Figure, card.Motion, card.Drawing, Room)));
+
+    public IEnumerable<Clip> Clips() => [];
+}
