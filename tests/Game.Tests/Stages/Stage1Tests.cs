@@ -6,6 +6,7 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -15,10 +16,13 @@ public sealed class Stage1Tests : SceneTest
     [Fact]
     public void Who_learns_with_the_spaceship_sees_no_crosshair()
     {
-        var game = GameManager.GetInstance();
-        game.GetCurrentSavegame().SetSelectedHero("hero_spaceship");
+        Play("Stage1");
+        var savegame = GameManager.GetInstance().GetCurrentSavegame();
+        var known = savegame.GetSelectedHero();
+        savegame.SetSelectedHero("hero_spaceship");
         Play("Stage1");
         GameLoop.RunSeconds(2);
+        savegame.SetSelectedHero(known);
         SceneObject.FindFirst<TriggerLogicStage1>()!.OnHeroFound(GenericLogic.CreateTriggerEvent("Found"));
         var ship = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!.GetHeroUnit()!;
         var gun = ship.GetInChildren<HeroSpaceshipHeavygunAbility>(includeInactive: true)!;

@@ -9,6 +9,7 @@ using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -12,7 +12,7 @@ public sealed partial class GameSceneScript
 {
     private const string MapScene = "LevelSelectionScene", ComicsScene = "ComicScene";
 
-    private static string? restarted;
+    private static string? restarted; // until that scene is there
 
     private ComicReferenceAsset? comicOnContinue, afterCreditsComic;
     private bool showCreditsAfterComic;
@@ -28,7 +28,7 @@ public sealed partial class GameSceneScript
     }
 
     /// <summary>The player has only just seen how this battle begins.</summary>
-    public static bool IsRestart => restarted == Engine.Scenes.ActiveName;
+    public bool IsRestart { get; private set; }
 
     public static void RestartScene()
     {
@@ -77,9 +77,14 @@ public sealed partial class GameSceneScript
         if (UniqueGameObjects.GetGameBackgroundTouch() is GameBackgroundTouchBehaviour ground) ground.Object.Destroy();
     }
 
+    private void HearOfRestart()
+    {
+        IsRestart = restarted == Engine.Scenes.ActiveName;
+        restarted = null;
+    }
+
     private static void OnLeftForGood()
     {
-        restarted = null;
         GameManager.SaveProgress();
         OnCompleteDestroyingScene();
     }

@@ -67,7 +67,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         player.currentCommandPoints = 0;
         if (removingPickup != null) removingPickup.SetActive(false);
         var (dish, landing) = (SceneObject.Find(Dish), SceneObject.Find(Landing));
-        if (dish != null && landing != null && GameSceneScript.IsRestart) Skip(dish, landing.Transform.Position.ToVector2());
+        if (dish != null && landing != null && GameSceneScript.GetInstance().IsRestart) Skip(dish, landing.Transform.Position.ToVector2());
         else if (dish != null && landing != null) Work.Start(this, Play(dish.Get<ArmyStructureSatcomScript>()!, landing.Transform.Position.ToVector2()));
         else
         {
