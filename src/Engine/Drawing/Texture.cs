@@ -155,6 +155,23 @@ public sealed class Texture : IAsset
         Expected.Enqueue(this);
     }
 
+    /// <summary>A part of the picture, counted from the upper left, as a texture of its own: it needs this one no more. Before anything has drawn it.</summary>
+    public Texture Part(int x, int y, int width, int height)
+    {
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height)
+            throw new ArgumentException($"Texture \"{Name}\" ({Width} x {Height}) has no part {x}, {y}, {width} x {height}.");
+        var (whole, readWhole, row) = (pixels, read, Width * 4);
+        return ReadLater(Name, width, height, Cut, begin, Shrinks);
+
+        byte[] Cut()
+        {
+            var source = whole ?? readWhole!();
+            var part = new byte[width * height * 4];
+            for (var i = 0; i < height; i++) source.AsSpan((y + i) * row + x * 4, width * 4).CopyTo(part.AsSpan(i * width * 4));
+            return part;
+        }
+    }
+
     /// <summary>Frees the memory. Whoever still draws the texture draws nothing.</summary>
     public void Unload()
     {

@@ -3,10 +3,11 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Lets the picture beside it cover the window, whatever its shape.</summary>
+/// <summary>Lets the picture beside it cover the window, whatever its shape. What lies outside takes no memory.</summary>
 [Requires(typeof(PackedPicture))]
 public sealed class FillsWindow : Component
 {
@@ -20,9 +21,20 @@ public sealed class FillsWindow : Component
 
     private void Fit()
     {
-        var size = Get<PackedPicture>()!.Size;
+        var picture = Get<PackedPicture>()!;
+        var size = picture.Size;
         if (size == default || core.X <= 0 || core.Y <= 0) return;
-        var whole = Math.Min(Screen.Width / core.X, Screen.Height / core.Y);
-        Get<RectTransform>()!.SizeDelta = size * Math.Max(whole, Math.Max(Screen.Width / size.X, Screen.Height / size.Y));
+        var window = new Vector2(Screen.Width, Screen.Height);
+        var whole = Math.Min(window.X / core.X, window.Y / core.Y);
+        var scale = Math.Max(whole, Math.Max(window.X / size.X, window.Y / size.Y));
+        var place = Get<RectTransform>()!;
+        place.SizeDelta = size * scale;
+
+        // It is tied to the window at its pivot.
+        var seen = Vector2.Min(window / scale, size);
+        var corner = (size - seen) * new Vector2(place.Pivot.X, 1 - place.Pivot.Y);
+        var (left, top) = ((int)corner.X, (int)corner.Y);
+        var end = Vector2.Min(corner + seen + Vector2.One, size);
+        picture.Keep(new PixelRect(left, top, (int)end.X - left, (int)end.Y - top));
     }
 }

@@ -16,19 +16,33 @@ public sealed class PackedPicture : Component
     [NameOf("picture")] public string picture = "";
 
     private Texture? texture;
+    private PixelRect kept; // so much of the picture lies in the texture
 
     /// <summary>Of the picture in its own pixels; zero when there is none.</summary>
-    public Vector2 Size => texture == null ? default : new(texture.Width, texture.Height);
+    public Vector2 Size { get; private set; }
+
+    private bool IsWhole => kept.Width * kept.Height == (int)(Size.X * Size.Y);
 
     public void Show(string name)
     {
+        picture = name;
         Release();
-        texture = AssetBundleManager.LoadAssetSync<Texture>(pack, name);
-        if (texture == null) return;
-        texture.Preload();
-        var area = new PixelRect(0, 0, texture.Width, texture.Height);
-        var sheet = SpriteCollection.FromSheet(name, texture, texture.Width, texture.Height, 1, [new SheetEntry(name, area, area, new(0.5f), false)]);
-        Get<Image>()!.Sprite = new SpriteHandle(sheet, 0);
+        Size = default;
+        if (Load() is not { } whole) return;
+        Size = new(whole.Width, whole.Height);
+        Use(whole, new(0, 0, whole.Width, whole.Height));
+    }
+
+    /// <summary>Nothing else of the picture will be seen, and so it takes no memory. The place counts from the upper left.</summary>
+    public void Keep(PixelRect part)
+    {
+        if (texture == null || part == kept || !IsWhole && Holds(part)) return;
+        var whole = IsWhole ? texture : Load();
+        if (whole == null) return;
+        var narrow = whole.Part(part.X, part.Y, part.Width, part.Height);
+        whole.Unload();
+        Release();
+        Use(narrow, part);
     }
 
     protected override void OnCreate()
@@ -37,6 +51,20 @@ public sealed class PackedPicture : Component
     }
 
     protected override void OnDestroy() => Release();
+
+    private bool Holds(PixelRect part) =>
+        part.X >= kept.X && part.Y >= kept.Y && part.X + part.Width <= kept.X + kept.Width && part.Y + part.Height <= kept.Y + kept.Height;
+
+    private Texture? Load() => AssetBundleManager.LoadAssetSync<Texture>(pack, picture);
+
+    private void Use(Texture shown, PixelRect part)
+    {
+        (texture, kept) = (shown, part);
+        shown.Preload();
+        var frame = new PixelRect(part.X, part.Y, (int)Size.X, (int)Size.Y);
+        var entry = new SheetEntry(picture, new(0, 0, part.Width, part.Height), frame, new(0.5f), false);
+        Get<Image>()!.Sprite = new SpriteHandle(SpriteCollection.FromSheet(picture, shown, part.Width, part.Height, 1, [entry]), 0);
+    }
 
     private void Release()
     {

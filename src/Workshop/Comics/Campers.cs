@@ -4,11 +4,16 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Comics;
 
-/// <summary>Two rangers off duty, with everything that they need.</summary>
+/// <summary>Rangers off duty, with everything that they need.</summary>
 internal static class Campers
 {
     private static readonly Figure ranger = FigureBook.Sources.SelectMany(static source => source.Figures)
         .First(static figure => figure.Name == "army_marine" && figure.Postfix == "") with { Weapon = null, IsClose = true };
+
+    /// <summary>How rangers stand who have nothing to shoot at: rifle on the shoulder, before the chest, or a hand over the eyes.</summary>
+    public static readonly Stand Shouldered = new(new(-6, -15), new(17, -2)) { Weapon = -116, LeftElbow = -1, Lean = -2, Nod = -3 },
+        Ready = new(new(-9, -6), new(0, 0)) { Weapon = -36, BothHands = true, Lean = -3, RightFoot = new(-17, 0), LeftFoot = new(16, -3) },
+        Watching = new(new(-14, 1), new(24, -53)) { Weapon = 58, LeftHand = HandSign.Open, LeftElbow = -1, Lean = 3, Nod = -7 };
 
     /// <summary>Folding chairs, two soldiers, and the machine at the end of its cable. <paramref name="sip"/> 1 lifts the cups.</summary>
     public static void Draw(SKCanvas canvas, float sip)

@@ -91,14 +91,14 @@ internal static class IntroComic
         Seats(canvas);
         Backdrop.Lit(canvas, evening, () =>
         {
-            Cast.Figure(canvas, "army_marine", "idle", 0, 262, 424, 3);
-            Cast.Figure(canvas, "army_marine", "idle", 2, 356, 412, 2.9f);
-            Cast.Figure(canvas, "army_marine", "idle", 1, 630, 420, 3, looksLeft: true);
-            Cast.Figure(canvas, "heroMarine", "idle", 0, 490, 430, 3.7f);
-            Cast.Figure(canvas, "hero_mecha", "idle", 1, -220, 430, 3);
-            Cast.Figure(canvas, "hero_gunslinger", "idle", 0, -60, 440, 3.2f);
-            Cast.Figure(canvas, "hero_drdirad", "idle", 1, 1010, 430, 3.1f, looksLeft: true);
-            Cast.Figure(canvas, "hero_paragon", "idle", 0, 1190, 440, 3.3f, looksLeft: true);
+            Cast.AtEase(canvas, "army_marine", 262, 424, 3, stand: Campers.Shouldered);
+            Cast.AtEase(canvas, "army_marine", 356, 412, 2.9f, stand: Campers.Ready);
+            Cast.AtEase(canvas, "army_marine", 630, 420, 3, looksLeft: true, stand: Campers.Watching);
+            Cast.AtEase(canvas, "heroMarine", 490, 430, 3.7f);
+            Cast.AtEase(canvas, "hero_mecha", -220, 430, 3);
+            Cast.AtEase(canvas, "hero_gunslinger", -60, 440, 3.2f);
+            Cast.AtEase(canvas, "hero_drdirad", 1010, 430, 3.1f, looksLeft: true);
+            Cast.AtEase(canvas, "hero_paragon", 1190, 440, 3.3f, looksLeft: true);
         });
         Backdrop.Vignette(canvas);
     }

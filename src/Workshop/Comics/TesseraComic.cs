@@ -38,9 +38,9 @@ internal static class TesseraComic
         Ray(canvas, new SKPoint(430, 252), new SKPoint(700, 78));
         Backdrop.Lit(canvas, evening, () =>
         {
-            Cast.Figure(canvas, "army_marine", "idle", 0, 176, 430, 3);
-            Cast.Figure(canvas, "heroMarine", "idle", 0, 268, 446, 3.6f);
-            Cast.Figure(canvas, "army_marine", "idle", 2, 640, 436, 3, looksLeft: true);
+            Cast.AtEase(canvas, "army_marine", 176, 430, 3, stand: Campers.Shouldered);
+            Cast.AtEase(canvas, "heroMarine", 268, 446, 3.6f);
+            Cast.AtEase(canvas, "army_marine", 640, 436, 3, looksLeft: true, stand: Campers.Watching);
         });
         Backdrop.Vignette(canvas);
     }

@@ -11,12 +11,12 @@ internal static class FrostLooks
 
         ["village"] = static () => new FrostLandscape
         {
-            Floor = new Tone(0xeadcd8, 0xfbefe4, 0xcfc3d2),
-            Road = new Tone(0xdcc5bb, 0xe8d3c6, 0xa98f98),
-            Wall = new Tone(0x8a86ae, 0xd8c6d4, 0x595784),
-            High = new Tone(0x9a95b8, 0xb8b0c8, 0x7d7aa2),
+            Floor = new Tone(0xf3ddd0, 0xfff0e0, 0xdcbfbc),
+            Road = new Tone(0xe6c4a4, 0xf0d5b8, 0xb08a7c),
+            Wall = new Tone(0xb5808a, 0xf2c4b4, 0x7a5068),
+            High = new Tone(0xc09a9c, 0xdab6ae, 0x9c7888),
             Ice = new Tone(0xa9bfe6, 0xfff2ea, 0x7484b8),
-            Needle = new Tone(0x5f8a58, 0xa4bd78, 0x3e6150),
+            Needle = new Tone(0x7f9150, 0xc8c070, 0x56663f),
             Rock = new Rock(54, .16f, .05f, 0, 0xfff6ec, 16),
             Fringe = ["pine", "icerock", "pine", "stump", "pine", "icerock"],
             Landmark = FrostLandmarks.Mill
@@ -81,13 +81,13 @@ internal static class FrostLooks
 
         ["yard"] = static () => new FrostLandscape
         {
-            Floor = new Tone(0xcdc9da, 0xe2deeb, 0xb2adc6),
-            Road = new Tone(0xbbb5cc, 0xc8c3d7, 0x827a9e),
-            Wall = new Tone(0x4c4364, 0x9186ae, 0x2d2842),
-            High = new Tone(0x463f5e, 0x5c547a, 0x352f4a),
+            Floor = new Tone(0xd3d6d6, 0xe7e9e6, 0xb9bec1),
+            Road = new Tone(0xbfc4c6, 0xced2d2, 0x82898f),
+            Wall = new Tone(0x4a515c, 0x929daa, 0x2c313a),
+            High = new Tone(0x444b56, 0x5a6370, 0x333943),
             Ice = new Tone(0x9a86d8, 0xf0e4ff, 0x5c489c),
             Needle = new Tone(0x4a5470, 0x7f8aa8, 0x323a54),
-            Rock = new Rock(64, .06f, 0, 1, 0xe9e4f2, 3),
+            Rock = new Rock(64, .06f, 0, 1, 0xeef0ee, 3),
             Fringe = ["icerock", "shard", "icerock"],
             Soil = Snows.Bays,
             Depth = Depths.Abyss(0x8a5cff),

@@ -80,7 +80,7 @@ internal static class Snows
     {
         const float wide = 62, high = 92;
         Drifts(canvas, land, rough, tone);
-        using SKPaint paint = Colour.Line(0x8a6fd0, 5, .5f), scraped = Colour.Line(tone.Light, 2, .9f);
+        using SKPaint paint = Colour.Line(0xe0a52c, 5, .75f), scraped = Colour.Line(tone.Light, 2, .9f);
         for (var i = Landscape.Amount(4, land); i > 0; i--)
         {
             float x = Floor(rough.Between(0, land.Width) / wide) * wide, y = Floor(rough.Between(0, land.Height) / high) * high;

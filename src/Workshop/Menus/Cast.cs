@@ -14,13 +14,20 @@ internal static class Cast
     private const float Close = 1.8f; // from this size on we see seams and fingers
 
     /// <summary>Draws a figure with its ground point at x and y. <paramref name="size"/> 1 is that of a battle.</summary>
-    public static void Figure(SKCanvas canvas, string name, string motion, int drawing, float x, float y, float size, bool looksLeft = false)
+    public static void Figure(SKCanvas canvas, string name, string motion, int drawing, float x, float y, float size, bool looksLeft = false) =>
+        Figure(canvas, name, motion, drawing, x, y, size, looksLeft, stand: null);
+
+    /// <summary>Nobody fights: he stands as a hero does in his room, or as he is told.</summary>
+    public static void AtEase(SKCanvas canvas, string name, float x, float y, float size, bool looksLeft = false, Stand? stand = null) =>
+        Figure(canvas, name, "idle", 0, x, y, size, looksLeft, stand ?? Find(name, "idle", 0).Figure.Stand);
+
+    private static void Figure(SKCanvas canvas, string name, string motion, int drawing, float x, float y, float size, bool looksLeft, Stand? stand)
     {
         var (figure, pose) = Find(name, motion, drawing);
         canvas.Save();
         canvas.Translate(x, y);
         if (looksLeft) canvas.Scale(-1, 1);
-        Draw(canvas, figure with { IsClose = size >= Close }, pose, size);
+        Draw(canvas, figure with { IsClose = size >= Close, Stand = stand }, pose, size);
         canvas.Restore();
     }
 
@@ -28,7 +35,7 @@ internal static class Cast
     public static void Portrait(SKCanvas canvas, string name, string motion, int drawing, float side)
     {
         var (figure, pose) = Find(name, motion, drawing);
-        figure = figure with { IsClose = true, CastsShadow = false };
+        figure = figure with { IsClose = true, CastsShadow = false, Stand = null };
         var reach = ContactSheet.Reach(new Picture("", name, 600, 600, small => Draw(small, figure, pose, BolderInk)), alpha: 250);
         var grown = side / Math.Max(reach.Width, reach.Height);
         canvas.Save();
@@ -53,7 +60,7 @@ internal static class Cast
         canvas.Scale(BolderInk);
         (figure with
         {
-            Size = figure.Size * grown, Muzzle = new SKPoint(figure.Muzzle.X * grown, figure.Muzzle.Y * grown), Hover = figure.Hover * grown, Stand = null
+            Size = figure.Size * grown, Muzzle = new SKPoint(figure.Muzzle.X * grown, figure.Muzzle.Y * grown), Hover = figure.Hover * grown
         }).Draw(canvas, pose);
         canvas.Restore();
     }

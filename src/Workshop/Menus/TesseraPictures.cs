@@ -10,12 +10,11 @@ public sealed class TesseraPictures : IPictureSource
 {
     private const string Sheet = "planets";
 
-    public IEnumerable<string> DrawsWith => ["Structures", "Ground", "Figures"];
+    public IEnumerable<string> DrawsWith => ["Structures", "Ground", "Figures", "Icons"];
 
     public IEnumerable<Picture> Pictures() =>
     [
-        .. Works(),
-        New("eye", 300, 460, static canvas => Cast.Structure(canvas, "peripherals_special_eye", new Moment { Open = 1 }, 0, 0, .65f)),
+        .. Works(), .. TesseraPlaces.All(static (name, width, height, draw) => new(Sheet, name, width, height, draw)),
         New("factory", 300, 400, static canvas => Cast.Structure(canvas, "peripheral_spawner", new Moment(), 0, 0, 1)),
         New("pylon", 90, 290, static canvas => Cast.Scenery(canvas, "pylon", 0, 0, 1, 1)),
         New("cooler", 120, 180, static canvas => Cast.Scenery(canvas, "cooler", 0, 0, 1, 1)),

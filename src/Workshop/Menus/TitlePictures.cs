@@ -100,7 +100,11 @@ public sealed class TitlePictures : IPictureSource
         }
         Lit(canvas, Draw);
 
-        void Draw() => Cast.Figure(canvas, one.Figure, one.Motion, one.Drawing, 0, 0, one.Size, one.LooksLeft);
+        void Draw()
+        {
+            if (one.Motion == "idle") Cast.AtEase(canvas, one.Figure, 0, 0, one.Size, one.LooksLeft);
+            else Cast.Figure(canvas, one.Figure, one.Motion, one.Drawing, 0, 0, one.Size, one.LooksLeft);
+        }
     }
 
     /// <summary>As far off as it is, with the evening between.</summary>

@@ -57,6 +57,7 @@ public sealed class CardPictures : IPictureSource
         ("cards_army", "mecha_brawler", "attack", 2),
         ("cards_army", "master_guardian", "idle", 0),
         ("cards_army", "master_diplomat", "idle", 0),
+        ("cards_army", "master_channeller", "idle", 0),
     ];
 
     public IEnumerable<string> DrawsWith => ["Figures", "Menus"];

@@ -1,6 +1,8 @@
 using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
@@ -54,6 +56,35 @@ public sealed class ComicTests : SceneTest
         }
         GameLoop.RunSeconds(5);
         Assert.Equal((next, comic != ""), (Scenes.ActiveName, IsShown));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Credits_come_behind_a_comic_that_is_missing_too()
+    {
+        Play(LoadingSceneScript.COMICS_SCENE_NAME);
+        var parameters = ComicLoaderParameters.FindOrCreate();
+        (parameters.comicName, parameters.showCreditsOnCompleted, parameters.afterCreditsComicName) = ("Nobody drew it", true, Intro);
+        GameLoop.RunSeconds(5);
+        Assert.Equal((NameCreditsSceneScript.SCENE_NAME, Intro), (Scenes.ActiveName, SceneObject.FindFirst<ComicLoaderParameters>()!.comicName));
+        Assert.Single(complaints);
+    }
+
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(1024, 768)] // more sky
+    [InlineData(2560, 720)] // more land
+    public void A_panel_covers_the_window_and_takes_no_more_than_one_sees(int width, int height)
+    {
+        Screen.Resize(width, height);
+        Play(LoadingSceneScript.COMICS_SCENE_NAME);
+        ComicLoaderParameters.FindOrCreate().comicName = Intro;
+        GameLoop.RunSeconds(1);
+        var picture = SceneObject.FindFirst<FillsWindow>()!.Get<Image>()!;
+        var (shown, whole) = (picture.Sprite.GetSpriteDefinition().Area.Size, picture.Sprite.GetSpriteDefinition().FullArea.Size);
+        var scale = picture.Get<RectTransform>()!.SizeDelta.X / whole.X;
+        Assert.InRange(shown.X * scale, Screen.Width, Screen.Width + 3);
+        Assert.InRange(shown.Y * scale, Screen.Height, Screen.Height + 3);
         Assert.Empty(complaints);
     }
 

@@ -25,6 +25,9 @@ public sealed class LanguageChoiceTests : SceneTest
         Click("Title", "Menu/Settings");
         var settings = SceneObject.FindFirst<SettingsViewScript>()!;
         Click("settings", "Window/Language/Choice");
+        Click("languages", "Window/Ok"); // nothing chosen, nothing to load
+        Assert.True(settings.IsOpen());
+        Click("settings", "Window/Language/Choice");
         var items = new List<LanguageItemScript>();
         SceneObject.Find("languages")!.GetAllInChildren(items);
         Assert.Equal([("English", true), ("Deutsch", false)], items.Select(static item => (item.nameText.GetText().Text, item.IsSelected)));

@@ -21,6 +21,8 @@ public sealed class TipsTests : SceneTest
         Assert.Single(Seen(tips));
         stage.Unlock();
         Assert.Equal(2, Seen(tips).Count);
+        var order = Enumerable.Range(0, 4).Select(_ => tips.GetTip()).ToList();
+        Assert.Equal((order[0], order[1]), (order[2], order[3])); // none again before the other
         Assert.Throws<InvalidOperationException>(() => new TipsProviderSmartImpl("{}", savegames));
     }
 

@@ -77,10 +77,13 @@ public sealed class StoreRoomTests : SceneTest
     public void A_power_without_stock_stays_in_its_slot_only_if_it_is_bought()
     {
         EnterStore();
-        Drag(Card(Surge), Slot(0));
+        var (surge, strike) = (Card(Surge), Card(Strike));
+        Drag(surge, Slot(0));
         Assert.True(Details.IsOpen);
+        Assert.Equal(strike, Card(Strike)); // nothing moves under his hand
         ClickAt(Card(Gift)); // the player looks at something else
         Assert.Equal([null, null, null], Taken);
+        Assert.Equal((surge, strike), (Card(Surge), Card(Strike)));
 
         Game.GetCurrency().AddCredits(130);
         Drag(Card(Surge), Slot(0));

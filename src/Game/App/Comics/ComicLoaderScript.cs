@@ -31,21 +31,21 @@ public sealed class ComicLoaderScript : Component
             LoadingSceneScript.LoadScene(LoadingSceneScript.FIRST_SCENE_NAME); // opened by itself
             return;
         }
+        parameters.Object.DestroyNow(); // who comes next may leave new ones
         ShowComic(parameters);
-        parameters.Object.Destroy();
     }
 
     private void ShowComic(ComicLoaderParameters parameters)
     {
+        afterCreditsComicName = parameters.afterCreditsComicName;
+        var next = parameters.showCreditsOnCompleted ? (Action)ShowCreditsScene : ReturnToLevelSelectionScene;
         var template = Utils.LoadAssetFromBundle<Template>(parameters.comicName, AssetBundlesNames.MapAssetsBundle);
         if (template == null)
         {
             Log.Error($"There is no comic \"{parameters.comicName}\".");
-            ReturnToLevelSelectionScene();
+            next(); // what comes behind it doesn't go with it
             return;
         }
-        afterCreditsComicName = parameters.afterCreditsComicName;
-        var next = parameters.showCreditsOnCompleted ? (Action)ShowCreditsScene : ReturnToLevelSelectionScene;
         template.Instantiate().GetInChildren<ComicController>()!.Play(null, _ => next(), hideOnCompleted: false);
 
         var manager = GameManager.GetInstance();

@@ -59,6 +59,9 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
 
     public IComicsSelectorView? ComicsSelectorView { get; set; }
 
+    /// <summary>The chosen one, or that of the system.</summary>
+    private string LanguageNow => (userSettings.Locale ?? Localization.GetConfiguredLocale()).GetLanguageCode();
+
     public void Open()
     {
         UpdateDifficulty();
@@ -166,7 +169,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
             languageSelectionDialog = languageSelectionDialogTemplate.Instantiate().Get<LanguageSelectionDialogScript>()!;
             languageSelectionDialog.Init(languageConfigurationData.languageSelectionItems.Where(static language => !language.disabled));
             languageSelectionDialog.EventConfirmation.Add(picker => OnLanguageConfirmed(picker.SelectedLanguage));
-            languageSelectionDialog.SelectLanguage((userSettings.Locale ?? Localization.GetConfiguredLocale()).GetLanguageCode());
+            languageSelectionDialog.SelectLanguage(LanguageNow);
         }
 
         languageSelectionDialog.Show();
@@ -174,7 +177,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
 
     private void OnLanguageConfirmed(LanguageItemInfo? language)
     {
-        if (language == null || language.id == userSettings.Locale?.GetLanguageCode()) return;
+        if (language == null || language.id == LanguageNow) return;
         Work.Start(this, SwitchLanguageSequence(language.id));
     }
 

@@ -127,9 +127,9 @@ public sealed class Store : Component, IStore
             else if (!inventory.Holds(card)) AddToInventory(card);
             card.View.Reload();
         }
-
-        inventory.ReorderCardsByCost();
     }
+
+    public void TidyShelf() => inventory.ReorderCardsByCost();
 
     protected override void OnCreate()
     {

@@ -3,7 +3,10 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Packs the cards from its first slot on. Only a dragged card leaves a gap, to which it can return.</summary>
+/// <summary>
+/// The shelf. It is packed from its first slot on, the cheapest first, when the player comes in. Then nothing moves under his hand: who
+/// leaves leaves a gap, and returns to it.
+/// </summary>
 public sealed class StoreInventoryImpl : Component, StoreInventory
 {
     public Template powerCardInventorySlotTemplate = null!;
@@ -12,6 +15,7 @@ public sealed class StoreInventoryImpl : Component, StoreInventory
     public SceneObject powerCardsContainer = null!;
 
     private readonly List<PowerCardInventorySlot> slots = [];
+    private readonly Dictionary<PowerCard, PowerCardInventorySlot> homes = [];
     private PowerCardInventorySlot? reservedSlot;
 
     public IStore Store { get; set; } = null!; // given by the store at its creation
@@ -36,11 +40,8 @@ public sealed class StoreInventoryImpl : Component, StoreInventory
             reservedSlot.Equip(card, animateOnTop);
             reservedSlot = null;
         }
-        else if (slots.Find(static slot => !slot.IsEquipped()) is PowerCardInventorySlot empty)
-        {
-            empty.Equip(card, animateOnTop);
-            ReorderCardsByCost();
-        }
+        else if (homes.TryGetValue(card, out var home) && !home.IsEquipped()) home.Equip(card, animateOnTop);
+        else if (slots.FindLast(static slot => !slot.IsEquipped()) is PowerCardInventorySlot empty) empty.Equip(card, animateOnTop);
         else Log.Error($"The store has no place for {card.powerConfiguration.key}", this);
     }
 
@@ -51,8 +52,8 @@ public sealed class StoreInventoryImpl : Component, StoreInventory
         reservedSlot = null;
         var slot = GetSlotForCard(card);
         if (slot == null) return;
+        homes[card] = slot;
         slot.Unequip();
-        ReorderCardsByCost();
     }
 
     public PowerCard? GetFirstInventoryPowerCard() => slots.Count > 0 ? slots[0].GetEquippedCard() : null;
@@ -64,6 +65,7 @@ public sealed class StoreInventoryImpl : Component, StoreInventory
     /// <summary>A card that stays in its slot isn't touched: it may still be on its way there.</summary>
     public void ReorderCardsByCost()
     {
+        homes.Clear();
         PowerCard[] cards = [.. slots.Select(static slot => slot.GetEquippedCard()).OfType<PowerCard>()
             .OrderBy(static card => card.powerConfiguration.cost).ThenBy(static card => card.powerConfiguration.key, StringComparer.Ordinal)];
         for (var i = 0; i < slots.Count; i++)

@@ -42,6 +42,7 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
         store.Init(this);
         powerCards.AddRange(storeManager.GetAvailablePowers().Select(CreatePowerCard));
         store.Refresh();
+        store.TidyShelf();
         if (store.GetFirstInventoryPowerCard() is { } cheapest) cheapest.View.Object.Add<TutorialViewElement>();
     }
 
@@ -57,6 +58,7 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
 
         ReloadPowers();
         store.Refresh();
+        store.TidyShelf();
     }
 
     public override void Close()

@@ -9,7 +9,8 @@ public sealed class TipsProviderSmartImpl : TipsProvider
 {
     public const string DefaultTips = "LoadingTips";
 
-    private static string? last; // each way into a battle has a provider of its own
+    private static readonly HashSet<string> told = []; // each way into a battle has a provider of its own
+    private static string? last;
 
     private readonly ISavegamesManager savegames;
     private readonly LoadingTips loadingTips;
@@ -24,14 +25,25 @@ public sealed class TipsProviderSmartImpl : TipsProvider
             throw new InvalidOperationException("No tips loaded, will fail. Define at least one general tip.");
     }
 
+    /// <summary>None twice until all were told.</summary>
     public string GetTip()
     {
         var pool = new List<string>();
         loadingTips.generalTips!.AddTo(pool);
         foreach (var (stage, progress) in savegames.GetCurrentSavegame().GetStagesProgress().GetStages())
             if (!progress.IsLocked()) GetLoadingTipSet(stage)?.AddTo(pool);
-        if (pool.Count > 1 && last != null) pool.Remove(last);
-        if ((last = pool.DFRandomItem()) is { } tip) return Localization.GetLocalizedString(tip);
+        if (pool.TrueForAll(told.Contains))
+        {
+            told.Clear();
+            if (pool.Count > 1 && last != null) pool.Remove(last);
+        }
+        pool.RemoveAll(told.Contains);
+        last = pool.DFRandomItem();
+        if (last != null)
+        {
+            told.Add(last);
+            return Localization.GetLocalizedString(last);
+        }
         Log.Error("Failed to generate loading tip");
         return "";
     }

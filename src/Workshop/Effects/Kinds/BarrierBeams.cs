@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>What burns between two posts, stretched from one to the other, and where it touches somebody. The machines' is red, ours is blue.</summary>
 internal static class BarrierBeams
 {
-    public static IReadOnlyList<Effect> All { get; } = [.. Of("peripheral_barrier", new Light(0xffa070, 0xff4a20)), .. Of("peripheral_barrier_blue", Light.Cyan)];
+    public static IReadOnlyList<Effect> All { get; } = [.. Of("peripheral_barrier", new Light(0xff7a48, 0xe0240c)), .. Of("peripheral_barrier_blue", new Light(0x4fc4ff, 0x0f48d8))];
 
     private static IEnumerable<Effect> Of(string name, Light light) =>
     [

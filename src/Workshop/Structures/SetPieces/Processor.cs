@@ -41,7 +41,7 @@ internal static class Processor
     private static void Draw(Pencil pencil, State state)
     {
         var power = state.Power;
-        if (power > 0) pencil.Halo(0, -62, 96, Line, .5f * power);
+        if (power > 0) pencil.Halo(0, -62, 82, Line, .5f * power);
         pencil.At(6, 5, 0, () => pencil.Shadow(0, 88, 32));
         pencil.Hard(Teal, -82, 4, -62, -26, 62, -26, 82, 4, 56, 24, -56, 24);
         Horn(pencil, power, state.Time);
