@@ -205,7 +205,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
                 case ("position", Vector3 position): o.Transform.LocalPosition = position; break;
                 case ("scale", Vector3 scale): o.Transform.LocalScale = scale.Z == 0 ? scale with { Z = 1 } : scale; break;
                 default:
-                    library.Report(new ContentProblem(node.File, node.Line, o.Path, key, $"{node} doesn't belong here"));
+                    library.Report(new ContentProblem(node.File, node.Line, o.Path, key, key is "position" or "scale" ? "[x, y] belongs here" : $"{node} doesn't belong here"));
                     break;
             }
         }

@@ -22,25 +22,25 @@ public partial class SquadBehaviour
     /// <summary>Members stand still before they are beamed away.</summary>
     public bool stopSquadOnSpecialize = true;
 
-    private readonly List<SceneObject> beamed = [];
-    private readonly List<PoolableStructReference<TeleportEffectScript>> beams = []; // of the last teleport, in this life
-    private readonly Action<TeleportEffectScript> onArrived, onJoined, onLeft;
+    private readonly SquadBeams beams;
+    private readonly Action<SceneObject?> onArrived, onJoined, onLeft;
     private bool isTeleporting;
     private int teleportedUnits; // still on their way home
 
     public SquadBehaviour()
     {
-        onArrived = effect =>
+        beams = new SquadBeams(this);
+        onArrived = unit =>
         {
-            if (FindBeamed(effect) is var unit && unit != null) OnTeleportInAnimationCompleted(unit);
+            if (unit != null && !isDestroyed) OnTeleportInAnimationCompleted(unit);
         };
-        onJoined = effect =>
+        onJoined = unit =>
         {
-            if (FindBeamed(effect) is var unit && unit != null) HandleMemberArrived(unit);
+            if (unit != null && !isDestroyed) HandleMemberArrived(unit);
         };
-        onLeft = effect =>
+        onLeft = _ =>
         {
-            if (IsOurs(effect)) OnTeleportOutAnimationCompleted();
+            if (!isDestroyed) OnTeleportOutAnimationCompleted();
         };
     }
 
@@ -61,7 +61,8 @@ public partial class SquadBehaviour
         {
             if (slot.unit == null) continue;
             TakeOutOfPlay(slot.unit);
-            if (!TeleportInUnit(slot.unit, delay, withEffect, onArrived)) OnTeleportInAnimationCompleted(slot.unit);
+            ShowAtRest(slot.unit); // who comes from the pool has no picture yet
+            if (!beams.BeamIn(slot.unit, delay, withEffect, onArrived)) OnTeleportInAnimationCompleted(slot.unit);
             delay += unitDelay;
         }
     }
@@ -72,7 +73,8 @@ public partial class SquadBehaviour
         var unit = squadSlots[slot].unit!;
         squadSlots[slot].isArriving = true;
         TakeOutOfPlay(unit);
-        if (!TeleportInUnit(unit, 0, withEffect: true, onJoined)) HandleMemberArrived(unit);
+        ShowAtRest(unit);
+        if (!beams.BeamIn(unit, 0, withEffect: true, onJoined)) HandleMemberArrived(unit);
     }
 
     public void TeleportSquadOut()
@@ -90,7 +92,7 @@ public partial class SquadBehaviour
         {
             if (slot.unit == null) continue;
             TakeOutOfPlay(slot.unit);
-            TeleportOutUnit(slot.unit, delay);
+            if (!beams.BeamOut(slot.unit, delay, onLeft)) OnTeleportOutAnimationCompleted();
             delay += DelayBetweenLeavingUnits;
         }
     }
@@ -133,40 +135,11 @@ public partial class SquadBehaviour
         if (wasSelected) SelectSquad(); // latecomers don't take the squad out of the player's hand
     }
 
-    protected virtual void TeleportOutUnit(SceneObject unit, float delay)
-    {
-        CollectBeamed(unit);
-        for (var i = 0; i < beamed.Count; i++)
-        {
-            var effect = CreateTeleport();
-            effect.EventTeleportEffectSwitch.Add(HideTarget);
-            if (i == 0) effect.EventTeleportEffectCompleted.Add(onLeft);
-            effect.TeleportOut(beamed[i], delay);
-        }
-        if (beamed.Count == 0) OnTeleportOutAnimationCompleted();
-    }
-
     /// <summary>Also what they would still have shown, hidden and told.</summary>
     protected void EndBeams()
     {
-        foreach (var beam in beams)
-            if (beam.Reference is var running && running != null) running.DestroyTeleport();
-        beams.Clear();
+        beams.End();
         isTeleporting = false;
-    }
-
-    private static void ShowTarget(TeleportEffectScript effect)
-    {
-        var target = effect.GetEffectTarget();
-        if (target == null) return;
-        target.SetActive(true);
-        if (target.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.SetAlpha(1);
-    }
-
-    private static void HideTarget(TeleportEffectScript effect)
-    {
-        var target = effect.GetEffectTarget();
-        if (target != null) target.SetActive(false);
     }
 
     private static void TakeOutOfPlay(SceneObject unit)
@@ -204,59 +177,10 @@ public partial class SquadBehaviour
         RecoverFormation(slot);
     }
 
-    /// <summary>False if there is nothing to be beamed: then he is there already.</summary>
-    private bool TeleportInUnit(SceneObject unit, float delay, bool withEffect, Action<TeleportEffectScript> completed)
-    {
-        ShowAtRest(unit); // who comes from the pool has no picture yet
-        CollectBeamed(unit);
-        for (var i = 0; i < beamed.Count; i++)
-        {
-            var effect = CreateTeleport();
-            if (multipleSpritesTeleport)
-            {
-                effect.isBig = true;
-                effect.SetTargetLayerBehaviour(unit.Get<LayerBehaviour>());
-                effect.SetRaysEnabled(i == 0);
-            }
-            effect.EventTeleportEffectSwitch.Add(ShowTarget);
-            if (i == 0) effect.EventTeleportEffectCompleted.Add(completed);
-            effect.TeleportIn(beamed[i], delay, withEffect);
-            beamed[i].SetActive(false);
-        }
-        return beamed.Count > 0;
-    }
-
     private void OnTeleportOutAnimationCompleted()
     {
         if (--teleportedUnits > 0) return;
         isTeleporting = false;
         DismissSquad(playSound: true);
     }
-
-    /// <summary>The unit or its sprites; nothing if there is no picture to be beamed.</summary>
-    private void CollectBeamed(SceneObject unit)
-    {
-        beamed.Clear();
-        if (multipleSpritesTeleport) beamed.AddRange(unit.AddComponentIfNotExist<SquadUnitTeleportCacheScript>().CacheSprites());
-        else if (TeleportEffectScript.CanBeBeamed(unit)) beamed.Add(unit);
-    }
-
-    private TeleportEffectScript CreateTeleport()
-    {
-        beams.RemoveAll(static beam => beam.Reference == null);
-        var effect = PoolManager.Spawn(teleportEffectTemplate!)!.Get<TeleportEffectScript>()!;
-        beams.Add(new PoolableStructReference<TeleportEffectScript>(effect));
-        return effect;
-    }
-
-    // Squad and members may come from their pools anew before an effect ends.
-    private bool IsOurs(TeleportEffectScript effect)
-    {
-        if (isDestroyed) return false;
-        foreach (var beam in beams)
-            if (beam.Reference == effect) return true;
-        return false;
-    }
-
-    private SceneObject? FindBeamed(TeleportEffectScript effect) => IsOurs(effect) ? effect.GetTargetOwner() : null;
 }

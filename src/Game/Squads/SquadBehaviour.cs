@@ -128,7 +128,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     {
         ReturnRallyFlag();
         ClearSlots();
-        beams.Clear(); // what is still seen of them concerns nobody any more
+        beams.Forget(); // what is still seen of them concerns nobody any more
         shouldRecalculatePositions = true;
         init = isDestroyed = dismissed = isSelected = isTeleporting = isSwapping = disableCommandPoints = false;
         teleportedUnits = 0;

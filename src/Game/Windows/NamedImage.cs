@@ -7,8 +7,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Windows;
 
 /// <summary>
-/// Gives the image beside it a picture by name: one of the scene's sheets, or of the interface's own sheet, which stays
-/// through all scenes.
+/// Gives the image beside it a picture by name: of the interface's own sheet, which stays through all scenes, or one of the
+/// scene's sheets.
 /// </summary>
 [Order(-700)] // once the scene's sheets are there
 [Requires(typeof(Image))]
@@ -19,7 +19,12 @@ public sealed class NamedImage : Component
     /// <summary>The edges keep their size, as those of panels, wells and bars.</summary>
     public bool stretches;
 
-    public static SpriteHandle Find(string name) => SpriteCache.Instance.TryGetSprite(name, out var known) ? known : Skin.Get(name);
+    /// <summary>The interface's own sheet first: what is seen between two scenes belongs to neither.</summary>
+    public static SpriteHandle Find(string name)
+    {
+        var own = Skin.Get(name);
+        return !own.IsSet && SpriteCache.Instance.TryGetSprite(name, out var known) ? known : own;
+    }
 
     public void Show(string name)
     {

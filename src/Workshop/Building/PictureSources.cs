@@ -19,7 +19,7 @@ public static class PictureSources
     [
         .. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources, .. CurioPictures.Sources,
         new IconPictures(), new MedalPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures(), new PuppetPictures(),
-        new TitlePictures(), new MapPictures(), new BriefingPictures(), new PlanetPictures(), new TesseraPictures(),
+        new TitlePictures(), new MapPictures(), new BriefingPictures(), new PlanetPictures(), new TesseraPictures(), new BorealisPictures(),
         new PowerPictures(), new TutorialPictures(), new CardPictures()
     ];
 }

@@ -14,7 +14,7 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
 
     private static readonly string[] SharedCode = ["Drawing", "Pictures", "Sheets"];
 
-    private static readonly string[] OfMenus = ["title", "map", "planets"];
+    private static readonly string[] OfMenus = ["title", "map", "planets", "borealis"];
 
     /// <summary>By the ends of their names.</summary>
     private static readonly (string Planet, string[] Endings)[] OfPlanets =

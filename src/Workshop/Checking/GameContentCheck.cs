@@ -44,6 +44,7 @@ public static class GameContentCheck
         var rules = new ContentRules();
         AnimatorCheck.AddTo(rules);
         MoveCheck.AddTo(rules);
+        PlaceCheck.AddTo(rules);
         MachineBuildingCheck.AddTo(rules);
         var drawnClips = PictureSources.All.SelectMany(static source => source.Clips()).ToList();
         InsectCheck.AddTo(rules, drawnClips);

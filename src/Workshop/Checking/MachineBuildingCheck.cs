@@ -1,12 +1,14 @@
 using System.Numerics;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Stages;
 using Quellmarch.Units;
 using Quellmarch.Workshop.Ground;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds bridges that lead nowhere or lack pictures, and doors without a spawner.</summary>
+/// <summary>Finds bridges that lead nowhere or lack pictures, doors without a spawner, barriers without beams and traps without fire.</summary>
 internal static class MachineBuildingCheck
 {
     public static void AddTo(ContentRules rules)
@@ -22,6 +24,30 @@ internal static class MachineBuildingCheck
         {
             if (door.GetInChildren<Spawner>(includeInactive: true) == null) review.Report($"needs a {nameof(Spawner)}, on itself or a child", "");
         });
+        rules.Add<PeripheralBarrierNodeScript>(CheckBeams);
+        rules.Add<PeripheralTrapFireScript>(static (trap, review) =>
+        {
+            if (trap.fireContainer != null && trap.fireContainer.GetInChildren<SpriteAnimator>(includeInactive: true) == null)
+                review.Report("there is no fire in it", "fireContainer");
+        });
+    }
+
+    private static void CheckBeams(PeripheralBarrierNodeScript post, ContentReview review)
+    {
+        if (BeamsOf(post) is not { } beams)
+        {
+            review.Report($"needs a {nameof(PeripheralBarrierNodeModelScript)}", "");
+            return;
+        }
+        if (beams == 0) review.Report("no beam ends at it", "");
+        if (post.connectedNode != null && BeamsOf(post.connectedNode) is { } others && others != beams)
+            review.Report($"it has {beams} beams, and the post at their other end {others}", "connectedNode");
+    }
+
+    private static int? BeamsOf(PeripheralBarrierNodeScript post)
+    {
+        var model = post.GetInChildren<PeripheralBarrierNodeModelScript>(includeInactive: true);
+        return model == null ? null : model.laserOffsets.Length;
     }
 
     private static void CheckEnds(PeripheralBridgeScript bridge, ContentReview review)

@@ -14,9 +14,6 @@ internal sealed class SettingsReaders
 
     private const string DeveloperTools = "Quellmarch.Developer";
 
-    private static readonly Dictionary<int, OpCode> codes =
-        typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value & 0xffff);
-
     private readonly HashSet<string> words = [];
     private readonly HashSet<string> handedOn = [];
     private readonly Dictionary<string, HashSet<MethodBase>> getters = [];
@@ -45,21 +42,14 @@ internal sealed class SettingsReaders
 
     private void Read(MethodBase method)
     {
-        if (method.GetMethodBody()?.GetILAsByteArray() is not { } code) return;
         var pending = new Stack<string>();
-        for (var at = 0; at < code.Length;)
-        {
-            int value = code[at++];
-            if (value == 0xfe) value = 0xfe00 | code[at++];
-            var operation = codes[value];
+        foreach (var (operation, token) in CompiledCode.Of(method))
             if (operation == OpCodes.Ldstr)
             {
-                pending.Push(method.Module.ResolveString(BitConverter.ToInt32(code, at)));
+                pending.Push(method.Module.ResolveString(token));
                 words.Add(pending.Peek());
             }
-            else if (operation.OperandType == OperandType.InlineMethod && pending.Count > 0) Note(method, BitConverter.ToInt32(code, at), pending);
-            at += SizeOf(operation.OperandType, code, at);
-        }
+            else if (operation.OperandType == OperandType.InlineMethod && pending.Count > 0) Note(method, token, pending);
     }
 
     private void Note(MethodBase caller, int token, Stack<string> pending)
@@ -76,9 +66,7 @@ internal sealed class SettingsReaders
 
     private static (MethodBase? Method, Use Use) Resolve(MethodBase caller, int token)
     {
-        var ownTypes = caller.IsGenericMethod ? caller.GetGenericArguments() : null;
-        var method = caller.Module.ResolveMethod(token, caller.DeclaringType?.GetGenericArguments(), ownTypes);
-        if (method == null) return default;
+        if (CompiledCode.FindMethod(caller, token) is not { } method) return default;
         var isOfSettings = typeof(Configuration).IsAssignableFrom(method.DeclaringType) || method.DeclaringType == typeof(ConfigurationExtensionMethods);
         if (isOfSettings && method.Name.StartsWith("Get", StringComparison.Ordinal))
             return method.Name is nameof(Configuration.GetItemsCount) or nameof(Configuration.GetValueType) ? default : (method, Use.Reads);
@@ -89,14 +77,4 @@ internal sealed class SettingsReaders
 
         bool Takes(Type type) => Array.Exists(parameters, parameter => parameter.ParameterType == type);
     }
-
-    private static int SizeOf(OperandType operand, byte[] code, int at) => operand switch
-    {
-        OperandType.InlineNone => 0,
-        OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-        OperandType.InlineVar => 2,
-        OperandType.InlineI8 or OperandType.InlineR => 8,
-        OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(code, at),
-        _ => 4,
-    };
 }

@@ -1,13 +1,14 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Quellmarch.Engine.Content;
+using Quellmarch.Scripting;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
 /// Finds keys of the settings that nothing reads, values of a kind that nobody asks for, and numbers below 0. A key that waits
-/// for its reader is named in a remark of its file, "unread: fortifyCost, ranks"; with its place if others of that name are read:
+/// for its reader is named in a remark of its file, "unread: fortifyCost, ranks"; with its block if others of that name are read:
 /// "unread: fellwright_laboratory.energy".
 /// </summary>
 internal sealed partial class SettingsValueCheck(string content)
@@ -20,6 +21,13 @@ internal sealed partial class SettingsValueCheck(string content)
     /// <summary>What the tables have: the other documents change that for each level.</summary>
     private readonly HashSet<string> keys = [];
 
+    /// <summary>Those of them that stand inside a block of an entry.</summary>
+    private readonly HashSet<string> inside = [];
+
+    /// <summary>How often a key stands in blocks of that name, or in entries themselves: a slip of the pen does so once.</summary>
+    private readonly Dictionary<(string Block, string Key), int> uses = [];
+
+    private readonly SettingsAskers askers = new(content);
     private readonly List<ContentProblem> problems = [];
     private bool isTable;
     private HashSet<string> unread = [];
@@ -34,32 +42,59 @@ internal sealed partial class SettingsValueCheck(string content)
             var words = Words().Matches(File.ReadAllText(path)).SelectMany(static match => match.Groups[1].Value.Split('.'));
             (isOfSettings ? keys : called).UnionWith(words);
         }
-        foreach (var path in Directory.EnumerateFiles(Path.Combine(content, Folder), "*.json").Order(StringComparer.Ordinal)) Check(path);
+        var documents = Directory.EnumerateFiles(Path.Combine(content, Folder), "*.json").Order(StringComparer.Ordinal)
+            .ToDictionary(static path => path, path => ContentReader.Read($"{Folder}/{Path.GetFileName(path)}", File.ReadAllBytes(path), static _ => { }));
+        foreach (var (path, document) in documents)
+            if (SettingsCheck.IsTable(path)) NoteKeys("", document, depth: 0);
+        foreach (var (path, document) in documents)
+            if (document != null) Check(path, document);
         return problems;
     }
 
-    private void Check(string path)
+    private void NoteKeys(string name, ContentNode? block, int depth)
     {
-        if (ContentReader.Read($"{Folder}/{Path.GetFileName(path)}", File.ReadAllBytes(path), static _ => { }) is not { } document) return;
+        foreach (var (key, value) in block?.Members ?? [])
+        {
+            if (depth > 1) inside.Add(key);
+            uses[(name, key)] = uses.GetValueOrDefault((name, key)) + 1;
+            NoteKeys(depth == 0 ? "" : key, value, depth + 1);
+        }
+    }
+
+    private void Check(string path, ContentNode document)
+    {
         isTable = SettingsCheck.IsTable(path);
         unread = Unread().Matches(File.ReadAllText(path)).SelectMany(static match => match.Groups[1].Value.Split(", ")).ToHashSet();
         foreach (var key in unread)
-            if (IsRead(key)) Report(document, "", key, "a remark calls this unread, but something reads it");
+        {
+            var isWrong = key.Split('.') is [var block, var inner] ? document[block] == null && IsReadIn($".{block}", inner) : IsRead(key);
+            if (isWrong) Report(document, "", key, "a remark calls this unread, but something reads it");
+        }
         foreach (var (entry, block) in document.Members) CheckBlock(entry, block);
     }
 
     private void CheckBlock(string place, ContentNode block)
     {
+        if (block.Members is [("a", _), ("b", _)]) return; // an interval
         foreach (var (key, value) in block.Members)
         {
-            if (key == Extends || unread.Contains($"{place}.{key}")) continue;
-            // The blocks of documents are named after things: upgrades, stages, heroes.
-            if (!IsRead(key) && !unread.Contains(key) && (isTable || value.Kind != NodeKind.Record && !int.TryParse(key, out _)))
-                Report(value, place, key, "nothing reads this");
+            if (key == Extends || unread.Contains($"{place[(place.LastIndexOf('.') + 1)..]}.{key}")) continue;
+            if (FindMistake(place, key, value) is { } mistake) Report(value, place, key, mistake);
             CheckValue(place, key, value);
             CheckBlock($"{place}.{key}", value);
         }
         foreach (var item in block.Items) CheckBlock(place, item);
+    }
+
+    private string? FindMistake(string place, string key, ContentNode value)
+    {
+        if (unread.Contains(key)) return null;
+        // The blocks of documents are named after things: upgrades, stages, heroes.
+        if (!isTable && (value.Kind == NodeKind.Record || int.TryParse(key, out _))) return null;
+        if (!IsRead(key)) return "nothing reads this";
+        var dot = place.LastIndexOf('.');
+        var standsAlone = isTable && value.Kind != NodeKind.Record && uses[(dot < 0 ? "" : place[(dot + 1)..], key)] == 1;
+        return standsAlone && !IsReadIn(place, key) ? "this is read elsewhere, but not here" : null;
     }
 
     private void CheckValue(string place, string key, ContentNode value)
@@ -75,6 +110,11 @@ internal sealed partial class SettingsValueCheck(string content)
     private bool IsRead(string key) => SettingsReaders.Game.Names(key) || called.Contains(key)
         || !isTable && (keys.Contains(key) || key.EndsWith(PercentageSuffix, StringComparison.Ordinal) && keys.Contains(key[..^PercentageSuffix.Length]));
 
+    /// <summary>Whoever takes a block may also look into those inside it.</summary>
+    private bool IsReadIn(string place, string key) => place.Split('.')[1..] is { Length: > 0 } blocks
+        ? Array.Exists(blocks, block => askers.MayAsk(place[..place.IndexOf('.')], block, key)) || !Array.Exists(blocks, askers.Knows)
+        : !inside.Contains(key) || askers.MayAskEntry(place, key);
+
     /// <summary>A duration of -1 is for ever, and armour is taken away by adding it.</summary>
     private static bool MayBeNegative(string key, double number) => key == "duration" && number == -1 || key == "armorDebuff";
 
@@ -88,11 +128,27 @@ internal sealed partial class SettingsValueCheck(string content)
             "Float" => value.Kind == NodeKind.Number,
             "Bool" => value.Kind == NodeKind.Flag,
             "String" => value.Kind == NodeKind.Text,
-            "Enum" => value.Text.Length > 0 && char.IsLetter(value.Text[0]) && Enum.TryParse(getter.GetGenericArguments()[0], value.Text, out _),
+            "Enum" => IsOneOf(getter, value.Text),
             "Interval" => value.Members.Count == 2 && value["a"] != null && value["b"] != null,
             _ => value.Kind == NodeKind.Record,
         };
     }
+
+    /// <summary>What a story can't say in place of a value of that name; null if it can.</summary>
+    public static string? FindMistake(string key, StageNumber number)
+    {
+        var getters = SettingsReaders.Game.GettersOf(key);
+        return getters.Count == 0 || getters.Any(getter => KindOf(getter) switch
+        {
+            "String" => number.word != null,
+            "Enum" => number.word != null && IsOneOf(getter, number.word),
+            "Interval" => number.upTo != null,
+            _ => number.word == null && number.upTo == null,
+        }) ? null : $"{string.Join(" or ", getters.Select(Describe).Distinct())} belongs here, not {number.word ?? $"{number.value}"}";
+    }
+
+    private static bool IsOneOf(MethodBase getter, string word) =>
+        word.Length > 0 && char.IsLetter(word[0]) && Enum.TryParse(getter.GetGenericArguments()[0], word, out _);
 
     private static string Describe(MethodBase getter) => KindOf(getter) switch
     {

@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Comics;
 public sealed class ComicPackMaker : IPackMaker
 {
     private static readonly string[] code = ["Drawing", "Ground", "Figures", "Structures", "Menus", "Comics"];
-    private static readonly (string Name, Action<SKCanvas>[] Panels)[] comics = [("intro", IntroComic.Panels), ("tessera", TesseraComic.Panels)];
+    private static readonly (string Name, Action<SKCanvas>[] Panels)[] comics = [("intro", IntroComic.Panels), ("tessera", TesseraComic.Panels), ("borealis", BorealisComic.Panels)];
 
     public string Name => "comics";
 

@@ -41,7 +41,7 @@ public static class EffectBook
         new("old_grumble_fellwright", GrumbleCrystals.All),
         new("old_grumble_fellwright", GrumbleHands.All),
 
-        new("barriers_peripheral", BarrierBeams.All),
+        new("barriers", BarrierBeams.All),
         new("traps_peripheral", TrapEffects.All),
         new("tentacles_peripheral", TentacleEffects.All),
         new("hacker_peripheral", HackedLight.All),

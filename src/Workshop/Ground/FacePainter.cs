@@ -152,8 +152,8 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
     {
         var peak = rock.Peak * (.5f + block.Number * 5 % 7 / 7f);
         float top = block.Reach, point = top * (1 + peak), side = top * (1 - peak * .5f);
-        SKPoint a = block.At(0, top > 0 ? -2 : 2), b = block.At(0, side), c = block.At(block.Peak, point), d = block.At(1, side),
-            e = block.At(1, top > 0 ? -2 : 2);
+        var foot = top > 0 ? -2 : 2;
+        SKPoint a = block.At(0, foot), b = block.At(0, side), c = block.At(block.Peak, point), d = block.At(1, side), e = block.At(1, foot);
         return Shapes.Rounded(rock.Round, a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y, e.X, e.Y);
     }
 
@@ -204,7 +204,7 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
         void Lip(SKPaint paint, float lower) => Fill(paint, block.At(0, 9), block.At(1, 9), block.At(1, -Overhang - lower),
             block.At(block.Peak + .2f, -Overhang * notch - lower), block.At(block.Peak + .06f, -Overhang * tongue - lower),
             block.At(block.Peak - .12f, -Overhang * tongue * .8f - lower), block.At(block.Peak - .2f, -Overhang * notch - lower),
-                block.At(0, -Overhang - lower));
+            block.At(0, -Overhang - lower));
     }
 
     /// <summary>A stone that has come loose and leans over the lip.</summary>

@@ -50,8 +50,8 @@ internal static class FrostLandmarks
             pencil.Ball(0, 0, 14, 14, Bone);
         });
         for (var i = 0; i < 4; i++)
-            pencil.Part(Shapes.Soft(-128 + i * 17, 16, -134 + i * 17, -12, -118 + i * 17, -24, -102 + i * 17, -12, -106 + i * 17, 16), i % 2 == 0 ? Hide
-                : Ivory);
+            pencil.Part(Shapes.Soft(-128 + i * 17, 16, -134 + i * 17, -12, -118 + i * 17, -24, -102 + i * 17, -12, -106 + i * 17, 16),
+                i % 2 == 0 ? Hide : Ivory);
     }, 290) { Reach = 150 };
 
     /// <summary>Hot water comes down the steps and grows a new one each century.</summary>
@@ -61,22 +61,20 @@ internal static class FrostLandmarks
         pencil.Part(Shapes.Soft(-184, 16, -176, -22, -118, -66, -84, -126, -34, -178, 30, -186, 78, -132, 124, -70, 182, -26, 188, 16, 0, 34), Lime, () =>
         {
             for (var i = -9; i < 10; i++)
-                pencil.Mark(i % 2 == 0 ? 0xfff4dau : 0xcf9f72u, i % 2 == 0 ? 9 : 5, i * 4, -176 + i * i, i * 13, -70 + i % 3 * 12, i * 13, -70 + i % 3 * 12,
-                    i * 20, 26);
+                pencil.Mark(i % 2 == 0 ? 0xfff4dau : 0xcf9f72u, i % 2 == 0 ? 9 : 5,
+                    i * 4, -176 + i * i, i * 13, -70 + i % 3 * 12, i * 13, -70 + i % 3 * 12, i * 20, 26);
         });
         foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)
             [(0, -166, 38, 26), (-44, -132, 27, 22), (42, -122, 48, 30), (-30, -96, 56, 30), (-100, -70, 34, 24), (98, -76, 30, 22), (38, -66, 36, 22),
-                (-68, -36, 70, 30),
-             (78, -34, 76, 32), (-152, -12, 36, 20), (4, -6, 46, 20), (154, -6, 30, 18), (-82, 10, 34, 14), (74, 14, 28, 12)])
+             (-68, -36, 70, 30), (78, -34, 76, 32), (-152, -12, 36, 20), (4, -6, 46, 20), (154, -6, 30, 18), (-82, 10, 34, 14), (74, 14, 28, 12)])
         {
             var rough = new Rough((int)(x * 3 + y) + 900);
             pencil.Part(Shapes.Soft(x - wide * 1.02f, y - 4, x - wide * 1.1f, y + high * .5f, x - wide * .8f, y + high, x - wide * .3f, y + high * 1.2f,
-                x + wide * .2f, y + high * 1.1f,
-                x + wide * .7f, y + high * 1.16f, x + wide * 1.12f, y + high * .5f, x + wide * 1.02f, y - 4), Lime, () =>
+                x + wide * .2f, y + high * 1.1f, x + wide * .7f, y + high * 1.16f, x + wide * 1.12f, y + high * .5f, x + wide * 1.02f, y - 4), Lime, () =>
             {
                 for (var i = -5; i < 6; i++)
-                    pencil.Mark(i % 2 == 0 ? 0xfff8e4u : 0xc99a6cu, i % 2 == 0 ? 5 : 3, x + i * wide * .2f, y + 4, x + i * wide * .215f,
-                        y + high * rough.Between(.4f, 1.1f));
+                    pencil.Mark(i % 2 == 0 ? 0xfff8e4u : 0xc99a6cu, i % 2 == 0 ? 5 : 3,
+                        x + i * wide * .2f, y + 4, x + i * wide * .215f, y + high * rough.Between(.4f, 1.1f));
             });
             pencil.Part(rough.Blob(x, y, wide * 1.04f, wide * .34f, 9, .13f), new Tone(0xfff6e0, 0xfffdf4, 0xf0d6ac));
             using var pool = rough.Blob(x, y + 1, wide * .86f, wide * .25f, 9, .12f);
@@ -138,10 +136,10 @@ internal static class FrostLandmarks
     {
         pencil.At(12, 2, 0, () => pencil.Shadow(0, 170, 26, .28f));
         for (var i = 0; i < 5; i++)
-            pencil.Cable(new SKPoint(62 + i * 27, 6), new SKPoint(112 + i * 27, -104 + i * 15), new SKPoint(50 + i * 27, -138 + i * 20), 11 - i, i % 2 == 0
-                ? Ivory : Ivory.Far);
-        pencil.Part(Shapes.Soft(-52, 6, -62, -44, -92, -74, -88, -112, -104, -150, -74, -206, -16, -224, 44, -206, 76, -150, 60, -112, 64, -74, 34, -44, 24,
-            6), SkullBone, () =>
+            pencil.Cable(new SKPoint(62 + i * 27, 6), new SKPoint(112 + i * 27, -104 + i * 15), new SKPoint(50 + i * 27, -138 + i * 20),
+                11 - i, i % 2 == 0 ? Ivory : Ivory.Far);
+        pencil.Part(Shapes.Soft(-52, 6, -62, -44, -92, -74, -88, -112, -104, -150, -74, -206, -16, -224,
+            44, -206, 76, -150, 60, -112, 64, -74, 34, -44, 24, 6), SkullBone, () =>
         {
             using SKPaint hole = Colour.Fill(0x6a5a58), deep = Colour.Fill(0x40353a);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -165,11 +163,11 @@ internal static class FrostLandmarks
     /// <summary>It followed a smaller fish, many winters ago.</summary>
     public static Decoration Whale { get; } = new(static (pencil, _) =>
     {
-        pencil.Part(Shapes.Rounded(7, -168, 6, -178, -84, -132, -176, -74, -196, -40, -262, 24, -286, 66, -216, 118, -196, 164, -112, 174, 4, 60, 24, -70,
-            22), Floe, () =>
+        pencil.Part(Shapes.Rounded(7, -168, 6, -178, -84, -132, -176, -74, -196, -40, -262, 24, -286,
+            66, -216, 118, -196, 164, -112, 174, 4, 60, 24, -70, 22), Floe, () =>
         {
-            using SKPath body = Shapes.Soft(-132, -74, -118, -128, -54, -158, 20, -142, 74, -104, 118, -126, 138, -152, 140, -96, 120, -78, 74, -74, 20, -44,
-                -70, -38);
+            using SKPath body = Shapes.Soft(-132, -74, -118, -128, -54, -158, 20, -142, 74, -104, 118, -126,
+                138, -152, 140, -96, 120, -78, 74, -74, 20, -44, -70, -38);
             using SKPath belly = Shapes.Soft(-128, -70, -70, -66, 10, -70, 50, -78, 14, -48, -70, -42);
             using SKPaint dark = Colour.Fill(0x2f6c94), pale = Colour.Fill(0x6fb4cf), white = Colour.Fill(0xf6ffff), ink = Colour.Fill(0x16344e),
                 face = Colour.Fill(Colour.White, .3f);
@@ -197,8 +195,8 @@ internal static class FrostLandmarks
     {
         pencil.At(18, 2, 0, () => pencil.Shadow(0, 118, 24, .32f));
         pencil.Part(Shapes.Rounded(12, -54, 14, -50, -70, 50, -70, 56, 14), Basalt);
-        foreach (var (x, toX, high, wide) in (ReadOnlySpan<(float, float, float, float)>)[(-50, -64, 262, 30), (-17, -20, 292, 32), (17, 24, 284, 31),
-            (50, 66, 246, 28)])
+        foreach (var (x, toX, high, wide) in (ReadOnlySpan<(float, float, float, float)>)
+            [(-50, -64, 262, 30), (-17, -20, 292, 32), (17, 24, 284, 31), (50, 66, 246, 28)])
         {
             pencil.Limb(new SKPoint(x, -140), new SKPoint(toX, -high + 16), wide, Basalt);
             pencil.Mark(Basalt.Dark, 3.4f, (x + toX) / 2 - wide * .42f, -high * .74f, (x + toX) / 2 + wide * .42f, -high * .74f);
@@ -280,7 +278,7 @@ internal static class FrostLandmarks
             {
                 float t = i / (joints - 1f), s = 1 - t, wide = start + (end - start) * t,
                     alongX = s * (bow.X - from.X) + t * (to.X - bow.X), alongY = s * (bow.Y - from.Y) + t * (to.Y - bow.Y),
-                        length = Sqrt(alongX * alongX + alongY * alongY),
+                    length = Sqrt(alongX * alongX + alongY * alongY),
                     outX = -alongY / length * side * wide, outY = alongX / length * side * wide,
                     x = s * s * from.X + 2 * s * t * bow.X + t * t * to.X + outX * aside, y = s * s * from.Y + 2 * s * t * bow.Y + t * t * to.Y + outY * aside;
                 var back = joints * 2 - 1 - i;

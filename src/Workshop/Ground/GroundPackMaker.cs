@@ -37,15 +37,17 @@ public sealed class GroundPackMaker(string content) : IPackMaker
     public IEnumerable<PackPart> Parts()
     {
         var drafts = new SceneDrafts(content);
-        var painted = new Dictionary<string, string>(); // scenes may share the ground of a template
-        foreach (var trees in drafts.Names.Select(drafts.Read).Concat(drafts.TemplateNames.Where(ShowsGround).Select(drafts.ReadTemplate)))
+        var painted = new Dictionary<string, (string Description, string Source)>(); // scenes may share the ground of a template
+        foreach (var (source, trees) in drafts.Names.Select(name => ($"scenes/{name}.json", drafts.Read(name)))
+            .Concat(drafts.TemplateNames.Where(ShowsGround).Select(name => ($"templates/{name}.json", drafts.ReadTemplate(name)))))
         {
             if (GroundPlanReader.Read(trees) is not var (picture, plan)) continue;
             var description = plan.Describe();
-            if (painted.TryAdd(picture, description))
+            if (painted.TryAdd(picture, (description, source)))
                 yield return new PackPart("ground " + picture, new Fingerprint().Code(Code).Text(description).ToString(), files => Make(files, picture, plan));
-            else if (painted[picture] != description)
-                throw new InvalidOperationException($"Two different grounds are named {picture}.");
+            else if (painted[picture].Description != description)
+                throw new InvalidOperationException(
+                    $"{source}: its GroundPicture needs a \"picture\" of its own, as {painted[picture].Source} has \"{picture}\" too.");
         }
     }
 

@@ -19,11 +19,9 @@ internal static class Snows
             {
                 float wide = rough.Between(34, 96), high = wide * rough.Between(.1f, .17f), left = x + wave * rough.Between(20, 52), top = y + wave * 19;
                 using SKPath lee = Shapes.Soft(left - wide, top, left - wide * .3f, top - high, left + wide * .5f, top - high * .5f, left + wide * 1.1f,
-                    top + high * .7f,
-                    left + wide * .2f, top + high * 1.1f, left - wide * .5f, top + high * .6f);
+                    top + high * .7f, left + wide * .2f, top + high * 1.1f, left - wide * .5f, top + high * .6f);
                 using SKPath lit = Shapes.Soft(left - wide, top, left - wide * .3f, top - high, left + wide * .5f, top - high * .5f, left + wide * 1.1f,
-                    top + high * .7f,
-                    left + wide * .3f, top + high * .25f, left - wide * .4f, top);
+                    top + high * .7f, left + wide * .3f, top + high * .25f, left - wide * .4f, top);
                 canvas.DrawPath(lee, shade);
                 canvas.DrawPath(lit, back);
                 using var edge = Shapes.Open(true, left - wide * .7f, top - high * .2f, left - wide * .2f, top - high * .75f, left + wide * .4f,
@@ -107,8 +105,8 @@ internal static class Snows
         for (var i = Landscape.Amount(3, land); i > 0; i--)
         {
             float x = rough.Between(0, land.Width), y = rough.Between(0, land.Height), wide = rough.Between(38, 74);
-            foreach (var (part, colour) in (ReadOnlySpan<(float, uint)>)[(1.34f, 0xe8cfa2), (1.2f, 0xf6e7c6), (1.06f, 0xdcb27c), (.97f, 0xfff3d8),
-                (.88f, 0x8fdcd6), (.6f, 0x6cc8cc)])
+            foreach (var (part, colour) in (ReadOnlySpan<(float, uint)>)
+                [(1.34f, 0xe8cfa2), (1.2f, 0xf6e7c6), (1.06f, 0xdcb27c), (.97f, 0xfff3d8), (.88f, 0x8fdcd6), (.6f, 0x6cc8cc)])
             {
                 using var rim = new Rough(i).Blob(x, y, wide * part, wide * part * .46f, 13, .1f);
                 using var fill = Colour.Fill(colour);

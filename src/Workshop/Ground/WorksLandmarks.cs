@@ -91,8 +91,8 @@ internal static class WorksLandmarks
         }
         pencil.Part(Shapes.Rounded(20, -118, 16, -104, -68, -62, -140, 62, -140, 104, -68, 118, 16), Lacquer);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            pencil.Part(Shapes.Rounded(5, side * 34, -132, side * 30, -166, side * 46, -168, side * 52, -150, side * 62, -168, side * 74, -162, side * 64,
-                -130), Brass);
+            pencil.Part(Shapes.Rounded(5, side * 34, -132, side * 30, -166, side * 46, -168,
+                side * 52, -150, side * 62, -168, side * 74, -162, side * 64, -130), Brass);
         pencil.Ball(0, -72, 58, 50, new Tone(0xf3e8d2, 0xffffff, 0xc7b398));
         for (var i = 0; i < 10; i++)
         {
@@ -209,8 +209,8 @@ internal static class WorksLandmarks
         pencil.Box(0, -266, 66, 14, 3, Lacquer);
         pencil.Part(Shapes.Soft(-22, -272, -10, -290, -12, -306, 12, -306, 10, -290, 22, -272), Wood);
         pencil.Ball(0, -314, 19, 16, Wood);
-        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-112, -238, -24), (-60, -282, 14), (66, -296, -12), (124, -262, 28),
-            (-146, -186, 32), (150, -216, -18)])
+        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)
+            [(-112, -238, -24), (-60, -282, 14), (66, -296, -12), (124, -262, 28), (-146, -186, 32), (150, -216, -18)])
             pencil.At(x, y, turn, () => Sheet(0, 0));
 
         void Drawer(float x, float y, bool open)

@@ -21,14 +21,14 @@ public sealed class BriefingPictures : IPictureSource
 
     private static Picture New(string stage, Action<SKCanvas> draw) => new("map", "map_briefing" + stage, 360, 160, canvas => Framed(canvas, draw));
 
-    internal static void Framed(SKCanvas canvas, Action<SKCanvas> draw)
+    internal static void Framed(SKCanvas canvas, Action<SKCanvas> draw, Action<SKCanvas>? ground = null)
     {
         using var frame = Shapes.Box(0, 0, 352, 152, 12);
         using (var ink = Colour.Line(Colour.Ink, 7))
             canvas.DrawPath(frame, ink);
         canvas.Save();
         canvas.ClipPath(frame, antialias: true);
-        Ground(canvas);
+        (ground ?? Ground)(canvas);
         draw(canvas);
         canvas.Restore();
         using var edge = Colour.Line(0x7d8fc6, 2);

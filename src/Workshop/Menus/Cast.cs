@@ -2,6 +2,7 @@ using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Pictures;
+using Quellmarch.Workshop.Puppets;
 using Quellmarch.Workshop.Structures;
 using SkiaSharp;
 
@@ -72,6 +73,24 @@ internal static class Cast
         canvas.Translate(x, y);
         canvas.Scale(size);
         structure.Draw(canvas, moment);
+        canvas.Restore();
+    }
+
+    /// <summary>A boss as one of his moves begins.</summary>
+    public static void Puppet(SKCanvas canvas, Puppet puppet, int move, float x, float y, float size)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size);
+        foreach (var placement in puppet.Moves[move].Pose(0))
+        {
+            if (placement.IsPoint) continue;
+            var place = placement.Place;
+            canvas.Save();
+            canvas.Concat(new SKMatrix(place.M11, place.M21, place.M31, place.M12, place.M22, place.M32, 0, 0, 1));
+            Pencil.Draw(canvas, puppet.Parts.First(part => part.Name == placement.Part).Draw);
+            canvas.Restore();
+        }
         canvas.Restore();
     }
 

@@ -10,11 +10,13 @@ public sealed class MapPictures : IPictureSource
 {
     private const string Sheet = "map";
 
+    private static readonly MesaTones sand = new(0x8a6349, 0x4f382f, 0xdcb388, 0xb08a66, 0x9f7a59);
+
     public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Ground", "InterfaceKit", "Icons"];
 
     public IEnumerable<Picture> Pictures() =>
     [
-        .. Mesas(), .. StagePlaces.All(New), .. DifficultyBadges.All(New), .. MissionBadges.All(New),
+        .. Mesas("map_mesa_", sand, New), .. StagePlaces.All(New), .. DifficultyBadges.All(New), .. MissionBadges.All(New),
         New("map_ship", 260, 200, static canvas => Cast.Structure(canvas, "army_dropship", new Moment(), 0, 20, .8f)),
         New("map_flight", 170, 150, static canvas => Pencil.Draw(canvas, ShipFromAbove)),
         New("map_flight_shadow", 170, 150, ShadowOfShip),
@@ -40,18 +42,21 @@ public sealed class MapPictures : IPictureSource
 
     private static Picture New(string name, int width, int height, Action<SKCanvas> draw) => new(Sheet, name, width, height, draw);
 
-    private static IEnumerable<Picture> Mesas()
+    /// <summary>Table mountains in six sizes, as large on every planet.</summary>
+    internal static IEnumerable<Picture> Mesas(string name, MesaTones tones, Func<string, int, int, Action<SKCanvas>, Picture> make)
     {
         (int Wide, int Deep, int High)[] sizes = [(56, 22, 32), (98, 32, 36), (66, 26, 28), (70, 30, 32), (36, 15, 19), (60, 28, 36)];
         for (var i = 0; i < sizes.Length; i++)
         {
             var (size, seed) = (sizes[i], i + 3);
-            yield return New($"map_mesa_{i + 1}", size.Wide * 3, (size.Deep + size.High) * 4, canvas => Mesa(canvas, size.Wide, size.Deep, size.High, seed));
+            yield return make($"{name}{i + 1}", size.Wide * 3, (size.Deep + size.High) * 4, canvas => Mesa(canvas, size.Wide, size.Deep, size.High, seed, tones));
         }
     }
 
     /// <summary>A table mountain, its foot around the ground point: faces lit by their direction, a bright edge around the top.</summary>
-    internal static void Mesa(SKCanvas canvas, float wide, float deep, float high, int seed)
+    internal static void Mesa(SKCanvas canvas, float wide, float deep, float high, int seed) => Mesa(canvas, wide, deep, high, seed, sand);
+
+    private static void Mesa(SKCanvas canvas, float wide, float deep, float high, int seed, MesaTones tones)
     {
         const int corners = 11;
         var rough = new Rough(seed);
@@ -80,12 +85,12 @@ public sealed class MapPictures : IPictureSource
         {
             var lean = (to.Y - from.Y) / SKPoint.Distance(from, to);
             using var face = Face(from, to, high);
-            using SKPaint rock = Colour.Fill(Colour.Mix(0x8a6349, 0x4f382f, Math.Clamp(.5f + lean * .8f, 0, 1))), seam = Colour.Line(Colour.Ink, 1.2f, .6f);
+            using SKPaint rock = Colour.Fill(Colour.Mix(tones.Lit, tones.Shade, Math.Clamp(.5f + lean * .8f, 0, 1))), seam = Colour.Line(Colour.Ink, 1.2f, .6f);
             canvas.DrawPath(face, rock);
             canvas.DrawPath(face, seam);
         }
 
-        using SKPaint edge = Colour.Fill(0xdcb388), body = Colour.Fill(0xb08a66), low = Colour.Fill(0x9f7a59);
+        using SKPaint edge = Colour.Fill(tones.Edge), body = Colour.Fill(tones.Top), low = Colour.Fill(tones.Worn);
         canvas.DrawPath(top, edge);
         canvas.Save();
         canvas.ClipPath(top, antialias: true);

@@ -8,9 +8,9 @@ namespace Quellmarch.Workshop.Menus;
 /// <summary>What stands on the map of the machines' planet.</summary>
 public sealed class TesseraPictures : IPictureSource
 {
-    private const string Sheet = "planets";
+    internal const string Sheet = "planets";
 
-    public IEnumerable<string> DrawsWith => ["Structures", "Ground", "Figures", "Icons"];
+    public IEnumerable<string> DrawsWith => ["Structures", "Ground", "Figures", "Icons", "Puppets"];
 
     public IEnumerable<Picture> Pictures() =>
     [
@@ -19,7 +19,7 @@ public sealed class TesseraPictures : IPictureSource
         New("pylon", 90, 290, static canvas => Cast.Scenery(canvas, "pylon", 0, 0, 1, 1)),
         New("cooler", 120, 180, static canvas => Cast.Scenery(canvas, "cooler", 0, 0, 1, 1)),
         New("clerks", 220, 180, Clerks),
-        new(Sheet, "map_briefing_stage9", 360, 160, static canvas => BriefingPictures.Framed(canvas, StaringContest))
+        .. TesseraBriefings.All
     ];
 
     public IEnumerable<Clip> Clips() => [];
@@ -112,28 +112,5 @@ public sealed class TesseraPictures : IPictureSource
         Cast.Figure(canvas, "peripherals_oculus", "idle", 0, 44, -26, 1.2f, looksLeft: true);
         Cast.Figure(canvas, "peripherals_slavebot", "idle", 0, -40, 4, 1.4f, looksLeft: true);
         Cast.Figure(canvas, "peripherals_slavebot", "idle", 2, 14, 28, 1.4f, looksLeft: true);
-    }
-
-    /// <summary>An eye as big as a house, and who has come to stare back.</summary>
-    private static void StaringContest(SKCanvas canvas)
-    {
-        canvas.DrawColor(Colour.Of(0x7a8092));
-        var rough = new Rough(12);
-        for (var y = -80; y < 80; y += 32)
-            for (var x = -184; x < 180; x += 52)
-            {
-                using var plate = Shapes.Box(x + 26, y + 16, 49, 29, 4);
-                using var metal = Colour.Fill(Colour.Mix(0x6c7288, 0x8e95a8, rough.Next()));
-                canvas.DrawPath(plate, metal);
-            }
-
-        Cast.Scenery(canvas, "cooler", 164, -24, .8f, 1);
-        Cast.Scenery(canvas, "pylon", -22, -22, .7f, 1);
-        Cast.Structure(canvas, "peripherals_special_eye", new Moment { Open = 1 }, 92, 50, .48f);
-        Cast.Figure(canvas, "peripherals_slavebot", "idle", 0, 26, 38, 1.3f, looksLeft: true);
-        Cast.Figure(canvas, "peripherals_slavebot", "idle", 2, 44, 62, 1.3f, looksLeft: true);
-        foreach (var (x, y, step) in (ReadOnlySpan<(float, float, int)>)[(-146, 10, 0), (-120, 30, 2), (-150, 50, 1)])
-            Cast.Figure(canvas, "army_marine", "idle", step, x, y, 1.15f);
-        Cast.Figure(canvas, "heroMarine", "idle", 0, -76, 52, 1.4f);
     }
 }

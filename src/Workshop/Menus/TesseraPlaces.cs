@@ -75,7 +75,7 @@ internal static class TesseraPlaces
         canvas.Restore();
     }
 
-    private static void Small(SKCanvas canvas, Decoration landmark, float x, float y, float size, bool shadow = true)
+    internal static void Small(SKCanvas canvas, Decoration landmark, float x, float y, float size, bool shadow = true)
     {
         canvas.Save();
         canvas.Translate(x, y);

@@ -26,6 +26,7 @@ internal static class SoundBook
         .. FieldSounds.All, .. SquadSounds.All, .. InterfaceSounds.All, .. MapSounds.All, .. StoreSounds.All, .. PlaceSounds.All,
         .. FengarSounds.All,
         .. PeripheralWorkSounds.All,
+        .. PeripheralStageSounds.All,
         .. DishSounds.All,
         .. ArmySpaceshipSounds.All,
         .. ShockerSounds.All,

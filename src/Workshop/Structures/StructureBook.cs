@@ -16,7 +16,7 @@ public static class StructureBook
 
         // What one or two stages have, apart from what every battle with machines loads.
         new("great_eye_peripheral", GreatEye.All),
-        new("barriers_peripheral", BarrierPost.All),
+        new("barriers", BarrierPost.All),
         new("traps_peripheral", Traps.All),
         new("processors_peripheral", Processor.All),
         new("tentacles_peripheral", TentacleMonster.All),

@@ -76,8 +76,8 @@ public sealed class ComicTests : SceneTest
     [InlineData(2560, 720)] // more land
     public void A_panel_covers_the_window_and_takes_no_more_than_one_sees(int width, int height)
     {
-        Screen.Resize(width, height);
         Play(LoadingSceneScript.COMICS_SCENE_NAME);
+        Screen.Resize(width, height);
         ComicLoaderParameters.FindOrCreate().comicName = Intro;
         GameLoop.RunSeconds(1);
         var picture = SceneObject.FindFirst<FillsWindow>()!.Get<Image>()!;

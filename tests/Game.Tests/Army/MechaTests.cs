@@ -48,6 +48,16 @@ public sealed class MechaTests : SceneTest
     }
 
     [Fact]
+    public void A_brawler_walks_into_the_fight_beside_him()
+    {
+        Deploy("MechaBrawler");
+        var enemy = AddEnemy(125); // two arms' lengths away
+        GameLoop.RunSeconds(6);
+        Assert.NotEmpty(enemy.Blows);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Its_hand_bomb_walks_to_an_enemy()
     {
         Enable("mecha_flamewalker.handbomb");

@@ -4,6 +4,7 @@ using Quellmarch.Combat;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -152,6 +153,19 @@ public sealed class TowerTests : SceneTest
         Assert.Equal(4000, tower.currentHealth, 60f);
         Assert.Null(SceneObject.Find("Repair drone"));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_tower_that_is_hit_lights_up_with_its_gun()
+    {
+        var tower = Build("minigun_tower").Object;
+        var parts = new List<Sprite>();
+        tower.Child("Model")!.GetAllInChildren(parts);
+        Assert.Contains(parts, static part => part.Object.Name == "Gun");
+        tower.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = 10 });
+        Assert.All(parts, static part => Assert.NotNull(part.Material));
+        GameLoop.RunSeconds(0.1);
+        Assert.All(parts, static part => Assert.Null(part.Material));
     }
 
     private static int Beams()

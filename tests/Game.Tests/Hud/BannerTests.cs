@@ -1,8 +1,11 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -41,6 +44,30 @@ public sealed class BannerTests : SceneTest
         Assert.Equal("C", banner.titleText.Text);
         GameLoop.RunSeconds(2);
         Assert.Equal(["show A", "hide C"], heard);
+        Assert.Empty(complaints);
+    }
+
+    /// <summary>Not one that the player sends home.</summary>
+    [Fact]
+    public void A_lost_squad_is_told_with_its_own_sign()
+    {
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        squads.Find(static squad => squad.squadType == "ArmyGunner")!.DismissSquad(playSound: false);
+        GameLoop.RunSeconds(0.5);
+        Assert.False(banner.IsActive);
+        foreach (var slot in squads.Find(static squad => squad.squadType == "ArmyMarine")!.squadSlots.ToArray())
+            if (slot.unit != null) slot.unit.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((Localization.GetLocalizedString("NOTICE_SQUAD_LOST_TITLE"), "glyph_skull"), (banner.titleText.Text, banner.sign.sprite));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void So_is_a_lost_base()
+    {
+        SceneObject.FindFirst<CheckpointArmyStructureScript>()!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(3);
+        Assert.Equal((Localization.GetLocalizedString("NOTICE_BASE_LOST_TITLE"), "glyph_alert"), (banner.titleText.Text, banner.sign.sprite));
         Assert.Empty(complaints);
     }
 

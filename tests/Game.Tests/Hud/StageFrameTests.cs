@@ -76,6 +76,8 @@ public sealed class StageFrameTests : SceneTest
 
         GenericLogic.Victory();
         GameLoop.RunSeconds(1);
+        Tap(Key.Escape);
+        Assert.False(State.Paused); // it is over: no options behind the outcome
         GameLoop.Pause(true);
         GameLoop.Pause(false);
         GameLoop.RunSeconds(4);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.App;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
@@ -143,6 +144,8 @@ public sealed class PlanetPickerTests : SceneTest
     public void A_planet_that_cant_be_had_leads_back_to_the_one_before()
     {
         OpenPicker(won: 14);
+        Savegame.MarkComicShown("BorealisComic");
+        Assets.LoadTemplate("maps/RaadsPlanet")!.Get<PlanetInstance>()!.Destroy(); // its file is damaged
         ClickPlanet(Planet.Peripheral);
         GameLoop.RunSeconds(3.5);
         ClickPlanet(Planet.Raads);

@@ -53,7 +53,8 @@ public sealed class StorySettingsTests : IDisposable
             "health": { "mineral_drone": 7 },
             "checkpoint_small.energySource": { "total": "x1.5", "extractionLowPerSec": 0 },
             "player.ranks.squadsLevelUpEnabled": true,
-            "special_worm.initTime": { "a": 10, "b": 15 }
+            "special_worm.initTime": { "a": 10, "b": 15 },
+            "meteorite_big.impactAreaDamage": { "damageType": "Normal" }
             """);
         Log.ErrorsAreFatal = false; // there is nobody who could play
         Assets.OpenContent(folder);
@@ -69,6 +70,7 @@ public sealed class StorySettingsTests : IDisposable
         Assert.Equal(0, Crystals(own).GetFloat("extractionLowPerSec"));
         Assert.Equal(Crystals(plain).GetFloat("extractionHighPerSec"), Crystals(own).GetFloat("extractionHighPerSec"));
         Assert.True(own.GetConfiguration("player").GetConfiguration("ranks").GetBool("squadsLevelUpEnabled", false));
+        Assert.Equal("Normal", own.GetConfiguration("meteorite_big").GetConfiguration("impactAreaDamage").GetString("damageType"));
         Assert.Equal(15, own.GetConfiguration("special_worm").GetInterval("initTime").b);
     }
 
@@ -79,6 +81,9 @@ public sealed class StorySettingsTests : IDisposable
     [InlineData("\"army_marine\": { \"health.helath\": 50 }", "numbers[0]: the settings have no number \"army_marine.health.helath\"")]
     [InlineData("\"army_marine.damage.structureDamageMultiplier\": \"x2\"",
         "numbers[0]: the tables have no single number \"army_marine.damage.structureDamageMultiplier\" to multiply")]
+    [InlineData("\"energy\": \"much\"", "numbers[0]: a number belongs here, not much")]
+    [InlineData("\"army_marine.unitSize\": \"Bgi\"", "numbers[0]: one of Small, Medium, Big, Huge, Tiny, Undefined belongs here, not Bgi")]
+    [InlineData("\"army_marine.unitSize\": 3", "numbers[0]: one of Small, Medium, Big, Huge, Tiny, Undefined belongs here, not 3")]
     [InlineData("\"allowed\": [\"ArmySniperSquad\", \"TowerMinigum\"]", "enabledActions[1]: the player has no \"TowerMinigum\"")]
     [InlineData("\"squads\": { \"ArmySinperSquad\": \"Yard\" }", "firstSquads[0]: the player has no squad \"ArmySinperSquad\"")]
     [InlineData("\"squads\": { \"ArmySniperSquad\": \"Yrad\" }", "firstSquads[0].at: there is no object \"Yrad\"")]
@@ -94,10 +99,10 @@ public sealed class StorySettingsTests : IDisposable
     }
 
     [Fact]
-    public void What_is_no_number_is_refused()
+    public void A_list_is_refused()
     {
-        Write("\"energy\": \"much\"");
-        const string Expected = "a number, true, false or a factor such as \"x1.5\" belongs here, not \"much\"";
+        Write("\"energy\": [50]");
+        const string Expected = "a number, true, false, a word or a factor such as \"x1.5\" belongs here, not a list";
         Assert.Equal([$"stories/told.json(2): player.energy.startEnergy: {Expected}"], Check());
     }
 

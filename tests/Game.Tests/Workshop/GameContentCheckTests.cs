@@ -50,6 +50,17 @@ public sealed class GameContentCheckTests
     [InlineData("settings/army.json", "{ 'army_sniper': { 'unitSize':\n'Smal' } }", "(2): army_sniper: unitSize: one of Small,")]
     [InlineData("settings/army.json", "{ 'army_sniper': {\n'xcaptureWeight': 1.0 } }", "(2): army_sniper: xcaptureWeight: nothing reads this")]
     [InlineData("settings/army.json", "{ 'army_sniper': { 'damage': {\n'minDamage': -3.0 } } }", "(2): army_sniper.damage: minDamage: -3 is below 0")]
+    [InlineData("settings/army.json", "{ 'army_sniper': { 'armor': {\n'maxRange': 3.0 } } }", "(2): army_sniper.armor: maxRange: this is read elsewhere")]
+    [InlineData("settings/army.json", "{ 'army_sniper': { 'unitSize': 'Small',\n'unitSize': 'Big' } }", "(2): ")]
+    [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': {\n'baseCots': 3 } } }", "(2): upgrade_definitions.a: baseCots: nothing reads this")]
+    [InlineData("packs/x.xml", "<waves><pack><name>Raid</name></pack>\n<pack><name>Raid</name></pack></waves>", "(2): pack: another pack is called")]
+    [InlineData("packs/x.xml", "<waves><pack><packvariation><wave>\n<spawn><creep>x</creep><max>0</max></spawn></wave></packvariation></pack></waves>",
+        "(2): spawn: <max> is 0")]
+    [InlineData("scenes/x.json", "[{ 'name': 'x', 'components': [{ 'type': 'Region',\n'range': -5 }] }]", "(2): x (Region): range")]
+    [InlineData("scenes/x.json", "[{ 'name': 'x',\n'position': [5] }]", "(2): x: position: [x, y] belongs here")]
+    [InlineData("scenes/x.json", "[{ 'name': 'x', 'components': [{ 'type': 'GroundPicture', 'area': [0, 0, 9, 9],\n'look': 'canyonn' }] }]", "(2): x (GroundPicture): look")]
+    [InlineData("scenes/x.json", "[{ 'name': 'x', 'components': [{ 'type': 'GroundPicture', 'area': [0, 0, 900, 900] }, { 'type': 'BezierPath',"
+        + "'points': [{ 'position': [0, 0] },\n{ 'position': [0, 7200] }] }] }]", "(2): x (BezierPath): points[1]")]
     [InlineData("settings/general.json", "{ 'player': { 'player_actions': { 'a':\n{ 'actionType': 'spawn_sqaud' } } } }", "(2): a: actionType")]
     [InlineData("settings/GameConfiguration.json", "{ 'powerOffers': [{ 'identifier': 'power_x', 'offerCost': {\n'currencyType': 'Gold' } }] }",
         "(2): power_x.offerCost.currencyType: one of Credits,")]

@@ -1,16 +1,16 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Army;
 
 /// <summary>Says which sniper is about to kill this unit, so that no other wastes his deadly shot on it.</summary>
-public class ArmySniperInstakillModifier : BaseModifier
+public class ArmySniperInstakillModifier : BaseDurationModifier
 {
-    private static readonly Action<ArmySniperInstakillModifier> renew = mark => mark.duration.total = 2;
+    private const float LongestShot = 2; // seconds
 
-    private readonly Accumulator duration = new();
+    private static readonly Action<ArmySniperInstakillModifier> renew = static mark => mark.Configure(null, LongestShot);
+
     private PoolableStructReference<TargetableBehaviour> source;
 
     public TargetableBehaviour? Source => source.Reference;
@@ -19,24 +19,5 @@ public class ArmySniperInstakillModifier : BaseModifier
     {
         var mark = ModifierUtils.AddModifier(target.modifiers, nameof(ArmySniperInstakillModifier), renew);
         if (mark != null) mark.source.Reference = source;
-    }
-
-    public override void OnAdded(ModifiersBehaviour modifiers)
-    {
-        base.OnAdded(modifiers);
-        duration.Deplete();
-    }
-
-    public override void OnRefresh(ModifiersBehaviour modifiers)
-    {
-        base.OnRefresh(modifiers);
-        duration.Deplete();
-    }
-
-    public override void OnUpdated(ModifiersBehaviour modifiers)
-    {
-        base.OnUpdated(modifiers);
-        duration.Increase(Time.Delta);
-        if (duration.IsFull()) RemoveFromModifiers(modifiers);
     }
 }

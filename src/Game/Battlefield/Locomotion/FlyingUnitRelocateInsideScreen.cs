@@ -1,56 +1,25 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Units;
 
 namespace Quellmarch.Battlefield;
 
 /// <summary>Brings a flying unit that left the world back to where it last was inside.</summary>
-public class FlyingUnitRelocateInsideScreen : ActionBehaviour
+public class FlyingUnitRelocateInsideScreen : RelocateActionBehaviour
 {
     /// <summary>Added to the height of the body.</summary>
     [Authored] private float extraOffset;
 
-    private readonly Accumulator relocateCooldown = new() { total = 1 };
-    private TargetableBehaviour? targetable;
-    private NavMovementBehaviour? movement;
-    private World? world;
     private Bounds worldBounds;
     private Vector2 lastValidPosition;
 
     public override void RunPassive()
     {
-        relocateCooldown.Increase(Time.Delta);
+        base.RunPassive();
         if (IsInside()) lastValidPosition = targetable!.GetPosition();
     }
 
-    public override bool Run()
-    {
-        if (movement == null) return false;
-        if (isActive)
-        {
-            if (movement.Move()) return true;
-            StopRunning();
-            return false;
-        }
-        if (movement.IsMoving() || !relocateCooldown.IsFull()) return false;
-        relocateCooldown.Reset();
-        return isActive = !IsInside() && movement.SetDestination(lastValidPosition);
-    }
-
-    public override void OnStopRunning()
-    {
-        base.OnStopRunning();
-        if (movement != null) movement.StandStill();
-    }
-
-    protected override void OnCreate()
-    {
-        targetable = Get<TargetableBehaviour>();
-        world = UniqueGameObjects.GetWorld();
-    }
-
-    protected override void OnEnable() => movement = Get<NavMovementBehaviour>();
+    protected override bool SetOut(NavMovementBehaviour movement) => !IsInside() && movement.SetDestination(lastValidPosition);
 
     protected override void OnStart()
     {

@@ -8,23 +8,18 @@ using Quellmarch.Units;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Lets a resting unit step aside when it stands in another one of its player, so that a crowd spreads out.</summary>
-public class RelocateOverlappingScript : ActionBehaviour, IConfigurationReceiver
+public class RelocateOverlappingScript : RelocateActionBehaviour, IConfigurationReceiver
 {
     private const int priorityOffsetModule = 50;
 
     private static int priorityOffset;
-
-    private readonly Accumulator relocateCooldown = new() { total = 1 };
 
     /// <summary>The higher one gives way.</summary>
     [Authored] private int priority = 1000;
     private int currentPriority; // units of the same rank differ in it
     private float overrideRelocateDistance = -1;
     private float minDistanceToRelocate;
-    private TargetableBehaviour? targetable;
-    private World? world;
     private SquadMemberBehaviour? squadMember;
-    private NavMovementBehaviour? movement;
 
     static RelocateOverlappingScript() => GameLoop.OnReset(() => priorityOffset = 0);
 
@@ -44,58 +39,33 @@ public class RelocateOverlappingScript : ActionBehaviour, IConfigurationReceiver
         if (block != null) overrideRelocateDistance = block.GetFloat("distance", -1);
     }
 
-    public override void RunPassive()
-    {
-        if (movement != null) relocateCooldown.Increase(Time.Delta);
-    }
-
-    public override bool Run()
-    {
-        if (movement == null) return false;
-        if (isActive)
-        {
-            if (movement.Move()) return true;
-            StopRunning();
-            return false;
-        }
-        return relocateCooldown.IsFull() && (isActive = StepAside(movement));
-    }
-
-    public override void OnStopRunning()
-    {
-        base.OnStopRunning();
-        if (movement != null) movement.StandStill();
-    }
-
     protected override void OnCreate()
     {
-        targetable = Get<TargetableBehaviour>();
-        world = UniqueGameObjects.GetWorld();
+        base.OnCreate();
         if (targetable != null) targetable.RelocateOverlapping = this;
     }
 
     protected override void OnEnable()
     {
-        movement = Get<NavMovementBehaviour>();
+        base.OnEnable();
         squadMember = Get<SquadMemberBehaviour>();
         TakeRank();
+    }
+
+    protected override bool SetOut(NavMovementBehaviour movement)
+    {
+        if (world == null || targetable == null || !movement.CanMove) return false;
+        if (Exists(actions) && !actions.CanStopRunningAction(this)) return false;
+        minDistanceToRelocate = overrideRelocateDistance > 0 ? overrideRelocateDistance : targetable.attackBounds.Extents.X;
+        if (!IsCrowded(world.GetQuadTree(targetable.playerName))) return false;
+        if (Exists(actions) && !actions.StopRunningAction(this)) return false;
+        return movement.SetDestination(targetable.GetPosition().RandomInRange(Rng.Range(minDistanceToRelocate + 1, minDistanceToRelocate + 5)));
     }
 
     private void TakeRank()
     {
         currentPriority = priority + priorityOffset;
         priorityOffset = (priorityOffset + 1) % priorityOffsetModule;
-    }
-
-    private bool StepAside(NavMovementBehaviour movement)
-    {
-        relocateCooldown.Reset();
-        if (world == null || targetable == null || !movement.CanMove || movement.IsMoving()) return false;
-        if (Exists(actions) && !actions.CanStopRunningAction(this)) return false;
-        minDistanceToRelocate = overrideRelocateDistance > 0 ? overrideRelocateDistance : targetable.attackBounds.Extents.X;
-        if (!IsCrowded(world.GetQuadTree(targetable.playerName))) return false;
-        if (Exists(actions) && !actions.StopRunningAction(this)) return false;
-        return movement.SetDestination(targetable.GetPosition().RandomInRange(Rng.Range(minDistanceToRelocate + 1, minDistanceToRelocate + 5)));
     }
 
     private bool IsCrowded(QuadTree<TargetableBehaviour> units)

@@ -20,18 +20,14 @@ public struct HeroMarinePassiveReturnDamageModifierConfiguration
 }
 
 /// <summary>Whoever strikes the unit from near gets a part of the blow back, as it arrived.</summary>
-public class HeroMarinePassiveReturnDamageModifier : BaseDurationModifier
+public class HeroMarinePassiveReturnDamageModifier : BlowModifier
 {
     private const float ReturnRange = 50;
 
-    private readonly Action<HealthBehaviour.HealthEvent> damageHandler;
     private readonly Damage returnDamage = new();
     private ProjectileParticleConfiguration effectParticle;
     private float returnDamagePercentage;
     private IAudiable? returnDamageSound;
-    private HealthBehaviour? health;
-
-    public HeroMarinePassiveReturnDamageModifier() => damageHandler = OnDamage;
 
     public void Configure(in HeroMarinePassiveReturnDamageModifierConfiguration configuration)
     {
@@ -42,21 +38,7 @@ public class HeroMarinePassiveReturnDamageModifier : BaseDurationModifier
         returnDamageSound ??= new AudioHandlerSoundGroup(configuration.returnDamageSoundName);
     }
 
-    public override void OnAdded(ModifiersBehaviour modifiers)
-    {
-        base.OnAdded(modifiers);
-        health = modifiers.Get<HealthBehaviour>();
-        if (health != null) health.EventPreProcessDamage.Add(damageHandler);
-    }
-
-    public override void OnRemoved(ModifiersBehaviour modifiers)
-    {
-        if (health != null) health.EventPreProcessDamage.Remove(damageHandler);
-        health = null;
-        base.OnRemoved(modifiers);
-    }
-
-    private void OnDamage(HealthBehaviour.HealthEvent blow)
+    protected override void OnDamage(HealthBehaviour.HealthEvent blow)
     {
         var source = blow.damageData.Source;
         if (source == null || target == null) return;

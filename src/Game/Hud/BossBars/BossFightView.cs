@@ -1,16 +1,34 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The panel with a boss's life.</summary>
 public abstract class BossFightView : Component
 {
+    /// <summary>The part of the way to its new length that a bar goes in a second.</summary>
+    public float tweenSpeed = 6;
+    public float minHealthFactor;
+    public float maxHealthFactor = 1;
+
     /// <summary>0 to 1.</summary>
     public abstract void SetCurrentHealth(float health);
+
+    public void Show()
+    {
+        if (GetInChildren<HideableView>() is var view && Exists(view)) view.Show();
+    }
+
+    public void Hide()
+    {
+        if (GetInChildren<HideableView>() is var view && Exists(view)) view.Hide(true);
+    }
 
     /// <summary>Off, it stays as it is while the HUD hides and shows.</summary>
     public void SetHudAnimationEnabled(bool enabled)
     {
         if (Get<HudAnimationScript>() is var animation && animation != null) animation.AnimationEnabled = enabled;
     }
+
+    protected BossHealthBar CreateBar(Image image) => new(image) { MinFactor = minHealthFactor, MaxFactor = maxHealthFactor };
 }

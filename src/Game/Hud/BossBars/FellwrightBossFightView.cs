@@ -13,9 +13,6 @@ public class FellwrightBossFightView : BossFightView
     public Image healthImage = null!;
     public Image regenerationImage = null!;
 
-    /// <summary>The part of the way to its new length that a bar goes in a second.</summary>
-    public float tweenSpeed = 6;
-
     private BossHealthBar healthBar = null!, regenerationBar = null!; // from its creation on
 
     public override void SetCurrentHealth(float health) => healthBar.SetFactor(health);
@@ -25,12 +22,7 @@ public class FellwrightBossFightView : BossFightView
 
     public void SetIsRegenerating(bool isRegenerating) => animator.Play(isRegenerating ? RegenerationState : DefaultState);
 
-    public void Hide()
-    {
-        if (Get<HideableView>() is var view && Exists(view)) view.Hide(true);
-    }
-
-    protected override void OnCreate() => (healthBar, regenerationBar) = (new BossHealthBar(healthImage), new BossHealthBar(regenerationImage));
+    protected override void OnCreate() => (healthBar, regenerationBar) = (CreateBar(healthImage), CreateBar(regenerationImage));
 
     protected override void OnFrame()
     {

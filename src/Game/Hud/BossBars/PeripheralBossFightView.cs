@@ -13,11 +13,6 @@ public class PeripheralBossFightView : BossFightView
     public NamedImage glowImage = null!;
     public Label titleText = null!;
 
-    /// <summary>The part of the way to its new length that the bar goes in a second.</summary>
-    public float tweenSpeed = 6;
-    public float minHealthFactor;
-    public float maxHealthFactor = 1;
-
     [NameOf("sprite")] public List<string> portraitSprites = [];
     [NameOf("sprite")] public List<string> healthSprites = [];
     [NameOf("sprite")] public List<string> glowSprites = [];
@@ -37,19 +32,9 @@ public class PeripheralBossFightView : BossFightView
         (titleText.Color, titleText.Style.OutlineColor) = (titleColors[mode], outlineColors[mode]);
     }
 
-    public void Show()
-    {
-        if (GetInChildren<HideableView>() is var view && Exists(view)) view.Show();
-    }
-
-    public void Hide()
-    {
-        if (GetInChildren<HideableView>() is var view && Exists(view)) view.Hide(true);
-    }
-
     protected override void OnCreate()
     {
-        healthBar = new BossHealthBar(healthImage.Get<Image>()!) { MinFactor = minHealthFactor, MaxFactor = maxHealthFactor };
+        healthBar = CreateBar(healthImage.Get<Image>()!);
         SwitchMode(0);
     }
 

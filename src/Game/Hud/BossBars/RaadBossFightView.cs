@@ -9,11 +9,6 @@ public class RaadBossFightView : BossFightView
     public Image healthImage = null!;
     public Image regenImage = null!;
 
-    /// <summary>The part of the way to its new length that a bar goes in a second.</summary>
-    public float tweenSpeed = 6;
-    public float minHealthFactor;
-    public float maxHealthFactor = 1;
-
     /// <summary>Seconds.</summary>
     public float regenFadeTime = 0.2f;
 
@@ -42,20 +37,10 @@ public class RaadBossFightView : BossFightView
         regenTweenId = Tween.Alpha(regenImage.Object, 0, regenFadeTime).OnComplete(() => regenerating = regenImage.Enabled = false);
     }
 
-    public void Show()
-    {
-        if (GetInChildren<HideableView>() is var view && Exists(view)) view.Show();
-    }
-
-    public void Hide()
-    {
-        if (GetInChildren<HideableView>() is var view && Exists(view)) view.Hide(true);
-    }
-
     protected override void OnCreate()
     {
-        healthBar = new BossHealthBar(healthImage) { MinFactor = minHealthFactor, MaxFactor = maxHealthFactor };
-        regenHealthBar = new BossHealthBar(regenImage) { MinFactor = minHealthFactor, MaxFactor = maxHealthFactor };
+        healthBar = CreateBar(healthImage);
+        regenHealthBar = CreateBar(regenImage);
     }
 
     protected override void OnFrame()

@@ -4,12 +4,15 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>A number that is different in this stage: an entry of a story's settings.</summary>
+/// <summary>A number or a word that is different in this stage: an entry of a story's settings.</summary>
 public sealed class StageNumber
 {
     /// <summary>As "army_marine.health.health".</summary>
     public string path = "";
     public float value;
+
+    /// <summary>In place of the value, as "Air".</summary>
+    public string? word;
 
     /// <summary>For intervals, which begin with the value.</summary>
     public float? upTo;
@@ -31,7 +34,8 @@ public sealed class StageNumber
             Log.Info($"The settings have no number \"{path}\" to change");
             return;
         }
-        if (upTo != null) block.SetInterval(key, value, upTo.Value);
+        if (word != null) block.SetString(key, word);
+        else if (upTo != null) block.SetInterval(key, value, upTo.Value);
         else block.SetFloat(key, isFactor ? value * block.GetFloat(key, 0) : value);
     }
 }

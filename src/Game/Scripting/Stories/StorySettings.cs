@@ -66,11 +66,12 @@ internal sealed class StorySettings(Action<ContentProblem> report)
             { Kind: NodeKind.Record } => [("value", value["a"]), ("upTo", value["b"])],
             { Kind: NodeKind.Text, Text: ['x', .. var factor] } when double.TryParse(factor, NumberStyles.Float, CultureInfo.InvariantCulture, out var times) =>
                 [("value", value.NewNumber(times)), ("isFactor", value.NewFlag(true))],
+            { Kind: NodeKind.Text } => [("word", value)],
             _ => [],
         };
         var only = difficulty == null ? null : value.NewText(difficulty);
         if (amount.Length > 0) return [value.NewRecord([("path", value.NewText(path)), .. amount, ("difficulty", only)])];
-        Report(value, path, $"a number, true, false or a factor such as \"x1.5\" belongs here, not {value}");
+        Report(value, path, $"a number, true, false, a word or a factor such as \"x1.5\" belongs here, not {value}");
         return [];
     }
 

@@ -17,7 +17,7 @@ public class StruckFlashBehaviour : Component, Poolable
     /// <summary>From one flash to the next. What fills much of the screen may not flicker.</summary>
     public float restSeconds = 0.3f;
 
-    /// <summary>How much brighter he gets.</summary>
+    /// <summary>How much brighter he gets; below 1 he goes dark.</summary>
     public float brightness = 2.6f;
 
     private readonly List<Sprite> body = [];

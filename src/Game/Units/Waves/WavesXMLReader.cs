@@ -78,6 +78,7 @@ public abstract class WavesXMLReader(string file, Action<ContentProblem> report)
         {
             var (creep, count, interval) = (entry.Element("creep")?.Value.Trim(), Number(entry, "max"), Seconds(entry, "interval"));
             if (string.IsNullOrEmpty(creep)) Report(entry, "<creep> is missing");
+            if (entry.Element("max")?.Value.Trim() == "0") Report(entry, "<max> is 0, so nobody comes");
             var (path, subpath) = GetWay(wave, entry);
             for (var i = 0; i < count && !string.IsNullOrEmpty(creep); i++)
             {

@@ -36,6 +36,7 @@ internal sealed class StageSettingsCheck(SettingsCheck settings)
     {
         if (!settings.Knows(number.path)) return $"the settings have no number \"{number.path}\"";
         if (number.value < 0) return $"{number.value} is below 0";
-        return number.isFactor && !settings.HasNumber(number.path) ? $"the tables have no single number \"{number.path}\" to multiply" : null;
+        if (number.isFactor && !settings.HasNumber(number.path)) return $"the tables have no single number \"{number.path}\" to multiply";
+        return SettingsValueCheck.FindMistake(number.path[(number.path.LastIndexOf('.') + 1)..], number);
     }
 }

@@ -15,7 +15,20 @@ internal static class Decals
         Puddle("decal_slime", 14, 0x6f8a3a, 0x3a2440, 10), Puddle("decal_slime_big", 28, 0x6f8a3a, 0x3a2440, 11),
         Effect.Still("decal_broken_soil", 80, static brush => Broken(brush, 66, 13)),
         Effect.Still("decal_crack_light", 44, static brush => Cracks(brush, 36, 12, Light.Cyan)),
+        Effect.Still("water_light", 62, static brush => Gleams(brush)),
     ];
+
+    /// <summary>Three long waves that catch the same light.</summary>
+    private static void Gleams(Brush brush)
+    {
+        brush.Among(0, 0, 0, 1, .32f, () => brush.Glow(0, 0, 60, Light.Cyan, .35f));
+        foreach (var (x, y, wide, width) in (ReadOnlySpan<(float, float, float, float)>)[(-8, -5, 30, 2.4f), (6, 3, 42, 3), (20, 10, 18, 2)])
+        {
+            using var wave = Shapes.Open(true, x - wide, y + 1.5f, x - wide * .4f, y - 1.5f, x + wide * .3f, y + 1.5f, x + wide, y - 1);
+            using var light = Colour.Line(0xd8ffff, width, .8f);
+            brush.Canvas.DrawPath(wave, light);
+        }
+    }
 
     private static Effect Scorch(string name, float radius, int seed) => Effect.Still(name, radius * 1.4f, brush => Flat(brush, () =>
     {

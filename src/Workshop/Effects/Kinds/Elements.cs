@@ -111,20 +111,20 @@ internal static class Elements
 
     private static void Bubbles(Brush brush, float time)
     {
-        brush.Glow(0, -14, 20, Light.Green, .4f);
-        for (var i = 0; i < 5; i++)
+        brush.Glow(0, -14, 20, Light.Green, .3f);
+        for (var i = 0; i < 4; i++)
         {
-            float risen = Fraction(time + i * .4f), radius = 3.4f * Swell(risen);
+            float risen = Fraction(time + i * .4f), radius = 2.6f * Swell(risen), side = (i - 1.5f) * 9; // beside the face, not before it
             if (radius > 1)
-                brush.Solid(pencil => pencil.Ball((i - 2) * 5.5f, -6 - risen * 24, radius, radius, Slime));
+                brush.Solid(pencil => pencil.Ball(side, -6 - risen * 24, radius, radius, Slime));
         }
     }
 
     /// <summary>Thin enough to see who stands in it.</summary>
     private static void Gas(Brush brush, float time)
     {
-        brush.Glow(0, -6, 54, Light.Green, .4f);
-        brush.Vapour(time, 42, 17, new Tone(0x8fbf4a, 0xc2e488, 0x6a9a3c), .27f);
+        brush.Glow(0, -6, 54, Light.Green, .2f);
+        brush.Vapour(time, 42, 17, new Tone(0x8fbf4a, 0xc2e488, 0x6a9a3c), .17f);
     }
 
     /// <summary>Ice shoots up from the ground, stands, and breaks.</summary>

@@ -15,6 +15,9 @@ internal static class Processor
     private const uint Line = 0x8dff9a;
     private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), Brass = new(0xd8a13a, 0xffe89a, 0x8c5f1c);
 
+    /// <summary>It puts somebody through.</summary>
+    public static Structure Busy { get; } = Of(static moment => new State { Doors = 1, Lines = 3, Power = 1, Time = moment.Time }, Motions.Loop("activated", 6, 4));
+
     public static IReadOnlyList<Structure> All { get; } =
     [
         Of(static _ => new State(), Motions.Still("idle_closed")),
@@ -24,7 +27,7 @@ internal static class Processor
         Of(static _ => new State { Doors = 1, Lines = 2 }, Motions.Still("light_two")),
         Of(static _ => new State { Doors = 1, Lines = 3 }, Motions.Still("light_three")),
         Of(Starting, new Motion("processor_activate", 8, 4, ClipWrap.Once, static time => new Moment { Act = time })),
-        Of(static moment => new State { Doors = 1, Lines = 3, Power = 1, Time = moment.Time }, Motions.Loop("activated", 6, 4)),
+        Busy,
         Of(Starting, new Motion("processor_deactivate", 8, 4, ClipWrap.Once, static time => new Moment { Act = 1 - time })),
         new("stage_11_flicker_lamp", Lamp) { Size = 2, Reach = 112, Motions = [new("", 8, 3, ClipWrap.Loop, static time => new Moment { Time = time })] }
     ];

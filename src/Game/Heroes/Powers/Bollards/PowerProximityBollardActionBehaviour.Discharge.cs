@@ -30,7 +30,6 @@ public partial class PowerProximityBollardActionBehaviour
     private readonly List<TargetableBehaviour> targetList = [];
     private AudioHandlerSoundGroup electricSound = null!; // these from its creation on
     private Clip enemyHitClip = null!;
-    private DamageModifierBehaviour? damageModifier;
     private EffectsController? effectsController;
     private Configuration? upgradeDamageConfiguration;
     private float currentDamageMultiplier = 1;

@@ -12,7 +12,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Rises when an enemy comes near, and strikes all around with lightning until nobody is left. Only raised and idle can it be hit.</summary>
-public partial class PowerProximityBollardActionBehaviour : ActionBehaviour, RangeProvider, RateOfFire, Poolable, IConfigurationReceiver
+public partial class PowerProximityBollardActionBehaviour : OwnTargetActionBehaviour, RangeProvider, RateOfFire, IConfigurationReceiver
 {
     [NameOf("clip")] public string attackAnimationName = "power_proximity_bollard_attack";
     [NameOf("clip")] public string idleOnAnimationName = "power_proximity_bollard_idle_on";
@@ -20,24 +20,14 @@ public partial class PowerProximityBollardActionBehaviour : ActionBehaviour, Ran
     [NameOf("clip")] public string onAnimationName = "power_proximity_bollard_on";
     [NameOf("clip")] public string offAnimationName = "power_proximity_bollard_off";
 
-    /// <summary>Its own object's, if content names none.</summary>
-    public SpriteAnimator? animator;
-
     [NameOf("sound")] public string riseSoundName = "";
 
-    private readonly Action<SpriteAnimator, Clip> onCompleted;
-    private readonly Action<SpriteAnimator, Clip, int> onFrameEvent;
     private readonly Range range = new();
-    private readonly Accumulator cooldown = new() { total = 1.5f }, findTargetCooldown = new() { total = 1 };
-    private readonly AttackTarget attackTarget = new();
-    private readonly ClosestTargetSearcher targetSearcher = new();
-    private readonly TargetSearcherParams searcherParams = new();
-    private TargetableBehaviour targetable = null!; // these from its creation on
-    private Clip attackClip = null!, idleOnClip = null!, idleOffClip = null!, onClip = null!, offClip = null!;
+    private Clip attackClip = null!, idleOnClip = null!, idleOffClip = null!, onClip = null!, offClip = null!; // these from its creation on
     private AudioHandlerSoundGroup riseSound = null!;
     private bool attackPerformed, attackCompleted;
 
-    public PowerProximityBollardActionBehaviour() => (onCompleted, onFrameEvent) = (OnAnimationCompleted, OnFrameEvent);
+    public PowerProximityBollardActionBehaviour() : base(pause: 1.5f) { }
 
     public ProximityBollandState State { get; private set; }
 
@@ -48,18 +38,12 @@ public partial class PowerProximityBollardActionBehaviour : ActionBehaviour, Ran
 
     public virtual float GetEffectiveRange() => range.maxRange;
 
-    public void SetTarget(TargetableBehaviour? target) => attackTarget.SetTarget(target);
+    public override Range GetRange() => range;
 
     public override void RunPassive()
     {
+        base.RunPassive();
         if (!targetable.IsAlive()) return;
-        if (findTargetCooldown.IsFull())
-        {
-            SetTarget(FindTarget());
-            findTargetCooldown.Reset();
-        }
-        attackTarget.Update();
-        DropLostTarget();
         if (isActive) return;
         if (attackTarget.HasTarget() && State == ProximityBollandState.IDLE_OFF)
         {
@@ -93,30 +77,9 @@ public partial class PowerProximityBollardActionBehaviour : ActionBehaviour, Ran
         cooldown.Reset();
     }
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled() => cooldown.Reset();
-
-    protected virtual TargetableBehaviour? FindTarget() =>
-        targetable.CanAttack ? targetSearcher.FindTarget(searcherParams, range, targetable.GetPosition()) : null;
-
-    protected virtual bool CheckRunConditions(bool checkTarget)
-    {
-        if (!targetable.IsAlive() || !cooldown.IsFull()) return false;
-        if (!checkTarget) return true;
-        DropLostTarget();
-        return attackTarget.HasTarget();
-    }
-
     protected override void OnCreate()
     {
-        targetable = Get<TargetableBehaviour>()!;
-        damageModifier = Get<DamageModifierBehaviour>();
-        findTargetCooldown.Randomize(); // those dropped together don't strike as one
-        cooldown.Randomize();
-        targetSearcher.Init();
-        (searcherParams.source, searcherParams.transform) = (targetable, Transform);
-        if (animator == null) animator = Get<SpriteAnimator>();
+        base.OnCreate();
         var clips = SpriteCache.Instance;
         (attackClip, idleOnClip, idleOffClip) =
             (clips.GetAnimation(attackAnimationName), clips.GetAnimation(idleOnAnimationName), clips.GetAnimation(idleOffAnimationName));
@@ -128,30 +91,21 @@ public partial class PowerProximityBollardActionBehaviour : ActionBehaviour, Ran
 
     protected override void OnEnable()
     {
-        animator!.Completed.Add(onCompleted);
-        animator.FrameEvent.Add(onFrameEvent);
+        base.OnEnable();
         attackTarget.LoseTarget();
         SetState(ProximityBollandState.IDLE_OFF);
     }
 
-    protected override void OnDisable()
+    protected override void OnAnimationCompleted(Clip clip)
     {
-        attackTarget.LoseTarget();
-        animator!.Completed.Remove(onCompleted);
-        animator.FrameEvent.Remove(onFrameEvent);
+        if (clip == attackClip) attackCompleted = true;
+        if (clip == attackClip || clip == onClip) SetState(ProximityBollandState.IDLE_ON);
+        else if (clip == offClip) SetState(ProximityBollandState.IDLE_OFF);
     }
 
-    protected override void OnPhysicsStep()
+    protected override void OnFrameEvent(Clip clip)
     {
-        findTargetCooldown.Increase(Time.Delta);
-        cooldown.Increase(Time.Delta);
-    }
-
-    private void DropLostTarget()
-    {
-        if (!attackTarget.HasTarget()) return;
-        if (!targetable.CanAttack || !targetSearcher.ValidateTarget(searcherParams, range, targetable.GetPosition(), attackTarget.GetTarget()))
-            attackTarget.LoseTarget();
+        if (clip == attackClip) Discharge();
     }
 
     private void SetState(ProximityBollandState state)
@@ -166,17 +120,5 @@ public partial class PowerProximityBollardActionBehaviour : ActionBehaviour, Ran
             ProximityBollandState.ON => onClip,
             _ => idleOffClip,
         });
-    }
-
-    private void OnAnimationCompleted(SpriteAnimator animator, Clip clip)
-    {
-        if (clip == attackClip) attackCompleted = true;
-        if (clip == attackClip || clip == onClip) SetState(ProximityBollandState.IDLE_ON);
-        else if (clip == offClip) SetState(ProximityBollandState.IDLE_OFF);
-    }
-
-    private void OnFrameEvent(SpriteAnimator animator, Clip clip, int frame)
-    {
-        if (clip == attackClip) Discharge();
     }
 }

@@ -5,41 +5,27 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>
-/// Lets something fall from orbit and watches over it: calls it home when its time is over, and tells who cast it when it is gone.
-/// </summary>
-public class ObjectLauncherPowerLogicScript : Component, PowerLogicScript, Poolable
+/// <summary>Lets something fall from orbit and watches over it: calls it home when its time is over.</summary>
+public class ObjectLauncherPowerLogicScript : LastingPowerLogicScript
 {
-    private readonly Accumulator duration = new();
     private OrbitalObjectsLauncherController launcher = null!; // these from its creation on
     private Action<SceneObject> keep = null!;
-    private PowerLogicObserver? observer;
     private PoolableGameObjectStructReference instanceObject; // in this one life
-    private bool instanceSpawned, checkDuration;
+    private bool instanceSpawned;
 
-    public void SetDuration(float duration)
+    public override void Init(Vector2 position, PowerLogicObserver observer)
     {
-        if (duration <= 0) return;
-        this.duration.total = duration;
-        this.duration.Deplete();
-        checkDuration = true;
-    }
-
-    public void Init(Vector2 position, PowerLogicObserver observer)
-    {
-        Transform.Place(position.ToVector3());
-        (this.observer, instanceSpawned) = (observer, false);
+        base.Init(position, observer);
+        instanceSpawned = false;
         launcher.destroyOnComplete = false;
         launcher.onInstanceSpawnedCallback = keep;
         launcher.Init();
     }
 
-    public void OnSpawned() { }
-
-    public void OnPooled()
+    public override void OnPooled()
     {
-        Report();
-        instanceSpawned = checkDuration = false;
+        base.OnPooled();
+        instanceSpawned = false;
         instanceObject.Reference = null;
     }
 
@@ -47,11 +33,6 @@ public class ObjectLauncherPowerLogicScript : Component, PowerLogicScript, Poola
     {
         launcher = Get<OrbitalObjectsLauncherController>()!;
         keep = Keep;
-    }
-
-    protected override void OnPhysicsStep()
-    {
-        if (checkDuration) duration.Increase(Time.Delta);
     }
 
     protected override void OnLateFrame()
@@ -63,9 +44,9 @@ public class ObjectLauncherPowerLogicScript : Component, PowerLogicScript, Poola
             Report();
             PoolManager.ReturnToPoolOrDestroy(Object);
         }
-        else if (checkDuration && duration.IsFull())
+        else if (IsTimeOver)
         {
-            checkDuration = false;
+            StopClock();
             if (instance.Get<PowerInstance>() is var power && Exists(power)) power.RemoveFromBattle();
         }
     }
@@ -75,11 +56,5 @@ public class ObjectLauncherPowerLogicScript : Component, PowerLogicScript, Poola
         if (instanceSpawned) return;
         instanceSpawned = true;
         instanceObject.Reference = instance;
-    }
-
-    private void Report()
-    {
-        observer?.OnInstanceDestroyed(this);
-        observer = null;
     }
 }

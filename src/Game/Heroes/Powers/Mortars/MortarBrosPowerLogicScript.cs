@@ -7,57 +7,40 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Beams a squad in, calls it home when its time is over, and tells who cast it when it is gone.</summary>
-public class MortarBrosPowerLogicScript : Component, PowerLogicScript, Poolable
+/// <summary>Beams a squad in, and calls it home when its time is over.</summary>
+public class MortarBrosPowerLogicScript : LastingPowerLogicScript
 {
     public Template squadTemplate = null!;
     [NameOf("sound")] public string deploySoundName = "";
 
-    private readonly Accumulator duration = new();
     private AudioHandlerSoundGroup deploySound = null!; // from its creation on
     private PoolableStructReference<SquadBehaviour> squadInstance; // in this one life
-    private PowerLogicObserver? observer;
-    private bool checkDuration, instanceSpawned;
+    private bool instanceSpawned;
 
-    public void SetDuration(float duration)
+    public override void Init(Vector2 position, PowerLogicObserver observer)
     {
-        if (duration <= 0) return;
-        this.duration.total = duration;
-        this.duration.Deplete();
-        checkDuration = true;
-    }
-
-    public void Init(Vector2 position, PowerLogicObserver observer)
-    {
-        Transform.Place(position.ToVector3());
-        (this.observer, instanceSpawned) = (observer, true);
+        base.Init(position, observer);
+        instanceSpawned = true;
         SpawnSquad(position.RoundCoordinates());
     }
 
-    public void OnSpawned() { }
-
-    public void OnPooled()
+    public override void OnPooled()
     {
-        Report();
-        instanceSpawned = checkDuration = false;
+        base.OnPooled();
+        instanceSpawned = false;
         squadInstance.Reference = null;
     }
 
     protected override void OnCreate() => deploySound = new AudioHandlerSoundGroup(deploySoundName);
 
-    protected override void OnPhysicsStep()
-    {
-        if (checkDuration) duration.Increase(Time.Delta);
-    }
-
     protected override void OnLateFrame()
     {
         if (!instanceSpawned) return;
         var squad = squadInstance.Reference;
-        var isOver = checkDuration && duration.IsFull();
-        if (squad != null && !isOver) return;
+        if (squad != null && !IsTimeOver) return;
         if (squad != null) squad.Recall();
-        instanceSpawned = checkDuration = false;
+        instanceSpawned = false;
+        StopClock();
         Report();
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
@@ -75,11 +58,5 @@ public class MortarBrosPowerLogicScript : Component, PowerLogicScript, Poolable
         squad.Init();
         deploySound.Play(squad.Transform);
         squadInstance.Reference = squad;
-    }
-
-    private void Report()
-    {
-        observer?.OnInstanceDestroyed(this);
-        observer = null;
     }
 }

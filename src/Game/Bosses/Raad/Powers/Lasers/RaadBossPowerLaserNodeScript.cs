@@ -1,0 +1,24 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Bosses;
+
+/// <summary>A post whose beam burns as the boss's lasers do, and helps nobody.</summary>
+public sealed class RaadBossPowerLaserNodeScript : PeripheralBarrierNodeScript
+{
+    private readonly Damage laserDamage = new();
+
+    public override void OnConfiguration(Configuration configuration)
+    {
+        ConfigurationUtils.ConfigureDamage(configuration, laserDamage, attack.searcherParameters);
+        attackDistance = configuration.GetFloat("laserWidth", 2 * attackDistance) / 2;
+    }
+
+    protected override void ApplyGoodEffect(TargetableBehaviour target) { }
+
+    protected override void ApplyBadEffect(TargetableBehaviour target) =>
+        Utils.DoDirectDamage(Object, target.GetPosition().ToVector3(), new DamageParameter { target = target, damage = laserDamage });
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Lets one thing after the other fall on a place, until its time is over.</summary>
+public abstract class BombardmentLogicScript : Component, PowerLogicScript, IConfigurationReceiver, Poolable
+{
+    protected const int MostTries = 10; // to find a place on walkable ground
+
+    [NotAuthored] public float area = 75;
+
+    /// <summary>What falls hits his enemies.</summary>
+    public int player;
+
+    /// <summary>Off, it stays and can strike again.</summary>
+    public bool returnToPoolOnCompleted = true;
+
+    [NameOf("sound")] public string launchSoundName = "";
+
+    protected Vector2 basePosition;
+
+    private readonly Accumulator shootCooldown = new() { total = 0.1f }, cooldown = new() { total = 1 };
+    private AudioHandlerSoundGroup launchSound = null!; // from its creation on
+
+    public bool IsShooting { get; private set; }
+
+    /// <summary>How many things fall.</summary>
+    protected abstract int Count { get; }
+
+    public void SetDuration(float duration) { }
+
+    public void Init(Vector2 position, PowerLogicObserver observer) => Fire(position);
+
+    /// <summary>Ignored while something falls.</summary>
+    public void Fire(Vector2 position)
+    {
+        if (IsShooting) return;
+        (IsShooting, basePosition) = (true, position);
+        Transform.Place(position.ToVector3());
+        cooldown.Deplete();
+        shootCooldown.Fill();
+        launchSound.Play();
+        OnFired();
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        cooldown.total = configuration.GetFloat("time");
+        area = configuration.GetFloat("area");
+        shootCooldown.total = Count > 0 ? cooldown.total / Count : 0;
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => IsShooting = false;
+
+    protected static void ConfigureDamage(Configuration shot, Damage damage)
+    {
+        damage.minDamage = shot.GetFloat("minDamage");
+        damage.maxDamage = shot.GetFloat("maxDamage");
+        damage.areaDamageRange = shot.GetFloat("range");
+        damage.damageType = shot.GetEnum<DamageType>("damageType");
+    }
+
+    protected virtual void OnFired() { }
+
+    protected abstract void DropNext();
+
+    protected override void OnCreate() => launchSound = new AudioHandlerSoundGroup(launchSoundName);
+
+    protected override void OnPhysicsStep()
+    {
+        if (!IsShooting) return;
+        cooldown.Increase(Time.Delta);
+        if (cooldown.IsFull())
+        {
+            IsShooting = false;
+            if (returnToPoolOnCompleted) PoolManager.ReturnToPoolOrDestroy(Object);
+            return;
+        }
+        shootCooldown.Increase(Time.Delta);
+        if (Count <= 0 || !shootCooldown.IsFull()) return;
+        shootCooldown.Reset();
+        DropNext();
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Heroes;
+
+/// <summary>Brings something into the battle for a while, and tells who cast it when that is gone.</summary>
+public abstract class LastingPowerLogicScript : Component, PowerLogicScript, Poolable
+{
+    private readonly Accumulator duration = new();
+    private PowerLogicObserver? observer;
+    private bool checkDuration;
+
+    /// <summary>Without a duration it never is.</summary>
+    protected bool IsTimeOver => checkDuration && duration.IsFull();
+
+    public void SetDuration(float duration)
+    {
+        if (duration <= 0) return;
+        this.duration.total = duration;
+        this.duration.Deplete();
+        checkDuration = true;
+    }
+
+    public virtual void Init(Vector2 position, PowerLogicObserver observer)
+    {
+        Transform.Place(position.ToVector3());
+        this.observer = observer;
+    }
+
+    public void OnSpawned() { }
+
+    public virtual void OnPooled()
+    {
+        Report();
+        StopClock();
+    }
+
+    protected void StopClock() => checkDuration = false;
+
+    /// <summary>Once.</summary>
+    protected void Report()
+    {
+        observer?.OnInstanceDestroyed(this);
+        observer = null;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (checkDuration) duration.Increase(Time.Delta);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Presentation;
+
+/// <summary>Slow light on the water that fills a chasm: gleams that come, drift a little and go.</summary>
+[Requires(typeof(GroundChasm))]
+public sealed class WaterLight : Component
+{
+    private const float Depth = 4990;    // on the painted ground, below everything else
+    private const float Reach = 46;      // of a gleam, to each side
+    private const float Bank = 80;       // so far below the edge of the ground one sees its wall
+    private const float Flat = 0.6f;     // rows lie closer than columns
+    private const float Drift = 14;
+
+    /// <summary>From one gleam to the next.</summary>
+    public float spacing = 170;
+
+    /// <summary>In which one comes and goes.</summary>
+    public float seconds = 8;
+
+    /// <summary>Where something stands in the water, in the scene's coordinates: a landmark of the ground, for example.</summary>
+    public List<Rect> islands = [];
+
+    [NameOf("sprite")] public string picture = "water_light";
+
+    private readonly List<(Sprite Sprite, Vector3 Place, float Phase)> gleams = [];
+    private float time;
+
+    protected override void OnStart()
+    {
+        var chance = new Random(1); // not the game's: what one sees must not change it
+        var corners = Get<GroundChasm>()!.points.ConvertAll(point => point + Transform.Position.ToVector2());
+        var (low, high) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        for (var y = low.Y; y < high.Y; y += spacing * Flat)
+            for (var x = low.X; x < high.X; x += spacing)
+            {
+                var place = new Vector2(x + chance.NextSingle() * spacing, y + chance.NextSingle() * spacing * Flat);
+                if (IsInside(corners, place) && IsWater(place) && !islands.Exists(island => island.Contains(place))) Add(place, chance.NextSingle());
+            }
+    }
+
+    protected override void OnFrame()
+    {
+        time += Time.Delta / seconds;
+        foreach (var (sprite, place, phase) in gleams)
+        {
+            var power = MathF.Sin((time + phase) * MathF.Tau);
+            sprite.Visible = power > 0;
+            if (power <= 0) continue;
+            sprite.Alpha = power * power;
+            sprite.Transform.Place(place with { X = place.X + Drift * MathF.Cos((time + phase) * MathF.Tau) });
+        }
+    }
+
+    private static bool IsWater(Vector2 place)
+    {
+        var ground = SceneGround.Current;
+        foreach (var offset in (ReadOnlySpan<Vector2>)[Vector2.Zero, new(-Reach, 0), new(Reach, 0), new(0, -Reach / 2), new(-Reach, Bank), new(0, Bank), new(Reach, Bank)])
+            if (ground.Contains(place + offset, AreaMask.Walkable)) return false;
+        return true;
+    }
+
+    private static bool IsInside(List<Vector2> corners, Vector2 place)
+    {
+        var inside = false;
+        for (var i = 0; i < corners.Count; i++)
+        {
+            var (a, b) = (corners[i], corners[(i + 1) % corners.Count]);
+            if (a.Y > place.Y != b.Y > place.Y && place.X < a.X + (place.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X)) inside = !inside;
+        }
+        return inside;
+    }
+
+    private void Add(Vector2 place, float phase)
+    {
+        var sprite = new SceneObject("Gleam", Object).Add<Sprite>();
+        sprite.SetSprite(SpriteCache.Instance.GetSprite(picture));
+        sprite.FlipX = gleams.Count % 2 == 0;
+        sprite.Visible = false;
+        gleams.Add((sprite, new Vector3(place, Depth), phase));
+    }
+}

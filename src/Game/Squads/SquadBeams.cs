@@ -1,0 +1,102 @@
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Squads;
+
+/// <summary>The beams in which members of a squad come to the field and leave it. A unit is in one of them, or each of its sprites is.</summary>
+internal sealed class SquadBeams
+{
+    private readonly SquadBehaviour squad;
+    private readonly List<SceneObject> beamed = [];
+    // Each with who is told of its end, and whom it has beamed: null if he is no more.
+    private readonly List<(PoolableStructReference<TeleportEffectScript> Beam, Action<SceneObject?> Done)> running = []; // of the last teleport
+    private readonly Action<TeleportEffectScript> onCompleted;
+
+    public SquadBeams(SquadBehaviour squad) => (this.squad, onCompleted) = (squad, Finish);
+
+    /// <summary>False if there is nothing to be beamed: then he is there already.</summary>
+    public bool BeamIn(SceneObject unit, float delay, bool withEffect, Action<SceneObject?> arrived)
+    {
+        CollectBeamed(unit);
+        for (var i = 0; i < beamed.Count; i++)
+        {
+            var effect = Create(arrived, isFirst: i == 0);
+            if (squad.multipleSpritesTeleport)
+            {
+                effect.isBig = true;
+                effect.SetTargetLayerBehaviour(unit.Get<LayerBehaviour>());
+                effect.SetRaysEnabled(i == 0);
+            }
+            effect.EventTeleportEffectSwitch.Add(ShowTarget);
+            effect.TeleportIn(beamed[i], delay, withEffect);
+            beamed[i].SetActive(false);
+        }
+        return beamed.Count > 0;
+    }
+
+    /// <summary>False if there is nothing to be beamed: then he is gone already.</summary>
+    public bool BeamOut(SceneObject unit, float delay, Action<SceneObject?> left)
+    {
+        CollectBeamed(unit);
+        for (var i = 0; i < beamed.Count; i++)
+        {
+            var effect = Create(left, isFirst: i == 0);
+            effect.EventTeleportEffectSwitch.Add(HideTarget);
+            effect.TeleportOut(beamed[i], delay);
+        }
+        return beamed.Count > 0;
+    }
+
+    /// <summary>Also what they would still have shown, hidden and told.</summary>
+    public void End()
+    {
+        foreach (var (beam, _) in running)
+            if (beam.Reference is var effect && effect != null) effect.DestroyTeleport();
+        Forget();
+    }
+
+    /// <summary>They go on, but concern nobody any more.</summary>
+    public void Forget() => running.Clear();
+
+    private static void ShowTarget(TeleportEffectScript effect)
+    {
+        var target = effect.GetEffectTarget();
+        if (target == null) return;
+        target.SetActive(true);
+        if (target.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.SetAlpha(1);
+    }
+
+    private static void HideTarget(TeleportEffectScript effect)
+    {
+        var target = effect.GetEffectTarget();
+        if (target != null) target.SetActive(false);
+    }
+
+    /// <summary>The unit or its sprites; nothing if there is no picture to be beamed.</summary>
+    private void CollectBeamed(SceneObject unit)
+    {
+        beamed.Clear();
+        if (squad.multipleSpritesTeleport) beamed.AddRange(unit.AddComponentIfNotExist<SquadUnitTeleportCacheScript>().CacheSprites());
+        else if (TeleportEffectScript.CanBeBeamed(unit)) beamed.Add(unit);
+    }
+
+    private TeleportEffectScript Create(Action<SceneObject?> done, bool isFirst)
+    {
+        running.RemoveAll(static beam => beam.Beam.Reference == null);
+        var effect = PoolManager.Spawn(squad.teleportEffectTemplate!)!.Get<TeleportEffectScript>()!;
+        running.Add((new PoolableStructReference<TeleportEffectScript>(effect), done));
+        if (isFirst) effect.EventTeleportEffectCompleted.Add(onCompleted);
+        return effect;
+    }
+
+    // Squad and members may come from their pools anew before an effect ends.
+    private void Finish(TeleportEffectScript effect)
+    {
+        var index = running.FindIndex(beam => beam.Beam.Reference == effect);
+        if (index >= 0) running[index].Done(effect.GetTargetOwner());
+    }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Effects;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// A post, and the beam from it to the next one. Whoever stands on the beam is struck twice a second: machines of its own side run faster,
+/// all others are slowed and burnt. Several barriers may share a post; it stands and burns as long as one of them wants it to.
+/// </summary>
+public partial class PeripheralBarrierNodeScript : Component, IConfigurationReceiver
+{
+    /// <summary>Where the beam ends. A post without one has none.</summary>
+    public PeripheralBarrierNodeScript? connectedNode;
+
+    /// <summary>Whose machines it serves.</summary>
+    [NameOf("player")] public string team = Players.PLAYER_1;
+
+    /// <summary>Half the width of what a beam strikes.</summary>
+    public float attackDistance = 20;
+
+    /// <summary>Finds who may be on the beam. How it searches, the settings say.</summary>
+    public CustomAttack attack = new();
+
+    [NameOf("sound")] public string laserHitSoundName = "";
+
+    private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME };
+    private PeripheralBarrierNodeModelScript model = null!; // these from its creation on
+    private SceneObject attackCenter = null!;
+    private IAudiable laserHitSound = null!;
+    private int turnOnCount, firingCount;
+
+    public bool IsTurnedOn => turnOnCount > 0;
+
+    public bool IsAttackOn => firingCount > 0;
+
+    /// <summary>What a barrier begins with. One that begins sunk takes nothing from another that holds the post up.</summary>
+    public void Configure(bool turnedOn, bool attacking)
+    {
+        if (turnedOn) turnOnCount++;
+        if (attacking) firingCount++;
+        model.Configure(IsTurnedOn, IsAttackOn);
+    }
+
+    public void TurnOn()
+    {
+        turnOnCount++;
+        model.TurnOn();
+    }
+
+    public void TurnOff()
+    {
+        turnOnCount = Math.Max(0, turnOnCount - 1);
+        if (!IsTurnedOn) model.TurnOff();
+    }
+
+    public void TurnAttackOn()
+    {
+        if (!IsAttackOn) findTargetsCooldown.Fill(); // it strikes at once
+        firingCount++;
+        model.TurnAttackOn();
+    }
+
+    public void TurnAttackOff()
+    {
+        firingCount = Math.Max(0, firingCount - 1);
+        if (!IsAttackOn) model.TurnAttackOff();
+    }
+
+    public virtual void OnConfiguration(Configuration configuration)
+    {
+        ConfigurationUtils.ConfigureDamage(configuration, null, attack.searcherParameters);
+        ConfigureEffects(configuration);
+    }
+
+    /// <summary>For machines of its own side.</summary>
+    protected virtual void ApplyGoodEffect(TargetableBehaviour target) => Hasten(target);
+
+    protected virtual void ApplyBadEffect(TargetableBehaviour target) => SlowAndBurn(target);
+
+    protected override void OnCreate()
+    {
+        model = GetInChildren<PeripheralBarrierNodeModelScript>(includeInactive: true)!;
+        if (connectedNode != null) model.SetConnectedNode(connectedNode);
+        attackCenter = new SceneObject("AttackCenter", Object);
+        attack.Init(new ClosestTargetSearcher(), attackCenter.Transform);
+        attack.searcherParameters.SetTargetPlayerFlags(PlayerFlags.All);
+        attack.searcherParameters.transform = attackCenter.Transform;
+        laserHitSound = new AudioHandlerSoundGroup(laserHitSoundName);
+        CreateEffects();
+    }
+
+    protected override void OnStart() => UpdateAttack();
+
+    protected override void OnPhysicsStep()
+    {
+        if (!IsTurnedOn || !IsAttackOn || connectedNode == null) return;
+        if (attack.Update(Time.Delta)) UpdateAttack(); // posts may move
+        findTargetsCooldown.Increase(Time.Delta);
+        if (!findTargetsCooldown.IsFull()) return;
+        findTargetsCooldown.Reset();
+        Strike();
+    }
+
+    /// <summary>All of the beam lies in its range.</summary>
+    private void UpdateAttack()
+    {
+        if (connectedNode == null) return;
+        var (from, to) = (Transform.Position.ToVector2(), connectedNode.Transform.Position.ToVector2());
+        attackCenter.Transform.Place(((from + to) / 2).ToVector3());
+        (attack.range.minRange, attack.range.maxRange) = (0, Vector2.Distance(from, to));
+    }
+
+    private void Strike()
+    {
+        var targets = attack.Targets;
+        for (var i = 0; i < targets.Count; i++)
+        {
+            var target = targets[i];
+            if (!target.IsAlive() || !IsOnBeam(target.GetPosition())) continue;
+            if (target.playerName == team) ApplyGoodEffect(target);
+            else ApplyBadEffect(target);
+            laserHitSound.Play(Transform);
+        }
+    }
+
+    private bool IsOnBeam(Vector2 place)
+    {
+        var (from, to) = (Transform.Position.ToVector2(), connectedNode!.Transform.Position.ToVector2());
+        var length = Vector2.Distance(from, to);
+        if (length <= 0) return false;
+        var way = (to - from) / length;
+        var along = Vector2.Dot(place - from, way);
+        return along >= 0 && along <= length && Vector2.DistanceSquared(place, from + way * along) <= attackDistance * attackDistance;
+    }
+}

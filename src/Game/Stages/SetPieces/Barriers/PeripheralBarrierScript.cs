@@ -1,0 +1,38 @@
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Posts joined by beams. A switch lets them rise and sink; whether the beams burn is another question. Nobody is stopped by it.</summary>
+public sealed class PeripheralBarrierScript : SwitchableScript
+{
+    public List<PeripheralBarrierNodeScript> nodes = [];
+    public bool startsOn = true, startsAttacking = true;
+
+    public bool IsAttacking { get; private set; }
+
+    public void TurnAttack(bool turnOn)
+    {
+        if (turnOn == IsAttacking) return;
+        IsAttacking = turnOn;
+        foreach (var node in nodes)
+            if (turnOn) node.TurnAttackOn();
+            else node.TurnAttackOff();
+    }
+
+    protected override void OnStart()
+    {
+        state = startsOn ? SwitchState.TurnedOn : SwitchState.TurnedOff;
+        IsAttacking = startsAttacking;
+        foreach (var node in nodes) node.Configure(startsOn, startsAttacking);
+    }
+
+    protected override void OnTurnedOn()
+    {
+        foreach (var node in nodes) node.TurnOn();
+    }
+
+    protected override void OnTurnedOff()
+    {
+        foreach (var node in nodes) node.TurnOff();
+    }
+}

@@ -1,0 +1,174 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// A turret in the floor. It rises when somebody comes, and sinks when nobody is left; sunk, nothing can happen to it. It holds the unit
+/// while it rises, sinks and lies below; in between its attack has it.
+/// </summary>
+[Requires(typeof(PeripheralFloorTurretRangeAttackBehaviour))]
+public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poolable, RangeProvider
+{
+    private const float HealthBarFade = 0.2f; // seconds
+
+    /// <summary>Its upper layer is painted in the colours of those who have turned it off.</summary>
+    public Sprite2dSpriteAnimatorByLayers animator = null!;
+
+    [NameOf("clip"), EndAwaited] public string openingClipName = "peripheral_structures_floor_turret_opening";
+    [NameOf("clip"), EndAwaited] public string closingClipName = "peripheral_structures_floor_turret_closing";
+    [NameOf("clip")] public string openClipName = "peripheral_structures_floor_turret_open";
+    [NameOf("clip")] public string closedClipName = "peripheral_structures_floor_turret_closed";
+
+    private readonly Accumulator closeCooldown = new() { total = 1.5f };
+    private TargetableBehaviour targetable = null!; // these from its creation on
+    private PeripheralFloorTurretRangeAttackBehaviour rangeAttack = null!;
+    private HealthBarOwnerScript? healthBarOwner;
+    private LayerBehaviour layerBehaviour = null!;
+    private TurretState state = TurretState.Closed;
+    private bool tryingToClose, isSealed;
+    private bool activated = true; // else it stays below
+
+    public enum TurretState
+    {
+        Opening = 0,
+        Open = 1,
+        Closing = 2,
+        Closed = 3,
+    }
+
+    public bool IsOpen => state == TurretState.Open;
+
+    public bool IsClosed => state == TurretState.Closed;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
+
+    public float GetEffectiveRange() => rangeAttack.GetRange().maxRange;
+
+    public Vector2 GetPosition() => targetable.GetPosition();
+
+    public override void RunPassive() => closeCooldown.Increase(Time.Delta);
+
+    public override bool Run()
+    {
+        if (state == TurretState.Closed && activated && rangeAttack.HasValidTargets()) Open();
+        else if (state == TurretState.Open) CloseWhenAlone();
+        return isActive;
+    }
+
+    /// <summary>Whatever interrupts it, such as a stun: what has begun to rise or sink goes on with that.</summary>
+    public override void OnStopRunning() => isActive = state != TurretState.Open;
+
+    public void Open()
+    {
+        if (state != TurretState.Closed) return;
+        state = TurretState.Opening;
+        isActive = true;
+        Play(openingClipName);
+        layerBehaviour.SetLayer(Layer.LayerName.Entities);
+        if (HealthBarFader is var fader && fader != null) fader.UpdateVisibleMonitor(false);
+    }
+
+    public void Close()
+    {
+        if (state != TurretState.Open) return;
+        state = TurretState.Closing;
+        isActive = true;
+        tryingToClose = false;
+        if (HealthBarFader is var fader && fader != null) fader.ForceHideFade(HealthBarFade);
+        SetFighting(false);
+        Play(closingClipName);
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled()
+    {
+        EndFade();
+        closeCooldown.Reset();
+        (activated, tryingToClose) = (true, false);
+        LieBelow();
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = Get<TargetableBehaviour>()!;
+        rangeAttack = Get<PeripheralFloorTurretRangeAttackBehaviour>()!;
+        healthBarOwner = Get<HealthBarOwnerScript>();
+        layerBehaviour = Get<LayerBehaviour>()!;
+        closeCooldown.current = Rng.Range(0, closeCooldown.total); // not all of a row at once
+        animator.Completed.Add(HandleClipCompleted);
+        Play(closedClipName);
+        animator.SetLayerActive(OverlayLayer, false);
+    }
+
+    protected override void OnStart() => LieBelow();
+
+    private HideOnFullHealthScript? HealthBarFader =>
+        healthBarOwner == null || healthBarOwner.HealthBar == null ? null : healthBarOwner.HealthBar.Get<HideOnFullHealthScript>();
+
+    private void CloseWhenAlone()
+    {
+        if (rangeAttack.HasValidTargets())
+        {
+            tryingToClose = false;
+            closeCooldown.Reset();
+        }
+        else if (!tryingToClose)
+        {
+            tryingToClose = true;
+            closeCooldown.Reset();
+        }
+        else if (closeCooldown.IsFull()) Close();
+    }
+
+    private void HandleClipCompleted(SpriteAnimator from, Clip clip)
+    {
+        if (clip.Name == openingClipName && state == TurretState.Opening)
+        {
+            state = TurretState.Open;
+            Play(openClipName);
+            Seal(false);
+            SetFighting(!IsFading);
+            StopRunning();
+        }
+        else if (clip.Name == closingClipName && state == TurretState.Closing)
+        {
+            LieBelow();
+            Play(closedClipName);
+        }
+    }
+
+    private void LieBelow()
+    {
+        state = TurretState.Closed;
+        isActive = true;
+        SetFighting(false);
+        if (targetable.modifiers != null) targetable.modifiers.RemoveAllModifiers();
+        Seal(true);
+        layerBehaviour.SetLayer(Layer.LayerName.Decals);
+    }
+
+    private void SetFighting(bool fighting)
+    {
+        targetable.CanAttack = fighting;
+        targetable.CanBeTarget = fighting;
+    }
+
+    /// <summary>Whether it takes modifiers is counted, so it says so once.</summary>
+    private void Seal(bool seal)
+    {
+        if (seal == isSealed) return;
+        isSealed = seal;
+        targetable.CanReceiveModifier = !seal;
+    }
+
+    private void Play(string name) => animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(name), 0);
+}

@@ -1,0 +1,145 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// A trap that strikes again and again, and spares nobody. Its idle times take turns. Turned off, it ends what it has begun and stays open.
+/// </summary>
+public abstract class PeripheralTrapScript : SwitchableScript
+{
+    private static readonly List<string> everybody = [Players.PLAYER_0, Players.PLAYER_1];
+
+    /// <summary>Bars the way while it is deadly.</summary>
+    public SceneObject? navObstacle;
+
+    public float[] idleTimes = [15];
+
+    /// <summary>Seconds for which it stays deadly.</summary>
+    public float activatedTime = 2;
+    public bool instakillsWithCooldown = true;
+    public float instakillRange = 120;
+
+    /// <summary>The first one below it, if it isn't set.</summary>
+    public PeripheralTrapTimerScript? trapTimer;
+
+    private readonly Accumulator cooldown = new(), instakillCooldown = new() { total = 0.15f };
+    private int cycle;
+    private bool turnedOff;
+
+    public enum TrapState
+    {
+        None = 0,
+        IDLE = 1,
+        DEACTIVATING = 2,
+        ACTIVATING = 3,
+        ACTIVE = 4,
+    }
+
+    public TrapState CurrentState { get; private set; }
+
+    /// <summary>A stage may say so before the trap is there. What is closed already stays so as long as it would have.</summary>
+    public void SetIdleTimes(float[] idleTimes)
+    {
+        if (idleTimes.Length == 0)
+        {
+            Log.Error("A trap needs an idle time.", this);
+            return;
+        }
+        this.idleTimes = idleTimes;
+        cycle %= idleTimes.Length;
+        if (CurrentState is TrapState.None or TrapState.IDLE) BeginPeriod(idleTimes[cycle]);
+    }
+
+    protected override void OnCreate()
+    {
+        state = SwitchState.TurnedOn;
+        if (trapTimer == null) trapTimer = GetInChildren<PeripheralTrapTimerScript>(includeInactive: true);
+    }
+
+    protected override void OnStart() => Idle();
+
+    protected override void OnPhysicsStep()
+    {
+        if (CurrentState == TrapState.IDLE && !turnedOff)
+        {
+            cooldown.Increase(Time.Delta);
+            if (cooldown.IsFull()) ActivateTrap();
+        }
+        else if (CurrentState == TrapState.ACTIVE) StayClosed();
+        if (trapTimer != null) trapTimer.UpdateTimer(cooldown.current, cooldown.total);
+    }
+
+    protected override void OnTurnedOn()
+    {
+        turnedOff = false;
+        if (CurrentState != TrapState.IDLE) return;
+        if (trapTimer != null) trapTimer.Loading();
+        cooldown.Reset();
+    }
+
+    protected override void OnTurnedOff()
+    {
+        turnedOff = true;
+        if (trapTimer != null) trapTimer.SetTurnedOffForever();
+        if (CurrentState != TrapState.IDLE) return;
+        if (trapTimer != null) trapTimer.TurnOff();
+        cooldown.Reset();
+    }
+
+    protected virtual void Idle()
+    {
+        CurrentState = TrapState.IDLE;
+        if (trapTimer != null && turnedOff) trapTimer.TurnOff();
+        else if (trapTimer != null) trapTimer.Loading();
+        BeginPeriod(idleTimes[cycle]);
+        cycle = (cycle + 1) % idleTimes.Length;
+    }
+
+    /// <summary>It begins to close. Who shows it calls <see cref="OnActivationCompleted"/> at the end.</summary>
+    protected virtual void ActivateTrap() => CurrentState = TrapState.ACTIVATING;
+
+    protected virtual void OnActivationCompleted()
+    {
+        CurrentState = TrapState.ACTIVE;
+        if (trapTimer != null) trapTimer.TurnOff();
+        BeginPeriod(activatedTime);
+        KillEverythigInsideTrap();
+        instakillCooldown.Fill();
+    }
+
+    /// <summary>It begins to open. Who shows it calls <see cref="Idle"/> at the end.</summary>
+    protected virtual void DeactivateTrap()
+    {
+        CurrentState = TrapState.DEACTIVATING;
+        if (trapTimer != null) trapTimer.TurnOff();
+        if (navObstacle != null) navObstacle.SetActive(false);
+    }
+
+    protected virtual void KillEverythigInsideTrap() => Kill(everybody);
+
+    /// <summary>The answer is how many.</summary>
+    protected int Kill(List<string> players) => GenericLogic.InstakillNearbyUnits(players, Transform.Position.ToVector2(), instakillRange);
+
+    private void StayClosed()
+    {
+        instakillCooldown.Increase(Time.Delta);
+        if (instakillsWithCooldown && instakillCooldown.IsFull())
+        {
+            KillEverythigInsideTrap();
+            instakillCooldown.Reset();
+        }
+        if (navObstacle != null && !navObstacle.ActiveSelf) navObstacle.SetActive(true);
+        cooldown.Increase(Time.Delta);
+        if (cooldown.IsFull()) DeactivateTrap();
+    }
+
+    private void BeginPeriod(float seconds)
+    {
+        cooldown.total = seconds;
+        cooldown.Reset();
+    }
+}

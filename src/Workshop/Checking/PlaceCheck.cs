@@ -1,0 +1,37 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Workshop.Ground;
+
+namespace Quellmarch.Workshop.Checking;
+
+/// <summary>Finds places into which nobody can come, paths that lead far out of the world, and grounds with a look that their planet doesn't have.</summary>
+internal static class PlaceCheck
+{
+    private const float Beside = 1500; // from where enemies may come, in world units
+
+    public static void AddTo(ContentRules rules)
+    {
+        rules.Add<Region>(static (region, review) =>
+        {
+            if (region.range <= 0) review.Report("nobody can come into a place without a size", "range");
+        });
+        rules.Add<GroundPicture>(static (ground, review) =>
+        {
+            var looks = Looks.Names.Where(name => name.Planet == ground.planet).Select(static name => name.Look).ToList();
+            if (!looks.Contains(ground.look)) review.Report($"{ground.planet} has no look \"{ground.look}\", but {string.Join(", ", looks)}", "look");
+        });
+        rules.Add<BezierPath>(static (path, review) =>
+        {
+            if (!review.IsScene || new StageParts(review.Trees).All<GroundPicture>().FirstOrDefault() is not { } ground) return;
+            var (centre, reach) = (ground.area.Center, ground.area.Size / 2 + new Vector2(Beside));
+            for (var i = 0; i < path.points.Count; i++)
+            {
+                var way = path.Transform.Position.ToVector2() + path.points[i].position - centre;
+                if (MathF.Abs(way.X) > reach.X || MathF.Abs(way.Y) > reach.Y) review.Report("this lies far beside the ground", $"points[{i}]");
+            }
+        });
+    }
+}

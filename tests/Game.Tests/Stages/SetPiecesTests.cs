@@ -1,0 +1,190 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>What lies in wait on the machines' planet, in the scene where each has its buttons.</summary>
+public sealed class SetPiecesTests : SceneTest
+{
+    [Fact]
+    public void A_trap_keeps_its_times_and_kills_both_sides()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.1);
+        var press = GameObjectExtensions.Find<PeripheralTrapPressScript>("Press")!;
+        press.SetIdleTimes([3, 5]);
+        var (ours, theirs) = (Unit("army/ranger", press.Transform.Position), Unit("peripheral/slavebot", press.Transform.Position));
+        GameLoop.RunSeconds(2.8);
+        Assert.True(ours.IsAlive() && theirs.IsAlive());
+        GameLoop.RunSeconds(0.8);
+        Assert.False(ours.IsAlive() || theirs.IsAlive());
+        press.TurnOff(); // it opens all the same, and then never closes again
+        GameLoop.RunSeconds(12);
+        Assert.Equal(PeripheralTrapScript.TrapState.IDLE, press.CurrentState);
+        Assert.Equal(6, press.trapTimer!.Shown);
+        press.TurnOn();
+        GameLoop.RunSeconds(6);
+        Assert.NotEqual(PeripheralTrapScript.TrapState.IDLE, press.CurrentState);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Idle_times_that_a_stage_gives_to_a_trap_before_its_creation_hold()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.1);
+        var holder = new SceneObject("Later");
+        holder.SetActive(false);
+        var press = Assets.LoadTemplate("structures/trap_press")!.Instantiate(holder).Get<PeripheralTrapPressScript>()!;
+        press.SetIdleTimes([1]);
+        holder.SetActive(true);
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal(PeripheralTrapScript.TrapState.ACTIVE, press.CurrentState);
+    }
+
+    [Fact]
+    public void A_barrier_slows_and_burns_whoever_stands_on_it_while_it_is_up_and_burns()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var barrier = GameObjectExtensions.Find<PeripheralBarrierScript>("Barrier")!;
+        var victim = Unit("army/ranger", new Vector3(115, 130, 0));
+        var beside = Unit("army/ranger", new Vector3(115, 175, 0));
+        var health = victim.health!.GetCurrentHealth();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(health, victim.health.GetCurrentHealth());
+        barrier.TurnOn();
+        GameLoop.RunSeconds(2);
+        Assert.True(victim.health.GetCurrentHealth() < health);
+        Assert.NotNull(victim.modifiers!.GetModifier("PeripheralBarrierSlowModifier"));
+        Assert.Null(beside.modifiers!.GetModifier("PeripheralBarrierSlowModifier"));
+        barrier.TurnAttack(false);
+        GameLoop.RunSeconds(3);
+        health = victim.health.GetCurrentHealth();
+        GameLoop.RunSeconds(1);
+        Assert.True(victim.health.GetCurrentHealth() >= health);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_post_stands_as_long_as_one_barrier_wants_it_to_and_ends_as_it_was_switched_last()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var barrier = GameObjectExtensions.Find<PeripheralBarrierScript>("Barrier")!;
+        var second = new SceneObject("Second").Add<PeripheralBarrierScript>();
+        (second.nodes, second.startsOn, second.startsAttacking) = (barrier.nodes, false, false);
+        barrier.TurnOn();
+        GameLoop.RunSeconds(1);
+        Assert.All(barrier.nodes, node => Assert.True(node.IsTurnedOn && node.IsAttackOn));
+        second.TurnOn();
+        barrier.TurnOff();
+        Assert.All(barrier.nodes, node => Assert.True(node.IsTurnedOn));
+        second.TurnOff();
+        GameLoop.RunSeconds(0.1);
+        second.TurnOn(); // while it goes out
+        GameLoop.RunSeconds(2);
+        Assert.Equal("peripheral_barrier_post_on", barrier.nodes[0].Get<SpriteAnimator>()!.CurrentClip!.Name);
+        Assert.Equal(6, Beams());
+        second.TurnOff();
+        GameLoop.RunSeconds(2);
+        Assert.Equal("peripheral_barrier_post_hidden", barrier.nodes[0].Get<SpriteAnimator>()!.CurrentClip!.Name);
+        Assert.Equal(0, Beams());
+
+        static int Beams()
+        {
+            var beams = new List<PeripheralBarrierLaserScript>();
+            SceneObject.FindAll(beams);
+            return beams.Count(static beam => beam.turnOnLaserAnimationName == "peripheral_barrier_ray_on" && beam.Object.ActiveInScene);
+        }
+    }
+
+    [Fact]
+    public void Between_two_laser_posts_nobody_lives()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var victim = Unit("army/ranger", new Vector3(1240, 80, 0));
+        var machine = Unit("peripheral/slavebot", new Vector3(1270, 85, 0));
+        GameObjectExtensions.Find<PeripheralBarrierScript>("Laser")!.TurnAttack(true);
+        GameLoop.RunSeconds(1);
+        Assert.Equal((false, true), (victim.IsAlive(), machine.IsAlive()));
+    }
+
+    [Fact]
+    public void A_processor_has_lights_only_behind_open_doors()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.1);
+        var processor = GameObjectExtensions.Find<PeripheralProcessorController>("Processor")!;
+        var lost = 0;
+        processor.EventLightDeactivated.Add(() => lost++);
+        processor.IncreaseLightCounter();
+        processor.OpenDoors();
+        processor.IncreaseLightCounter();
+        Assert.Equal(0, processor.LightsOnCounter);
+        GameLoop.RunSeconds(2);
+        for (var i = 0; i < 4; i++) processor.IncreaseLightCounter();
+        Assert.Equal(3, processor.LightsOnCounter);
+        for (var i = 0; i < 4; i++) processor.DeacreaseLightCounter();
+        Assert.Equal((0, 3), (processor.LightsOnCounter, lost));
+        processor.ActivateProcessor();
+        GameLoop.RunSeconds(3);
+        Assert.Equal(PeripheralProcessorController.ProcessorState.ACTIVATED, processor.State);
+
+        var small = GameObjectExtensions.Find<PeripheralProcessorMinigameController>("Small processor")!;
+        Assert.False(small.barrier!.ActiveSelf);
+        small.ActivateProcessor();
+        Assert.True(small.barrier.ActiveSelf);
+        GameLoop.RunSeconds(3);
+        small.DeactivateProcessor();
+        Assert.True(small.barrier.ActiveSelf);
+        GameLoop.RunSeconds(3);
+        Assert.False(small.barrier.ActiveSelf);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_floor_turret_rises_for_enemies_and_serves_whoever_has_switched_it_last()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var turret = GameObjectExtensions.Find<PeripheralFloorTurretScript>("Floor turret")!;
+        var target = turret.Get<TargetableBehaviour>()!;
+        Assert.True(turret.IsClosed && !target.CanBeTarget);
+        var soldier = Unit("army/ranger", turret.Transform.Position + new Vector3(80, 20, 0));
+        var health = soldier.health!.GetCurrentHealth();
+        GameLoop.RunSeconds(3);
+        Assert.True(turret.IsOpen && target.CanBeTarget);
+        Assert.True(soldier.health.GetCurrentHealth() < health);
+
+        var lever = turret.Get<PeripheralFloorTurretSwitchScript>()!;
+        lever.TurnOff();
+        Assert.Equal(Players.PLAYER_0, target.playerName);
+        GameLoop.RunSeconds(4);
+        Assert.True(turret.IsClosed && !target.CanBeTarget); // nobody is left to shoot at
+        lever.TurnOn();
+        GameLoop.RunSeconds(0.1);
+        lever.TurnOff(); // in the middle of the change
+        GameLoop.RunSeconds(1);
+        Assert.Equal((Players.PLAYER_0, false), (target.playerName, target.CanBeTarget));
+        Assert.Equal(SwitchState.TurnedOff, lever.state);
+        Assert.True(turret.animator.IsLayerActive(1));
+        Assert.Empty(complaints);
+    }
+
+    private static TargetableBehaviour Unit(string template, Vector3 place)
+    {
+        var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;
+        unit.Transform.Place(place);
+        return unit.Get<TargetableBehaviour>()!;
+    }
+}
