@@ -10,9 +10,9 @@ namespace Quellmarch.Developer;
 internal abstract class Stage9Player : StagePlayer
 {
     protected const string FirstCrystals = "Checkpoint1", LidCrystals = "Checkpoint2", EyeCrystals = "Checkpoint3";
-    protected const string LidSpawner = "EnemyPeripheralSpawnerCentralBottom", Console = "EyeSwitch";
+    protected const string LidSpawner = "EnemyPeripheralSpawnerCentralBottom";
 
-    protected static readonly Vector2 Home = new(-690, -200);
+    protected static readonly Vector2 Home = new(-690, -200), AtConsole = new(0, -85);
 
     protected static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
 
@@ -53,14 +53,14 @@ internal sealed class Stage9Winner : Stage9Player
 
     private Vector2 NextPlace()
     {
-        if (Goal > 0) return Beside(Console);
+        if (Goal > 0) return AtConsole;
         isResting = isResting ? Health < Healed : Health < Weak;
         if (!IsOurs(FirstCrystals)) return Beside(FirstCrystals);
         if (isResting) return NextBase();
         if (SceneObject.Find("PickupCommandPoint") is var gift && gift != null) return gift.Transform.Position.ToVector2();
         if (Stands(LidSpawner) && SceneObject.Find(LidSpawner)!.ActiveInScene) return Beside(LidSpawner);
         if (!IsOurs(LidCrystals)) return Beside(LidCrystals);
-        return IsOurs(EyeCrystals) ? Beside(Console) : Beside(EyeCrystals);
+        return IsOurs(EyeCrystals) ? AtConsole : Beside(EyeCrystals);
     }
 }
 
@@ -73,7 +73,7 @@ internal sealed class Stage9Tourist : Stage9Player
     {
         while (Goal == 0)
         {
-            SendAll(Beside(Console));
+            SendAll(AtConsole);
             CallHero(Home);
             yield return Wait.Seconds(0.5f);
         }
