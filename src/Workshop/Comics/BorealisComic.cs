@@ -32,8 +32,8 @@ internal static class BorealisComic
             canvas.Translate(520, 360);
             Pencil.Draw(canvas, Ledger);
             canvas.Restore();
-            Cast.Figure(canvas, "army_marine", "idle", 0, 306, 440, 3);
-            Cast.Figure(canvas, "heroMarine", "idle", 0, 740, 446, 3.6f, looksLeft: true);
+            Cast.AtEase(canvas, "army_marine", 306, 440, 3, stand: Campers.Shouldered);
+            Cast.AtEase(canvas, "heroMarine", 740, 446, 3.6f, looksLeft: true);
         });
         Backdrop.Vignette(canvas);
     }

@@ -9,6 +9,7 @@ using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Stages;
 
@@ -30,6 +31,38 @@ public sealed class Stage2Tests : SceneTest
         Assert.Equal(Player.totalCommandPoints, Player.currentCommandPoints);
         Assert.Equal(Players.PLAYER_1, SceneObject.Find(TriggerLogicStage2.CrystalsAtDish)!.Get<CapturableScript>()!.currentPlayer);
         Assert.True(SceneObject.Find(TriggerLogicStage2.Dish) != null && SceneObject.Find("ArmyStructureSatcomCinematic") == null);
+    }
+
+    [Fact]
+    public void Whoever_begins_anew_has_seen_the_first_film()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(1);
+        GameSceneScript.RestartScene();
+        GameLoop.RunSeconds(1);
+        for (var end = Time.Now + 20; LoadingSceneScript.IsChanging && Time.Now < end;) GameLoop.RunSeconds(0.1);
+        GameLoop.RunSeconds(3);
+        Assert.False(UniqueGameObjects.GetInputBlocker()!.IsBlocked());
+        Assert.True(UniqueGameObjects.GetMainHeroPortrait()!.IsDeployEnabled());
+        Assert.Equal(Players.PLAYER_1, SceneObject.Find(TriggerLogicStage2.CrystalsAtDish)!.Get<CapturableScript>()!.currentPlayer);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Whose_hero_can_land_has_somebody()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(15);
+        var army = (ArmyPlayerController)Player;
+        UniqueGameObjects.GetMainHeroPortrait()!.ValidatePositionAndDeployHero(new(-369, -546));
+        GameLoop.RunSeconds(12);
+        var squad = army.SpawnSquad(SquadType.ARMY_RANGER, new(-369, -500))!;
+        GameLoop.RunSeconds(2);
+        army.GetMainHeroSquad()!.Recall();
+        GameLoop.RunSeconds(12);
+        foreach (var slot in squad.squadSlots) slot.unit!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(8);
+        Assert.Null(GameSceneScript.GetInstance().Outcome);
     }
 
     [Fact]

@@ -42,6 +42,7 @@ public static class StageRun
             (static o => o.Add<Stage7Careless>(), GameDifficulty.Normal),
         ],
         ["Stage8"] = [(static o => o.Add<Stage8Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal)],
+        ["Stage9"] = [(static o => o.Add<Stage9Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage9Tourist>(), GameDifficulty.Normal)],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
@@ -101,14 +102,16 @@ public static class StageRun
         GameLoop.Run(1);
         var player = join(new SceneObject("Player of the stage"));
         var scene = GameSceneScript.GetInstance();
-        var army = new ArmyWatch(player.Notes);
+        var (army, quiet) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes));
         var pictures = keep == null ? null : new StagePictures(player.GetType().Name, keep);
         for (var frame = 0; scene.Outcome == null && frame < MostFrames; frame++)
         {
             GameLoop.Run(1);
             army.Look();
+            quiet.Look();
             pictures?.Look();
         }
+        quiet.End();
         army.Note("end");
         pictures?.KeepEnd();
 

@@ -2,7 +2,6 @@ using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -28,6 +27,7 @@ public sealed class FullEnergyNoticeScript : Component
     private readonly List<TowerScript> towers = [];
     private readonly List<CheckpointArmyStructureShieldControllerScript> shields = [];
     private ArmyPlayerController? player;
+    private Notification last;
 
     protected override void OnStart()
     {
@@ -42,15 +42,9 @@ public sealed class FullEnergyNoticeScript : Component
         if (energy == null) return;
         if (energy.GetCurrentEnergy() < energy.GetTotalEnergy() || energy.GetTotalEnergy() <= 0) full.Deplete();
         full.Increase(Time.Delta);
-        if (!full.IsFull() || !sinceLast.IsFull()) return;
-        var view = UniqueGameObjects.GetNotificationsView();
-        var isFilm = TriggerLogic.Current is var director && director != null && director.InCinematicMode;
-        if (!Exists(view) || GenericLogic.IsGameFinished || isFilm) return;
+        if (!full.IsFull() || !sinceLast.IsFull() || !BattleNotices.IsTime) return;
         sinceLast.Deplete();
-        view.AddNotification(new Notification(Localization.GetLocalizedString(Title), Localization.GetLocalizedString(FindAdvice()))
-        {
-            notificationType = NotificationType.Energy, duration = Seconds,
-        });
+        BattleNotices.Tell(NotificationType.Energy, Title, FindAdvice(), Seconds, ref last);
     }
 
     private string FindAdvice()

@@ -2,7 +2,6 @@ using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -43,14 +42,5 @@ public sealed class LossNoticesScript : Component
 
     private void OnBaseLost(EnergyStore lost) => Tell(NotificationType.BaseLost, BaseTitle, BaseText);
 
-    /// <summary>Losses that follow quickly don't queue.</summary>
-    private void Tell(NotificationType type, string title, string text)
-    {
-        var view = UniqueGameObjects.GetNotificationsView();
-        var isFilm = TriggerLogic.Current is var director && director != null && director.InCinematicMode;
-        if (!Exists(view) || GenericLogic.IsGameFinished || isFilm) return;
-        view.RemoveNotification(last);
-        last = new Notification(Localization.GetLocalizedString(title), Localization.GetLocalizedString(text)) { notificationType = type, duration = Seconds };
-        view.AddNotification(last);
-    }
+    private void Tell(NotificationType type, string title, string text) => BattleNotices.Tell(type, title, text, Seconds, ref last);
 }

@@ -12,6 +12,8 @@ public sealed partial class GameSceneScript
 {
     private const string MapScene = "LevelSelectionScene", ComicsScene = "ComicScene";
 
+    private static string? restarted; // until that scene is there
+
     private ComicReferenceAsset? comicOnContinue, afterCreditsComic;
     private bool showCreditsAfterComic;
 
@@ -25,10 +27,15 @@ public sealed partial class GameSceneScript
         else ShowComic(comicOnContinue.comicTemplateName, showCreditsAfterComic, afterCreditsComic == null ? "" : afterCreditsComic.comicTemplateName);
     }
 
+    /// <summary>The player has only just seen how this battle begins.</summary>
+    public bool IsRestart { get; private set; }
+
     public static void RestartScene()
     {
         var scene = MultisceneStageLoader.GetLoadedMultiscene() is { } stage ? stage.Name : Engine.Scenes.ActiveName;
-        if (LoadingSceneScript.LoadScene(scene, OnCompleteDestroyingScene)) OnStartDestroyingScene();
+        if (!LoadingSceneScript.LoadScene(scene, OnCompleteDestroyingScene)) return;
+        restarted = scene;
+        OnStartDestroyingScene();
     }
 
     public static void ReturnToLevelSelectionScene()
@@ -68,6 +75,12 @@ public sealed partial class GameSceneScript
         ModifiersPoolSingleton.Destroy();
         PoolManager.Clear();
         if (UniqueGameObjects.GetGameBackgroundTouch() is GameBackgroundTouchBehaviour ground) ground.Object.Destroy();
+    }
+
+    private void HearOfRestart()
+    {
+        IsRestart = restarted == Engine.Scenes.ActiveName;
+        restarted = null;
     }
 
     private static void OnLeftForGood()

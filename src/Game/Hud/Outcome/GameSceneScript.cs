@@ -105,6 +105,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
 
     protected override void OnCreate()
     {
+        HearOfRestart();
         ModifiersPoolSingleton.Init();
         TagsController.Init();
         if (SceneObject.FindFirst<GameSceneConfiguration>() is GameSceneConfiguration configuration) MakeWindows(configuration);

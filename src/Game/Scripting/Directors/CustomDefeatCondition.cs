@@ -15,7 +15,8 @@ public interface CustomDefeatCondition
 }
 
 /// <summary>
-/// The stage is lost with the last of the player's people, or what is named happens then. Who never had any can't lose them.
+/// The stage is lost with the last of the player's people, or what is named happens then. Who never had any can't lose them, and whose hero
+/// can land has somebody.
 /// </summary>
 public sealed class AllUnitLostDefeatCondition(Action? then = null) : CustomDefeatCondition
 {
@@ -32,7 +33,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null) : CustomDefe
         if (heroPortrait != null) LetHeroGo(heroPortrait, weight != 1);
         var hasUnits = weight > 0 || IsSomebodyArriving(world);
         hadUnits |= hasUnits;
-        if (hasUnits || !hadUnits) return;
+        if (hasUnits || !hadUnits || heroPortrait != null && heroPortrait.IsDeployEnabled()) return;
         if (!GenericLogic.IsGameFinished) GiveReason(triggerLogic);
         if (then != null)
         {

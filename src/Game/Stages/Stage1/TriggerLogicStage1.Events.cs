@@ -151,21 +151,26 @@ public partial class TriggerLogicStage1
     public void OnLastWave(TriggerEvent captured)
     {
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
-        GenericLogic.GroupAllLeftoverEnemies(BeforeCrystals);
+        GenericLogic.GroupAllLeftoverEnemies(Crystals);
         var wave = new SpawningEnemyGroup();
-        Send(East, ThreeRows, BeforeCrystals, 8, wave);
-        Send(North, TwoRows, BeforeCrystals, 8, wave);
+        Send(East, ThreeRows, Crystals, 8, wave);
+        Send(North, TwoRows, Crystals, 8, wave);
         Send(Behind, TwoRows, Crystals, group: wave);
-        WhenBeaten(wave, "EnemyGroupEndTriggerFinal", () =>
+        WhenBeaten(wave, "EnemyGroupEndTriggerFinal", () => Work.Start(this, AwaitTheLast()));
+    }
+
+    /// <summary>Nobody wins beside a crowd. Who can't be found doesn't count.</summary>
+    private IEnumerator<Wait> AwaitTheLast()
+    {
+        GenericLogic.GroupAllLeftoverEnemies(Crystals);
+        yield return CinematicPatience.Until(() => !world!.GetPlayerUnits(Players.PLAYER_1).Exists(static enemy => enemy.IsAlive()));
+        if (primaryMission.GetCurrentObjectiveIndex() == objectiveKillEverything) primaryMission.MarkObjectiveDone(objectiveKillEverything);
+        endCinematic.EventCinematicCompleted.Add(static _ =>
         {
-            if (primaryMission.GetCurrentObjectiveIndex() == objectiveKillEverything) primaryMission.MarkObjectiveDone(objectiveKillEverything);
-            endCinematic.EventCinematicCompleted.Add(static _ =>
-            {
-                GenericLogic.KillAllLeftoverEnemies();
-                GenericLogic.Victory();
-            });
-            endCinematic.PlayCinematic();
+            GenericLogic.KillAllLeftoverEnemies();
+            GenericLogic.Victory();
         });
+        endCinematic.PlayCinematic();
     }
 
     [TriggerEventHandler("CaptureObjectiveVisionTrigger")]

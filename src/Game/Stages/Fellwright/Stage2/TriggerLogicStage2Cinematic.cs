@@ -6,6 +6,7 @@ using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
@@ -14,7 +15,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>How the dish was lost: raiders tear down the refinery beside it, it bursts, and the camera flies to where the hero can land.</summary>
+/// <summary>
+/// How the dish was lost: raiders tear down the refinery beside it, it bursts, and the camera flies to where the hero can land. Whoever
+/// begins anew has seen it.
+/// </summary>
 public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
 {
     [NameOf("object")] private const string Crystals = "Checkpoint2", Dish = "ArmyStructureSatcomCinematic", Landing = "HeroStartPositionAlternative";
@@ -63,12 +67,21 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         player.currentCommandPoints = 0;
         if (removingPickup != null) removingPickup.SetActive(false);
         var (dish, landing) = (SceneObject.Find(Dish), SceneObject.Find(Landing));
-        if (dish != null && landing != null) Work.Start(this, Play(dish.Get<ArmyStructureSatcomScript>()!, landing.Transform.Position.ToVector2()));
+        if (dish != null && landing != null && GameSceneScript.GetInstance().IsRestart) Skip(dish, landing.Transform.Position.ToVector2());
+        else if (dish != null && landing != null) Work.Start(this, Play(dish.Get<ArmyStructureSatcomScript>()!, landing.Transform.Position.ToVector2()));
         else
         {
             Log.Error($"There is no \"{(dish == null ? Dish : Landing)}\", so nobody sees how the dish was lost", this);
             Finish();
         }
+    }
+
+    private void Skip(SceneObject dish, Vector2 landing)
+    {
+        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.ChangeCameraPosition(landing);
+        if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
+        dish.SetActive(false);
+        Work.Call(this, 0, Finish); // the others listen by then
     }
 
     private IEnumerator<Wait> Play(ArmyStructureSatcomScript satcomScript, Vector2 landing)

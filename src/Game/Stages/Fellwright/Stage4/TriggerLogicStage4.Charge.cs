@@ -23,7 +23,7 @@ public partial class TriggerLogicStage4
     private const string LastSeconds = "SecondsBeforeFinalTrigger", Alarm = "CheckpointTriggerFinalWave";
 
     // Seconds.
-    private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, ClockDelay = 30, SafeAtEnd = 3, FilmDelay = 1.5f;
+    private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, SafeAtEnd = 3, FilmDelay = 1.5f;
     private const float DefeatDelay = 2.5f, ShortCharge = 20, WidestView = 0.5f;
 
     private static readonly Vector2 overview = new(220, 45);
@@ -96,7 +96,7 @@ public partial class TriggerLogicStage4
         for (var i = 1; i <= bases.Count; i++) GenericLogic.ActivateTriggerByName(Alarm + i);
         finalWaveTimeTrigger.Object.SetActive(true);
         finalWaveTimeTrigger.Enabled = secondsBeforeFinalTimeTrigger.Enabled = true;
-        Work.Call(this, ClockDelay, () =>
+        Work.Call(this, OverviewTime, () =>
         {
             if (finalWaveTimeTrigger.Enabled && UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(finalWaveTimeTrigger.cooldown);
         });

@@ -20,9 +20,9 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 {
     // Seconds.
-    private const float LongestSearch = 20, BossDelay = 3, NextPlaceDelay = 0.25f, CommandPointDelay = 8;
+    private const float LongestWait = 30, BossDelay = 3, NextPlaceDelay = 0.25f, CommandPointDelay = 8;
 
-    private const int BrawlersForMedal = 4, Stragglers = 4;
+    private const int BrawlersForMedal = 4;
 
     /// <summary>How he falls.</summary>
     public TriggerLogicStage8EndCinematic? endCinematic;
@@ -88,7 +88,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         heldBases.Take(place);
         if (hasSentPack || !heldBases.AreAllHeld) return;
         hasSentPack = true;
-        Work.Start(this, LoseTouchWith(SendPreBossPack(() => PreBossPackDeath = true)));
+        Work.Start(this, HurryAfter(SendPreBossPack(() => PreBossPackDeath = true)));
     }
 
     protected override void OnCheckpointLost(int place)
@@ -126,11 +126,11 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         endCinematic.PlayCinematic();
     }
 
-    /// <summary>A few who spit from the dark don't keep Old Grumble waiting for ever.</summary>
-    private IEnumerator<Wait> LoseTouchWith(SpawningEnemyGroup pack)
+    /// <summary>Whoever is slow has both at once.</summary>
+    private IEnumerator<Wait> HurryAfter(SpawningEnemyGroup pack)
     {
-        while (pack.IsSpawning || pack.EnemiesAlive.Count > Stragglers) yield return Wait.Seconds(1);
-        yield return Wait.Seconds(LongestSearch);
+        while (pack.IsSpawning) yield return Wait.Seconds(1);
+        yield return Wait.Seconds(LongestWait);
         PreBossPackDeath = true;
     }
 }

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Notes when a player has long had nothing to decide: no enemy whom he sees is near anybody of his. Also how long his energy was of no use.</summary>
+internal sealed class QuietWatch(List<string> notes)
+{
+    private const double LookAgain = 0.5, Long = 20; // seconds
+    private const float Near = 450;
+
+    private double next, full;
+    private double? since;
+    private string began = "";
+
+    public void Look()
+    {
+        if (Time.Now < next || TriggerLogic.Current is not { InCinematicMode: false }) return;
+        next = Time.Now + LookAgain;
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        if (player.Get<PlayerEnergyScript>() is var energy && energy != null && energy.IsFull()) full += LookAgain;
+        if (IsFighting()) EndQuiet();
+        else if (since == null) (since, began) = (Time.Now, StoryRecord.Clock);
+    }
+
+    public void End()
+    {
+        EndQuiet();
+        if (full > Long) notes.Add($"energy was full for {full:0} s altogether");
+    }
+
+    private void EndQuiet()
+    {
+        if (Time.Now - since > Long) notes.Add($"{began} nothing to decide for {Time.Now - since:0} s");
+        since = null;
+    }
+
+    private static bool IsFighting()
+    {
+        var world = UniqueGameObjects.GetWorld()!;
+        var own = world.GetPlayerUnits(Players.PLAYER_0);
+        return world.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
+            && own.Exists(unit => Vector2.Distance(unit.GetPosition(), enemy.GetPosition()) < Near));
+    }
+}
