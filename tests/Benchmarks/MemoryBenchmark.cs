@@ -32,7 +32,8 @@ internal static class MemoryBenchmark
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         window.Run(Time.RealTime + 1);
         GameManager.GetInstance().GetCurrentSavegame().SetSelectedDifficulty(GameDifficulty.Normal);
-        var stages = Scenes.Names.Where(static name => name.StartsWith("Stage", StringComparison.Ordinal)).OrderBy(static name => name.Length).ThenBy(static name => name);
+        var stages = Scenes.Names.Where(static name => name.StartsWith("Stage", StringComparison.Ordinal))
+            .OrderBy(static name => name.Length).ThenBy(static name => name);
         double? map = null; // after the first battle: what all scenes share is there then
         foreach (var scene in stages.Concat(arenas))
         {

@@ -36,7 +36,8 @@ public sealed class GrumbleBlastTests : SceneTest
         var unit = squad.GetSquadUnit(0)!;
         Announce(document.locationConfigurations[location].minHealthBlastTime);
         GameLoop.RunSeconds(SecondsToNotice);
-        squad.ChangeSquadPosition(NearestWayOut(unit.Transform.Position.ToVector2()), showFeedback: false);
+        // Beside the boss his feet leave no ground free: a fighter walks from where there is some
+        squad.ChangeSquadPosition(NearestWayOut(NavMesh2dUtils.AdjustsPositionToWorld(unit.Transform.Position.ToVector2(), 60, NavMeshAreaMasks.Walkable)), showFeedback: false);
         WaitForBlast();
         GameLoop.RunSeconds(1);
         Assert.True(unit.Get<HealthBehaviour>()!.IsAlive());

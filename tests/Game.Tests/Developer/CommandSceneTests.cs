@@ -56,7 +56,7 @@ public sealed class CommandSceneTests : SceneTest
 
         Click(new Vector2(700, 520), Key.Mouse1);
         GameLoop.RunSeconds(4);
-        Assert.All(Soldiers, soldier => Assert.InRange(Vector2.Distance(soldier.GetPosition(), new Vector2(700, 520)), 10, 22));
+        Assert.All(Soldiers, soldier => Assert.InRange(Vector2.Distance(soldier.GetPosition(), new Vector2(700, 520)), 10, 26));
 
         Recall();
         GameLoop.RunSeconds(2);

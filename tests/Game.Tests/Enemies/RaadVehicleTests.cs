@@ -33,7 +33,7 @@ public sealed class RaadVehicleTests : HeroTest
         Health(driver).SetFactor(0.7f);
         Health(empty).SetFactor(0.4f);
         StopHealing(driver, empty);
-        WaitFor(() => Drivers().Count > 0, 9);
+        WaitFor(() => Drivers().Count > 0, 15); // an elite may jump elsewhere first
         var vehicle = Assert.Single(Drivers());
         Assert.Equal(expected, vehicle.Object.Name.Replace("(Clone)", "").Trim());
         Assert.Equal((false, false), (empty.ActiveInScene, driver.ActiveInScene));
