@@ -36,8 +36,9 @@ public sealed class GrumbleBlastTests : SceneTest
         var unit = squad.GetSquadUnit(0)!;
         Announce(document.locationConfigurations[location].minHealthBlastTime);
         GameLoop.RunSeconds(SecondsToNotice);
-        // Beside the boss his feet leave no ground free: a fighter walks from where there is some
-        squad.ChangeSquadPosition(NearestWayOut(NavMesh2dUtils.AdjustsPositionToWorld(unit.Transform.Position.ToVector2(), 60, NavMeshAreaMasks.Walkable)), showFeedback: false);
+        // Who fights beside him may stand at his feet, where no ground is free
+        var start = NavMesh2dUtils.AdjustsPositionToWorld(unit.Transform.Position.ToVector2(), 60, NavMeshAreaMasks.Walkable);
+        squad.ChangeSquadPosition(NearestWayOut(start), showFeedback: false);
         WaitForBlast();
         GameLoop.RunSeconds(1);
         Assert.True(unit.Get<HealthBehaviour>()!.IsAlive());
