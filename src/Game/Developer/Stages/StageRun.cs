@@ -42,6 +42,13 @@ public static class StageRun
             (static o => o.Add<Stage7Careless>(), GameDifficulty.Normal),
         ],
         ["Stage8"] = [(static o => o.Add<Stage8Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal)],
+        ["Stage13"] =
+        [
+            (static o => o.Add<Stage13Southerner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage13Southerner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage13Northerner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage13Dreamer>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
