@@ -6,6 +6,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Meta;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 
@@ -105,6 +106,77 @@ public sealed class SetPiecesTests : SceneTest
             SceneObject.FindAll(beams);
             return beams.Count(static beam => beam.turnOnLaserAnimationName == "peripheral_barrier_ray_on" && beam.Object.ActiveInScene);
         }
+    }
+
+    [Fact]
+    public void The_eye_shows_whose_it_is_but_looks_away_from_nothing_while_it_attacks()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var eye = GameObjectExtensions.Find<PeripheralSpecialEyeScript>("Great eye")!;
+        Assert.Equal(EyeState.RED, eye.currentState);
+        eye.capturable.Capture(Players.PLAYER_0);
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal(EyeState.BLUE, eye.currentState);
+        var (looked, burst) = (0, 0);
+        eye.EventAttackCompleted.Add(() => looked++);
+        eye.EventDeathCompleted.Add(() => burst++);
+        eye.PlayAttack();
+        eye.capturable.Capture(Players.PLAYER_1);
+        Assert.Equal(EyeState.ATTACK, eye.currentState);
+        GameLoop.RunSeconds(3.5);
+        Assert.Equal((1, EyeState.RED), (looked, eye.currentState));
+        eye.PlayDeath();
+        GameLoop.RunSeconds(8);
+        Assert.Equal((1, true, false), (burst, eye.deadModel.ActiveSelf, eye.model.ActiveSelf));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void What_leaves_with_whoever_takes_it_leaves_once_in_each_life()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var lever = GameObjectExtensions.Find<CapturableScript>("Lever that leaves")!;
+        lever.Capture(Players.PLAYER_0);
+        GameLoop.RunSeconds(3);
+        Assert.True(lever == null || !lever.Object.ActiveSelf);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_tentacle_bubbles_rises_and_comes_back_after_it_was_shot()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var tentacle = GameObjectExtensions.Find<PeripheralTentacleMonsterController>("Tentacle")!;
+        var health = tentacle.Get<HealthBehaviour>()!;
+        var medal = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_STAGE_13_TENTACLES)!;
+        var defeated = medal.Current;
+        var victim = Unit("army/ranger", tentacle.Transform.Position + new Vector3(-150, 0, 0));
+        victim.health!.initHealth = victim.health.currentHealth = 100000;
+        GameLoop.RunSeconds(4);
+        Assert.Equal(PeripheralTentacleMonsterController.State.Hidden, tentacle.CurrentState); // the scene lets it sleep
+
+        tentacle.Activate();
+        GameLoop.RunSeconds(0.7);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Alert, true), (tentacle.CurrentState, health.Invulnerable));
+        GameLoop.RunSeconds(5);
+        Assert.Equal(PeripheralTentacleMonsterController.State.Attacking, tentacle.CurrentState);
+        Assert.True(victim.health.currentHealth < 100000);
+        Assert.NotNull(victim.modifiers!.GetModifier("PreipheralsTentacleSlowModifier"));
+
+        health.Kill();
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Hidden, defeated + 1), (tentacle.CurrentState, medal.Current));
+        GameLoop.RunSeconds(4);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Attacking, true), (tentacle.CurrentState, health.IsFull()));
+
+        health.ForceKill(); // by a script
+        tentacle.Deactivate();
+        GameLoop.RunSeconds(8);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Hidden, defeated + 1), (tentacle.CurrentState, medal.Current));
+        Assert.Empty(complaints);
     }
 
     [Fact]

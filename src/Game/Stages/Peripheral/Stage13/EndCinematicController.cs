@@ -12,7 +12,9 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed class EndCinematicController : Component
 {
-    private const int LampsAtOnce = 2;
+    public const int Lamps = 4;
+
+    private const int LampsAtOnce = Lamps / 2;
 
     // Seconds from the film's beginning.
     private const float MoreLamps = 0.5f, TentaclesRise = 1.5f, BallsRest = 2.5f;
