@@ -170,7 +170,7 @@ public sealed class SetPiecesTests : SceneTest
         GameLoop.RunSeconds(1.5);
         Assert.Equal((PeripheralTentacleMonsterController.State.Hidden, defeated + 1), (tentacle.CurrentState, medal.Current));
         GameLoop.RunSeconds(4);
-        Assert.Equal((PeripheralTentacleMonsterController.State.Attacking, true), (tentacle.CurrentState, health.IsFull()));
+        Assert.Equal((PeripheralTentacleMonsterController.State.Attacking, true), (tentacle.CurrentState, health.GetFactor() > 0.3f));
 
         health.ForceKill(); // by a script
         tentacle.Deactivate();

@@ -22,8 +22,6 @@ internal abstract class Stage13Traveller : Stage13Player
 {
     private const float Weak = 0.45f, Healed = 0.9f;
 
-    private const string CommandPoint = "PickupCommandPoint";
-
     private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyMarine"];
 
     private int deployed;
@@ -54,7 +52,8 @@ internal abstract class Stage13Traveller : Stage13Player
     /// <summary>A command point when he is on its plate, and the machines' factory before he wakes somebody.</summary>
     private static Vector2 NextPlace(string goal)
     {
-        if (goal == "SwitchBridgeCentralDown" && Stands(CommandPoint)) return PlaceOf(CommandPoint);
+        var gift = goal == "SwitchBridgeCentralDown" ? "PickupCommandPoint" : goal == "SwitchBridgeLeftSanctuary" ? "PickupCommandPoint2" : "";
+        if (gift.Length > 0 && Stands(gift)) return PlaceOf(gift);
         return Beside(goal == Vestral && Stands(Factory) ? Factory : goal);
     }
 }

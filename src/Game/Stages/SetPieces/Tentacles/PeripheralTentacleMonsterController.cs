@@ -113,7 +113,8 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
         (enterHidden, enterAlert, enterAttacking) = (EnterHidden, EnterAlert, EnterAttacking);
         EnterHidden();
         model.PlayHidden();
-        achievement = GameManager.GetInstance()?.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_STAGE_13_TENTACLES);
+        if (GameManager.GetInstance() is var game && game != null)
+            achievement = game.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_STAGE_13_TENTACLES);
     }
 
     protected override void OnStart()
