@@ -42,6 +42,12 @@ public static class StageRun
             (static o => o.Add<Stage7Careless>(), GameDifficulty.Normal),
         ],
         ["Stage8"] = [(static o => o.Add<Stage8Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal)],
+        ["Stage10"] =
+        [
+            (static o => o.Add<Stage10Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage10Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage10Loiterer>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
