@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What lies on the floors of the machines' planet: the strips that push them on, the light of a sanctuary, and that on its water.</summary>
+/// <summary>What lies on the floors of the machines' planet: the strips that push them on, and the light of a sanctuary.</summary>
 internal static class TesseraFloors
 {
     private const float Long = 104, Wide = 30; // half of a strip
@@ -20,8 +20,7 @@ internal static class TesseraFloors
     public static IReadOnlyList<Effect> Sanctuary { get; } =
     [
         Effect.Still("stage_13_vestral_floor", 170, Mandala),
-        Effect.Still("stage_13_vestral_glow", 100, static brush => brush.Glow(0, 0, 96, Light.Cyan, .5f)),
-        Effect.Still("stage_13_water_light", 130, WaterLight)
+        Effect.Still("stage_13_vestral_glow", 100, static brush => brush.Glow(0, 0, 96, Light.Cyan, .5f))
     ];
 
     /// <summary>Level, upright or slanted: the plates, and the light that comes on while somebody is pushed. Scenes mirror them.</summary>
@@ -65,7 +64,8 @@ internal static class TesseraFloors
         SKPath Arrow(float middle)
         {
             const float wing = 15;
-            SKPoint a = At(middle - 14, -wing), b = At(middle - 2, -wing), c = At(middle + 12, 0), d = At(middle - 2, wing), e = At(middle - 14, wing), f = At(middle, 0);
+            SKPoint a = At(middle - 14, -wing), b = At(middle - 2, -wing), c = At(middle + 12, 0), d = At(middle - 2, wing),
+                e = At(middle - 14, wing), f = At(middle, 0);
             return Shapes.Hard(a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y, e.X, e.Y, f.X, f.Y);
         }
     }
@@ -85,17 +85,5 @@ internal static class TesseraFloors
         }
 
         static SKPoint Flat(float radius, float angle) => new(Cos(angle) * radius, Sin(angle) * radius * Brush.Slant);
-    }
-
-    /// <summary>A net of light that a scene lets drift slowly.</summary>
-    private static void WaterLight(Brush brush)
-    {
-        for (var wave = 0; wave < 9; wave++)
-        {
-            float x = (wave % 3 - 1) * 66 + wave / 3 % 2 * 24 - 12, y = (wave / 3 - 1) * 27, size = 30 + wave * 7 % 11;
-            var power = .5f - .12f * (Abs(wave % 3 - 1) + Abs(wave / 3 - 1));
-            brush.Glint(Shapes.Open(true, x - size, y, x - size * .5f, y - 9, x, y - 1, x + size * .5f, y + 8, x + size, y), 2.6f, Light.Ice, power);
-            brush.Glint(Shapes.Open(true, x - size * .6f, y + 6, x - size * .1f, y + 12, x + size * .5f, y + 7), 1.8f, Light.Ice, power * .8f);
-        }
     }
 }
