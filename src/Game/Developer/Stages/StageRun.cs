@@ -42,6 +42,12 @@ public static class StageRun
             (static o => o.Add<Stage7Careless>(), GameDifficulty.Normal),
         ],
         ["Stage8"] = [(static o => o.Add<Stage8Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal)],
+        ["Stage12"] =
+        [
+            (static o => o.Add<Stage12Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage12Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage12Explorer>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
