@@ -22,7 +22,8 @@ internal static class BorealisComic
         Backdrop.Land(canvas, Horizon, 0x3a4250, 0x66748a, seed: 31);
         Backdrop.Lit(canvas, lamplight, () =>
         {
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-330, 330, .8f), (-90, 318, .74f), (120, 350, 1), (940, 322, .78f), (1190, 340, .86f)])
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-330, 330, .8f), (-90, 318, .74f), (120, 350, 1), (940, 322, .78f),
+                (1190, 340, .86f)])
                 TesseraPlaces.Small(canvas, WorksLandmarks.Cabinets, x, y, size);
         });
         Backdrop.Sun(canvas, 560, 120, 15, 0xffd890);
@@ -95,7 +96,8 @@ internal static class BorealisComic
     {
         foreach (var (y, colour) in (ReadOnlySpan<(float, uint)>)[(60, 0x50f0c0), (96, 0x60a0ff), (34, 0xa070ff)])
         {
-            using var band = Shapes.Open(true, Backdrop.Left, y + 30, -200, y - 18, 120, y + 24, 430, y - 14, 760, y + 28, 1080, y - 10, Backdrop.Right, y + 20);
+            using var band = Shapes.Open(true, Backdrop.Left, y + 30, -200, y - 18, 120, y + 24, 430, y - 14, 760, y + 28, 1080, y - 10,
+                Backdrop.Right, y + 20);
             using var light = Colour.Line(colour, 34, .22f);
             using var blur = SKImageFilter.CreateBlur(12, 16);
             light.ImageFilter = blur;

@@ -108,6 +108,42 @@ public sealed class SetPiecesTests : SceneTest
     }
 
     [Fact]
+    public void The_eye_shows_whose_it_is_but_looks_away_from_nothing_while_it_attacks()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var eye = GameObjectExtensions.Find<PeripheralSpecialEyeScript>("Great eye")!;
+        Assert.Equal(EyeState.RED, eye.currentState);
+        eye.capturable.Capture(Players.PLAYER_0);
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal(EyeState.BLUE, eye.currentState);
+        var (looked, burst) = (0, 0);
+        eye.EventAttackCompleted.Add(() => looked++);
+        eye.EventDeathCompleted.Add(() => burst++);
+        eye.PlayAttack();
+        eye.capturable.Capture(Players.PLAYER_1);
+        Assert.Equal(EyeState.ATTACK, eye.currentState);
+        GameLoop.RunSeconds(3.5);
+        Assert.Equal((1, EyeState.RED), (looked, eye.currentState));
+        eye.PlayDeath();
+        GameLoop.RunSeconds(8);
+        Assert.Equal((1, true, false), (burst, eye.deadModel.ActiveSelf, eye.model.ActiveSelf));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void What_leaves_with_whoever_takes_it_leaves_once_in_each_life()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var lever = GameObjectExtensions.Find<CapturableScript>("Lever that leaves")!;
+        lever.Capture(Players.PLAYER_0);
+        GameLoop.RunSeconds(3);
+        Assert.True(lever == null || !lever.Object.ActiveSelf);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Between_two_laser_posts_nobody_lives()
     {
         Play("works");

@@ -42,6 +42,7 @@ public static class StageRun
             (static o => o.Add<Stage7Careless>(), GameDifficulty.Normal),
         ],
         ["Stage8"] = [(static o => o.Add<Stage8Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal)],
+        ["Stage9"] = [(static o => o.Add<Stage9Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage9Tourist>(), GameDifficulty.Normal)],
         ["Stage12"] =
         [
             (static o => o.Add<Stage12Winner>(), GameDifficulty.Normal),

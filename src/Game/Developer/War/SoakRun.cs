@@ -9,8 +9,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Lets each war, and the fights with each boss, go on for a long time without a window, with heroes, powers, stuns and recalls that come
-/// at random. Each minute it sums up all units, so that two runs can be compared; at the end both armies leave, everybody must be as he
+/// Lets each war, and the fights with each boss, go on for a long time without a window, with heroes, powers, stuns, recalls and switches
+/// that come at random. Each minute it sums up all units, so that two runs can be compared; at the end both armies leave, everybody must be as he
 /// came, and every pool must have got back what it gave.
 /// </summary>
 public static partial class SoakRun
@@ -49,12 +49,13 @@ public static partial class SoakRun
         var powers = new SceneObject("Powers").Add<PowersAtRandom>();
         var heroes = new SceneObject("Heroes").Add<HeroesAtRandom>();
         var enemies = new SceneObject("Enemies at random").Add<EnemiesAtRandom>();
+        var switches = new SceneObject("Switches at random").Add<SwitchesAtRandom>();
         for (var minute = 1; minute <= minutes; minute++)
         {
             GameLoop.RunSeconds(60);
             report.WriteLine($"minute {minute}: {Sum()}");
         }
-        powers.Enabled = enemies.Enabled = false;
+        powers.Enabled = enemies.Enabled = switches.Enabled = false;
         heroes.AreResting = true;
         GameLoop.RunSeconds(SecondsToLand);
         SendEverybodyHome();

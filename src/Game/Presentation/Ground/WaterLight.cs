@@ -60,7 +60,8 @@ public sealed class WaterLight : Component
     private static bool IsWater(Vector2 place)
     {
         var ground = SceneGround.Current;
-        foreach (var offset in (ReadOnlySpan<Vector2>)[Vector2.Zero, new(-Reach, 0), new(Reach, 0), new(0, -Reach / 2), new(-Reach, Bank), new(0, Bank), new(Reach, Bank)])
+        foreach (var offset in (ReadOnlySpan<Vector2>)[Vector2.Zero, new(-Reach, 0), new(Reach, 0), new(0, -Reach / 2), new(-Reach, Bank),
+            new(0, Bank), new(Reach, Bank)])
             if (ground.Contains(place + offset, AreaMask.Walkable)) return false;
         return true;
     }

@@ -56,11 +56,12 @@ public static partial class GenericLogic
     public static int InstakillNearbyUnits(List<string> targetTeams, Vector2 myPosition, float range)
     {
         var struck = 0;
-        var damage = new Damage { minDamage = CertainDeath, maxDamage = CertainDeath, instakill = true };
+        Damage? damage = null;
         foreach (var team in targetTeams)
             foreach (var unit in FindNearbyUnits(team, myPosition, range))
             {
                 if (unit.health == null || !unit.health.IsAlive()) continue;
+                damage ??= new Damage { minDamage = CertainDeath, maxDamage = CertainDeath, instakill = true };
                 Utils.DoDamage(null, unit.Transform.Position,
                     new DamageParameter { damage = damage, target = unit, targetPlayers = [team], disableAnimation = true });
                 struck++;
@@ -85,12 +86,12 @@ public static partial class GenericLogic
     private static List<HealthBehaviour> CollectLiving(List<TargetableBehaviour> units) =>
         [.. units.Where(static unit => unit != null && unit.health != null && unit.health.IsAlive()).Select(static unit => unit.health!)];
 
-    // A list of its own: whoever dies leaves the world's.
-    private static List<TargetableBehaviour> FindNearbyUnits(string team, Vector2 place, float range)
+    // A list of its own: whoever dies leaves the world's. Where nobody is, none is made, as traps ask again and again.
+    private static IReadOnlyList<TargetableBehaviour> FindNearbyUnits(string team, Vector2 place, float range)
     {
-        var near = new List<TargetableBehaviour>();
+        List<TargetableBehaviour>? near = null;
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetQuadTree(team).Enumerator(Utils.BoundsFromRange(place, range)))
-            if (Utils.IsInRange(place, unit.Transform.Position.ToVector2(), range)) near.Add(unit);
-        return near;
+            if (Utils.IsInRange(place, unit.Transform.Position.ToVector2(), range)) (near ??= []).Add(unit);
+        return near ?? (IReadOnlyList<TargetableBehaviour>)Array.Empty<TargetableBehaviour>();
     }
 }

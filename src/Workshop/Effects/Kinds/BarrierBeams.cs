@@ -18,7 +18,8 @@ internal static class BarrierBeams
         {
             brush.Glow(0, 0, 30 * (1 - time), light, 1 - time);
             for (var bolt = 0; bolt < 3; bolt++)
-                brush.Bolt(default, Brush.Polar(0, 0, 12 + 16 * Ease(time), bolt * 2.1f + time), 3 * (1 - time), 9, bolt + (int)(time * 8) * 3, light, 1 - time);
+                brush.Bolt(default, Brush.Polar(0, 0, 12 + 16 * Ease(time), bolt * 2.1f + time), 3 * (1 - time), 9,
+                    bolt + (int)(time * 8) * 3, light, 1 - time);
             brush.Flash(0, 0, .1f + .9f * time, 12, Light.White);
             brush.Sparks(time, 7, 5, 28, 22, 2.6f, light);
         })

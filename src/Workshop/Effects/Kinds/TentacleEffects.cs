@@ -20,7 +20,8 @@ internal static class TentacleEffects
         new(Name + "sink_spark", 8, 2, 40, static (brush, time) =>
         {
             for (var bolt = 0; bolt < 2; bolt++)
-                brush.Bolt(new SKPoint(-20 + bolt * 14, 4), new SKPoint(6 + bolt * 16, -12 - bolt * 8), 2.6f * (1 - time), 12, bolt + (int)(time * 8) * 2, Light.Cyan, 1 - time);
+                brush.Bolt(new SKPoint(-20 + bolt * 14, 4), new SKPoint(6 + bolt * 16, -12 - bolt * 8), 2.6f * (1 - time), 12,
+                    bolt + (int)(time * 8) * 2, Light.Cyan, 1 - time);
             brush.Sparks(time, 6, 2, 30, 26, 2.4f, Light.Cyan);
         }),
         Effect.Loop(Name + "shot", 5, 2, 30, static (brush, time) =>
@@ -79,7 +80,8 @@ internal static class TentacleEffects
         brush.Among(0, 0, 0, grown, grown * Brush.Slant, () =>
         {
             using SKPath edge = new Rough(12).Blob(0, 0, 78, 78, 13, .12f), inner = new Rough(12).Blob(0, 0, 64, 64, 13, .12f);
-            using SKPaint ink = Colour.Line(0x0f3c4c, 5, .7f), dark = Colour.Fill(coolant.Dark, .62f), body = Colour.Fill(coolant.Base, .55f), glint = Colour.Line(Colour.White, 5, .7f);
+            using SKPaint ink = Colour.Line(0x0f3c4c, 5, .7f), dark = Colour.Fill(coolant.Dark, .62f), body = Colour.Fill(coolant.Base, .55f),
+                glint = Colour.Line(Colour.White, 5, .7f);
             brush.Canvas.DrawPath(edge, ink);
             brush.Canvas.DrawPath(edge, dark);
             brush.Canvas.DrawPath(inner, body);

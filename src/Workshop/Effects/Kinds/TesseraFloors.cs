@@ -64,7 +64,8 @@ internal static class TesseraFloors
         SKPath Arrow(float middle)
         {
             const float wing = 15;
-            SKPoint a = At(middle - 14, -wing), b = At(middle - 2, -wing), c = At(middle + 12, 0), d = At(middle - 2, wing), e = At(middle - 14, wing), f = At(middle, 0);
+            SKPoint a = At(middle - 14, -wing), b = At(middle - 2, -wing), c = At(middle + 12, 0), d = At(middle - 2, wing),
+                e = At(middle - 14, wing), f = At(middle, 0);
             return Shapes.Hard(a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y, e.X, e.Y, f.X, f.Y);
         }
     }

@@ -239,7 +239,8 @@ internal sealed class Dragon
         Muscles(shoulder, hand, tone);
         pencil.Ball(hand.X, hand.Y, 7, 7.5f, tone);
         for (var claw = 0; claw < 3; claw++)
-            pencil.Part(Shapes.Taper(new SKPoint(hand.X + 4, hand.Y - 5 + claw * 4.6f), new SKPoint(hand.X - 4, hand.Y - 4 + claw * 4.6f), 4.2f, 1.6f), Tones.Bone);
+            pencil.Part(Shapes.Taper(new SKPoint(hand.X + 4, hand.Y - 5 + claw * 4.6f), new SKPoint(hand.X - 4, hand.Y - 4 + claw * 4.6f),
+                4.2f, 1.6f), Tones.Bone);
     }
 
     private void Fork()

@@ -62,7 +62,8 @@ internal sealed class Winged
             pencil.At(0, 0, turn, Body);
         });
 
-        void Torn(int side, Tone skin, Tone arm) => pencil.At(side * 8 * landed, float.Lerp(-8, 12, landed), side * (float.Lerp(30, -18, landed) + flutter), () =>
+        void Torn(int side, Tone skin, Tone arm) => pencil.At(side * 8 * landed, float.Lerp(-8, 12, landed),
+            side * (float.Lerp(30, -18, landed) + flutter), () =>
         {
             pencil.Canvas.Scale(side * (1 + .25f * landed), 1 - .5f * landed);
             Skin(skin, arm);

@@ -94,7 +94,8 @@ internal static class PeripheralStageSounds
         [
             new(Noise, Attack: .06, Decay: .7, BandPass: 2200, BandPassTo: 420, Resonance: .9, Gain: 1.7, Width: .7),
             new(Sine, Pitch: 240, PitchTo: 70, Sweep: .4, Attack: .03, Decay: .5, Bell: .8, BellRatio: .5, Gain: 1),
-            new(Sine, Pitch: 300, PitchTo: 620, At: .5, Sweep: .06, Attack: .005, Decay: .09, Gain: .8, Times: 5, Every: .11, Step: -1.5, Disorder: .7, Width: .5),
+            new(Sine, Pitch: 300, PitchTo: 620, At: .5, Sweep: .06, Attack: .005, Decay: .09, Gain: .8, Times: 5, Every: .11, Step: -1.5,
+                Disorder: .7, Width: .5),
         ], Room: .2),
 
         // Something breathes down there.

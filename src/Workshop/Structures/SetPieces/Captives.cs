@@ -75,7 +75,8 @@ internal static class Captives
     {
         // Each waits in his own way: one reckons, one thinks, one sings, one looks for the exit.
         float wave = state.Time * Tau, beat = state.Dance * Abs(Sin(wave + number)), free = Min(1, state.Free * 2);
-        float high = -9 - 9 * beat - 62 * state.Beam * state.Beam, tilt = state.Dance * 13 * Sin(wave + number) + (number == 3 ? 6 : 2) * Sin(wave) * (1 - free);
+        float high = -9 - 9 * beat - 62 * state.Beam * state.Beam, tilt = state.Dance * 13 * Sin(wave + number)
+            + (number == 3 ? 6 : 2) * Sin(wave) * (1 - free);
         if (state.Beam > 0)
             pencil.Halo(0, high - 34, 40 + 26 * state.Beam, Cyan, .9f);
         pencil.At(0, high, tilt, () =>
@@ -84,7 +85,8 @@ internal static class Captives
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 pencil.Limb(new SKPoint(side * 5, -8), new SKPoint(side * 6, 1 - (side > 0 ? 5 : 0) * beat), 6, Steel);
-                SKPoint rest = number switch { 0 => new(side * 5, -19 - 2 * Sin(wave * 2)), 1 => new(side * 3, -16), 2 => new(side * 15, -24 - 3 * Sin(wave)), _ => new(side * 17, -26) };
+                SKPoint rest = number switch { 0 => new(side * 5, -19 - 2 * Sin(wave * 2)), 1 => new(side * 3, -16),
+                    2 => new(side * 15, -24 - 3 * Sin(wave)), _ => new(side * 17, -26) };
                 SKPoint up = new(side * 21, -34 - 9 * Sin(wave + side * 1.5f + number) * state.Dance);
                 pencil.Bones(new SKPoint(side * 8, -26), Joints.Between(rest, up, free), 10, side, 6, 5, gown);
             }
@@ -92,7 +94,8 @@ internal static class Captives
             pencil.At(0, -29, -tilt * .4f, () => ClerkZero.Face(pencil, number));
         });
         if (state.Beam <= 0 || pencil.Inking) return;
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -200), new SKPoint(0, 0), [Colour.Of(Cyan, 0), Colour.Of(Cyan, .5f)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -200), new SKPoint(0, 0), [Colour.Of(Cyan, 0), Colour.Of(Cyan, .5f)],
+            SKShaderTileMode.Clamp);
         using var light = new SKPaint { Blender = Additive.Blender, Shader = shader };
         pencil.Canvas.DrawRect(-22, -200, 44, 200, light);
     });

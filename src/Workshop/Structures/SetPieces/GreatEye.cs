@@ -87,7 +87,8 @@ internal static class GreatEye
         if (moment.Act == 0)
             pencil.Halo(0, High, 118, LightOf(moment), .38f);
         foreach (var turn in (ReadOnlySpan<float>)[-62, 62])
-            pencil.At(0, High, turn, () => pencil.Part(Shapes.Hard(-22, -62, -4, -104, 10, -100, 24, -62), Lid, () => pencil.Mark(Lid.Dark, 3, 2, -62, 4, -98)));
+            pencil.At(0, High, turn, () => pencil.Part(Shapes.Hard(-22, -62, -4, -104, 10, -100, 24, -62), Lid, () =>
+                pencil.Mark(Lid.Dark, 3, 2, -62, 4, -98)));
         pencil.Limb(new SKPoint(-20, High - 60), new SKPoint(-30, High - 92), 4, Steel);
         pencil.Ball(-30, High - 95, 5, 5, pencil.Lit(Lens));
     }
@@ -111,7 +112,8 @@ internal static class GreatEye
     {
         var colour = Colour.Mix(LightOf(moment), 0xe9edf4, .35f);
         foreach (var (x, y, toX, toY, tipX, tipY) in (ReadOnlySpan<(float, float, float, float, float, float)>)
-            [(-73, 8, -60, 2, -52, 10), (-66, 30, -56, 26, -48, 34), (72, 14, 62, 8, 55, 14), (64, -34, 58, -24, 50, -26), (-20, 69, -18, 58, -24, 52), (28, 66, 28, 56, 36, 50)])
+            [(-73, 8, -60, 2, -52, 10), (-66, 30, -56, 26, -48, 34), (72, 14, 62, 8, 55, 14), (64, -34, 58, -24, 50, -26),
+                (-20, 69, -18, 58, -24, 52), (28, 66, 28, 56, 36, 50)])
             pencil.Mark(colour, 2.6f, x, High + y, toX, High + toY, toX, High + toY, tipX, High + tipY, toX, High + toY, (toX + tipX) / 2 + 4, High + tipY + 7);
     }
 
@@ -155,7 +157,8 @@ internal static class GreatEye
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var edge = High + 4 + side * (side < 0 ? 26 : 40) * (1 - shut) + side * 2;
-                using var cover = Shapes.Soft(-50, edge + side * 90, -50, edge - side * 8, 5, edge + side * (side < 0 ? -12 : 12) * (1 - shut), 60, edge - side * 8, 60, edge + side * 90);
+                using var cover = Shapes.Soft(-50, edge + side * 90, -50, edge - side * 8, 5, edge + side * (side < 0 ? -12 : 12) * (1 - shut), 60,
+                    edge - side * 8, 60, edge + side * 90);
                 pencil.Canvas.DrawPath(cover, lid);
                 pencil.Canvas.DrawPath(cover, rim);
             }
@@ -168,14 +171,16 @@ internal static class GreatEye
     private static void Pupil(Pencil pencil, float x, float y, float size, uint colour)
     {
         var light = pencil.Lit(colour);
-        using SKPaint iris = Colour.Fill(Colour.Mix(light.Dark, Colour.Ink, .25f)), ring = Colour.Line(light.Base, 6 * size), ray = Colour.Line(light.Base, 2, .6f),
+        using SKPaint iris = Colour.Fill(Colour.Mix(light.Dark, Colour.Ink, .25f)), ring = Colour.Line(light.Base, 6 * size),
+            ray = Colour.Line(light.Base, 2, .6f),
             core = Colour.Fill(light.Base), heart = Colour.Fill(Colour.Ink), glint = Colour.Fill(Colour.White);
         pencil.Glow(x, y, 46 * size, colour, .6f);
         pencil.Canvas.DrawCircle(x, y, 29 * size, iris);
         for (var blade = 0; blade < 12; blade++)
         {
             var angle = blade * Tau / 12;
-            pencil.Canvas.DrawLine(x + Cos(angle) * 15 * size, y + Sin(angle) * 15 * size, x + Cos(angle + .3f) * 26 * size, y + Sin(angle + .3f) * 26 * size, ray);
+            pencil.Canvas.DrawLine(x + Cos(angle) * 15 * size, y + Sin(angle) * 15 * size, x + Cos(angle + .3f) * 26 * size,
+                y + Sin(angle + .3f) * 26 * size, ray);
         }
         pencil.Canvas.DrawCircle(x, y, 27 * size, ring);
         pencil.Canvas.DrawCircle(x, y, 16 * size, core);
@@ -215,7 +220,8 @@ internal static class GreatEye
             pencil.Drum(ring * ring * 3, -20 - ring * 14, 27 - ring * 2, 9, ring % 2 == 0 ? Iron : Steel);
         pencil.At(22, -66, 14, () =>
         {
-            pencil.Part(Shapes.Hard(-66, -34, -50, -22, -38, -38, -20, -20, -4, -34, 14, -18, 30, -36, 44, -20, 62, -32, 58, -4, 40, 22, 12, 34, -18, 32, -46, 18, -62, -8), Ball, () =>
+            pencil.Part(Shapes.Hard(-66, -34, -50, -22, -38, -38, -20, -20, -4, -34, 14, -18, 30, -36, 44, -20, 62, -32, 58, -4, 40, 22, 12, 34, -18,
+                32, -46, 18, -62, -8), Ball, () =>
             {
                 pencil.Mark(Ball.Dark, 2, -30, -28, -20, 34, 8, -26, 10, 34, 40, -24, 30, 30);
                 pencil.Mark(0x3a3442, 9, -62, -30, -50, -18, -38, -34, -20, -16, -4, -30, 14, -14, 30, -32, 44, -16, 62, -28);
@@ -232,7 +238,8 @@ internal static class GreatEye
                 pencil.Canvas.DrawArc(new SKRect(-32, -30, 32, 18), 20, 140, false, crease);
                 for (var lash = -2; lash < 3; lash++) pencil.Mark(Lid.Dark, 3, lash * 11, 17 - Abs(lash) * 3, lash * 14, 25 - Abs(lash) * 4);
             });
-            pencil.At(20, -16, 32, () => pencil.Part(Shapes.Box(0, 0, 34, 12, 5), Skin, () => pencil.Mark(Skin.Dark, 2, -4, -2, -4, -1, 4, -2, 4, -1, -4, 3, -4, 4, 4, 3, 4, 4)));
+            pencil.At(20, -16, 32, () => pencil.Part(Shapes.Box(0, 0, 34, 12, 5), Skin, () =>
+                pencil.Mark(Skin.Dark, 2, -4, -2, -4, -1, 4, -2, 4, -1, -4, 3, -4, 4, 4, 3, 4, 4)));
         });
         if (pencil.Inking) return;
         for (var puff = 0; puff < 4; puff++)

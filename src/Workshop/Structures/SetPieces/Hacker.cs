@@ -30,7 +30,8 @@ internal static class Hacker
         Tinka("hackerRage", 14, 3, ClipWrap.Once, static time => new Mood
         {
             Right = Way(time, new(21, -24), new(18 + 4 * Sin(time * 50), -52 + 22 * Max(0, Sin(time * 40)))),
-            Left = Way(time, new(24, -25), new(22 + 4 * Sin(time * 50), -52 + 22 * Max(0, -Sin(time * 40)))), Lean = 6 * Sin(time * 50) * Hold(time), Angry = Hold(time) > .4f
+            Left = Way(time, new(24, -25), new(22 + 4 * Sin(time * 50), -52 + 22 * Max(0, -Sin(time * 40)))), Lean = 6 * Sin(time * 50) * Hold(time),
+            Angry = Hold(time) > .4f
         }),
         Tinka("hackerDone", 8, 3, ClipWrap.Loop, static time => new Mood
         {
@@ -52,7 +53,8 @@ internal static class Hacker
             Size = 2, Reach = 84, Motions = [new("", drawings, hold, wrap, static time => new Moment { Time = time })]
         };
 
-    private static Structure Computer(string motion, int drawings, int hold, bool done) => new(Name + motion, (pencil, moment) => Screen(pencil, moment.Time, done))
+    private static Structure Computer(string motion, int drawings, int hold, bool done) =>
+        new(Name + motion, (pencil, moment) => Screen(pencil, moment.Time, done))
     {
         Size = 2, Reach = 70, Motions = [new("", drawings, hold, ClipWrap.Loop, static time => new Moment { Time = time })]
     };

@@ -11,7 +11,8 @@ internal static class LockedProcessor
 {
     private const string Name = "stage_12_cinematic_";
     private const float Text = -31; // the middle of a balloon
-    private static readonly Tone Hollow = new(0x10261f, 0x1f4a3c, 0x0a1a16), Chip = new(0x2e6a5a, 0x7fc8a4, 0x1b443f), Paper = new(0xffffff, 0xffffff, 0xd4dcec);
+    private static readonly Tone Hollow = new(0x10261f, 0x1f4a3c, 0x0a1a16), Chip = new(0x2e6a5a, 0x7fc8a4, 0x1b443f),
+        Paper = new(0xffffff, 0xffffff, 0xd4dcec);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -38,7 +39,8 @@ internal static class LockedProcessor
 
     private static Motion Thought(int drawings) => new("", drawings, 6, ClipWrap.Loop, static time => new Moment { Time = time });
 
-    private static Structure Of(string name, Action<Pencil, Moment> body, Motion motion) => new(Name + name, body) { Size = 2, Reach = 250, Motions = [motion] };
+    private static Structure Of(string name, Action<Pencil, Moment> body, Motion motion) =>
+        new(Name + name, body) { Size = 2, Reach = 250, Motions = [motion] };
 
     /// <summary>Power from 0 to 1: the stars on its screen turn green one by one, and its ball fills with light until it can't hold it.</summary>
     private static void Processor(Pencil pencil, float time, float power)
@@ -58,7 +60,8 @@ internal static class LockedProcessor
             pencil.Ball(0, -142, 27, 6, Gold);
             pencil.Part(Shapes.Rounded(8, -50, 0, -50, -108, -40, -116, 40, -116, 50, -108, 50, 0), Chip, () =>
             {
-                foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-42, -100), (42, -100), (-42, -8), (42, -8)]) pencil.Mark(Gold.Light, 5, x, y, x + .5f, y);
+                foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-42, -100), (42, -100), (-42, -8), (42, -8)])
+                    pencil.Mark(Gold.Light, 5, x, y, x + .5f, y);
                 pencil.Mark(Chip.Light, 2, -30, -18, -30, -34, -30, -34, -14, -34);
                 pencil.Mark(Chip.Light, 2, 30, -12, 30, -30, 30, -30, 12, -30);
                 pencil.Mark(Chip.Light, 2, -20, -10, 8, -10, 8, -10, 14, -18);
@@ -152,7 +155,8 @@ internal static class LockedProcessor
     private static void Coffee(Pencil pencil, float time)
     {
         pencil.Ball(11, Text + 3, 5, 5, Enamel);
-        pencil.Part(Shapes.Rounded(4, -11, Text - 4, 9, Text - 4, 7, Text + 12, -9, Text + 12), Enamel, () => pencil.Mark(Crimson.Base, 4, -12, Text + 4, 10, Text + 4));
+        pencil.Part(Shapes.Rounded(4, -11, Text - 4, 9, Text - 4, 7, Text + 12, -9, Text + 12), Enamel, () =>
+            pencil.Mark(Crimson.Base, 4, -12, Text + 4, 10, Text + 4));
         if (pencil.Inking) return;
         foreach (var x in (ReadOnlySpan<float>)[-6, 0, 6])
         {

@@ -29,7 +29,8 @@ internal static class Monk
 
     private static Moment At(float time) => new() { Time = time };
 
-    private static Structure Of(string name, Action<Pencil, Moment> body, Motion motion) => new(Name + name, body) { Size = 2, Reach = 180, Motions = [motion] };
+    private static Structure Of(string name, Action<Pencil, Moment> body, Motion motion) =>
+        new(Name + name, body) { Size = 2, Reach = 180, Motions = [motion] };
 
     /// <summary>Up: on his feet. Wake: his eyes. No: his hand. Bird: how far it is gone.</summary>
     private readonly record struct Mood(float Float, float Up, float Wake, float No, float Bird);
@@ -50,7 +51,8 @@ internal static class Monk
             if (up < .7f) // his legs are crossed, as they have been for three hundred years
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                     pencil.Limb(new SKPoint(side * 27 * (1 - up), -10), new SKPoint(side * -5, -4), 13, Robe.Far);
-            pencil.Part(Shapes.Soft(-13, neck + 4, 13, neck + 4, 20, -26, wide, -10, wide - 3, foot * .2f, 0, 5 + foot * .12f, 3 - wide, foot * .2f, -wide, -10, -20, -26), Robe, () =>
+            pencil.Part(Shapes.Soft(-13, neck + 4, 13, neck + 4, 20, -26, wide, -10, wide - 3, foot * .2f, 0, 5 + foot * .12f, 3 - wide, foot * .2f,
+                -wide, -10, -20, -26), Robe, () =>
             {
                 pencil.Mark(Robe.Dark, 2.4f, -8, -34, -14, -4, 9, -30, 16, -5, 1, -24, 2, 2);
                 using var moss = Colour.Fill(Moss.Base, 1 - up);

@@ -98,7 +98,8 @@ internal static class Processor
         foreach (var (from, to, colour) in (ReadOnlySpan<(int, int, uint)>)[(0, 9, 0xd8483c), (7, 13, 0xf2c230), (3, 16, 0x4f9fe0)])
         {
             float swing = 14 + 5 * power * Sin(time * Tau + from);
-            using var cord = Shapes.Open(true, -30 + from % 5 * 15, -74 + from / 5 * 15, -30 + (from % 5 + to % 5) * 7.5f, -60 + to / 5 * 15 + swing, -30 + to % 5 * 15, -74 + to / 5 * 15);
+            using var cord = Shapes.Open(true, -30 + from % 5 * 15, -74 + from / 5 * 15, -30 + (from % 5 + to % 5) * 7.5f, -60 + to / 5 * 15 + swing,
+                -30 + to % 5 * 15, -74 + to / 5 * 15);
             using var line = Colour.Line(colour, 3.4f);
             pencil.Canvas.DrawPath(cord, line);
         }

@@ -22,7 +22,8 @@ internal static class Rails
         .. parts.Select(static (part, number) => new Structure($"peripherals_rail_part_{number + 1}", (pencil, _) =>
         {
             part(pencil);
-            pencil.At(13, 12, 8, () => pencil.Part(Shapes.Box(0, 0, 9, 7, 1), Cloth, () => pencil.Mark(Colour.Ink, 1, -3, -1, 3, -1, 3, -1, 3, -1, -3, 1.4f, 1, 1.4f))); // its number
+            pencil.At(13, 12, 8, () => pencil.Part(Shapes.Box(0, 0, 9, 7, 1), Cloth, () =>
+                pencil.Mark(Colour.Ink, 1, -3, -1, 3, -1, 3, -1, 3, -1, -3, 1.4f, 1, 1.4f))); // its number
         }) { Size = 2, Reach = 50, Motions = [Motions.Still()] })
     ];
 
@@ -64,7 +65,8 @@ internal static class Rails
 
     private static void Chair(Pencil pencil)
     {
-        pencil.Part(Shapes.Rounded(6, -13, 2, -12, -18, 12, -18, 13, 2), Crimson, () => pencil.Mark(Crimson.Dark, 2, -5, -12, -5, -11, 5, -12, 5, -11, 0, -4, 0, -3));
+        pencil.Part(Shapes.Rounded(6, -13, 2, -12, -18, 12, -18, 13, 2), Crimson, () =>
+            pencil.Mark(Crimson.Dark, 2, -5, -12, -5, -11, 5, -12, 5, -11, 0, -4, 0, -3));
         pencil.Box(0, 6, 26, 10, 4, Crimson);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) pencil.Box(side * 14, 3, 7, 16, 3, Crimson);
     }
@@ -105,7 +107,8 @@ internal static class Rails
     private static void Sheep(Pencil pencil)
     {
         foreach (var x in (ReadOnlySpan<float>)[-9, -4, 5, 10]) pencil.Limb(new SKPoint(x, 7), new SKPoint(x, 16), 3.4f, Iron);
-        foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)[(-11, 0, 8), (0, -4, 10), (9, 0, 8), (-4, 5, 8), (5, 6, 7)]) pencil.Ball(x, y, radius, radius, Wool);
+        foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)[(-11, 0, 8), (0, -4, 10), (9, 0, 8), (-4, 5, 8), (5, 6, 7)])
+            pencil.Ball(x, y, radius, radius, Wool);
         pencil.Soft(Iron, 11, -12, 20, -10, 22, -1, 14, 2, 10, -4);
         pencil.Ball(15, -7, 2.6f, 3, Enamel);
         pencil.Ball(15.6f, -7, 1, 1.2f, Dark);

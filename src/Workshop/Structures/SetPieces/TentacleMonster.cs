@@ -64,7 +64,8 @@ internal static class TentacleMonster
                 pencil.At(place.X, place.Y, turn, () =>
                 {
                     if (collar) Collar(pencil, size);
-                    else pencil.Part(Shapes.Oval(0, 0, 20 * size, 14 * size), Rubber, () => pencil.Mark(Rubber.Dark, 2.4f, -16 * size, 5 * size, 16 * size, 5 * size));
+                    else pencil.Part(Shapes.Oval(0, 0, 20 * size, 14 * size), Rubber, () =>
+                        pencil.Mark(Rubber.Dark, 2.4f, -16 * size, 5 * size, 16 * size, 5 * size));
                 });
             }
             pencil.At(place.X + 8, place.Y - 10, turn + 26, () => Head(pencil, open));
@@ -142,11 +143,13 @@ internal static class TentacleMonster
     private static void Water(Pencil pencil)
     {
         if (pencil.Inking) return;
-        using SKPaint deep = Colour.Fill(0x0f3c4c, .55f), heart = Colour.Fill(0x0a2a3a, .6f), ring = Colour.Line(0xa8e8ee, 3, .75f), thin = Colour.Line(0xa8e8ee, 2, .45f);
+        using SKPaint deep = Colour.Fill(0x0f3c4c, .55f), heart = Colour.Fill(0x0a2a3a, .6f), ring = Colour.Line(0xa8e8ee, 3, .75f),
+            thin = Colour.Line(0xa8e8ee, 2, .45f);
         pencil.Canvas.DrawOval(0, 6, 112, 46, deep);
         pencil.Canvas.DrawOval(0, 6, 62, 25, heart);
         for (var k = 0; k < 4; k++)
             foreach (var from in (ReadOnlySpan<int>)[20, 200])
-                pencil.Canvas.DrawArc(new SKRect(-52 - k * 17, 6 - 21 - k * 7, 52 + k * 17, 6 + 21 + k * 7), from + k * 47, 96 - k * 12, false, k < 2 ? ring : thin);
+                pencil.Canvas.DrawArc(new SKRect(-52 - k * 17, 6 - 21 - k * 7, 52 + k * 17, 6 + 21 + k * 7), from + k * 47, 96 - k * 12, false,
+                    k < 2 ? ring : thin);
     }
 }

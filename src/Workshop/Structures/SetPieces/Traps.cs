@@ -67,7 +67,8 @@ internal static class Traps
         // Its edges, as thick as a door of a safe.
         float aside = Sin(angle) * 25, down = Cos(angle) * 10;
         pencil.Hard(Steel, far, -Depth - high, far, Depth - high, far - aside, Depth - high + down, far - aside, -Depth - high + down);
-        pencil.Part(Shapes.Hard(0, Depth, far, Depth - high, far - aside, Depth - high + down, -aside, Depth + down), Warning, () => Stripes(pencil, far, high));
+        pencil.Part(Shapes.Hard(0, Depth, far, Depth - high, far - aside, Depth - high + down, -aside, Depth + down), Warning, () =>
+            Stripes(pencil, far, high));
         Hinge(pencil);
     }
 

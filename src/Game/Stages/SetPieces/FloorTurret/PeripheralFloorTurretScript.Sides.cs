@@ -45,7 +45,7 @@ public sealed partial class PeripheralFloorTurretScript
 
     private void ChangeSides(bool on)
     {
-        if (fadesToActivated == on) return;
+        if (fadesToActivated == on || !targetable.IsAlive()) return;
         EndFade();
         activated = true;
         targetable.ChangePlayer(on ? activatedPlayer : deactivatedPlayer);
@@ -72,6 +72,7 @@ public sealed partial class PeripheralFloorTurretScript
         if (fadesToActivated is not { } on) return;
         fadesToActivated = null;
         Work.Cancel(fade);
+        if (!targetable.IsAlive()) return; // its ruins have no paint
         animator.GetLayerSprite(OverlayLayer).Alpha = 1;
         animator.SetLayerActive(OverlayLayer, !on);
         SetFighting(IsOpen);

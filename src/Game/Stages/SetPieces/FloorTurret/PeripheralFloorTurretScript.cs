@@ -87,11 +87,12 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
         Play(closingClipName);
     }
 
-    public void OnSpawned() { }
+    public void OnSpawned() => Play(closedClipName); // the last one fell
 
     public void OnPooled()
     {
-        EndFade();
+        Work.Cancel(fade);
+        fadesToActivated = null;
         closeCooldown.Reset();
         (activated, tryingToClose) = (true, false);
         LieBelow();

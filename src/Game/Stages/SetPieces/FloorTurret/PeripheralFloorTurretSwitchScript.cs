@@ -1,29 +1,42 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
 /// <summary>Turns a floor turret to the other side.</summary>
 [Requires(typeof(PeripheralFloorTurretScript))]
-public sealed class PeripheralFloorTurretSwitchScript : SwitchableScript
+public sealed class PeripheralFloorTurretSwitchScript : SwitchableScript, Poolable
 {
     public bool startDeactivated;
 
     private PeripheralFloorTurretScript turretScript = null!; // from the start on
 
+    public void OnSpawned()
+    {
+        if (turretScript != null) Begin(); // whatever side its last life ended on
+    }
+
+    public void OnPooled() { }
+
     protected override void OnStart()
     {
         turretScript = Get<PeripheralFloorTurretScript>()!;
-        state = startDeactivated ? SwitchState.TurnedOff : SwitchState.TurnedOn;
-        if (startDeactivated) turretScript.StartDeactivated();
-        else turretScript.StartActivated();
         if (Get<HealthBehaviour>() is var health && health != null) health.EventDeath.Add(HandleDeath);
+        Begin();
     }
 
     protected override void OnTurnedOn() => turretScript.Activate();
 
     protected override void OnTurnedOff() => turretScript.Deactivate();
+
+    private void Begin()
+    {
+        state = startDeactivated ? SwitchState.TurnedOff : SwitchState.TurnedOn;
+        if (startDeactivated) turretScript.StartDeactivated();
+        else turretScript.StartActivated();
+    }
 
     private void HandleDeath(HealthBehaviour dead)
     {

@@ -1,0 +1,161 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The ninth stage: a console in the pupil of an eye. Whoever has taken it holds it for seven minutes, while all that still stands on the two
+/// lids sends somebody. Whose it is when the time is up, or who takes it from him, decides.
+/// </summary>
+public sealed class TriggerLogicStage9 : TriggerLogicCampaign
+{
+    [NameOf("event")] private const string TimeUp = "FinalTrigger", AtTheEye = "AreaTriggerSwitch";
+
+    /// <summary>By the seconds after the capture.</summary>
+    [NameOf("event")]
+    private const string Siege15 = "Siege15", SiegeEach40 = "SiegeEach40", Siege50 = "Siege50", Siege90 = "Siege90", Siege120 = "Siege120",
+        Siege240 = "Siege240", Siege380 = "Siege380", Siege400 = "Siege400", Siege410 = "Siege410";
+
+    // Seconds.
+    private const float ArmyNeeds = 7, OthersNeed = 15, SightOpens = 1.5f, HighSongDelay = 240, KillFrom = 4.9f, KillUntil = 5.5f, HudFade = 0.5f;
+
+    private const float ScrollSpeed = 100;
+
+    public PeripheralSpecialEyeScript eyeScript = null!;
+
+    /// <summary>The console in the pupil.</summary>
+    public CapturableScript beholderCapturable = null!;
+
+    /// <summary>The short way home, and theirs to it.</summary>
+    public PeripheralBridgeScript? bridgeLeft;
+
+    /// <summary>What he sees from the console.</summary>
+    public FixedUnitVisionScript armyVisionOnCapture = null!;
+
+    private TimeTrigger finalTimeTrigger = null!; // from the stage's start on
+    private int objectiveCapture;
+    private bool isHeld, isOver; // the first outcome holds from the moment in which its film begins
+
+    protected override void Init()
+    {
+        base.Init();
+        armyVisionOnCapture.Object.SetActive(false);
+        beholderCapturable.Capture(Players.PLAYER_1);
+        beholderCapturable.Enabled = false;
+        eyeScript.EventDeathExplosion1Completed.Add(() => beholderCapturable.Object.SetActive(false));
+    }
+
+    protected override void AddDefeatConditions() { } // who has nobody left calls somebody
+
+    protected override void CreateMissions()
+    {
+        base.CreateMissions();
+        objectiveCapture = AddObjective("OBJECTIVE_STAGE_9_ACTIVATE_TERMINAL");
+        AddObjective("OBJECTIVE_STAGE_9_PROTECT_TERMINAL");
+        primaryMission.SetCurrentObjective(objectiveCapture);
+        MissionsManager.ShowObjectiveIndicator(beholderCapturable.Object, primaryMission.GetObjective(objectiveCapture));
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        finalTimeTrigger = SceneObject.Find(TimeUp)!.Get<TimeTrigger>()!;
+        beholderCapturable.EventOnCaptured.Add(OnArmySwitchEyeCaptured);
+        beholderCapturable.EventOnStartCapturing.Add(static console =>
+            console.SetCaptureCooldown(console.GetCapturePlayer() == Players.PLAYER_0 ? ArmyNeeds : OthersNeed));
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_9_WITHOUT_LOSING_SQUADS, new AchievementLogicCompleteWithoutLosingSquad());
+    }
+
+    [TriggerEventHandler(AtTheEye)]
+    public void OnEyeReached(TriggerEvent reached) => beholderCapturable.Enabled = true;
+
+    [TriggerEventHandler(TimeUp)]
+    public void OnTimeUp(TriggerEvent held) => PlayVictory();
+
+    private void OnArmySwitchEyeCaptured(CapturableScript console)
+    {
+        if (console.currentPlayer != Players.PLAYER_0)
+        {
+            PlayDefeat();
+            return;
+        }
+        if (isHeld) return;
+        isHeld = true;
+        primaryMission.MarkObjectiveDone(objectiveCapture);
+        armyVisionOnCapture.Object.SetActive(true);
+        armyVisionOnCapture.FadeIn(SightOpens);
+        GenericLogic.ActivateTriggerByName(TimeUp);
+        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(finalTimeTrigger.cooldown);
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");
+        Work.Call(this, HighSongDelay, () =>
+        {
+            if (!isOver) PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
+        });
+        AddPostTimerHandlers();
+        if (bridgeLeft != null) bridgeLeft.TurnOn();
+    }
+
+    private static void AddPostTimerHandlers()
+    {
+        foreach (var wave in (ReadOnlySpan<string>)[Siege15, SiegeEach40, Siege50, Siege90, Siege120, Siege240, Siege380, Siege400, Siege410])
+            GenericLogic.ActivateTriggerByName(wave);
+    }
+
+    private void PlayVictory()
+    {
+        if (!End()) return;
+        CinematicHelperMethods.SetCinematicMode(true);
+        CinematicHelperMethods.HideHud(HudFade);
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DisableAllTriggers();
+        GenericLogic.DisableAllSpawners(deactivate: true);
+        GenericLogic.DestroyAllObjectiveIndicators();
+        GenericLogic.KillPlayerUnits(Players.PLAYER_1, KillFrom, KillUntil);
+        ShowEye(eyeScript.PlayDeath, eyeScript.EventDeathCompleted, GenericLogic.Victory);
+    }
+
+    private void PlayDefeat()
+    {
+        if (!End()) return;
+        finalTimeTrigger.Enabled = false;
+        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        ShowEye(eyeScript.PlayAttack, eyeScript.EventAttackCompleted, GenericLogic.Defeat);
+    }
+
+    private bool End()
+    {
+        if (isOver || GenericLogic.IsGameFinished) return false;
+        isOver = true;
+        beholderCapturable.Enabled = false; // nobody takes it any more
+        return true;
+    }
+
+    private void ShowEye(Action play, Event played, Action finish)
+    {
+        CinematicHelperMethods.BlockInput();
+        GenericLogic.MoveCameraToPosition(eyeScript.Transform.Position.ToVector2(), () =>
+        {
+            played.Add(() =>
+            {
+                CinematicHelperMethods.UnblockInput();
+                finish();
+            });
+            play();
+        }, ScrollSpeed);
+    }
+}

@@ -1,0 +1,41 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Beams its object away as soon as somebody has taken it.</summary>
+[Requires(typeof(CapturableScript))]
+public sealed class TeleportOnCaptureScript : Component, TeleportEffectTeleportable
+{
+    private CapturableScript capturable = null!; // from its creation on
+
+    public SceneObject GetTeleportObject() => Object;
+
+    protected override void OnCreate() => capturable = Get<CapturableScript>()!;
+
+    protected override void OnEnable()
+    {
+        capturable.ReleaseCapture();
+        capturable.EventOnCaptured.Add(OnCaptured);
+    }
+
+    protected override void OnDisable() => capturable.EventOnCaptured.Remove(OnCaptured);
+
+    private void OnCaptured(CapturableScript captured)
+    {
+        captured.EventOnCaptured.Remove(OnCaptured);
+        var beam = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleport();
+        beam.EventTeleportEffectSwitch.Add(static effect =>
+        {
+            if (effect.GetEffectTarget() is var target && target != null) target.SetActive(false);
+        });
+        beam.EventTeleportEffectCompleted.Add(static effect =>
+        {
+            if (effect.GetEffectTarget() is var target && target != null) PoolManager.ReturnToPoolOrDestroy(target);
+        });
+        beam.TeleportOut(Object, 0);
+    }
+}
