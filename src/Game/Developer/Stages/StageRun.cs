@@ -43,6 +43,12 @@ public static class StageRun
         ],
         ["Stage8"] = [(static o => o.Add<Stage8Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal)],
         ["Stage9"] = [(static o => o.Add<Stage9Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage9Tourist>(), GameDifficulty.Normal)],
+        ["Stage10"] =
+        [
+            (static o => o.Add<Stage10Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage10Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage10Loiterer>(), GameDifficulty.Normal),
+        ],
         ["Stage12"] =
         [
             (static o => o.Add<Stage12Winner>(), GameDifficulty.Normal),
