@@ -1,12 +1,14 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
+using Quellmarch.Scripting;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 
@@ -49,6 +51,37 @@ public sealed class SetPiecesTests : SceneTest
         holder.SetActive(true);
         GameLoop.RunSeconds(1.5);
         Assert.Equal(PeripheralTrapScript.TrapState.ACTIVE, press.CurrentState);
+    }
+
+    [Fact]
+    public void Whoever_guesses_the_password_brings_every_machine_down_and_thinks_no_more()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.1);
+        var desk = GameObjectExtensions.Find<SpecialProcessorControllerScript>("Processor with a password")!;
+        var machine = Unit("peripheral/slavebot", new Vector3(1000, 60, 0));
+        Assert.True(desk.hackerBalloonObject.ActiveSelf);
+        desk.PlayHacked();
+        GameLoop.RunSeconds(5);
+        Assert.False(machine.IsAlive());
+        for (var seconds = 0; seconds < 8; seconds++)
+        {
+            Assert.False(desk.hackerBalloonObject.ActiveSelf);
+            GameLoop.RunSeconds(1);
+        }
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_wave_takes_a_bridge_only_once_it_is_open()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.1);
+        var bridge = GameObjectExtensions.Find<PeripheralBridgeScript>("East bridge")!;
+        WaveSending over = new() { open = [bridge] }, around = new() { shut = [bridge] };
+        Assert.True(around.IsDue && !over.IsDue);
+        bridge.TurnOn();
+        Assert.True(over.IsDue && !around.IsDue);
     }
 
     [Fact]

@@ -49,6 +49,12 @@ public static class StageRun
             (static o => o.Add<Stage10Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage10Loiterer>(), GameDifficulty.Normal),
         ],
+        ["Stage12"] =
+        [
+            (static o => o.Add<Stage12Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage12Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage12Explorer>(), GameDifficulty.Normal),
+        ],
         ["Stage13"] =
         [
             (static o => o.Add<Stage13Southerner>(), GameDifficulty.Normal),
