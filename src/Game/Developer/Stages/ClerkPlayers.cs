@@ -88,10 +88,10 @@ internal sealed class ClerkWinner : ClerkPlayer
     }
 }
 
-/// <summary>Leaves his people where they stand.</summary>
+/// <summary>Leaves his people where they stand, his hero too when he lands again. Who doesn't call him could still win.</summary>
 internal sealed class ClerkOnlooker : ClerkPlayer
 {
     public override bool Wins => false;
 
-    protected override void Fight() { }
+    protected override void Fight() => CallHero(PlaceOf("South station"));
 }
