@@ -7,6 +7,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
@@ -173,6 +174,41 @@ public sealed class SetPiecesTests : SceneTest
         lever.Capture(Players.PLAYER_0);
         GameLoop.RunSeconds(3);
         Assert.True(lever == null || !lever.Object.ActiveSelf);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_tentacle_bubbles_rises_and_comes_back_after_it_was_shot()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var tentacle = GameObjectExtensions.Find<PeripheralTentacleMonsterController>("Tentacle")!;
+        var health = tentacle.Get<HealthBehaviour>()!;
+        var medal = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_STAGE_13_TENTACLES)!;
+        var defeated = medal.Current;
+        var victim = Unit("army/ranger", tentacle.Transform.Position + new Vector3(-150, 0, 0));
+        victim.health!.initHealth = victim.health.currentHealth = 100000;
+        GameLoop.RunSeconds(4);
+        Assert.Equal(PeripheralTentacleMonsterController.State.Hidden, tentacle.CurrentState); // the scene lets it sleep
+
+        tentacle.Activate();
+        GameLoop.RunSeconds(0.7);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Alert, true), (tentacle.CurrentState, health.Invulnerable));
+        GameLoop.RunSeconds(5);
+        Assert.Equal(PeripheralTentacleMonsterController.State.Attacking, tentacle.CurrentState);
+        Assert.True(victim.health.currentHealth < 100000);
+        Assert.NotNull(victim.modifiers!.GetModifier("PreipheralsTentacleSlowModifier"));
+
+        health.Kill();
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Hidden, defeated + 1), (tentacle.CurrentState, medal.Current));
+        GameLoop.RunSeconds(4);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Attacking, true), (tentacle.CurrentState, health.GetFactor() > 0.3f));
+
+        health.ForceKill(); // by a script
+        tentacle.Deactivate();
+        GameLoop.RunSeconds(8);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Hidden, defeated + 1), (tentacle.CurrentState, medal.Current));
         Assert.Empty(complaints);
     }
 

@@ -55,6 +55,13 @@ public static class StageRun
             (static o => o.Add<Stage12Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage12Explorer>(), GameDifficulty.Normal),
         ],
+        ["Stage13"] =
+        [
+            (static o => o.Add<Stage13Southerner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage13Southerner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage13Northerner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage13Dreamer>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
