@@ -58,7 +58,8 @@ public sealed class SpecialProcessorControllerScript : Component
     [NameOf("clip"), EndAwaited] public string hackerAnimationRageName = "stage_12_cinematic_hacker_hackerRage";
 
     private Clip[] balloonClips = [], hackerClips = []; // these from the start on
-    private IAudiable soundSpark = null!, soundHacked = null!, soundShockwave = null!, soundTyping = null!;
+    private IAudiable soundSpark = null!, soundHacked = null!, soundShockwave = null!;
+    private IAudiable? soundTyping;
     private int activatedSparkSoundsTweenId = -1;
     private bool isHacked;
 
@@ -77,7 +78,7 @@ public sealed class SpecialProcessorControllerScript : Component
         Work.Cancel(Object);
         hackerFinalBalloonObject.SetActive(true);
         hackerBalloonObject.SetActive(false);
-        soundTyping.Stop();
+        soundTyping?.Stop();
         soundHacked.Play(Transform);
         Play(hackerAnimator, hackerDoneAnimationName);
         Play(processorAnimator, processorActivatedAnimationName);
@@ -102,10 +103,7 @@ public sealed class SpecialProcessorControllerScript : Component
         RandomizeHacker();
     }
 
-    protected override void OnDisable()
-    {
-        if (Exists(soundTyping)) soundTyping.Stop();
-    }
+    protected override void OnDisable() => soundTyping?.Stop();
 
     private static Clip[] Find(params string[] names) => [.. names.Select(SpriteCache.Instance.GetAnimation)];
 
@@ -124,10 +122,10 @@ public sealed class SpecialProcessorControllerScript : Component
 
     private void RandomizeHacker()
     {
-        soundTyping.Play(hackerAnimator.Transform);
+        soundTyping?.Play(hackerAnimator.Transform);
         Work.Call(Object, Rng.Range(ShortestPause, LongestPause + 1), () =>
         {
-            soundTyping.Stop();
+            soundTyping?.Stop();
             hackerAnimator.PlayFromFrame(hackerClips[Rng.Range(0, hackerClips.Length)], 0);
         });
     }
