@@ -43,6 +43,12 @@ public static class StageRun
         ],
         ["Stage8"] = [(static o => o.Add<Stage8Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal)],
         ["Stage9"] = [(static o => o.Add<Stage9Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage9Tourist>(), GameDifficulty.Normal)],
+        ["Stage14"] =
+        [
+            (static o => o.Add<Stage14Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage14Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage14Plaintiff>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
