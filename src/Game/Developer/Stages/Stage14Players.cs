@@ -42,7 +42,7 @@ internal sealed class Stage14Winner : Stage14Player
     private static readonly string[] refineries = ["CheckpointWest", "CheckpointEast"];
     private static readonly Vector2 home = new(0, -560);
 
-    private readonly ClerkPosts posts = new(new Vector2(235, 320), MathF.PI, new Vector2(-560, -520), new Vector2(560, 820));
+    private readonly ClerkPosts posts = new(new Vector2(185, 260), MathF.PI, new Vector2(-560, -520), new Vector2(560, 820));
     private int deployed;
     private bool isResting;
 
