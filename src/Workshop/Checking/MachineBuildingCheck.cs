@@ -8,7 +8,7 @@ using Quellmarch.Workshop.Ground;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds bridges that lead nowhere or lack pictures, doors without a spawner, barriers without beams and traps without fire.</summary>
+/// <summary>Finds bridges that lead nowhere or lack pictures, doors without a spawner, barriers without beams, traps without fire and sanctuaries without light.</summary>
 internal static class MachineBuildingCheck
 {
     public static void AddTo(ContentRules rules)
@@ -29,6 +29,11 @@ internal static class MachineBuildingCheck
         {
             if (trap.fireContainer != null && trap.fireContainer.GetInChildren<SpriteAnimator>(includeInactive: true) == null)
                 review.Report("there is no fire in it", "fireContainer");
+        });
+        rules.Add<EndCinematicController>(static (film, review) =>
+        {
+            if (film.lampsAnimations.Count(static lamp => lamp != null) < EndCinematicController.Lamps)
+                review.Report($"the film lights {EndCinematicController.Lamps} lamps", "lampsAnimations");
         });
     }
 

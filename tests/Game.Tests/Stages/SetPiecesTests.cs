@@ -1,11 +1,14 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 
@@ -48,6 +51,37 @@ public sealed class SetPiecesTests : SceneTest
         holder.SetActive(true);
         GameLoop.RunSeconds(1.5);
         Assert.Equal(PeripheralTrapScript.TrapState.ACTIVE, press.CurrentState);
+    }
+
+    [Fact]
+    public void Whoever_guesses_the_password_brings_every_machine_down_and_thinks_no_more()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.1);
+        var desk = GameObjectExtensions.Find<SpecialProcessorControllerScript>("Processor with a password")!;
+        var machine = Unit("peripheral/slavebot", new Vector3(1000, 60, 0));
+        Assert.True(desk.hackerBalloonObject.ActiveSelf);
+        desk.PlayHacked();
+        GameLoop.RunSeconds(5);
+        Assert.False(machine.IsAlive());
+        for (var seconds = 0; seconds < 8; seconds++)
+        {
+            Assert.False(desk.hackerBalloonObject.ActiveSelf);
+            GameLoop.RunSeconds(1);
+        }
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_wave_takes_a_bridge_only_once_it_is_open()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.1);
+        var bridge = GameObjectExtensions.Find<PeripheralBridgeScript>("East bridge")!;
+        WaveSending over = new() { open = [bridge] }, around = new() { shut = [bridge] };
+        Assert.True(around.IsDue && !over.IsDue);
+        bridge.TurnOn();
+        Assert.True(over.IsDue && !around.IsDue);
     }
 
     [Fact]
@@ -140,6 +174,41 @@ public sealed class SetPiecesTests : SceneTest
         lever.Capture(Players.PLAYER_0);
         GameLoop.RunSeconds(3);
         Assert.True(lever == null || !lever.Object.ActiveSelf);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_tentacle_bubbles_rises_and_comes_back_after_it_was_shot()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var tentacle = GameObjectExtensions.Find<PeripheralTentacleMonsterController>("Tentacle")!;
+        var health = tentacle.Get<HealthBehaviour>()!;
+        var medal = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_STAGE_13_TENTACLES)!;
+        var defeated = medal.Current;
+        var victim = Unit("army/ranger", tentacle.Transform.Position + new Vector3(-150, 0, 0));
+        victim.health!.initHealth = victim.health.currentHealth = 100000;
+        GameLoop.RunSeconds(4);
+        Assert.Equal(PeripheralTentacleMonsterController.State.Hidden, tentacle.CurrentState); // the scene lets it sleep
+
+        tentacle.Activate();
+        GameLoop.RunSeconds(0.7);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Alert, true), (tentacle.CurrentState, health.Invulnerable));
+        GameLoop.RunSeconds(5);
+        Assert.Equal(PeripheralTentacleMonsterController.State.Attacking, tentacle.CurrentState);
+        Assert.True(victim.health.currentHealth < 100000);
+        Assert.NotNull(victim.modifiers!.GetModifier("PreipheralsTentacleSlowModifier"));
+
+        health.Kill();
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Hidden, defeated + 1), (tentacle.CurrentState, medal.Current));
+        GameLoop.RunSeconds(4);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Attacking, true), (tentacle.CurrentState, health.GetFactor() > 0.3f));
+
+        health.ForceKill(); // by a script
+        tentacle.Deactivate();
+        GameLoop.RunSeconds(8);
+        Assert.Equal((PeripheralTentacleMonsterController.State.Hidden, defeated + 1), (tentacle.CurrentState, medal.Current));
         Assert.Empty(complaints);
     }
 

@@ -43,6 +43,25 @@ public static class StageRun
         ],
         ["Stage8"] = [(static o => o.Add<Stage8Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage8Homebody>(), GameDifficulty.Normal)],
         ["Stage9"] = [(static o => o.Add<Stage9Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage9Tourist>(), GameDifficulty.Normal)],
+        ["Stage10"] =
+        [
+            (static o => o.Add<Stage10Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage10Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage10Loiterer>(), GameDifficulty.Normal),
+        ],
+        ["Stage12"] =
+        [
+            (static o => o.Add<Stage12Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage12Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage12Explorer>(), GameDifficulty.Normal),
+        ],
+        ["Stage13"] =
+        [
+            (static o => o.Add<Stage13Southerner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage13Southerner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage13Northerner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage13Dreamer>(), GameDifficulty.Normal),
+        ],
         ["Stage14"] =
         [
             (static o => o.Add<Stage14Winner>(), GameDifficulty.Normal),

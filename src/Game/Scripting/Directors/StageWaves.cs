@@ -2,6 +2,7 @@ using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
@@ -84,6 +85,9 @@ public sealed class WaveSending
     /// <summary>Only sent while all of these stand, or when all of these are gone.</summary>
     public List<Spawner> alive = [], fallen = [];
 
+    /// <summary>And only while all of these are turned on, or none of those.</summary>
+    public List<SwitchableScript> open = [], shut = [];
+
     /// <summary>What those guard who come.</summary>
     public PatrolZoneBehaviourBase? to;
 
@@ -93,9 +97,11 @@ public sealed class WaveSending
 
     public string Zone => to == null ? "" : to.Object.Name;
 
-    public bool IsDue => alive.TrueForAll(Stands) && !fallen.Exists(Stands);
+    public bool IsDue => alive.TrueForAll(Stands) && !fallen.Exists(Stands) && open.TrueForAll(IsOn) && !shut.Exists(IsOn);
 
     private static bool Stands(Spawner nest) => nest != null && nest.IsAlive();
+
+    private static bool IsOn(SwitchableScript bridge) => bridge != null && bridge.state == SwitchState.TurnedOn;
 }
 
 /// <summary>Those who lie about as boulders until then.</summary>

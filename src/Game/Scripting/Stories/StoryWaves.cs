@@ -21,7 +21,7 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
     }
 
     /// <summary>Words that hold for all of a record. Any other is a spawner.</summary>
-    private static readonly string[] conditions = ["to", "group", "wake", "alive", "fallen"];
+    private static readonly string[] conditions = ["to", "group", "wake", "alive", "fallen", "open", "shut"];
 
     /// <summary>Where a list is queued, each of its texts goes to a spawner drawn anew.</summary>
     private List<ContentNode> Sendings(string name, ContentNode record)
@@ -37,7 +37,8 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
                 var spawners = orders.NewList(groups.GetValueOrDefault(key, key).Split('|').Select(orders.NewText));
                 if (mistake == null)
                     sendings.Add(orders.NewRecord(("spawners", spawners), ("to", record["to"]), ("group", record["group"]),
-                        ("alive", ListOf(record["alive"])), ("fallen", ListOf(record["fallen"])), ("orders", orders)));
+                        ("alive", ListOf(record["alive"])), ("fallen", ListOf(record["fallen"])),
+                        ("open", ListOf(record["open"])), ("shut", ListOf(record["shut"])), ("orders", orders)));
             }
         }
         return sendings;

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Climbs the stairs of the tenth stage. Some stay at home, and each squad waits at a trap until that has just opened.</summary>
+internal abstract class Stage10Player : StagePlayer
+{
+    private const float Below = -450, AtTrap = 175, Waiting = 60, JustOpened = 2, Weak = 0.45f, Healed = 0.85f;
+
+    private const string Guards = "MasterGuardian";
+
+    private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
+
+    private static readonly Vector2 home = new(-470, -600), firstConsole = new(120, -635), last = new(-690, 690);
+
+    private readonly Passage[] passages =
+    [
+        new("TrapPress1", new(50, -230), new(-355, -235)), new("TrapPress2", new(45, 205), new(465, 250)), new("TrapFire1", new(440, 670), new(10, 700)),
+    ];
+
+    private int deployed;
+    private bool isResting;
+
+    /// <summary>Who goes up.</summary>
+    protected override List<SquadBehaviour> Squads => World.GetSquads().FindAll(squad => !CaresForHome || squad.squadType != Guards);
+
+    protected virtual bool CaresForHome => true;
+
+    protected virtual Vector2 LastPlace => last;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            Spend();
+            foreach (var passage in passages) passage.Look();
+            isResting = Squads.Count == 0 || (isResting ? Health < Healed : Health < Weak);
+            var (up, place) = (Squads, FindPlace());
+            foreach (var squad in World.GetSquads())
+                if (!squad.IsTeleporting) Lead(squad, up.Contains(squad) ? place : home);
+            yield return Wait.Seconds(0.25f); // a look around
+        }
+    }
+
+    private void Spend()
+    {
+        var place = IsOurs("Checkpoint3") ? Beside("Checkpoint3") : IsOurs("Checkpoint1") ? Beside("Checkpoint1") : home;
+        while (Deploy(army[deployed % army.Length], place)) deployed++;
+        CallHero(place);
+        if (CaresForHome && Player.currentCommandPoints == 0) BuildTower("Checkpoint0", TowerType.MINIGUN);
+    }
+
+    private Vector2 FindPlace() => Goal switch
+    {
+        0 => firstConsole,
+        1 => FindSideTrip("EnemyPeripheralSpawnerZero", "Checkpoint1", "PickupCommandPoint") ?? passages[0].Behind,
+        2 => FindSideTrip("EnemyPeripheralSpawnerOneLeft", "Checkpoint3", "PickupCommandPoint2") ?? passages[1].Behind,
+        3 => passages[2].Behind,
+        _ => LastPlace,
+    };
+
+    /// <summary>Null when there is nothing more to fetch.</summary>
+    private static Vector2? FindSideTrip(string spawner, string crystals, string gift)
+    {
+        if (SceneObject.Find(spawner) is var factory && factory != null && factory.Get<Spawner>() is var machines && machines != null && machines.IsAlive())
+            return Beside(spawner);
+        if (!IsOurs(crystals)) return Beside(crystals);
+        return SceneObject.Find(gift) is var found && found != null ? found.Transform.Position.ToVector2() : null;
+    }
+
+    private static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CheckpointScript>()!.currentPlayer == Players.PLAYER_0;
+
+    private static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -50);
+
+    /// <summary>Nobody stops below a trap, and only those shoot who stand.</summary>
+    private void Lead(SquadBehaviour squad, Vector2 place)
+    {
+        var here = squad.Transform.Position.ToVector2();
+        if (Array.Exists(passages, passage => Vector2.Distance(here, passage.Place) < AtTrap)) return;
+        var (from, to) = (FindPart(here), FindPart(place));
+        var range = squad.GetEffectiveRange();
+        if (FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)) || isResting && place != home && from > 0)
+        {
+            if (squad.IsMoving()) squad.StopSquad();
+            return;
+        }
+        if (from != to)
+        {
+            var passage = passages[Math.Min(from, to)];
+            var (near, far) = from < to ? (passage.Before, passage.Behind) : (passage.Behind, passage.Before);
+            place = Vector2.Distance(here, near) < Waiting && passage.IsSafe ? far : near;
+        }
+        if (squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(here, place) > Waiting) squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
+    /// <summary>How many traps lie between there and the bottom of the stairs.</summary>
+    private int FindPart(Vector2 place) => place.Y switch
+    {
+        < Below => 0,
+        < 0 => place.X > passages[0].Place.X ? 0 : 1,
+        < 480 => place.X < passages[1].Place.X ? 1 : 2,
+        _ => place.X > passages[2].Place.X ? 2 : 3,
+    };
+
+    /// <summary>Past a trap, from where one waits to where one is safe.</summary>
+    private sealed class Passage(string trap, Vector2 before, Vector2 behind)
+    {
+        private readonly PeripheralTrapScript trap = SceneObject.Find(trap)!.Get<PeripheralTrapScript>()!;
+        private bool wasOpen = true;
+        private double opened = double.MinValue;
+
+        public Vector2 Before => before;
+        public Vector2 Behind => behind;
+        public Vector2 Place => trap.Transform.Position.ToVector2();
+        public bool IsSafe => wasOpen && Time.Now - opened < JustOpened;
+
+        public void Look()
+        {
+            var isOpen = trap.CurrentState == PeripheralTrapScript.TrapState.IDLE;
+            if (isOpen && !wasOpen) opened = Time.Now;
+            wasOpen = isOpen;
+        }
+    }
+}
+
+/// <summary>Goes on as soon as he can, up to the last refinery.</summary>
+internal sealed class Stage10Winner : Stage10Player
+{
+    public override bool Wins => true;
+}
+
+/// <summary>Takes everybody along, opens the last bridge, and waits below it for something to happen.</summary>
+internal sealed class Stage10Loiterer : Stage10Player
+{
+    public override bool Wins => false;
+
+    protected override bool CaresForHome => false;
+
+    protected override Vector2 LastPlace => new(10, 700);
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Goes from plate to plate of the thirteenth stage, by consoles and crystals.</summary>
+internal abstract class Stage13Player : StagePlayer
+{
+    protected const string FirstConsole = "SwitchBridgeOneTwo", Vestral = "SwitchReactive", Factory = "EnemyPeripheralSpawnerSanctuary";
+
+    protected static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
+
+    protected static bool Stands(string name) => SceneObject.Find(name) is var found && found != null && found.ActiveInScene;
+
+    protected static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -45);
+}
+
+/// <summary>Takes what lies on his way, has the squads that he can pay, and rests before he goes on.</summary>
+internal abstract class Stage13Traveller : Stage13Player
+{
+    private const float Weak = 0.45f, Healed = 0.9f;
+
+    private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyMarine"];
+
+    private int deployed;
+    private bool isResting;
+
+    public override bool Wins => true;
+
+    /// <summary>Consoles and crystals in their order.</summary>
+    protected abstract string[] Way { get; }
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            var goal = Way.FirstOrDefault(static place => !IsOurs(place)) ?? Vestral;
+            var last = Way.TakeWhile(static place => IsOurs(place)).LastOrDefault();
+            var home = last == null ? Beside(FirstConsole) : Beside(last);
+            while (Deploy(army[deployed % army.Length], home)) deployed++;
+            CallHero(home);
+            isResting = isResting ? Health < Healed : Health < Weak;
+            SendAll(isResting && !IsWaking ? home : NextPlace(goal));
+            yield return Wait.Seconds(0.5f); // a look around
+        }
+    }
+
+    private static bool IsWaking => SceneObject.Find(Vestral)!.Get<CapturableScript>()!.GetCapturePlayer() == Players.PLAYER_0;
+
+    /// <summary>A command point when he is on its plate, and the machines' factory before he wakes somebody.</summary>
+    private static Vector2 NextPlace(string goal)
+    {
+        var gift = goal == "SwitchBridgeCentralDown" ? "PickupCommandPoint" : goal == "SwitchBridgeLeftSanctuary" ? "PickupCommandPoint2" : "";
+        if (gift.Length > 0 && Stands(gift)) return PlaceOf(gift);
+        return Beside(goal == Vestral && Stands(Factory) ? Factory : goal);
+    }
+}
+
+/// <summary>Past the tentacles.</summary>
+internal sealed class Stage13Southerner : Stage13Traveller
+{
+    protected override string[] Way { get; } =
+        ["Checkpoint1", FirstConsole, "Checkpoint2", "SwitchBridgeTwoMiddle", "SwitchBridgeCentralDown", "Checkpoint4", "SwitchBridgeBottomLeft", Vestral];
+}
+
+/// <summary>Through the machines.</summary>
+internal sealed class Stage13Northerner : Stage13Traveller
+{
+    protected override string[] Way { get; } =
+        ["Checkpoint1", FirstConsole, "Checkpoint2", "SwitchBridgeTwoThreeFour", "Checkpoint3", "SwitchBridgeLeftSanctuary", Vestral];
+}
+
+/// <summary>Needs no crystals, and stops in the middle of each bridge to look at the water.</summary>
+internal sealed class Stage13Dreamer : Stage13Player
+{
+    private static readonly (string Console, Vector2 Middle)[] bridges =
+        [(FirstConsole, new(800, -100)), ("SwitchBridgeTwoMiddle", new(430, 60)), ("SwitchBridgeCentralDown", new(50, -320)), ("SwitchBridgeBottomLeft", new(-700, -340))];
+
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        foreach (var (console, middle) in bridges)
+        {
+            while (!IsOurs(console))
+            {
+                SendAll(Beside(console));
+                CallHero(Beside(console));
+                yield return Wait.Seconds(0.5f);
+            }
+            for (var look = 0; look < 120; look++)
+            {
+                SendAll(middle);
+                CallHero(middle);
+                yield return Wait.Seconds(0.5f);
+            }
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The tenth stage: a staircase with a trap on each step. The machines come down the way that the player goes up, and whoever stands about on a
+/// step gets more of them.
+/// </summary>
+public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
+{
+    [NameOf("event")] private const string FirstPressAhead = "First press ahead", BatteriesSeen = "CheckpointTriggerFinalBatteryVision";
+
+    // Seconds.
+    private const float Press1Open = 12, Press2Open = 9, FireOut = 12, FirstStrike = 0.4f, FirstStrikeOver = 2, SightOpens = 0.5f, PowerFails = 1.6f, AllDown = 2;
+
+    private const float BatteriesSight = 300;
+
+    public PeripheralTrapScript trapPress1 = null!, trapPress2 = null!, trapFire1 = null!;
+
+    /// <summary>With the film in which the stage is won.</summary>
+    public SceneObject endCinematicObject = null!;
+
+    public CheckpointScript checkpointFinal = null!;
+
+    /// <summary>Sight of the last batteries.</summary>
+    public SceneObject batteryVision = null!;
+
+    /// <summary>The machines' last refinery has fallen. Nothing can change that any more.</summary>
+    public void StartEndCinematic()
+    {
+        if (HasWon || GenericLogic.IsGameFinished) return;
+        HasWon = true;
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DestroyAllObjectiveIndicators();
+        GenericLogic.DisableAllTriggers();
+        GenericLogic.DisableAllSpawners(deactivate: true);
+        GenericLogic.KillPlayerUnits(Players.PLAYER_1, PowerFails, AllDown);
+        endCinematicObject.Get<TriggerLogicStage10EndCinematic>()!.PlayCinematic();
+    }
+
+    /// <summary>It strikes while everybody can see it and nobody is below it yet.</summary>
+    [TriggerEventHandler(FirstPressAhead)]
+    public void ShowFirstPress(TriggerEvent ahead)
+    {
+        trapPress1.SetIdleTimes([FirstStrike]);
+        Work.Call(this, FirstStrikeOver, () => trapPress1.SetIdleTimes([Press1Open]));
+    }
+
+    [TriggerEventHandler(BatteriesSeen)]
+    public void ShowBatteries(TriggerEvent seen)
+    {
+        var sight = batteryVision.Get<FixedUnitVisionScript>()!;
+        batteryVision.SetActive(true);
+        Tween.Value(batteryVision, sight.visionRange, BatteriesSight, SightOpens, range => sight.visionRange = range).Ease(Easing.QuadOut);
+    }
+
+    protected override void ConfigureStageGameSettings(Configuration settings)
+    {
+        base.ConfigureStageGameSettings(settings);
+        trapPress1.SetIdleTimes([Press1Open]);
+        trapPress2.SetIdleTimes([Press2Open]);
+        trapFire1.SetIdleTimes([FireOut]);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        batteryVision.SetActive(false);
+        CreateClocks();
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        if (HasWon) return;
+        base.TriggerLogicUpdate();
+        Warn();
+    }
+}

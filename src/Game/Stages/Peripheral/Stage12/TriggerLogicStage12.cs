@@ -1,0 +1,75 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The twelfth stage: Tinka guesses the password of a processor, and the player holds the base around her. Who comes, in which order and over
+/// which bridges stands in the story, which also says when she is in.
+/// </summary>
+public sealed class TriggerLogicStage12 : TriggerLogicCampaign
+{
+    [NameOf("object")] private const string Base = "CheckpointAreaFinal";
+    private const string Refinery = "MainRefinery"; // what stands there
+
+    // Seconds.
+    private const float AnnouncedFor = 3.5f, HudFade = 0.5f, AfterTheWave = 1.5f;
+    private const float ScrollSpeed = 700;
+
+    /// <summary>Tinka at hers.</summary>
+    public SpecialProcessorControllerScript? processor;
+
+    private Notification announced;
+
+    public void PlayCombatMusic() => PlayCombatSong("Combat1Peripherals");
+
+    public void PlayHighCombatMusic() => PlayCombatSong("HighCombat1Peripherals");
+
+    /// <summary>Says who comes next, and nothing else.</summary>
+    public void Announce([NameOf("text")] string who) => BattleNotices.Tell(NotificationType.None, who, "", AnnouncedFor, ref announced);
+
+    /// <summary>From now on the stage can't be lost any more. It is won when the film is over.</summary>
+    public void FinishHack()
+    {
+        if (HasWon || GenericLogic.IsGameFinished) return;
+        HasWon = true;
+        CinematicHelperMethods.SetCinematicMode(true);
+        CinematicHelperMethods.HideHud(HudFade);
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DisableAllTriggers();
+        GenericLogic.DisableAllSpawners(deactivate: true); // nobody walks in over the wrecks
+        GenericLogic.DestroyAllObjectiveIndicators();
+        if (processor == null)
+        {
+            Log.Error("Nobody sits at the processor", this);
+            GenericLogic.KillAllLeftoverEnemies();
+            GenericLogic.Victory();
+            return;
+        }
+        CinematicHelperMethods.BlockInput();
+        processor.EventHacked.Add(() => Work.Call(this, AfterTheWave, () =>
+        {
+            CinematicHelperMethods.UnblockInput();
+            GenericLogic.Victory();
+        }));
+        GenericLogic.MoveCameraToPosition(processor.Transform.Position.ToVector2(), processor.PlayHacked, ScrollSpeed);
+    }
+
+    protected override void AddDefeatConditions() { } // whoever has nobody left calls somebody, as long as the refinery stands
+
+    protected override void CreateCustomStageLogic()
+    {
+        GenericLogic.RenameRefineryInCheckpoint(Base, Refinery);
+        GenericLogic.BuildArmyTowerLaser(Refinery);
+        GenericLogic.BuildArmyRadar(Refinery);
+        base.CreateCustomStageLogic();
+    }
+
+    private static void PlayCombatSong([NameOf("song")] string song) =>
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", song);
+}

@@ -1,0 +1,227 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Lives in the water. It bubbles when somebody is near, rises when it reaches him, shoots for some seconds and sinks again. Only risen it can
+/// be shot, and who has shot it has sunk it: it comes back as if nothing had happened.
+/// </summary>
+[Requires(typeof(PeripheralTentacleRangeAttack))]
+public sealed class PeripheralTentacleMonsterController : Component, IConfigurationReceiver
+{
+    public PeripheralTentacleMonsterModel model = null!;
+
+    /// <summary>It stays below until somebody activates it.</summary>
+    public bool startDeactivated;
+
+    private readonly Accumulator findTargetCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
+    private readonly Accumulator alertCooldown = new() { total = 1 }, minAlertDuration = new() { total = 1 };
+    private readonly Accumulator attackDuration = new() { total = 5 }, minHiddenTime = new() { total = 2 };
+    private readonly Foundation.Range detectionRange = new() { maxRange = 250 };
+
+    private TargetableBehaviour targetable = null!; // these from its creation on
+    private HealthBehaviour health = null!;
+    private RangeAttackBehaviour rangeAttack = null!;
+    private ReloadAttackBehaviour? reloadAttack;
+    private IAchievement? achievement;
+    private Action enterHidden = null!, enterAlert = null!, enterAttacking = null!;
+    private State state;
+    private bool isActive = true, playingTransition;
+
+    public enum State
+    {
+        Hidden = 0,
+        Alert = 1,
+        Attacking = 2,
+    }
+
+    /// <summary>Whether it watches for somebody.</summary>
+    public bool IsActive => isActive;
+
+    public State CurrentState => state;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        attackDuration.total = configuration.GetFloat("attackDuration", attackDuration.total);
+        minHiddenTime.total = configuration.GetFloat("minHiddenTime", minHiddenTime.total);
+        alertCooldown.total = configuration.GetFloat("minBubblesTime", alertCooldown.total);
+        minAlertDuration.total = configuration.GetFloat("minBubblesTime", minAlertDuration.total);
+        detectionRange.maxRange = configuration.GetFloat("detectionRange", detectionRange.maxRange);
+    }
+
+    public void Activate() => isActive = true;
+
+    /// <summary>It ends what it is doing, and stays below.</summary>
+    public void Deactivate()
+    {
+        isActive = false;
+        if (state != State.Hidden) Hide();
+    }
+
+    /// <summary>Seconds, for a rise that has begun already too.</summary>
+    public void SetAttackDuration(float time) => attackDuration.total = time;
+
+    public void Show()
+    {
+        if (state == State.Attacking || playingTransition) return;
+        SetPlayingTransition();
+        model.ShowTentacle(enterAttacking);
+    }
+
+    public void Hide()
+    {
+        if (state == State.Attacking) HideTentacle();
+        else HideAlert();
+    }
+
+    public void ShowAlert()
+    {
+        alertCooldown.Deplete();
+        if (state == State.Alert || playingTransition) return;
+        minAlertDuration.Deplete();
+        SetPlayingTransition();
+        model.ShowAlert(enterAlert);
+    }
+
+    public void HideAlert()
+    {
+        if (state == State.Hidden || playingTransition) return;
+        SetPlayingTransition();
+        model.HideAlert(enterHidden);
+    }
+
+    public void HideTentacle()
+    {
+        if (state == State.Hidden || playingTransition) return;
+        SetPlayingTransition();
+        model.HideTentacle(enterHidden);
+    }
+
+    protected override void OnCreate()
+    {
+        targetable = GetInChildren<TargetableBehaviour>()!;
+        health = targetable.Get<HealthBehaviour>()!;
+        health.EventDeath.Add(OnDeath);
+        rangeAttack = Get<RangeAttackBehaviour>()!;
+        reloadAttack = Get<ReloadAttackBehaviour>();
+        (enterHidden, enterAlert, enterAttacking) = (EnterHidden, EnterAlert, EnterAttacking);
+        EnterHidden();
+        model.PlayHidden();
+        if (GameManager.GetInstance() is var game && game != null)
+            achievement = game.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_STAGE_13_TENTACLES);
+    }
+
+    protected override void OnStart()
+    {
+        if (startDeactivated) Deactivate();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (state == State.Alert)
+        {
+            alertCooldown.Increase(Time.Delta);
+            minAlertDuration.Increase(Time.Delta);
+        }
+        else if (state == State.Attacking) attackDuration.Increase(Time.Delta);
+    }
+
+    protected override void OnFrame()
+    {
+        if (playingTransition) return;
+        if (state == State.Hidden)
+        {
+            minHiddenTime.Increase(Time.Delta);
+            if (!minHiddenTime.IsFull()) return;
+        }
+        if (isActive && state != State.Attacking && Watch()) return;
+        if (state == State.Attacking && attackDuration.IsFull()) Hide();
+        else if (state == State.Alert && alertCooldown.IsFull() && minAlertDuration.IsFull()) Hide();
+    }
+
+    /// <summary>True if somebody is there. Then it looks again in the next frame, else in half a second.</summary>
+    private bool Watch()
+    {
+        findTargetCooldown.Increase(Time.Delta);
+        if (!findTargetCooldown.IsFull()) return false;
+        if (rangeAttack.HasTarget() || Finds(rangeAttack.GetRange()))
+        {
+            if (state == State.Alert && minAlertDuration.IsFull()) Show();
+            else ShowAlert();
+            return true;
+        }
+        if (Finds(detectionRange))
+        {
+            ShowAlert();
+            return true;
+        }
+        findTargetCooldown.Reset();
+        return false;
+    }
+
+    // Not through the attack, which finds nobody while it may not shoot.
+    private bool Finds(Foundation.Range range) =>
+        rangeAttack.TargetSearcher.FindTarget(rangeAttack.TargetSearcherParams, range, rangeAttack.GetRangeCenter()) != null;
+
+    private void EnterHidden()
+    {
+        state = State.Hidden;
+        minHiddenTime.Deplete();
+        targetable.Enabled = false;
+        SetFighting(false);
+        rangeAttack.LoseTarget(); // one whom it killed, or who killed it, mustn't call it up again
+        playingTransition = false;
+    }
+
+    private void EnterAlert()
+    {
+        state = State.Alert;
+        alertCooldown.Deplete();
+        SetFighting(false);
+        playingTransition = false;
+    }
+
+    private void EnterAttacking()
+    {
+        state = State.Attacking;
+        attackDuration.Deplete();
+        targetable.Enabled = true;
+        SetFighting(true);
+        health.SetToMax();
+        health.LifebarVisible = true;
+        if (reloadAttack != null)
+        {
+            reloadAttack.reloadTime.Deplete();
+            rangeAttack.remainingBullets = 0;
+        }
+        playingTransition = false;
+    }
+
+    private void SetFighting(bool fighting)
+    {
+        targetable.CanAttack = fighting;
+        targetable.CanBeTarget = fighting;
+        health.Invulnerable = !fighting;
+    }
+
+    private void SetPlayingTransition()
+    {
+        playingTransition = true;
+        targetable.CanAttack = false;
+        health.LifebarVisible = false;
+    }
+
+    /// <summary>Whom a script kills, nobody has defeated.</summary>
+    private void OnDeath(HealthBehaviour dead)
+    {
+        playingTransition = false;
+        Hide();
+        if (!dead.IsForcedKill) achievement?.IncrementProgress(1);
+    }
+}
