@@ -49,6 +49,12 @@ public static class StageRun
             (static o => o.Add<Stage10Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage10Loiterer>(), GameDifficulty.Normal),
         ],
+        ["Stage11"] =
+        [
+            (static o => o.Add<Stage11Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage11Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage11Hasty>(), GameDifficulty.Normal),
+        ],
         ["Stage12"] =
         [
             (static o => o.Add<Stage12Winner>(), GameDifficulty.Normal),

@@ -1,0 +1,140 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Opens the way to the blades of the eleventh stage.</summary>
+internal abstract class Stage11Player : StagePlayer
+{
+    protected const string Crystals = "Checkpoint1", Barrier = "SwitchBarrierAreaOneOff", Bridge = "SwitchBridgeTwo", Core = "SwitchCoreVictory";
+    protected const string Gift = "PickupCommandPoint";
+
+    protected static readonly Vector2 Home = new(180, -820);
+
+    private const float Near = 60;
+
+    protected static bool IsOurs(string place) => CoreSwitches.IsOurs(SceneObject.Find(place)!.Get<CapturableScript>()!);
+
+    protected static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -45);
+
+    /// <summary>An order before the bridge has grown leads nowhere, so it is given again.</summary>
+    protected static void Send(SquadBehaviour squad, Vector2 place)
+    {
+        if (!squad.IsTeleporting && (squad.rallyPoint != place || !squad.IsMoving() && DistanceTo(squad, place) > Near))
+            squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
+    protected void SendEverybody(Vector2 place)
+    {
+        foreach (var squad in Squads) Send(squad, place);
+    }
+
+    protected static float DistanceTo(SquadBehaviour squad, Vector2 place) => Vector2.Distance(squad.Transform.Position.ToVector2(), place);
+}
+
+/// <summary>
+/// Takes one blade after the other, with its crystals. A gun and somebody of his stay at each console, and the others go on; who is left goes to the core.
+/// </summary>
+internal sealed class Stage11Winner : Stage11Player
+{
+    private const float Weak = 0.5f, Healed = 0.85f, Neck = 80;
+
+    private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
+    private static readonly (string Console, string Crystals)[] blades =
+        [("SwitchCoreBottomRight", "CheckpointRight"), ("SwitchCoreBottomLeft", "CheckpointLeft"), ("SwitchCoreTop", "CheckpointTop")];
+
+    private static readonly Vector2[] necks = [new(-273, 5), new(272, -48), new(40, 320)];
+
+    private int deployed;
+    private bool isResting;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            Spend();
+            isResting = isResting ? Health < Healed : Health < Weak;
+            Lead();
+            yield return Wait.Seconds(0.5f); // a look around
+        }
+    }
+
+    private void Spend()
+    {
+        var place = Home;
+        foreach (var (_, crystals) in blades)
+            if (IsOurs(crystals)) place = Beside(crystals);
+        if (IsOurs(Crystals))
+            while (Deploy(army[deployed % army.Length], place)) deployed++;
+        CallHero(place);
+        if (Player.currentCommandPoints > 0) return;
+        foreach (var (_, crystals) in blades)
+            if (IsOurs(crystals)) BuildTower(crystals, TowerType.MINIGUN);
+    }
+
+    private void Lead()
+    {
+        var free = Squads.ToList();
+        if (!IsOurs(Crystals) || !IsOurs(Barrier) || !IsOurs(Bridge))
+        {
+            SendEverybody(Beside(!IsOurs(Crystals) ? Crystals : !IsOurs(Barrier) ? Barrier : Bridge));
+            return;
+        }
+        foreach (var (console, _) in blades)
+        {
+            if (!IsOurs(console) || free.Count < 2) continue;
+            var guard = free.MinBy(squad => DistanceTo(squad, Beside(console)))!;
+            Send(guard, Beside(console));
+            free.Remove(guard);
+        }
+        var goal = FindGoal();
+        foreach (var squad in free) Advance(squad, goal);
+    }
+
+    /// <summary>Only those shoot who stand, and nobody stands in a barrier.</summary>
+    private void Advance(SquadBehaviour squad, Vector2 place)
+    {
+        var isAtBarrier = Array.Exists(necks, neck => DistanceTo(squad, neck) < Neck);
+        if (isAtBarrier || !isResting && FindEnemies(squad.Transform.Position.ToVector2(), squad.GetEffectiveRange()).Count == 0) Send(squad, place);
+        else if (squad.IsMoving()) squad.StopSquad();
+    }
+
+    private Vector2 FindGoal()
+    {
+        if (SceneObject.Find(Gift) is var gift && gift != null) return gift.Transform.Position.ToVector2();
+        foreach (var (console, crystals) in blades)
+        {
+            if (!IsOurs(console)) return Beside(console);
+            if (!IsOurs(crystals)) return Beside(crystals);
+        }
+        return Beside(Core);
+    }
+}
+
+/// <summary>Leaves all crystals where they are, and sends one squad after the other into the middle.</summary>
+internal sealed class Stage11Hasty : Stage11Player
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (!IsOurs(Bridge))
+        {
+            SendEverybody(Beside(IsOurs(Barrier) ? Bridge : Barrier));
+            yield return Wait.Seconds(0.5f);
+        }
+        while (true)
+        {
+            if (Squads.Count == 0) CallHero(Home);
+            else Send(Squads[^1], Beside(Core));
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The lock of a core. Each of its consoles that belongs to the player lights a lamp of the processor. It is on while all lamps burn: then the
+/// barriers around the core are down, and its own console can be taken. When a lamp goes out, that one forgets how far somebody had got.
+/// </summary>
+public sealed class CoreSwitches : SwitchableScript
+{
+    public List<CapturableScript> consoles = [];
+
+    /// <summary>The one in the core.</summary>
+    public CapturableScript lastConsole = null!;
+
+    public PeripheralProcessorController processor = null!;
+    public List<PeripheralBarrierScript> barriers = [];
+
+    public static bool IsOurs(CapturableScript console) => console.currentPlayer == Players.PLAYER_0;
+
+    protected override void OnStart()
+    {
+        state = SwitchState.TurnedOff;
+        lastConsole.Enabled = false;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (processor.State >= PeripheralProcessorController.ProcessorState.ACTIVATING) return;
+        var taken = 0;
+        foreach (var console in consoles)
+            if (IsOurs(console)) taken++;
+        if (taken > 0) processor.OpenDoors();
+        if (processor.LightsOnCounter < taken) processor.IncreaseLightCounter(); // once the doors are open
+        else if (processor.LightsOnCounter > taken) processor.DeacreaseLightCounter();
+        Turn(processor.LightsOnCounter == consoles.Count);
+    }
+
+    protected override void OnTurnedOn()
+    {
+        lastConsole.Enabled = true;
+        barriers.ForEach(static barrier => barrier.TurnOff());
+    }
+
+    protected override void OnTurnedOff()
+    {
+        lastConsole.Enabled = false; // so that its switch doesn't take this for a capture
+        lastConsole.Capture("");
+        barriers.ForEach(static barrier => barrier.TurnOn());
+    }
+}

@@ -1,0 +1,90 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The eleventh stage: a core behind three consoles, which stand far from each other. Whoever has taken the last one, in the middle, has won.
+/// </summary>
+public sealed class TriggerLogicStage11 : TriggerLogicCampaign
+{
+    [NameOf("event")] private const string CoreTaken = "Core taken";
+
+    // Seconds.
+    private const float Landing = 3, HudFade = 0.5f, KillFrom = 2.5f, KillUntil = 4, Greeting = 4.5f;
+
+    private const float ScrollSpeed = 300;
+
+    private PeripheralProcessorController? processorController;
+    private IAchievement? processorAchievement;
+    private bool lightDeactivated;
+
+    protected override void Init()
+    {
+        base.Init();
+        processorController = SceneObject.FindFirst<PeripheralProcessorController>();
+        if (processorController == null) return;
+        processorController.EventLightDeactivated.Add(HandleProcessorLightDeactivated);
+        processorController.EventActivated.Add(HandleProcessorActivated);
+    }
+
+    protected override void AddDefeatConditions() { } // not before everybody has landed
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        Work.Call(this, Landing, () =>
+        {
+            customDefeatConditions.Add(new AllUnitLostDefeatCondition());
+            CinematicHelperMethods.ShowHud();
+        });
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        processorAchievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_STAGE_11_CORE_PROCESSOR);
+        lightDeactivated = false;
+    }
+
+    /// <summary>The processor starts, and whoever worked for it stops. Nothing that happens meanwhile counts any more.</summary>
+    [TriggerEventHandler(CoreTaken)]
+    public void OnCoreTaken(TriggerEvent taken)
+    {
+        if (HasWon || GenericLogic.IsGameFinished) return;
+        HasWon = true;
+        customDefeatConditions.ForEach(static condition => condition.DeactivateCondition());
+        CinematicHelperMethods.SetCinematicMode(true);
+        CinematicHelperMethods.HideHud(HudFade);
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DisableAllTriggers();
+        GenericLogic.DisableAllSpawners(deactivate: true);
+        GenericLogic.DestroyAllObjectiveIndicators();
+        GenericLogic.KillPlayerUnits(Players.PLAYER_1, KillFrom, KillUntil);
+        if (processorController == null)
+        {
+            GenericLogic.Victory();
+            return;
+        }
+        CinematicHelperMethods.BlockInput();
+        processorController.ActivateProcessor();
+        GenericLogic.MoveCameraToPosition(processorController.Transform.Position.ToVector2(), callback: null, ScrollSpeed);
+        Work.Call(this, Greeting, () =>
+        {
+            CinematicHelperMethods.UnblockInput();
+            GenericLogic.Victory();
+        });
+    }
+
+    private void HandleProcessorLightDeactivated() => lightDeactivated = true;
+
+    private void HandleProcessorActivated()
+    {
+        if (!lightDeactivated && processorAchievement is { } medal && !medal.IsCompleted()) medal.IncrementProgress(1);
+    }
+}
