@@ -11,9 +11,9 @@ namespace Quellmarch.Developer;
 /// <summary>The whole fight with Clerk Zero. He comes when he is called.</summary>
 public sealed partial class ClerkZeroArena : TriggerLogicCampaign
 {
-    private const float SecondsToHim = 1, ArrivalTime = 5, AfterFall = 3;
+    private const float SecondsToHim = 1, AfterFall = 3;
 
-    private static readonly Vector2 BelowHim = new(0, 8), BesideHim = new(-250, 170);
+    private static readonly Vector2 BelowHim = new(0, 8);
     private static readonly Vector2[] besideHero = [new(-110, 0), new(110, 0), new(0, -80)];
 
     /// <summary>Switched off.</summary>
@@ -40,19 +40,11 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
         boss.SetActive(true);
         if (!boss.ActiveSelf) return; // something is missing, and he has said what
         Clerk = boss.Get<EnemyPeripheralBossAI>()!;
-        var controller = Clerk.controller;
-        controller.BossFightView = bossFightView.Instantiate().Get<PeripheralBossFightView>()!;
-        controller.dialog = dialog.Instantiate().Get<UnitDialog>()!;
-        controller.dialog.SetTarget(boss.Transform);
-        controller.dialog.SetPositionOffset(BesideHim);
-        var hud = UniqueGameObjects.GetGameHud()!;
-        hud.AddElement(controller.BossFightView.Object);
-        hud.AddElement(controller.dialog.Object);
+        Clerk.controller.JoinHud(bossFightView, dialog);
         Clerk.EventThirdStateCompleted.Add(_ => Work.Start(this, Win()));
-        controller.model.CinematicStart();
+        Clerk.controller.ArriveToFight();
         if (UniqueGameObjects.GetScrollManager() is var view && view != null)
             view.CenterOn(boss.Transform.Position.ToVector2() - BelowHim, SecondsToHim, block: false);
-        Work.Call(this, ArrivalTime, () => Clerk.Enabled = true);
     }
 
     protected override void Init()

@@ -12,7 +12,7 @@ namespace Quellmarch.Developer;
 /// <summary>Climbs the stairs of the tenth stage. Some stay at home, and each squad waits at a trap until that has just opened.</summary>
 internal abstract class Stage10Player : StagePlayer
 {
-    private const float Below = -450, AtTrap = 175, Waiting = 60, JustOpened = 2, Weak = 0.45f, Healed = 0.85f;
+    private const float Below = -450, AtTrap = 175, Waiting = 60, Company = 400, JustOpened = 2, Weak = 0.45f, Healed = 0.85f;
 
     private const string Guards = "MasterGuardian";
 
@@ -66,13 +66,13 @@ internal abstract class Stage10Player : StagePlayer
         _ => LastPlace,
     };
 
-    /// <summary>Null when there is nothing more to fetch.</summary>
+    /// <summary>Null as soon as he has what he came for: whatever is lost there afterwards stays lost.</summary>
     private static Vector2? FindSideTrip(string spawner, string crystals, string gift)
     {
-        if (SceneObject.Find(spawner) is var factory && factory != null && factory.Get<Spawner>() is var machines && machines != null && machines.IsAlive())
-            return Beside(spawner);
-        if (!IsOurs(crystals)) return Beside(crystals);
-        return SceneObject.Find(gift) is var found && found != null ? found.Transform.Position.ToVector2() : null;
+        if (SceneObject.Find(gift) is var found && found == null) return null;
+        if (IsOurs(crystals)) return found.Transform.Position.ToVector2();
+        return SceneObject.Find(spawner) is var factory && factory != null && factory.Get<Spawner>() is var machines && machines != null && machines.IsAlive()
+            ? Beside(spawner) : Beside(crystals);
     }
 
     private static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CheckpointScript>()!.currentPlayer == Players.PLAYER_0;
@@ -95,10 +95,14 @@ internal abstract class Stage10Player : StagePlayer
         {
             var passage = passages[Math.Min(from, to)];
             var (near, far) = from < to ? (passage.Before, passage.Behind) : (passage.Behind, passage.Before);
-            place = Vector2.Distance(here, near) < Waiting && passage.IsSafe ? far : near;
+            place = passage.IsSafe && AreTogether(near, from) ? far : near;
         }
         if (squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(here, place) > Waiting) squad.ChangeSquadPosition(place, showFeedback: false);
     }
+
+    /// <summary>All who are on that part of the stairs. Nobody waits for those who are far away.</summary>
+    private bool AreTogether(Vector2 place, int part) => !Squads.Exists(squad => squad.Transform.Position.ToVector2() is var here
+        && FindPart(here) == part && Vector2.Distance(here, place) is > Waiting and < Company);
 
     /// <summary>How many traps lie between there and the bottom of the stairs.</summary>
     private int FindPart(Vector2 place) => place.Y switch

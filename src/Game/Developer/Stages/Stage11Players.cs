@@ -42,7 +42,7 @@ internal abstract class Stage11Player : StagePlayer
 /// </summary>
 internal sealed class Stage11Winner : Stage11Player
 {
-    private const float Weak = 0.5f, Healed = 0.85f, Neck = 80;
+    private const float Neck = 80;
 
     private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
     private static readonly (string Console, string Crystals)[] blades =
@@ -51,7 +51,6 @@ internal sealed class Stage11Winner : Stage11Player
     private static readonly Vector2[] necks = [new(-273, 5), new(272, -48), new(40, 320)];
 
     private int deployed;
-    private bool isResting;
 
     public override bool Wins => true;
 
@@ -60,7 +59,6 @@ internal sealed class Stage11Winner : Stage11Player
         while (true)
         {
             Spend();
-            isResting = isResting ? Health < Healed : Health < Weak;
             Lead();
             yield return Wait.Seconds(0.5f); // a look around
         }
@@ -102,7 +100,7 @@ internal sealed class Stage11Winner : Stage11Player
     private void Advance(SquadBehaviour squad, Vector2 place)
     {
         var isAtBarrier = Array.Exists(necks, neck => DistanceTo(squad, neck) < Neck);
-        if (isAtBarrier || !isResting && FindEnemies(squad.Transform.Position.ToVector2(), squad.GetEffectiveRange()).Count == 0) Send(squad, place);
+        if (isAtBarrier || FindEnemies(squad.Transform.Position.ToVector2(), squad.GetEffectiveRange()).Count == 0) Send(squad, place);
         else if (squad.IsMoving()) squad.StopSquad();
     }
 

@@ -68,6 +68,12 @@ public static class StageRun
             (static o => o.Add<Stage13Northerner>(), GameDifficulty.Normal),
             (static o => o.Add<Stage13Dreamer>(), GameDifficulty.Normal),
         ],
+        ["Stage14"] =
+        [
+            (static o => o.Add<Stage14Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage14Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage14Plaintiff>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),

@@ -5,10 +5,11 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Turns traps, barriers and turrets on and off without waiting for them. Switched off itself, it leaves them off.</summary>
+/// <summary>Turns traps, barriers, turrets and tentacles on and off without waiting for them. Switched off itself, it leaves them off.</summary>
 internal sealed class SwitchesAtRandom : Component
 {
     private readonly List<SwitchableScript> switches = [];
+    private readonly List<PeripheralTentacleMonsterController> tentacles = [];
     private readonly Accumulator pause = new() { total = 0.4f };
 
     protected override void OnPhysicsStep()
@@ -17,6 +18,7 @@ internal sealed class SwitchesAtRandom : Component
         if (!pause.IsFull()) return;
         pause.Reset();
         Collect();
+        foreach (var tentacle in tentacles) Wake(tentacle, Rng.Range(0, 2) == 0);
         if (switches.Count == 0) return;
         var chosen = switches[Rng.Range(0, switches.Count)];
         var on = Rng.Range(0, 2) == 0;
@@ -28,11 +30,20 @@ internal sealed class SwitchesAtRandom : Component
     {
         Collect();
         foreach (var each in switches) each.TurnOff();
+        foreach (var tentacle in tentacles) Wake(tentacle, false);
+    }
+
+    private static void Wake(PeripheralTentacleMonsterController tentacle, bool awake)
+    {
+        if (awake) tentacle.Activate();
+        else tentacle.Deactivate();
     }
 
     private void Collect()
     {
         switches.Clear(); // turrets fall, and others take their places
         SceneObject.FindAll(switches);
+        tentacles.Clear();
+        SceneObject.FindAll(tentacles);
     }
 }

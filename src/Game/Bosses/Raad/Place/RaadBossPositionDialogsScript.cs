@@ -27,21 +27,14 @@ public sealed class RaadBossPositionDialogsScript : Component
     /// <summary>Seconds of silence after each line.</summary>
     public float hideDialogDelay = 0.25f;
 
-    private readonly Dictionary<UnitDialog, int> countdowns = []; // the routine of each bubble's newest line
-    private readonly List<UnitDialog> shown = [];
+    private readonly Conversation conversation;
     private SpecialStage21DialogSecuence? selectedSecuence;
     private Camera? worldCamera;
 
+    public RaadBossPositionDialogsScript() => conversation = new Conversation(this);
+
     /// <summary>Somebody speaks, or has just ended.</summary>
-    public bool IsShowingDialog
-    {
-        get
-        {
-            foreach (var countdown in countdowns.Values)
-                if (Work.IsRunning(countdown)) return true;
-            return false;
-        }
-    }
+    public bool IsShowingDialog => conversation.IsGoingOn;
 
     /// <summary>Gives each his bubble.</summary>
     public void ConfigurePositions(SceneObject heroUnit, SceneObject specialUnit, SceneObject boss)
@@ -55,9 +48,9 @@ public sealed class RaadBossPositionDialogsScript : Component
     public void ShowBossDialog(int index) => Show(bossDialog, selectedSecuence?.bossDialogs, index);
     public void ShowSpecialUnitDialog(int index) => Show(specialUnitDialog, selectedSecuence?.specialUnitDialogs, index);
 
-    public void HideHeroDialog() => Hide(heroDialog);
-    public void HideBossDialog() => Hide(bossDialog);
-    public void HideSpecialUnitDialog() => Hide(specialUnitDialog);
+    public void HideHeroDialog() => conversation.Hide(heroDialog);
+    public void HideBossDialog() => conversation.Hide(bossDialog);
+    public void HideSpecialUnitDialog() => conversation.Hide(specialUnitDialog);
 
     protected override void OnCreate()
     {
@@ -67,10 +60,7 @@ public sealed class RaadBossPositionDialogsScript : Component
     }
 
     /// <summary>Nobody would end what he says.</summary>
-    protected override void OnDisable()
-    {
-        while (shown.Count > 0) Hide(shown[0]);
-    }
+    protected override void OnDisable() => conversation.HideAll();
 
     private void Attach(UnitDialog dialog, SceneObject speaker, Vector2 offset)
     {
@@ -79,27 +69,9 @@ public sealed class RaadBossPositionDialogsScript : Component
         dialog.SetTarget(speaker.Transform);
     }
 
-    /// <summary>A newer line takes the bubble over, with its own time.</summary>
     private void Show(UnitDialog dialog, SpecialStage21UnitDialog[]? lines, int index)
     {
         if (lines is not { Length: > 0 }) return; // he has nothing to say
-        var line = lines[index];
-        if (countdowns.TryGetValue(dialog, out var older)) Work.Cancel(older);
-        if (!shown.Contains(dialog)) shown.Add(dialog);
-        dialog.SetText(Localization.GetLocalizedString(line.key)); // first, as it has a movement of its own
-        dialog.Show();
-        countdowns[dialog] = Work.Start(this, CountDown(dialog, line.duration));
-    }
-
-    private void Hide(UnitDialog dialog)
-    {
-        if (shown.Remove(dialog)) dialog.Hide();
-    }
-
-    private IEnumerator<Wait> CountDown(UnitDialog dialog, float duration)
-    {
-        yield return Wait.Seconds(duration);
-        Hide(dialog);
-        yield return Wait.Seconds(hideDialogDelay);
+        conversation.Say(dialog, lines[index].key, lines[index].duration, hideDialogDelay);
     }
 }

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
-using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 
@@ -34,12 +31,10 @@ public partial class TriggerLogicStage10
     [NameOf("text")] private const string KeepMoving = "STAGE_10_KEEP_MOVING", OpenBridge = "STAGE_10_OPEN_BRIDGE";
     [NameOf("sound")] private const string Alarm = "MachineAlarmSound";
 
-    private const float WarnedBefore = 15, HintTime = 7; // seconds
+    private const float WarnedBefore = 15; // seconds
 
     /// <summary>Of the last step, where most of them come.</summary>
     private static readonly float[] lastWarnings = [120, 200];
-
-    private static readonly Vector2 besidePortrait = new(90, 172);
 
     /// <summary>Only reminds.</summary>
     public TimeTrigger? TimeTriggerAreatDelayInit;
@@ -56,7 +51,7 @@ public partial class TriggerLogicStage10
     }
 
     [TriggerEventHandler(FirstStepForgotten)]
-    public void OnStepInitForgotten(TriggerEvent late) => Hint(OpenBridge);
+    public void OnStepInitForgotten(TriggerEvent late) => StageHint.Show(this, OpenBridge);
 
     [TriggerEventHandler(BridgeZero)]
     public void OnBridgeZero(TriggerEvent opened)
@@ -110,17 +105,6 @@ public partial class TriggerLogicStage10
     {
         if (running?.IsWarningDue() != true) return;
         new AudioHandlerSoundGroup(Alarm).Play();
-        Hint(KeepMoving);
-    }
-
-    private void Hint(string text)
-    {
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait == null) return;
-        var hint = ContextPopupManager.Instance.ShowContextPopup(
-            Localization.GetLocalizedString(text), inWorld: false, portrait.Object, besidePortrait, ignoreTimeScale: false, fadeIn: true);
-        Engine.Work.Call(this, HintTime, () =>
-        {
-            if (hint != null) hint.Hide();
-        });
+        StageHint.Show(this, KeepMoving);
     }
 }

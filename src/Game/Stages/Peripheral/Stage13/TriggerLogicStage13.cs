@@ -11,6 +11,9 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
     [NameOf("sound")] private const string ToCombat = "TransitionToCombat1PeripheralsSound";
     [NameOf("song")] private const string Combat = "Combat2Peripherals", HighCombat = "HighCombat2Peripherals";
 
+    [NameOf("event")] private const string EnergyWaits = "Energy waits", FirstBridge = "First bridge", TwoWays = "Two ways";
+    [NameOf("text")] private const string CallSquad = "STAGE_13_CALL_SQUAD", RunWhileItSinks = "STAGE_13_TENTACLES", ChooseWay = "STAGE_13_TWO_WAYS";
+
     private readonly List<PeripheralTentacleMonsterController> tentacles = [];
 
     /// <summary>Seconds for which each of them stays up.</summary>
@@ -19,6 +22,19 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong(ToCombat, Combat);
 
     public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong(ToCombat, HighCombat);
+
+    /// <summary>His energy doesn't fit into his store, and so his first crystals would earn nothing.</summary>
+    [TriggerEventHandler(EnergyWaits)]
+    public void OnEnergyWaits(TriggerEvent waits)
+    {
+        if (player != null && player.currentCommandPoints > 0) StageHint.Show(this, CallSquad);
+    }
+
+    [TriggerEventHandler(FirstBridge)]
+    public void OnFirstBridge(TriggerEvent grows) => StageHint.Show(this, RunWhileItSinks);
+
+    [TriggerEventHandler(TwoWays)]
+    public void OnTwoWays(TriggerEvent beaten) => StageHint.Show(this, ChooseWay);
 
     protected override void Init()
     {

@@ -42,6 +42,9 @@ public sealed class SpecialProcessorControllerScript : Component
 
     [NameOf("sound")] public string soundSparkSoundName = "", soundHackedName = "", soundShockwaveSoundName = "";
 
+    /// <summary>While his hands are on the keys.</summary>
+    [NameOf("sound")] public string soundTypingSoundName = "";
+
     [NameOf("clip"), EndAwaited] public string processorActivatedAnimationName = "stage_12_cinematic_processor_activated";
     [NameOf("clip")] public string processorIdleAnimationName = "stage_12_cinematic_processor_Idle";
     [NameOf("clip")] public string hackerDoneAnimationName = "stage_12_cinematic_hacker_hackerDone", pcDoneAnimationName = "stage_12_cinematic_hacker_pc_done";
@@ -56,6 +59,7 @@ public sealed class SpecialProcessorControllerScript : Component
 
     private Clip[] balloonClips = [], hackerClips = []; // these from the start on
     private IAudiable soundSpark = null!, soundHacked = null!, soundShockwave = null!;
+    private IAudiable? soundTyping;
     private int activatedSparkSoundsTweenId = -1;
     private bool isHacked;
 
@@ -74,6 +78,7 @@ public sealed class SpecialProcessorControllerScript : Component
         Work.Cancel(Object);
         hackerFinalBalloonObject.SetActive(true);
         hackerBalloonObject.SetActive(false);
+        soundTyping?.Stop();
         soundHacked.Play(Transform);
         Play(hackerAnimator, hackerDoneAnimationName);
         Play(processorAnimator, processorActivatedAnimationName);
@@ -87,6 +92,7 @@ public sealed class SpecialProcessorControllerScript : Component
         soundSpark = new AudioHandlerSoundGroup(soundSparkSoundName);
         soundHacked = new AudioHandlerSoundGroup(soundHackedName);
         soundShockwave = new AudioHandlerSoundGroup(soundShockwaveSoundName);
+        soundTyping = new AudioHandlerSoundGroup(soundTypingSoundName);
         balloonClips = Find(balloonAnimationName1, balloonAnimationName2, balloonAnimationName3, balloonAnimationName4);
         hackerClips = Find(hackerAnimationThinking1Name, hackerAnimationThinking2Name, hackerAnimationRageName);
         foreach (var later in (ReadOnlySpan<SceneObject>)[specialCodesObject, processorFadingOverLayer, hackerBalloonObject, hackerFinalBalloonObject])
@@ -96,6 +102,8 @@ public sealed class SpecialProcessorControllerScript : Component
         RandomizeBalloon();
         RandomizeHacker();
     }
+
+    protected override void OnDisable() => soundTyping?.Stop();
 
     private static Clip[] Find(params string[] names) => [.. names.Select(SpriteCache.Instance.GetAnimation)];
 
@@ -112,8 +120,15 @@ public sealed class SpecialProcessorControllerScript : Component
         });
     }
 
-    private void RandomizeHacker() => Work.Call(Object, Rng.Range(ShortestPause, LongestPause + 1),
-        () => hackerAnimator.PlayFromFrame(hackerClips[Rng.Range(0, hackerClips.Length)], 0));
+    private void RandomizeHacker()
+    {
+        soundTyping?.Play(hackerAnimator.Transform);
+        Work.Call(Object, Rng.Range(ShortestPause, LongestPause + 1), () =>
+        {
+            soundTyping?.Stop();
+            hackerAnimator.PlayFromFrame(hackerClips[Rng.Range(0, hackerClips.Length)], 0);
+        });
+    }
 
     private void OnHackerAnimationComplete(SpriteAnimator from, Clip clip)
     {

@@ -29,6 +29,7 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
     private HealthBehaviour health = null!;
     private RangeAttackBehaviour rangeAttack = null!;
     private ReloadAttackBehaviour? reloadAttack;
+    private HealthBarOwnerScript? healthBarOwner;
     private IAchievement? achievement;
     private Action enterHidden = null!, enterAlert = null!, enterAttacking = null!;
     private State state;
@@ -110,6 +111,7 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
         health.EventDeath.Add(OnDeath);
         rangeAttack = Get<RangeAttackBehaviour>()!;
         reloadAttack = Get<ReloadAttackBehaviour>();
+        healthBarOwner = Get<HealthBarOwnerScript>();
         (enterHidden, enterAlert, enterAttacking) = (EnterHidden, EnterAlert, EnterAttacking);
         EnterHidden();
         model.PlayHidden();
@@ -174,6 +176,7 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
         state = State.Hidden;
         minHiddenTime.Deplete();
         targetable.Enabled = false;
+        if (healthBarOwner != null) healthBarOwner.Enabled = false; // others need the bar more
         SetFighting(false);
         rangeAttack.LoseTarget(); // one whom it killed, or who killed it, mustn't call it up again
         playingTransition = false;
@@ -195,6 +198,7 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
         SetFighting(true);
         health.SetToMax();
         health.LifebarVisible = true;
+        if (healthBarOwner != null) healthBarOwner.Enabled = true;
         if (reloadAttack != null)
         {
             reloadAttack.reloadTime.Deplete();

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Quellmarch.Bosses;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Where a squad stands against Clerk Zero: around him, out of the way of diving minions, and away from his beams.</summary>
+/// <param name="around">How far from him, across and up.</param>
+/// <param name="middle">The direction from him to the middle of them.</param>
+/// <param name="corner">Nobody flees beyond this one and the other.</param>
+internal sealed class ClerkPosts(Vector2 around, float middle, Vector2 corner, Vector2 otherCorner)
+{
+    private const float TooNear = 130, Run = 160, Spread = 0.8f, Dodge = 0.7f;
+
+    public Vector2 Find(EnemyPeripheralBossAI clerk, List<SquadBehaviour> squads, int squad)
+    {
+        var place = squads[squad].Transform.Position.ToVector2();
+        var danger = GetDanger(clerk, place);
+        if (danger != Vector2.Zero) return Vector2.Clamp(place + Vector2.Normalize(danger) * Run, corner, otherCorner);
+        var angle = middle + Spread * (squad - (squads.Count - 1) / 2f);
+        if (clerk.CurrentState is EnemyPeripheralBossAIFirstState { IsSacrificing: true }) angle += Dodge;
+        return clerk.Transform.Position.ToVector2() + around * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+    }
+
+    /// <summary>Away from all beams that are near. Whoever is farther off goes on shooting: in the end he fires until he falls.</summary>
+    private static Vector2 GetDanger(EnemyPeripheralBossAI clerk, Vector2 place)
+    {
+        var away = Vector2.Zero;
+        foreach (var beam in clerk.controller.BeamGuns)
+        {
+            var way = place - beam.Transform.Position.ToVector2();
+            if (beam.IsActivated && way.Length() is > 0 and < TooNear) away += way / way.LengthSquared();
+        }
+        return away;
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Notes how long each of Clerk Zero's acts takes.</summary>
+internal abstract class Stage14Player : StagePlayer
+{
+    private object? state;
+    private double begin;
+
+    protected EnemyPeripheralBossAI Clerk { get; private set; } = null!; // from the start on
+
+    protected bool Fights => Clerk.CurrentState != null;
+
+    protected override void OnStart()
+    {
+        Clerk = ((TriggerLogicStage14)TriggerLogic.Current!).bossController.Get<EnemyPeripheralBossAI>()!;
+        base.OnStart();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (Clerk.CurrentState == state) return;
+        Notes.Add($"{StoryRecord.Clock} {(Clerk.CurrentState == null ? "a pause" : "an act")} begins, after {TimeSpan.FromSeconds(Time.Now - begin):mm\\:ss}");
+        (state, begin) = (Clerk.CurrentState, Time.Now);
+    }
+}
+
+/// <summary>Takes both refineries in the south, then keeps those around the hole who reach him in the air. Who has a beam behind him runs.</summary>
+internal sealed class Stage14Winner : Stage14Player
+{
+    private const string Factory = "EnemyPeripheralSpawnerWest";
+    private const float Weak = 0.4f, Healed = 0.85f;
+
+    private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
+    private static readonly string[] refineries = ["CheckpointWest", "CheckpointEast"];
+    private static readonly Vector2 home = new(0, -560);
+
+    private readonly ClerkPosts posts = new(new Vector2(185, 260), MathF.PI, new Vector2(-560, -520), new Vector2(560, 820));
+    private int deployed;
+    private bool isResting;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            while (Deploy(army[deployed % army.Length], home)) deployed++;
+            if (Player.currentCommandPoints == 0)
+                foreach (var refinery in refineries) BuildTower(refinery, TowerType.MINIGUN);
+            CallHero(home);
+            if (Fights) Fight();
+            else if (!Clerk.Object.ActiveSelf) Prepare();
+            yield return Wait.Seconds(0.5f); // a look around
+        }
+    }
+
+    private static Vector2 Beside(string refinery) => PlaceOf(refinery) + new Vector2(0, -45);
+
+    private static bool IsLost(string refinery) => SceneObject.Find(refinery)!.Get<CheckpointScript>()!.GetStructure() == null;
+
+    /// <summary>West first, then the factory that would take it back, then east.</summary>
+    private void Prepare()
+    {
+        isResting = isResting ? Health < Healed : Health < Weak;
+        var west = refineries[0];
+        if (IsLost(west)) SendAll(isResting ? home : Beside(west));
+        else if (isResting || FindEnemies(PlaceOf(west), 260).Count > 0) SendAll(Beside(west));
+        else SendAll(SceneObject.Find(Factory) is var factory && factory != null ? factory.Transform.Position.ToVector2() + new Vector2(0, -70) : Beside(refineries[1]));
+    }
+
+    /// <summary>For one squad: a lost refinery, and in the north a command point, once the factories there are gone.</summary>
+    private Vector2? FindErrand()
+    {
+        if (Array.Find(refineries, IsLost) is { } lost) return PlaceOf(lost);
+        return Clerk.CurrentState != Clerk.FirstState && SceneObject.Find("PickupCommandPoint") is var gift && gift != null
+            ? gift.Transform.Position.ToVector2() : null;
+    }
+
+    private void Fight()
+    {
+        for (var i = 0; i < Squads.Count; i++)
+        {
+            if (Squads[i].IsTeleporting) continue;
+            var destination = i == 0 && FindErrand() is { } errand ? errand : posts.Find(Clerk, Squads, i);
+            if (Squads[i].rallyPoint != destination) Squads[i].ChangeSquadPosition(destination, showFeedback: false);
+        }
+    }
+}
+
+/// <summary>Goes north at once, and stands there.</summary>
+internal sealed class Stage14Plaintiff : Stage14Player
+{
+    private static readonly Vector2 north = new(0, 560);
+
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            CallHero(north);
+            SendAll(north);
+            yield return Wait.Seconds(1);
+        }
+    }
+}

@@ -1,0 +1,147 @@
+using System.IO;
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// What the films around Clerk Zero call: the last free Ascendii walks up to him, they argue, he shows what he does with his staff, and in
+/// the end four thinkers leave their jars.
+/// </summary>
+public sealed class SpecialLastAscendiiController : Component
+{
+    [NameOf("clip")] private const string LooksUp = "stage_14_cinematic_ascendii_back";
+
+    private static readonly TalkChoice talks = new(); // for as long as the game runs
+
+    /// <summary>A <see cref="SpecialStage14Configuration"/>; without one nobody says anything.</summary>
+    public TextAsset? dialogsConfigurationTextAsset;
+
+    /// <summary>Whose bubbles these are, they follow.</summary>
+    public UnitDialog dialog = null!, bossDialog = null!;
+
+    /// <summary>Seconds of silence after each line.</summary>
+    public float hideDialogDelay = 0.25f;
+
+    /// <summary>Has an <see cref="IdleBehaviour"/>.</summary>
+    public SceneObject ascendii = null!;
+
+    public SpriteAnimator ascendiiAnimator = null!;
+    public ChangeRallyPointBehaviourBase changeRallyPoint = null!;
+
+    /// <summary>Where she walks.</summary>
+    public SceneObject movePosition1 = null!;
+
+    public CinematicsCameraController cameraController = null!;
+
+    /// <summary>The camera follows it while she walks.</summary>
+    public SceneObject cameraAttach = null!;
+
+    public EnemyPeripheralBossModel bossModel = null!;
+    public EnemyPeripheralBossEyeModel? bossEyeModel;
+
+    /// <summary>Those whom he can waste, and where each goes to burst.</summary>
+    public EnemyPeripheralBossMinionController[] minions = [];
+    public SceneObject[] minionTargetPositions = [];
+
+    public FixedUnitVisionScript gameVision = null!;
+
+    private readonly Conversation conversation;
+    private SpecialStage14DialogSecuence? selectedSecuence;
+    private CapsulesController? capsulesController;
+
+    public SpecialLastAscendiiController() => conversation = new Conversation(this);
+
+    /// <summary>Somebody speaks, or has just ended.</summary>
+    public bool IsShowingDialog() => conversation.IsGoingOn;
+
+    public void ShowAscendiiDialog(int dialogIndex) => Say(dialog, selectedSecuence?.specialUnitDialogs, dialogIndex);
+
+    public void HideAscendiiDialog() => conversation.Hide(dialog);
+
+    public void ShowBossDialog(int dialogIndex)
+    {
+        if (bossEyeModel != null) bossEyeModel.Taunt();
+        Say(bossDialog, selectedSecuence?.bossDialogs, dialogIndex);
+    }
+
+    public void HideBossDialog() => conversation.Hide(bossDialog);
+
+    public void FadeInGameVision(float time)
+    {
+        gameVision.Object.SetActive(true);
+        gameVision.FadeIn(time);
+    }
+
+    /// <summary>It dives at once.</summary>
+    public void SacrificeMinion(int minionIndex) => minions[minionIndex].Sacrifice(minionTargetPositions[minionIndex].Transform.Position, 0);
+
+    /// <summary>He comes, and she looks up to him.</summary>
+    public void RunBossEnter()
+    {
+        bossModel.CinematicStart();
+        var clip = SpriteCache.Instance.GetAnimation(LooksUp);
+        ascendiiAnimator.Play(clip);
+        ascendii.Get<IdleBehaviour>()!.SetIdleClip(clip);
+    }
+
+    public void MoveToPosition()
+    {
+        changeRallyPoint.ChangeRallyPoint(movePosition1.Transform.Position.ToVector2(), showFeedback: false);
+        cameraController.StartFollowingObject(cameraAttach);
+    }
+
+    /// <summary>The camera is free again.</summary>
+    public void StopFollowingAscendii()
+    {
+        cameraController.StopFollowingObject();
+        cameraController.Object.SetActive(false);
+    }
+
+    public void HideCapsules() => SetVisibleCapsules(hide: true);
+
+    public void ShowCapsules()
+    {
+        if (capsulesController != null) capsulesController.EventTeleportOut.Add(HandleTeleportOutEvent);
+        SetVisibleCapsules(hide: false);
+    }
+
+    protected override void OnCreate()
+    {
+        capsulesController = SceneObject.FindFirst<CapsulesController>();
+        dialog.SetTarget(ascendii.Transform);
+        bossDialog.SetTarget(bossModel.Transform);
+        if (dialogsConfigurationTextAsset == null) return;
+        try
+        {
+            var all = SpecialStage14Configuration.Read(dialogsConfigurationTextAsset).randomDialogs;
+            if (all.Length > 0) selectedSecuence = all[talks.Take(all.Length)];
+        }
+        catch (InvalidDataException mistake) { Log.Error(mistake.Message, this); }
+    }
+
+    /// <summary>Nobody would end what they say.</summary>
+    protected override void OnDisable() => conversation.HideAll();
+
+    private static void HandleTeleportOutEvent() => PlaylistHandlerSoundGroup.FadeOutCurrentSong(0);
+
+    private void Say(UnitDialog speaker, SpecialStage14UnitDialog[]? lines, int index)
+    {
+        if (lines == null) return; // the talk couldn't be read
+        conversation.Say(speaker, lines[index].key, lines[index].duration, hideDialogDelay);
+    }
+
+    private void SetVisibleCapsules(bool hide)
+    {
+        if (capsulesController != null) capsulesController.SetVisibleCapsules(hide);
+        else Log.Error("There are no jars in this scene", this);
+    }
+}

@@ -1,0 +1,54 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class Stage10Tests : SceneTest
+{
+    public Stage10Tests()
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(3);
+    }
+
+    [Fact]
+    public void Nothing_is_lost_any_more_while_the_last_batteries_burst()
+    {
+        Destroy("CheckpointFinal");
+        GameLoop.RunSeconds(0.5);
+        Destroy("Checkpoint0");
+        GameLoop.RunSeconds(9.5);
+        Assert.False(GenericLogic.IsGameFinished);
+        Assert.Equal(Players.PLAYER_0, SceneObject.Find("CheckpointFinal")!.Get<CheckpointScript>()!.currentPlayer);
+        for (var i = 0; i < 4; i++) Assert.True(SceneObject.Find($"ArmyBattery{i}")!.ActiveInScene);
+        GameLoop.RunSeconds(6);
+        Assert.True(GameSceneScript.GetInstance().Outcome!.Successful);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Whoever_does_nothing_new_on_a_step_has_visitors()
+    {
+        var visitors = EventOf("TimeTriggerAreaZeroDelay");
+        GameLoop.RunSeconds(95);
+        Assert.False(visitors.WasTriggered()); // the first bridge is closed
+        SceneObject.Find("PeripheralBridgeZero")!.Get<SwitchableScript>()!.TurnOn();
+        GameLoop.RunSeconds(80);
+        EventOf("ZeroOculusAreaTrigger").RaiseTriggerEvent();
+        GameLoop.RunSeconds(80);
+        Assert.False(visitors.WasTriggered());
+        GameLoop.RunSeconds(12);
+        Assert.True(visitors.WasTriggered());
+    }
+
+    private static TriggerEvent EventOf(string name) => SceneObject.Find("Triggers")!.Child(name)!.Get<TriggerEvent>()!;
+
+    private static void Destroy(string controlPoint) => SceneObject.Find(controlPoint)!.Get<CheckpointScript>()!.GetStructure()!
+        .Get<HealthBehaviour>()!.doDamage(new DamageData { damage = float.MaxValue, instakill = true });
+}
