@@ -73,7 +73,8 @@ internal sealed class Stage14Winner : Stage14Player
         var west = refineries[0];
         if (IsLost(west)) SendAll(isResting ? home : Beside(west));
         else if (isResting || FindEnemies(PlaceOf(west), 260).Count > 0) SendAll(Beside(west));
-        else SendAll(SceneObject.Find(Factory) is var factory && factory != null ? factory.Transform.Position.ToVector2() + new Vector2(0, -70) : Beside(refineries[1]));
+        else SendAll(SceneObject.Find(Factory) is var factory && factory != null ? factory.Transform.Position.ToVector2() + new Vector2(0, -70)
+            : Beside(refineries[1]));
     }
 
     /// <summary>For one squad: a lost refinery, and in the north a command point, once the factories there are gone.</summary>

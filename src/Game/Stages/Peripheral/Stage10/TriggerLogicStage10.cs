@@ -18,7 +18,8 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
     [NameOf("event")] private const string FirstPressAhead = "First press ahead", BatteriesSeen = "CheckpointTriggerFinalBatteryVision";
 
     // Seconds.
-    private const float Press1Open = 12, Press2Open = 9, FireOut = 12, FirstStrike = 0.4f, FirstStrikeOver = 2, SightOpens = 0.5f, PowerFails = 1.6f, AllDown = 2;
+    private const float Press1Open = 12, Press2Open = 9, FireOut = 12, FirstStrike = 0.4f, FirstStrikeOver = 2, SightOpens = 0.5f, PowerFails = 1.6f,
+        AllDown = 2;
 
     private const float BatteriesSight = 300;
 
