@@ -8,7 +8,10 @@ namespace Quellmarch.Engine.Desktop;
 internal sealed unsafe partial class BlockTextures
 {
     // OpenGL's numbers.
-    private const uint Texture2D = 0xde1, OpaqueBlocks = 0x83f0, Blocks = 0x83f3;
+    private const uint Texture2D = 0xde1, OpaqueBlocks = 0x83f0, Blocks = 0x83f3, Renderer = 0x1f01;
+
+    /// <summary>Where the processor draws, it unpacks a block for each point that it reads.</summary>
+    private static readonly string[] drawnByProcessor = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic"];
 
     private readonly delegate* unmanaged<uint, int, uint, int, int, int, int, void*, void> upload;
     private readonly delegate* unmanaged<uint> takeError;
@@ -25,16 +28,16 @@ internal sealed unsafe partial class BlockTextures
         {
             return;
         }
-        if (upload == null || takeError == null) return;
+        if (upload == null || takeError == null || IsDrawnByProcessor()) return;
         while (takeError() != 0) { }
         var block = stackalloc byte[16];
         var id = Create(4, 4, TexelFormat.Blocks, block, copies: 1);
-        AreKnown = takeError() == 0;
+        AreOfUse = takeError() == 0;
         Rlgl.UnloadTexture(id);
     }
 
     /// <summary>Nearly every card of a desktop knows them.</summary>
-    public bool AreKnown { get; }
+    public bool AreOfUse { get; }
 
     public uint Create(Drawing.Texture texture, byte* data) =>
         Create(texture.Width, texture.Height, texture.Format, data, TexelBlocks.Copies(texture.Width, texture.Height).Count());
@@ -52,6 +55,12 @@ internal sealed unsafe partial class BlockTextures
         }
         Rlgl.DisableTexture();
         return id;
+    }
+
+    private static bool IsDrawnByProcessor()
+    {
+        var name = Marshal.PtrToStringUTF8((nint)((delegate* unmanaged<uint, byte*>)Find("glGetString"))(Renderer)) ?? "";
+        return Array.Exists(drawnByProcessor, name.Contains);
     }
 
     private static nint Find(string function)

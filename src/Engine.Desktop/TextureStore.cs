@@ -110,7 +110,7 @@ internal sealed unsafe class TextureStore
         if (texture.Unloaded) return;
 
         var pixels = texture.Pixels;
-        var isInBlocks = texture.Format != TexelFormat.Rgba && blocks.AreKnown;
+        var isInBlocks = texture.Format != TexelFormat.Rgba && blocks.AreOfUse;
         if (texture.Format != TexelFormat.Rgba && !isInBlocks) pixels = TexelBlocks.Unpack(pixels, texture.Width, texture.Height, texture.Format);
         fixed (byte* data = pixels)
             texture.DeviceId = isInBlocks ? blocks.Create(texture, data)

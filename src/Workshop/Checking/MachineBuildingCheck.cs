@@ -8,7 +8,10 @@ using Quellmarch.Workshop.Ground;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds bridges that lead nowhere or lack pictures, doors without a spawner, barriers without beams, traps without fire and sanctuaries without light.</summary>
+/// <summary>
+/// Finds bridges that lead nowhere or lack pictures, doors without a spawner, barriers without beams, traps without fire and sanctuaries
+/// without light.
+/// </summary>
 internal static class MachineBuildingCheck
 {
     public static void AddTo(ContentRules rules)
