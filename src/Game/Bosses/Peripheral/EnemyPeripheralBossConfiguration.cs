@@ -1,7 +1,5 @@
-using System.IO;
-using System.Text.Json;
-using System.Text.Json.Serialization;
 using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
@@ -11,16 +9,6 @@ namespace Quellmarch.Bosses;
 /// </summary>
 public class EnemyPeripheralBossConfiguration
 {
-    // A key that nobody knows is a slip of the pen.
-    private static readonly JsonSerializerOptions Format = new()
-    {
-        IncludeFields = true,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        AllowTrailingCommas = true,
-        RespectNullableAnnotations = true,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-    };
-
     /// <summary>Seconds, before the first act and after the pauses before the others.</summary>
     public float transitionEndDuration;
 
@@ -38,15 +26,7 @@ public class EnemyPeripheralBossConfiguration
     public EnemyPeripheralBossBeamStateConfiguration state3 = new();
 
     /// <summary>A mistake is reported with the file and its line.</summary>
-    public static EnemyPeripheralBossConfiguration Read(TextAsset document)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<EnemyPeripheralBossConfiguration>(document.Text, Format)
-                ?? throw new InvalidDataException($"{document.Name} is empty");
-        }
-        catch (JsonException e) { throw new InvalidDataException($"{document.Name}({e.LineNumber + 1}): {e.Message}", e); }
-    }
+    public static EnemyPeripheralBossConfiguration Read(TextAsset document) => StrictJson.Read<EnemyPeripheralBossConfiguration>(document);
 }
 
 public class EnemyPeripheralBossDialogConfiguration

@@ -1,36 +1,16 @@
-using System.IO;
-using System.Text.Json;
-using System.Text.Json.Serialization;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
 /// <summary>What is said at one place of the fight against the boss of the Raad.</summary>
 public sealed class SpecialStage21Configuration
 {
-    // A key that nobody knows is a slip of the pen.
-    private static readonly JsonSerializerOptions Format = new()
-    {
-        IncludeFields = true,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        AllowTrailingCommas = true,
-        RespectNullableAnnotations = true,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-    };
-
     public SpecialStage21DialogSecuence[] randomDialogs = [];
 
     /// <summary>A mistake is reported with the file and its line.</summary>
-    public static SpecialStage21Configuration Read(TextAsset document)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<SpecialStage21Configuration>(document.Text, Format)
-                ?? throw new InvalidDataException($"{document.Name} is empty");
-        }
-        catch (JsonException e) { throw new InvalidDataException($"{document.Name}({e.LineNumber + 1}): {e.Message}", e); }
-    }
+    public static SpecialStage21Configuration Read(TextAsset document) => StrictJson.Read<SpecialStage21Configuration>(document);
 
     /// <summary>One of those for the hero, or of those for anybody if he has none; null if there are none either.</summary>
     public SpecialStage21DialogSecuence? Choose(string heroKey)

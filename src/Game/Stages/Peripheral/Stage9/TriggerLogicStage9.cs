@@ -44,7 +44,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
 
     private TimeTrigger finalTimeTrigger = null!; // from the stage's start on
     private int objectiveCapture;
-    private bool isHeld, isOver; // the first outcome holds from the moment in which its film begins
+    private bool isOver; // the first outcome holds from the moment in which its film begins
 
     protected override void Init()
     {
@@ -94,8 +94,6 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
             PlayDefeat();
             return;
         }
-        if (isHeld) return;
-        isHeld = true;
         primaryMission.MarkObjectiveDone(objectiveCapture);
         armyVisionOnCapture.Object.SetActive(true);
         armyVisionOnCapture.FadeIn(SightOpens);

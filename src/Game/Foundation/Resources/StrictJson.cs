@@ -1,0 +1,30 @@
+using System.IO;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Foundation;
+
+/// <summary>Reads documents that people write by hand into public fields.</summary>
+public static class StrictJson
+{
+    // A key that nobody knows is a slip of the pen.
+    private static readonly JsonSerializerOptions format = new()
+    {
+        IncludeFields = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        RespectNullableAnnotations = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
+    /// <summary>A mistake is reported with the file and its line.</summary>
+    public static T Read<T>(TextAsset document) where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(document.Text, format) ?? throw new InvalidDataException($"{document.Name} is empty");
+        }
+        catch (JsonException e) { throw new InvalidDataException($"{document.Name}({e.LineNumber + 1}): {e.Message}", e); }
+    }
+}
