@@ -39,9 +39,9 @@ public sealed partial class TriggerLogicStage15
     {
         base.CreateCustomStageLogic();
         goal = primaryMission.GetObjectiveCount() - 1;
+        primaryMission.EventObjectiveChanged.Add((_, _) => MarkWaiting());
         foreach (var harvest in harvests)
         {
-            marks[harvest.harvesters] = MissionsManager.ShowObjectiveIndicator(harvest.harvesters.Object, primaryMission.GetObjective(goal));
             harvest.harvesters.EventSetOut.Add(_ => OnFetched(harvest));
             harvest.harvesters.EventFallen.Add((_, harvester) => OnFallen(harvester));
             harvest.harvesters.EventAllHome.Add(_ => OnHome(harvest));
@@ -49,10 +49,17 @@ public sealed partial class TriggerLogicStage15
         }
     }
 
+    private void MarkWaiting()
+    {
+        if (primaryMission.GetCurrentObjectiveIndex() != goal) return;
+        foreach (var harvesters in harvests.Select(static harvest => harvest.harvesters))
+            if (!harvesters.HaveSetOut) marks[harvesters] = MissionsManager.ShowObjectiveIndicator(harvesters.Object, primaryMission.GetObjective(goal));
+    }
+
     private void OnFetched(GuardedHarvest harvest)
     {
         CreateHud();
-        if (marks[harvest.harvesters] is var mark && mark != null) mark.TemporaryHide();
+        if (marks.GetValueOrDefault(harvest.harvesters) is var mark && mark != null) mark.TemporaryHide();
         Work.Start(this, Attack(harvest, portalPacks[Math.Min(fetched, portalPacks.Count - 1)]));
         if (++fetched < harvests.Count) return;
         MissionsManager.ShowObjectiveIndicator(SceneObject.Find(House)!, primaryMission.GetObjective(goal));
