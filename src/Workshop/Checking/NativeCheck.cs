@@ -42,16 +42,19 @@ internal static class NativeCheck
             .OrderBy(static road => road.Object.Name, StringComparer.Ordinal).ToList();
         if (house == null || harvesters.path < 0 || harvesters.path >= roads.Count)
             review.Report(house == null ? "no house of this scene takes them in" : $"there is no path {harvesters.path}", "path");
-        else if (!Passes(roads[harvesters.path], house.GetObjectivePoint(), house.findTargetRange))
+        else if (FindPlace(roads[harvesters.path], house.GetObjectivePoint(), house.findTargetRange) is not { } yard)
             review.Report($"path {harvesters.path} misses the yard of \"{house.Object.Name}\"", "path");
-        else if (!Passes(roads[harvesters.path], house.GetDestinationPoint(), house.findTargetRange))
-            review.Report($"path {harvesters.path} misses the door of \"{house.Object.Name}\"", "path");
+        else if (FindPlace(roads[harvesters.path], house.GetDestinationPoint(), house.findTargetRange) is not { } door || door < yard)
+            review.Report($"path {harvesters.path} doesn't lead from the yard of \"{house.Object.Name}\" to its door", "path");
     }
 
-    private static bool Passes(BezierPath road, Vector2 place, float range)
+    /// <summary>The first step of a road that is near a place.</summary>
+    private static int? FindPlace(BezierPath road, Vector2 place, float range)
     {
         const int steps = 200;
-        return Enumerable.Range(0, steps + 1).Any(step => Vector2.Distance(road.GetPathPosition((float)step / steps), place) < range);
+        for (var step = 0; step <= steps; step++)
+            if (Vector2.Distance(road.GetPathPosition((float)step / steps), place) < range) return step;
+        return null;
     }
 
     private static bool HasRaad(ContentReview review) => review.Trees.Any(static tree =>

@@ -49,7 +49,8 @@ internal sealed class Stage15Winner : Stage15Player
             while (!harvest.harvesters.HaveSetOut)
             {
                 Send(PortalOf(harvest) + new Vector2(60, -40));
-                if (Player.GetMainHeroSquad() is var hero && hero != null && Vector2.Distance(hero.Transform.Position.ToVector2(), PortalOf(harvest)) < 2 * Near)
+                if (Player.GetMainHeroSquad() is var hero && hero != null
+                    && Vector2.Distance(hero.Transform.Position.ToVector2(), PortalOf(harvest)) < 2 * Near)
                     hero.ChangeSquadPosition(PlaceOf(harvest), showFeedback: false);
                 yield return Wait.Seconds(LookAround());
             }

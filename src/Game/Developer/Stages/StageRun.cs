@@ -80,6 +80,12 @@ public static class StageRun
             (static o => o.Add<Stage15Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage15Careless>(), GameDifficulty.Normal),
         ],
+        ["Stage16"] =
+        [
+            (static o => o.Add<Stage16Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage16Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage16Onlooker>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),

@@ -79,7 +79,8 @@ public sealed class HarvestersScript : Component
         visitors.Clear();
         Utils.CollectTargetsInArea(Players.PLAYER_0, new TargetsFilter
         {
-            areaCenter = Transform.Position.ToVector2(), range = range, targets = visitors, movementSpaceType = MovementSpaceType.All, targetType = TargetType.Unit
+            areaCenter = Transform.Position.ToVector2(), range = range, targets = visitors,
+            movementSpaceType = MovementSpaceType.All, targetType = TargetType.Unit
         });
         if (visitors.Exists(static visitor => visitor.Get<GaarHarvesterScript>() == null)) SetOut();
     }
