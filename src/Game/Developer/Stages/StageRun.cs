@@ -86,6 +86,12 @@ public static class StageRun
             (static o => o.Add<Stage16Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage16Onlooker>(), GameDifficulty.Normal),
         ],
+        ["Stage19"] =
+        [
+            (static o => o.Add<Stage19Southerner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage19Southerner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage19Optimist>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
