@@ -18,7 +18,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Camp = "GaarCamp", CampZone = "Around the camp";
 
-    private const float LookAgain = 0.5f, Groans = 0.1f; // seconds; a share of the machine's health
+    private const float Groans = 0.1f; // each time that the machine has lost so much of its health
     private const float CampLostDelay = 3;
 
     public EnemyRaadEnergyExtractorController extractor = null!;
@@ -37,6 +37,15 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
 
     /// <summary>From 0 to 1.</summary>
     private float Lost => 1 - machine.GetFactor();
+
+    /// <summary>The machine is broken: nobody else comes, and nothing can be lost any more.</summary>
+    public void EndAttacks()
+    {
+        HasWon = true;
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DisableAllSpawners(deactivate: true);
+        GenericLogic.KillAllLeftoverEnemies();
+    }
 
     protected override void CreateMissions()
     {
@@ -76,7 +85,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
     private IEnumerator<Wait> Attack()
     {
         yield return Wait.Seconds(firstPause);
-        for (var turn = 0; machine.IsAlive(); turn++)
+        for (var turn = 0; !HasWon; turn++)
         {
             Send(gates[turn % gates.Count], attackPacks[Math.Min(Math.Max(turn / 2, (int)(Lost * 10)), attackPacks.Count - 1)]);
             yield return Wait.Seconds(Lost < 0.5f ? pause : shortPause);
