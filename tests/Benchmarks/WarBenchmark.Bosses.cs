@@ -69,7 +69,8 @@ internal static partial class WarBenchmark
         var raads = SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds;
         MeasureBoss("Karst", "karst", new Vector2(3100, 740), static () => Hollow.SkipTo(LastPlace),
             () => Hollow.IsFighting && Hollow.bossPositionsController.CurrentPosition == LastPlace && ++secondsThere > SecondRound && CountCharges() > 1,
-            static () => Hollow.bossPositionsController.Positions[Math.Max(0, Hollow.bossPositionsController.CurrentPosition - 1)].raadBoss.Get<HealthBehaviour>()!, raads,
+            static () => Hollow.bossPositionsController.Positions[Math.Max(0, Hollow.bossPositionsController.CurrentPosition - 1)].raadBoss
+                .Get<HealthBehaviour>()!, raads,
             static () => Hollow.SkipTo(LastPlace + 1));
     }
 

@@ -15,7 +15,8 @@ internal static class EndComics
     public static Action<SKCanvas>[] Last { get; } = [OneMoreCup];
 
     /// <summary>They had stopped half-way.</summary>
-    private static void LightsOn(SKCanvas canvas) => IntroComic.Night(canvas, areCrystalsLit: true, static canvas => Backdrop.Sun(canvas, 236, 300, 26, 0x60d8ff));
+    private static void LightsOn(SKCanvas canvas) =>
+        IntroComic.Night(canvas, areCrystalsLit: true, static canvas => Backdrop.Sun(canvas, 236, 300, 26, 0x60d8ff));
 
     /// <summary>Same chairs, same machine. The Gaar have brought soup, and there is a seat for whoever walked so far.</summary>
     private static void Supper(SKCanvas canvas) => IntroComic.Evening(canvas, static canvas =>

@@ -47,7 +47,8 @@ public sealed partial class RaadBossPositionScript
     {
         var present = SoldiersSquads();
         foreach (var entry in squadsConfiguration)
-            if (!entry.IsWithoutKind && (entry.instance == null || !present.Contains(entry.instance))) entry.instance = Send(entry.squadType, entry.endPosition, beamed: true);
+            if (!entry.IsWithoutKind && (entry.instance == null || !present.Contains(entry.instance)))
+                entry.instance = Send(entry.squadType, entry.endPosition, beamed: true);
     }
 
     /// <summary>Those who wait out of sight come to their places, the Rarozira too.</summary>
