@@ -46,7 +46,8 @@ internal static class MachineBuildingCheck
         if (rail.randomObjectType && rail.possibleObjects.Count == 0) review.Report("there is nothing to send", "possibleObjects");
         if (rail.pathBezier == null || rail.railObjectTemplate == null) return; // named already
         var nodes = rail.pathBezier.NumberOfCurves == 0 ? 0 : RailObjectSpawnerScript.CreatePath(rail.pathBezier).GetSubpath(0).Points.Count;
-        if (rail.railObjectTemplate.Get<FollowRailBehaviour>() is not { } rider) review.Report($"needs a {nameof(FollowRailBehaviour)}", "railObjectTemplate");
+        var rider = rail.railObjectTemplate.Get<FollowRailBehaviour>();
+        if (rider == null) review.Report($"needs a {nameof(FollowRailBehaviour)}", "railObjectTemplate");
         else if (nodes <= rider.stepsAfterFade) review.Report($"with {nodes} nodes, whatever comes fades in and out at once", "pathBezier");
     }
 

@@ -47,7 +47,8 @@ public class PeripheralSpeedlineScript : Component, IConfigurationReceiver
     public bool ApplySpeed(TargetableBehaviour target)
     {
         if (target.health == null || target.CachedUnitScript is not PeripheralUnitScript machine || !machine.CanUseSpeedlines()) return false;
-        if (target.Get<MovementBehaviour>() is not { } movement || !speedlineCollider!.Contains(target.GetPosition())) return false;
+        var movement = target.Get<MovementBehaviour>();
+        if (movement == null || !speedlineCollider!.Contains(target.GetPosition())) return false;
         PeripheralSpeedlineSpeedModifier.Apply(
             modifierEffectControllerTemplate, target, speedMultiplier, maxSpeed, movement, speedModifierDuration, machine.GetMovementEffect());
         unitApplied = true;
