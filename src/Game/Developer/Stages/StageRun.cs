@@ -74,6 +74,12 @@ public static class StageRun
             (static o => o.Add<Stage14Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage14Plaintiff>(), GameDifficulty.Normal),
         ],
+        ["Stage20"] =
+        [
+            (static o => o.Add<Stage20Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage20Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage20Doorman>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
