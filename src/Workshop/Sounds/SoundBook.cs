@@ -44,6 +44,7 @@ internal static class SoundBook
         .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
         .. ParkingYardSounds.All,
+        .. IceSounds.All,
 
         .. SupressorSounds.All,
         .. ClerkZeroStaffSounds.All,

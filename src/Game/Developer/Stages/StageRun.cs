@@ -74,6 +74,12 @@ public static class StageRun
             (static o => o.Add<Stage14Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage14Plaintiff>(), GameDifficulty.Normal),
         ],
+        ["Stage19"] =
+        [
+            (static o => o.Add<Stage19Southerner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage19Southerner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage19Optimist>(), GameDifficulty.Normal),
+        ],
         ["Stage20"] =
         [
             (static o => o.Add<Stage20Winner>(), GameDifficulty.Normal),
