@@ -62,6 +62,8 @@ internal sealed class Stage20Winner : Stage20Player
         ("Gyrodrome1", new(-560, -250)), ("Gyrodrome2", new(560, -250)), ("Gyrodrome4", new(470, 320)), ("Gyrodrome3", new(-470, 320))
     ];
 
+    private static readonly string[] gateSites = ["TowerHolder1", "TowerHolder2"];
+
     private bool isResting;
 
     /// <summary>Above one of the last, who don't come by themselves.</summary>
@@ -75,9 +77,10 @@ internal sealed class Stage20Winner : Stage20Player
 
     private void Fortify()
     {
-        foreach (var name in (ReadOnlySpan<string>)["TowerHolder1", "TowerHolder2"])
-            if (SceneObject.Find(name) is var found && found != null && found.Get<TowerHolderScript>() is var site && site != null && site.CanFortify && site.IsActiveAndEnabled
-                && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, site);
+        var sites = new List<TowerHolderScript>();
+        SceneObject.FindAll(sites);
+        var site = sites.Find(site => gateSites.Contains(site.Object.Name) && site.CanFortify && site.IsActiveAndEnabled);
+        if (site != null && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, site);
     }
 
     public override bool Wins => true;

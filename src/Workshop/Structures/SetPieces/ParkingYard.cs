@@ -53,8 +53,8 @@ internal static class ParkingYard
         Claw(pencil, -1, back: true);
         Claw(pencil, 1, back: true);
         pencil.Halo(shake, bottom - 44, 52, Cyan, .25f + .45f * Max(moment.Open, moment.Act));
-        pencil.Part(Shapes.Hard(shake, bottom, shake - 17, bottom - 26, shake - 14, bottom - 66, shake + 2, bottom - 84, shake + 16, bottom - 62, shake + 17, bottom - 24),
-            pencil.Power > 0 ? heart : dull, () =>
+        pencil.Part(Shapes.Hard(shake, bottom, shake - 17, bottom - 26, shake - 14, bottom - 66, shake + 2, bottom - 84, shake + 16, bottom - 62,
+            shake + 17, bottom - 24), pencil.Power > 0 ? heart : dull, () =>
             {
                 pencil.Mark(0xffffff, 3, shake - 6, bottom - 20, shake - 5, bottom - 66);
                 pencil.Mark(heart.Dark, 3, shake + 7, bottom - 14, shake + 6, bottom - 60, shake + 2, bottom - 80);

@@ -94,7 +94,7 @@ public sealed class DriversTimetable : Component
     /// <summary>When only a few are left, he needn't look for them.</summary>
     private void MarkLast()
     {
-        var left = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(static enemy => enemy.IsAlive() && enemy.NavMovementBehaviour != null);
+        var left = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(CanCome);
         if (left.Count > MostMarks) return;
         foreach (var enemy in left)
             if (marked.Add(enemy.Object)) director.MissionsManager.ShowObjectiveIndicator(enemy.Object, objective: null);
@@ -116,7 +116,10 @@ public sealed class DriversTimetable : Component
         if (next == null) return;
         var columnsAtOnce = 1 + Math.Max(0, sent - calmColumns + 1) / 2;
         for (var i = 0; i < columnsAtOnce; i++)
-            director.SendPatrol(portal.Object.Name, new SendPackParameter { pack = columns[(sent + i) % columns.Count], pathId = next.path, patrolId = next.zone.Object.Name });
+        {
+            var column = new SendPackParameter { pack = columns[(sent + i) % columns.Count], pathId = next.path, patrolId = next.zone.Object.Name };
+            director.SendPatrol(portal.Object.Name, column);
+        }
         sent++;
         next = null; // its lamp burns on until that of another one does
     }
@@ -158,10 +161,10 @@ public sealed class DriversTimetable : Component
     private bool IsSomebodyLeft()
     {
         if (portal.IsSpawning()) return true;
-        var enemies = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1);
-        foreach (var enemy in enemies)
-            if (enemy.IsAlive() && (enemy.NavMovementBehaviour != null || enemy.Get<EnemyRaadSpawnerStructure>() is var portal && portal != null && portal.IsSpawning()))
-                return true;
+        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))
+            if (CanCome(enemy) || enemy.Get<EnemyRaadSpawnerStructure>() is var rift && rift != null && rift.IsSpawning()) return true;
         return false;
     }
+
+    private static bool CanCome(TargetableBehaviour enemy) => enemy.NavMovementBehaviour != null && enemy.IsAlive();
 }
