@@ -24,6 +24,7 @@ public static class StructureBook
         new("monk_peripheral", Monk.All),
         new("captives_peripheral", [.. Captives.All, .. WaitingRoom.All]),
         new("rails_peripheral", Rails.All),
+        new("kings_gate_raad", KingsGate.All),
         new("structures_raad", [.. RaadStructures.All, .. NativeStructures.All])
     ];
 }

@@ -74,6 +74,12 @@ public static class StageRun
             (static o => o.Add<Stage14Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage14Plaintiff>(), GameDifficulty.Normal),
         ],
+        ["Stage17"] =
+        [
+            (static o => o.Add<Stage17Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage17Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage17Republican>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
