@@ -5,6 +5,7 @@ using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Benchmarks;
@@ -88,6 +89,8 @@ internal static partial class WarBenchmark
             arena.count = UnitsPerArena / 2;
             (arena.others, arena.mostOthers) = (enemies, fieldsAround.Length * arena.count);
         }
+        SpriteCache.Instance.ExpectScene(); // those of the war too
+        SpriteCache.Instance.IsPrepared = true;
         GameLoop.RunSeconds(WarmUpSeconds);
         call();
         for (var second = 0; !isBusiest(); second++)
