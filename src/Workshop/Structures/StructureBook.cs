@@ -25,6 +25,8 @@ public static class StructureBook
         new("captives_peripheral", [.. Captives.All, .. WaitingRoom.All]),
         new("rails_peripheral", Rails.All),
         new("kings_gate_raad", KingsGate.All),
+        new("old_bones_raad", OldBones.All),
+        new("plants_raad", ExplosivePlant.All),
         new("structures_raad", [.. RaadStructures.All, .. NativeStructures.All])
     ];
 }

@@ -40,7 +40,7 @@ internal abstract class Stage17Player : StagePlayer
     {
         CallHero(place);
         if (Deploy(army[deployed % army.Length], place)) deployed++;
-        else if (Player.currentCommandPoints == 0 && Player.CanFortifyTowerHolder(TowerType.GAAR_BARRACKS) && FindSite(place) is { } site)
+        else if (Player.currentCommandPoints == 0 && Player.CanFortifyTowerHolder(TowerType.GAAR_BARRACKS) && FindSite(place) is var site && site != null)
             Player.BuildTower(TowerType.GAAR_BARRACKS, site);
     }
 

@@ -134,7 +134,7 @@ public sealed class KingsHornScript : Component
     /// <summary>He neither fights nor scratches his beard meanwhile.</summary>
     private void Rest()
     {
-        if (kingSprite.Transform.Parent is not { } king) return;
+        if (kingSprite.Transform.Parent is var king && king == null) return;
         if (king.Object.Get<DisableActionScript>() is var disable && disable != null) disable.DisableObject();
         if (king.Object.Get<IdleBehaviour>() is var idle && idle != null) idle.Enabled = false;
     }
