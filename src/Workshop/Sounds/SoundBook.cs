@@ -44,6 +44,7 @@ internal static class SoundBook
         .. NativeStageSounds.All,
         .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
+        .. ParkingYardSounds.All,
         .. IceSounds.All,
 
         .. SupressorSounds.All,

@@ -27,6 +27,7 @@ public static class StructureBook
         new("kings_gate_raad", KingsGate.All),
         new("old_bones_raad", OldBones.All),
         new("plants_raad", ExplosivePlant.All),
+        new("parking_raad", [.. ParkingYard.All, RaadPortals.Great]),
         new("structures_raad", [.. RaadStructures.All, .. NativeStructures.All])
     ];
 }
