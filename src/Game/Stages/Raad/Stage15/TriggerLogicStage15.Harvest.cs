@@ -84,7 +84,11 @@ public sealed partial class TriggerLogicStage15
         if (harvest.harvesters.Fallen == 0 && harvest.thanks is var thanks && thanks != null) thanks.SetActive(true);
         if (!AreAllHome || GenericLogic.IsGameFinished) return;
         primaryMission.MarkObjectiveDone(goal);
+        HasWon = true;
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DisableAllSpawners(deactivate: false);
         GenericLogic.KillAllLeftoverEnemies();
+        Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
         GenericLogic.Victory(SceneObject.Find(House)!.Transform.Position.ToVector2(), VictoryDelay, DefeatScrollSpeed, stopMovingUnits: true);
     }
 
