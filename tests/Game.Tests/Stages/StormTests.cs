@@ -10,6 +10,7 @@ public sealed class StormTests : SceneTest
     public void Only_so_many_blasts_go_off_and_lightning_comes_and_goes()
     {
         Play("borealis");
+        GameLoop.Run(1);
         var blast = SceneObject.Find("Blast")!.Get<Stage16ExplosionScript>()!;
         (blast.randomMinTime, blast.randomMaxTime, blast.maxExplosions) = (0.1f, 0.2f, 3);
         var lightning = SceneObject.Find("Lightning")!.Get<Stage16RayRandomActivationScript>()!;
