@@ -18,6 +18,7 @@ public static class StageRun
             (static o => o.Add<Minigame1Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
         ],
+        ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
         ["outpost"] =
         [
             (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),

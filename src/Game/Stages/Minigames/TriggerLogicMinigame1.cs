@@ -23,7 +23,7 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
         CreateDefeatAlertForCheckpoint(health);
         CreateDefeatConditionForObject(health, DefeatDelay);
         satcom.PlayUploadingClip();
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.SetZoomFactor(view.minZoomFactor); // all six roads
+        ShowAll();
         SoundMixer.StopAll();
     }
 
