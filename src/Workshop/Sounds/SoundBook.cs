@@ -43,6 +43,7 @@ internal static class SoundBook
         .. NativeSounds.All,
         .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
+        .. IceSounds.All,
 
         .. SupressorSounds.All,
         .. ClerkZeroStaffSounds.All,

@@ -74,6 +74,18 @@ public static class StageRun
             (static o => o.Add<Stage14Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage14Plaintiff>(), GameDifficulty.Normal),
         ],
+        ["Stage19"] =
+        [
+            (static o => o.Add<Stage19Southerner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage19Southerner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage19Optimist>(), GameDifficulty.Normal),
+        ],
+        ["Stage21"] =
+        [
+            (static o => o.Add<Stage21Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage21Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),
