@@ -17,6 +17,8 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicStage16 : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Camp = "GaarCamp", CampZone = "Around the camp";
+    [NameOf("event")] private const string FirstTent = "First tent";
+    [NameOf("text")] private const string WhereToLive = "STAGE_16_BRIDGES";
 
     private const float Groans = 0.1f; // each time that the machine has lost so much of its health
     private const float CampLostDelay = 3;
@@ -37,6 +39,9 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
 
     /// <summary>From 0 to 1.</summary>
     private float Lost => 1 - machine.GetFactor();
+
+    [TriggerEventHandler(FirstTent)]
+    public void OnFirstTent(TriggerEvent pitched) => StageHint.Show(this, WhereToLive);
 
     /// <summary>The machine is broken: nobody else comes, and nothing can be lost any more.</summary>
     public void EndAttacks()
