@@ -47,8 +47,8 @@ internal static class OldBones
             {
                 pencil.Shadow(2, 24 * size, 9 * size);
                 pencil.Hard(Old.Far, -9 * size, -14 * size, 0, -34 * size, 9 * size, -14 * size);
-                pencil.Part(Shapes.Soft(-16 * size, -14 * size, 0, -20 * size, 16 * size, -14 * size, 18 * size, 4 * size, 0, 9 * size, -18 * size, 4 * size), Old,
-                    () => pencil.Mark(Old.Dark, 2.5f, -9 * size, -1, 9 * size, -1));
+                pencil.Part(Shapes.Soft(-16 * size, -14 * size, 0, -20 * size, 16 * size, -14 * size, 18 * size, 4 * size,
+                    0, 9 * size, -18 * size, 4 * size), Old, () => pencil.Mark(Old.Dark, 2.5f, -9 * size, -1, 9 * size, -1));
             });
         }
         pencil.Soft(Snow, 84, 12, 100, 2, 124, 6, 140, 14, 110, 20);
