@@ -12,6 +12,13 @@ public static class StageRun
 
     private static readonly Dictionary<string, (Func<SceneObject, StagePlayer> Join, GameDifficulty Difficulty)[]> Players = new()
     {
+        ["Minigame1"] =
+        [
+            (static o => o.Add<Minigame1Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame1Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
+        ],
+        ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
         ["outpost"] =
         [
             (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),
