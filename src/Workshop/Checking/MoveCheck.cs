@@ -3,6 +3,7 @@ using Quellmarch.Bosses;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
+using Quellmarch.Stages;
 using Quellmarch.Workshop.Puppets;
 
 namespace Quellmarch.Workshop.Checking;
@@ -27,6 +28,13 @@ internal static class MoveCheck
         {
             if (PuppetOf(moment.figure, PuppetBook.All) is { } puppet && !puppet.Moves.Any(move => move.Events.Values.Contains(moment.eventName)))
                 review.Report($"no move of {puppet.Name} tells \"{moment.eventName}\"", nameof(moment.eventName));
+        });
+        rules.Add<Stage18BonesSpecialController>(static (bones, review) => // it listens to a falling skull until the first event
+        {
+            if (PuppetOf(bones.headAnimator, PuppetBook.All)?.Moves.FirstOrDefault(move => move.Name == bones.animationHeadState3Name) is { } fall
+                && fall.Events.Count > 0 && fall.Events.MinBy(static told => told.Key).Value != Stage18BonesSpecialController.HitEvent)
+                review.Report($"the first event of \"{fall.Name}\" must be \"{Stage18BonesSpecialController.HitEvent}\"",
+                    nameof(bones.animationHeadState3Name));
         });
     }
 

@@ -38,7 +38,8 @@ internal static class FengarMotions
     [
         new(name + "_hold", 8, 5, ClipWrap.Loop, static t => new Pose { Sway = Sin(t * Tau), Breath = Sin(t * Tau) }),
         new(name + "_prepare", 7, 4, ClipWrap.Once, static t => new Pose { Raise = Joints.Ease(t), Breath = t, Wind = .5f * t }),
-        new(name + "_blow", 12, 5, ClipWrap.Once, static t => new Pose { Raise = 1, Breath = 1 - 2 * t, Wind = .5f + .5f * Sin(t * PI), Sway = Sin(t * Tau * 3) }),
+        new(name + "_blow", 12, 5, ClipWrap.Once, static t =>
+            new Pose { Raise = 1, Breath = 1 - 2 * t, Wind = .5f + .5f * Sin(t * PI), Sway = Sin(t * Tau * 3) }),
         new(name + "_end", 7, 4, ClipWrap.Once, static t => new Pose { Raise = 1 - Joints.Ease(t), Breath = t - 1, Wind = .5f - .5f * t })
     ];
 

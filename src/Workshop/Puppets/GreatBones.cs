@@ -27,14 +27,15 @@ internal static class GreatBones
         ],
         [
             new("Idle", 40, 1 / 10f, static t => LegPose(2 + .5f * Sin(t * Tau), 0, 0, 0)) { Loops = true },
-            new("Break_1", Frames, 1 / 20f, static t => LegPose(LeanAt(t), Cut.Phase(t, .02f, Strikes), Cut.Phase(t, Strikes, .74f), (t - Strikes) / (1 - Strikes)))
+            new("Break_1", Frames, 1 / 20f, static t =>
+                LegPose(LeanAt(t), Cut.Phase(t, .02f, Strikes), Cut.Phase(t, Strikes, .74f), (t - Strikes) / (1 - Strikes)))
             {
                 Events = new Dictionary<int, string> { [(int)(Frames * Strikes) + 1] = "Hit" }
             },
             new("Dead", 2, 1 / 10f, static _ => LegPose(Lying, 0, 1, 1))
         ]);
 
-    public static readonly Puppet Skull = new("great_skull",
+    public static readonly Puppet Skull = new Puppet("great_skull",
         [
             new("skull", 560, 480, Cranium), new("jaw", 240, 200, Jaw), new("vertebra", 90, 80, Vertebra), new("shadow", 420, 150, Shade),
             new("dust", 130, 130, Dust), new("shard", 60, 60, Shard), new("snow", 460, 120, Drift)
@@ -44,14 +45,14 @@ internal static class GreatBones
             new("Break_1", 24, 1 / 20f, static t => HeadPose(Hanging + 14 * Jolt(t), -4 * Jolt(t), 4 + 8 * Jolt(t))),
             new("Break_2", 24, 1 / 20f, static t => HeadPose(Hanging + 14 + 16 * Jolt(t), -4 + 10 * Jolt(t), 12 + 8 * Jolt(t))),
             new("Break_3", Frames, 1 / 20f, Drop) { Events = new Dictionary<int, string> { [(int)(Frames * Strikes) + 1] = "Hit" } }
-        ]);
+        ]).Sized(HeadSize);
 
     /// <summary>The skull's mouth, once it stands on the ground: behind it the way goes on.</summary>
-    public static readonly Puppet Cave = new("great_cave",
+    public static readonly Puppet Cave = new Puppet("great_cave",
         [new("mouth", 200, 190, Mouth), new("tooth", 40, 60, Tooth), new("dust", 130, 130, Dust), new("shard", 60, 60, Shard)],
-        [new("anim_start", 30, 1 / 20f, Open)]);
+        [new("anim_start", 30, 1 / 20f, Open)]).Sized(HeadSize);
 
-    private const float Hanging = -262, Standing = -128;
+    private const float HeadSize = .8f, Hanging = -240, Standing = -128;
 
     /// <summary>It trembles and leans, and then nothing holds it any more.</summary>
     private static float LeanAt(float t) =>
@@ -79,8 +80,10 @@ internal static class GreatBones
     {
         float fallen = t < Falls ? 0 : Min(1, Pow((t - Falls) / (Strikes - Falls), 2)), shake = t < Falls ? 3 * t / Falls * Sin(t * 130) : 0;
         var bounce = -12 * Sin(Cut.Phase(t, Strikes, .78f) * PI);
-        yield return Cut.Put("shadow", 0, 60, size: .4f + .8f * Cut.Phase(t, 0, Strikes), alpha: .2f + .6f * Cut.Phase(t, 0, Strikes));
-        foreach (var part in HeadPose(Hanging + 30 + (Standing - Hanging - 30) * fallen + bounce, (6 + shake) * (1 - fallen), 20 * (1 - fallen), fallen)) yield return part;
+        yield return Cut.Put("shadow", 0, 60, size: .4f + .8f * Cut.Phase(t, 0, Strikes),
+            alpha: .2f + .7f * Cut.Phase(t, 0, Strikes) - .6f * Cut.Phase(t, Strikes, 1));
+        var high = Hanging + 30 + (Standing - Hanging - 30) * fallen + bounce;
+        foreach (var part in HeadPose(high, (6 + shake) * (1 - fallen), 20 * (1 - fallen), fallen)) yield return part;
         foreach (var puff in Clouds((t - Strikes) / (1 - Strikes), 0, 10, 210, 0)) yield return puff;
     }
 
@@ -94,7 +97,8 @@ internal static class GreatBones
         {
             var way = i / 7f;
             float x = -196 + 96 * way * way, y = -4 - 270 * way + (high - Hanging) * way * .6f;
-            yield return Cut.Put("vertebra", x - 10 * i % 3 * fallen, y * (1 - fallen) - 8 * fallen * (i % 2), 18 - 40 * way + 70 * fallen * (i % 3 - 1), size: 1.1f - .25f * way);
+            yield return Cut.Put("vertebra", x - 10 * i % 3 * fallen, y * (1 - fallen) - 8 * fallen * (i % 2),
+                18 - 40 * way + 70 * fallen * (i % 3 - 1), size: 1.1f - .25f * way);
         }
         var head = Cut.At(0, high, tilt);
         yield return head.On(Cut.Put("jaw", 0, 74 + gape, tilt * .5f));
@@ -121,22 +125,23 @@ internal static class GreatBones
             yield return Cut.Put("dust", x + along * wide * (.7f + .5f * spread), y + along * high * .7f + 16 - 40 * spread * (1.2f - Abs(along) * .5f), i * 40,
                 size: .5f + .9f * spread, alpha: Min(1, 2 * (1 - age)) * .9f);
             var up = 190 * age * (1 - age) * (1 + i * 7 % 3 * .4f);
-            yield return Cut.Put("shard", x + along * (wide * .6f + 130 * age), y + along * high * .6f - up, age * 420 + i * 60, size: .8f, alpha: Min(1, 3 * (1 - age)));
+            yield return Cut.Put("shard", x + along * (wide * .6f + 130 * age), y + along * high * .6f - up, age * 420 + i * 60,
+                size: .8f, alpha: Min(1, 3 * (1 - age)));
         }
     }
 
     private static void Lower(Pencil pencil)
     {
-        pencil.Part(Shapes.Soft(-30, 10, -34, -30, -22, -70, -20, -130, -25, -Half + 4, -8, -Half - 12, 4, -Half + 4, 16, -Half - 10, 25, -Half + 2, 21, -120, 24,
-            -60, 36, -26, 30, 10), Old);
+        pencil.Part(Shapes.Soft(-30, 10, -34, -30, -22, -70, -20, -130, -25, -Half + 4, -8, -Half - 12, 4, -Half + 4, 16, -Half - 10, 25, -Half + 2,
+            21, -120, 24, -60, 36, -26, 30, 10), Old);
         pencil.Mark(Old.Dark, 3, -14, -40, -8, -90, -12, -150);
     }
 
     /// <summary>Turns about the place where it will break.</summary>
     private static void Upper(Pencil pencil)
     {
-        pencil.Part(Shapes.Soft(-25, 8, -23, -50, -26, -104, -54, -124, -66, -156, -48, -186, -16, -186, 0, -168, 18, -188, 50, -184, 64, -154, 50, -122, 27, -102,
-            21, -50, 25, 6, 14, -8, 2, 8, -10, -10), Old, () =>
+        pencil.Part(Shapes.Soft(-25, 8, -23, -50, -26, -104, -54, -124, -66, -156, -48, -186, -16, -186, 0, -168, 18, -188, 50, -184, 64, -154,
+            50, -122, 27, -102, 21, -50, 25, 6, 14, -8, 2, 8, -10, -10), Old, () =>
         {
             pencil.Mark(Old.Dark, 4, -2, -166, -2, -140);
             pencil.Mark(Old.Dark, 3, 10, -20, 4, -60, 12, -96);
@@ -154,10 +159,10 @@ internal static class GreatBones
     private static void Shade(Pencil pencil)
     {
         if (pencil.Inking) return;
-        foreach (var (size, alpha) in (ReadOnlySpan<(float, float)>)[(1, .2f), (.86f, .25f), (.7f, .3f)])
+        for (var ring = 0; ring < 12; ring++) // soft at its rim
         {
-            using var dark = Colour.Fill(0x1a2440, alpha);
-            pencil.Canvas.DrawOval(0, 0, 200 * size, 62 * size, dark);
+            using var dark = Colour.Fill(0x1a2440, .075f);
+            pencil.Canvas.DrawOval(0, 0, 200 - ring * 8, 62 - ring * 3.2f, dark);
         }
     }
 

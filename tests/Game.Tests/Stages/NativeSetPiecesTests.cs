@@ -1,4 +1,7 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
@@ -25,5 +28,58 @@ public sealed class NativeSetPiecesTests : SceneTest
         Assert.Equal(blows, heard);
         Assert.True(lowered && horn.kingSprite.FlipX);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Bones_can_be_broken_one_after_the_other_and_each_strikes_once_whoever_stands_below()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.1);
+        var bones = GameObjectExtensions.Find<Stage18BonesSpecialController>("Bones")!;
+        Assert.True(bones.targetableBoneState1.IsTargetable());
+        Assert.False(bones.targetableBoneState2.IsTargetable() || bones.targetableBoneState3.IsTargetable());
+        var below = Unit("army/ranger", bones.damagePositionList[0].Transform.Position);
+        var beside = Unit("army/ranger", bones.damagePositionList[0].Transform.Position + new Vector3(0, -140, 0));
+        bones.targetableBoneState1.health!.Kill();
+        GameLoop.RunSeconds(1.4); // the shadow grows
+        Assert.True(below.IsAlive());
+        GameLoop.RunSeconds(2);
+        Assert.True(!below.IsAlive() && beside.IsAlive());
+        Assert.Equal(2, bones.currentState);
+        Assert.True(bones.targetableBoneState2.IsTargetable());
+        bones.targetableBoneState2.health!.Kill();
+        GameLoop.RunSeconds(3);
+        bones.targetableBoneState3.health!.Kill();
+        GameLoop.RunSeconds(3);
+        Assert.Equal(3, bones.currentState); // it waits until it is looked at
+        bones.PlayHeadStateAnimation();
+        GameLoop.RunSeconds(3);
+        Assert.Equal(4, bones.currentState);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_plant_sets_off_its_neighbours_a_moment_later_and_grows_again()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.1);
+        string[] names = ["First plant", "Second plant", "Third plant"];
+        var row = names.Select(static name => GameObjectExtensions.Find<BorealisExplosivePlant>(name)!).ToArray();
+        foreach (var plant in row) plant.ChangeState(3);
+        row[0].Get<HealthBehaviour>()!.Kill();
+        Assert.Equal([0, 3, 3], row.Select(static plant => plant.CurrentState));
+        GameLoop.RunSeconds(0.6);
+        Assert.Equal([0, 0, 0], row.Select(static plant => plant.CurrentState));
+        Assert.False(row[0].Get<TargetableBehaviour>()!.IsTargetable());
+        GameLoop.RunSeconds(18);
+        Assert.All(row, static plant => Assert.True(plant.CurrentState > 0 && plant.Get<HealthBehaviour>()!.IsFull()));
+        Assert.Empty(complaints);
+    }
+
+    private static TargetableBehaviour Unit(string template, Vector3 place)
+    {
+        var o = Assets.LoadTemplate(template)!.Instantiate();
+        o.Transform.Place(place);
+        return o.Get<TargetableBehaviour>()!;
     }
 }

@@ -9,6 +9,7 @@ namespace Quellmarch.Developer;
 internal abstract class Stage18Player : StagePlayer
 {
     private const string Cave = "Into the cave";
+    private const int Together = 3; // with the hero; one by one they only feed the wolves
     private const float Threat = 240, Weak = 0.45f, Healed = 0.9f, Near = 130;
 
     private static readonly string[] bones = ["targetableBoneState1", "targetableBoneState2", "targetableBoneState3"];
@@ -32,9 +33,10 @@ internal abstract class Stage18Player : StagePlayer
             var rear = Squads.Count > 0 ? Squads[0].Transform.Position.ToVector2() : landing; // one lands only where somebody looks
             while (Deploy(army[deployed % army.Length], rear)) deployed++;
             CallHero(rear);
-            isResting = isResting ? Health < Healed : Health < Weak;
-            Send(FindVisitor() ?? (bone < 0 ? PlaceOf(Cave) : isResting ? camp : BesideBone(bone)));
-            if (bone >= 0) Mark(bones[bone], !isResting && AreAllNear(BesideBone(bone), Near));
+            isResting = Squads.Count < Together || (isResting ? Health < Healed : Health < Weak);
+            var visitor = FindVisitor();
+            Send(visitor ?? (bone < 0 ? PlaceOf(Cave) : isResting ? camp : BesideBone(bone)));
+            if (bone >= 0) Mark(bones[bone], visitor == null && !isResting && AreAllNear(BesideBone(bone), Near)); // they would look at nothing else
             yield return Wait.Seconds(0.5f); // a look around
         }
     }

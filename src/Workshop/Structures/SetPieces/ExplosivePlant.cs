@@ -45,16 +45,18 @@ internal static class ExplosivePlant
             pencil.Part(Shapes.Soft(x - 9, 4, (x + tip) / 2 - 8, up * .55f, tip, up * (.5f + .5f * full), (x + tip) / 2 + 9, up * .4f, x + 9, 6), Leaf.Far);
         if (full < .25f)
         {
-            pencil.Part(Shapes.Soft(-24, 4, -27, -9, -14, -16, 0, -9, 14, -17, 27, -9, 24, 4, 0, 10), Bulb.Far, () => pencil.Mark(Colour.Ink, 3, -10, -6, 10, -7));
+            pencil.Part(Shapes.Soft(-24, 4, -27, -9, -14, -16, 0, -9, 14, -17, 27, -9, 24, 4, 0, 10), Bulb.Far,
+                () => pencil.Mark(Colour.Ink, 3, -10, -6, 10, -7));
         }
         else
         {
             float wide = 31 * full * swell, high = 56 * full * (1 + breath) * swell;
             pencil.Halo(0, -high * .5f, 52 * full, Poison, .35f * full);
-            pencil.Part(Shapes.Soft(-wide * .6f, 4, -wide, -high * .35f, -wide * .72f, -high * .8f, 0, -high, wide * .72f, -high * .8f, wide, -high * .35f, wide * .6f, 4, 0, 9),
-                Bulb, () =>
+            pencil.Part(Shapes.Soft(-wide * .6f, 4, -wide, -high * .35f, -wide * .72f, -high * .8f, 0, -high,
+                wide * .72f, -high * .8f, wide, -high * .35f, wide * .6f, 4, 0, 9), Bulb, () =>
                 {
-                    foreach (var side in (ReadOnlySpan<int>)[-1, 1]) pencil.Mark(Bulb.Dark, 3, side * wide * .35f, 0, side * wide * .5f, -high * .4f, side * wide * .26f, -high * .85f);
+                    foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                        pencil.Mark(Bulb.Dark, 3, side * wide * .35f, 0, side * wide * .5f, -high * .4f, side * wide * .26f, -high * .85f);
                     pencil.Glow(0, -high * .45f, 24 * swell, Frost, .6f);
                 });
             pencil.Ball(0, -high + 2, 9 + 5 * Max(0, moment.Act), 5, new Tone(0x3a1c54, 0x5a2f80, 0x281038));

@@ -14,7 +14,8 @@ internal static class OldBones
         new("old_rib_high", static (pencil, _) => Rib(pencil, 1)) { Size = 2, Reach = 330, Motions = [Still()] },
         new("old_rib_low", static (pencil, _) => Rib(pencil, .72f)) { Size = 2, Reach = 330, Motions = [Still()] },
         new("old_rib_broken", static (pencil, _) => Stump(pencil)) { Size = 2, Reach = 200, Motions = [Still()] },
-        new("old_tail", static (pencil, _) => Tail(pencil)) { Size = 2, Reach = 330, Motions = [Still()] }
+        new("old_tail", static (pencil, _) => Tail(pencil)) { Size = 2, Reach = 330, Motions = [Still()] },
+        new("wolf_den", Den) { Size = 1.6f, Reach = 140, Motions = [Loop("idle", 10, 5)] }
     ];
 
     /// <summary>It rises from the left and bends to the right.</summary>
@@ -47,11 +48,26 @@ internal static class OldBones
             {
                 pencil.Shadow(2, 24 * size, 9 * size);
                 pencil.Hard(Old.Far, -9 * size, -14 * size, 0, -34 * size, 9 * size, -14 * size);
-                pencil.Part(Shapes.Soft(-16 * size, -14 * size, 0, -20 * size, 16 * size, -14 * size, 18 * size, 4 * size, 0, 9 * size, -18 * size, 4 * size), Old,
-                    () => pencil.Mark(Old.Dark, 2.5f, -9 * size, -1, 9 * size, -1));
+                pencil.Part(Shapes.Soft(-16 * size, -14 * size, 0, -20 * size, 16 * size, -14 * size, 18 * size, 4 * size,
+                    0, 9 * size, -18 * size, 4 * size), Old, () => pencil.Mark(Old.Dark, 2.5f, -9 * size, -1, 9 * size, -1));
             });
         }
         pencil.Soft(Snow, 84, 12, 100, 2, 124, 6, 140, 14, 110, 20);
+    }
+
+    /// <summary>A hole in the snow, with somebody at home.</summary>
+    private static void Den(Pencil pencil, Moment moment)
+    {
+        pencil.Shadow(0, 66, 20);
+        pencil.Part(Shapes.Soft(-62, 10, -56, -24, -30, -50, 6, -56, 40, -44, 60, -16, 62, 10, 0, 18), Pelt);
+        pencil.Part(Shapes.Soft(-58, -22, -30, -50, 6, -56, 40, -44, 58, -18, 30, -30, 4, -36, -28, -32), Snow);
+        pencil.Part(Shapes.Soft(-34, 10, -32, -16, -12, -30, 14, -30, 32, -14, 34, 10, 0, 15), new Tone(0x1c1a2c, 0x2c2a44, 0x100e1a), () =>
+        {
+            if (moment.Time is > .4f and < .5f) return; // they blink
+            foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-14, -10), (-5, -10), (10, -3), (18, -3)]) pencil.Ball(x, y, 2.6f, 2, pencil.Lit(0xffd34d));
+        });
+        pencil.Part(Shapes.Soft(-54, 12, -40, 4, -24, 12, -34, 18), Old);
+        pencil.Hard(Old, 38, 14, 42, -12, 49, 14);
     }
 
     private static void Drift(Pencil pencil) => pencil.Soft(Snow, -40, 10, -22, -6, -4, 0, 12, -8, 40, 10, 20, 17, -20, 17);

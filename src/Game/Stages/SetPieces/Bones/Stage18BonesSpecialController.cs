@@ -13,7 +13,9 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed class Stage18BonesSpecialController : Component
 {
-    private const string HitEvent = "Hit";
+    /// <summary>Something strikes the ground.</summary>
+    public const string HitEvent = "Hit";
+
     private const int LastState = 4;
 
     /// <summary>What is attacked, in this order.</summary>
