@@ -156,7 +156,7 @@ public partial class TriggerLogicStage1
         GenericLogic.GroupAllLeftoverEnemies(Crystals);
         var wave = new SpawningEnemyGroup();
         Send(East, ThreeRows, Crystals, 8, wave);
-        Send(North, Scouts, Crystals, 8, wave);
+        Send(North, TwoRows, Crystals, 8, wave);
         Send(Behind, TwoRows, Crystals, group: wave);
         WhenBeaten(wave, "EnemyGroupEndTriggerFinal", () => Work.Start(this, AwaitTheLast()));
     }
