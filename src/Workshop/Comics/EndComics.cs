@@ -16,13 +16,13 @@ internal static class EndComics
 
     /// <summary>They had stopped half-way.</summary>
     private static void LightsOn(SKCanvas canvas) =>
-        IntroComic.Night(canvas, areCrystalsLit: true, static canvas => Backdrop.Sun(canvas, 236, 300, 26, 0x60d8ff));
+        IntroComic.Night(canvas, areCrystalsLit: true, static canvas => Pencil.Draw(canvas, static pencil => pencil.Glow(236, 330, 190, Tones.Cyan, .5f)));
 
     /// <summary>Same chairs, same machine. The Gaar have brought soup, and there is a seat for whoever walked so far.</summary>
     private static void Supper(SKCanvas canvas) => IntroComic.Evening(canvas, static canvas =>
     {
-        Cast.Figure(canvas, "hero_special_rarozira", "idle", 0, 846, 400, 2.1f, looksLeft: true);
-        Cast.Figure(canvas, "hero_special_rarozira", "gun", 7, 846, 400, 2.1f, looksLeft: true);
+        Cast.Figure(canvas, "hero_special_rarozira", "idle", 0, 812, 384, 1.6f, looksLeft: true);
+        Cast.Figure(canvas, "hero_special_rarozira", "gun", 7, 812, 384, 1.6f, looksLeft: true);
         Cast.AtEase(canvas, "heroMarine", 356, 400, 2.8f);
         Cast.Puppet(canvas, BorealisLife.Supper, 0, 150, 438, 1.5f);
     });
@@ -44,11 +44,13 @@ internal static class EndComics
             canvas.Restore();
         });
         Backdrop.Sun(canvas, 590, 344, 5, 0xffb060); // the lamp of the machine
-        Cast.Figure(canvas, "fellwright_vilerunner", "idle", 0, 150, 446, 1.9f);
-        canvas.Save();
-        canvas.Translate(196, 416);
-        Pencil.Draw(canvas, static pencil => Campers.Cup(pencil, 0, 0), isFine: true);
-        canvas.Restore();
+        Cast.Figure(canvas, "fellwright_vilerunner", "idle", 0, 116, 446, 2.3f);
+        Pencil.Draw(canvas, static pencil =>
+        {
+            pencil.Limb(new SKPoint(152, 424), new SKPoint(190, 436), 5, Tones.Plum);
+            pencil.Limb(new SKPoint(190, 436), new SKPoint(214, 424), 5, Tones.Plum);
+            Campers.Cup(pencil, 220, 418);
+        }, isFine: true);
         Backdrop.Vignette(canvas);
     }
 }

@@ -8,20 +8,21 @@ namespace Quellmarch.Workshop.Menus;
 /// <summary>What stands on the map of the ice planet, and what one finds at its stages: "map_place_15" and so on.</summary>
 public sealed class BorealisPictures : IPictureSource
 {
-    private const string Sheet = "borealis";
+    internal const string Sheet = "borealis";
     private const int FirstStage = 15;
 
     private static readonly MesaTones snow = new(0x8496c4, 0x48557f, 0xffffff, 0xe4ecf8, 0xcddaee);
 
     private static readonly Action<SKCanvas>[] places = [Mill, Springs, Horn, Bones, Lake, Yard, Portal];
 
-    public IEnumerable<string> DrawsWith => ["Figures", "Ground"];
+    public IEnumerable<string> DrawsWith => ["Figures", "Ground", "Puppets"];
 
     public IEnumerable<Picture> Pictures() =>
     [
         .. MapPictures.Mesas("map_borealis_ridge_", snow, New), .. places.Select(static (draw, i) => New($"map_place_{i + FirstStage}", 260, 260, draw)),
         New("map_borealis_wood", 220, 210, Wood),
-        New("map_borealis_shards", 180, 150, Shards)
+        New("map_borealis_shards", 180, 150, Shards),
+        .. BorealisBriefings.All
     ];
 
     public IEnumerable<Clip> Clips() => [];

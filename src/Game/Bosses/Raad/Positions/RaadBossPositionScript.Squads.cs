@@ -110,7 +110,7 @@ public sealed partial class RaadBossPositionScript
         var squad = GenericLogic.SpawnSquad(place.Transform.Position.ToVector2(), type, beamed);
         if (squad == null || player.currentCommandPoints >= 0) return squad;
         player.RestoreSlots(points - player.currentCommandPoints);
-        squad.disableCommandPoints = true;
+        if (squad.Get<CommandPointsScript>() is var price && price != null) price.commandPoints = 0; // none come free when it falls
         return squad;
     }
 
