@@ -12,6 +12,13 @@ public static class StageRun
 
     private static readonly Dictionary<string, (Func<SceneObject, StagePlayer> Join, GameDifficulty Difficulty)[]> Players = new()
     {
+        ["Minigame1"] =
+        [
+            (static o => o.Add<Minigame1Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame1Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
+        ],
+        ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
         ["outpost"] =
         [
             (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),
@@ -74,11 +81,35 @@ public static class StageRun
             (static o => o.Add<Stage14Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage14Plaintiff>(), GameDifficulty.Normal),
         ],
+        ["Stage17"] =
+        [
+            (static o => o.Add<Stage17Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage17Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage17Republican>(), GameDifficulty.Normal),
+        ],
+        ["Stage18"] =
+        [
+            (static o => o.Add<Stage18Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage18Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage18Sleepwalker>(), GameDifficulty.Normal),
+        ],
         ["Stage19"] =
         [
             (static o => o.Add<Stage19Southerner>(), GameDifficulty.Normal),
             (static o => o.Add<Stage19Southerner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage19Optimist>(), GameDifficulty.Normal),
+        ],
+        ["Stage20"] =
+        [
+            (static o => o.Add<Stage20Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage20Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage20Doorman>(), GameDifficulty.Normal),
+        ],
+        ["Stage21"] =
+        [
+            (static o => o.Add<Stage21Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage21Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal),
         ],
         ["grumble"] =
         [
