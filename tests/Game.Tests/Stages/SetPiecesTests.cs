@@ -333,10 +333,10 @@ public sealed class SetPiecesTests : SceneTest
         Play("works");
         GameLoop.RunSeconds(0.1);
         var rail = GameObjectExtensions.Find<RailObjectSpawnerScript>("Rail")!;
-        rail.spawnerCooldown.total = 1000;
-        rail.SpawnObjectInRail();
+        GameLoop.RunSeconds(rail.spawnerCooldown.total);
+        rail.spawnerCooldown.total = 1000; // no other one
         var rider = SceneObject.FindFirst<FollowRailBehaviour>()!;
-        GameLoop.RunSeconds(1.1);
+        GameLoop.RunSeconds(1);
         Assert.Equal(1, rider.railObjectSprite.sprite!.Alpha);
         Assert.Equal(rider.spriteList[(int)rider.objectType], rider.railObjectSprite.spriteName);
         for (var second = 0; second < 60 && rider.Object.ActiveInScene; second++) GameLoop.RunSeconds(1);

@@ -1,6 +1,7 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 
@@ -44,6 +45,7 @@ public sealed class SpecialStage11FlickerDecoScript : DelegatedTouchBehaviour
         {
             if (achievement?.IsCompleted() == false) achievement.IncrementProgress(1);
             Work.Cancel(Object);
+            Get<Sprite>()!.Alpha = 0; // whatever a slow frame has left of the last flicker
             Destroy();
         });
     }
