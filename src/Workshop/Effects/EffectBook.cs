@@ -35,6 +35,7 @@ public static class EffectBook
         new("figures_raad", KarstMissiles.All),
 
         new("figures_raad", RaadTravel.All),
+        new("parking_raad", SeismicEffects.All),
 
         // Apart from the boss himself: a puppet's parts must lie on one texture.
         new("old_grumble_fellwright", GrumbleEffects.All),
@@ -47,6 +48,8 @@ public static class EffectBook
         new("hacker_peripheral", HackedLight.All),
         new("monk_peripheral", TesseraFloors.Sanctuary),
         new("rails_peripheral", TesseraFloors.Lines),
+        new("plants_raad", PlantBursts.All),
+        new("ice_raad", [.. IceBlocks.All, .. Snowballs.All]),
 
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),

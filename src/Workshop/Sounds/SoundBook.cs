@@ -41,8 +41,11 @@ internal static class SoundBook
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
         .. NativeSounds.All,
+        .. NativeStageSounds.All,
         .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
+        .. ParkingYardSounds.All,
+        .. IceSounds.All,
 
         .. SupressorSounds.All,
         .. ClerkZeroStaffSounds.All,

@@ -74,6 +74,36 @@ public static class StageRun
             (static o => o.Add<Stage14Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage14Plaintiff>(), GameDifficulty.Normal),
         ],
+        ["Stage17"] =
+        [
+            (static o => o.Add<Stage17Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage17Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage17Republican>(), GameDifficulty.Normal),
+        ],
+        ["Stage18"] =
+        [
+            (static o => o.Add<Stage18Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage18Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage18Sleepwalker>(), GameDifficulty.Normal),
+        ],
+        ["Stage19"] =
+        [
+            (static o => o.Add<Stage19Southerner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage19Southerner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage19Optimist>(), GameDifficulty.Normal),
+        ],
+        ["Stage20"] =
+        [
+            (static o => o.Add<Stage20Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage20Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage20Doorman>(), GameDifficulty.Normal),
+        ],
+        ["Stage21"] =
+        [
+            (static o => o.Add<Stage21Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage21Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),

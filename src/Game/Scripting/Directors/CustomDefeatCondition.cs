@@ -16,9 +16,9 @@ public interface CustomDefeatCondition
 
 /// <summary>
 /// The stage is lost with the last of the player's people, or what is named happens then. Who never had any can't lose them, and whose hero
-/// can land has somebody.
+/// can land has somebody, unless the stage sees that otherwise.
 /// </summary>
-public sealed class AllUnitLostDefeatCondition(Action? then = null) : CustomDefeatCondition
+public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMayReturn = true) : CustomDefeatCondition
 {
     [NameOf("text")] private const string Reason = "MISSION_OUTCOME_NOBODY_LEFT";
 
@@ -33,7 +33,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null) : CustomDefe
         if (heroPortrait != null) LetHeroGo(heroPortrait, weight != 1);
         var hasUnits = weight > 0 || IsSomebodyArriving(world);
         hadUnits |= hasUnits;
-        if (hasUnits || !hadUnits || heroPortrait != null && heroPortrait.IsDeployEnabled()) return;
+        if (hasUnits || !hadUnits || heroMayReturn && heroPortrait != null && heroPortrait.IsDeployEnabled()) return;
         if (!GenericLogic.IsGameFinished) GiveReason(triggerLogic);
         if (then != null)
         {

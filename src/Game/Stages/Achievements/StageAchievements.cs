@@ -39,6 +39,7 @@ public static class StageAchievements
     private static void AddRaads(TriggerLogic stage)
     {
         if (stage.stageId == WolvesStage) stage.AddAchievementLogic(ACHIEVEMENT_KILL_ALFA_FENRIRS_STAGE_18, new AchievementLogicKillFenrirs());
+        stage.AddAchievementLogic(ACHIEVEMENT_KILL_ICE_BLOCKS, new AchievementLogicKillIceBlocks());
         stage.AddAchievementLogic(ACHIEVEMENT_DESTROY_RAAD_PORTALS, new AchievementLogicKillPortals());
         stage.AddAchievementLogic(ACHIEVEMENT_DAMAGE_RAAD_CARRIERS, new AchievementLogicKillRaadVehicles());
     }

@@ -1,0 +1,91 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Directs special missions, and stages that are played like one: what must not fall is a group of units below one object, one place at a time
+/// is marked, and something happens when a certain attack is beaten.
+/// </summary>
+public abstract class TriggerLogicMinigame : TriggerLogicCampaign
+{
+    private const float BetweenTeleports = 0.1f; // seconds
+
+    protected ObjectiveIndicatorScript? currentObjectiveIndicator;
+
+    /// <summary>The mission is lost when all are dead who live below that object now. Each of them sounds the alarm.</summary>
+    public CustomDefeatCondition CreateDefeatConditionForUnitGroup([NameOf("object")] string unitContainer)
+    {
+        var units = CollectUnits(unitContainer);
+        foreach (var unit in units)
+            if (unit.health is var health && health != null && health.IsAlive()) CreateDefeatConditionAlert(health);
+        var condition = new UnitGroupDefeatCondition();
+        condition.Configure(units);
+        customDefeatConditions.Add(condition);
+        return condition;
+    }
+
+    /// <summary>For good.</summary>
+    public void DeactivateDefeatCondition(CustomDefeatCondition defeatCondition)
+    {
+        defeatCondition.DeactivateCondition();
+        customDefeatConditions.Remove(defeatCondition);
+    }
+
+    /// <summary>One after the other, whoever lives below that object.</summary>
+    public void TeleportOutUnitGroup([NameOf("object")] string unitContainer)
+    {
+        var (effects, delay) = (world!.EffectsController!, 0f);
+        foreach (var unit in CollectUnits(unitContainer))
+        {
+            if (!unit.IsActiveAndEnabled || unit.health == null || !unit.health.IsAlive()) continue;
+            var teleport = effects.CreateTeleportBig();
+            teleport.EventTeleportEffectSwitch.Add(Hide);
+            teleport.EventTeleportEffectCompleted.Add(Release);
+            teleport.TeleportOut(unit.Object, delay);
+            delay += BetweenTeleports;
+        }
+    }
+
+    /// <summary>Calls back once, when nobody of the attack is left or still to come.</summary>
+    public void CreateCallbackOnEnemyGroupDeath(string groupName, SpawningEnemyGroup enemyGroup, Action? callback) =>
+        WhenBeaten(enemyGroup, "EnemyGroupTrigger" + groupName, () => callback?.Invoke());
+
+    /// <summary>Of the current goal. It takes the place of the last one.</summary>
+    public void ShowObjectiveIndicator([NameOf("object")] string positionReferenceName)
+    {
+        HideCurrentObjectiveIndicator();
+        if (SceneObject.Find(positionReferenceName) is var place && place == null) Log.Error($"There is no \"{positionReferenceName}\" to be marked", this);
+        else currentObjectiveIndicator = MissionsManager.ShowObjectiveIndicator(place.Transform.Position.ToVector2(), primaryMission.GetCurrentObjective());
+    }
+
+    public void HideCurrentObjectiveIndicator()
+    {
+        if (currentObjectiveIndicator != null) currentObjectiveIndicator.Hide();
+        currentObjectiveIndicator = null;
+    }
+
+    private List<TargetableBehaviour> CollectUnits(string container)
+    {
+        var units = new List<TargetableBehaviour>();
+        if (SceneObject.Find(container) is var group && group != null) group.GetAllInChildren(units);
+        else Log.Error($"There is no group \"{container}\"", this);
+        return units;
+    }
+
+    private static void Hide(TeleportEffectScript teleport)
+    {
+        if (teleport.GetEffectTarget() is var unit && unit != null) unit.SetActive(false);
+    }
+
+    private static void Release(TeleportEffectScript teleport)
+    {
+        if (teleport.GetEffectTarget() is var unit && unit != null) PoolManager.ReturnToPoolOrDestroy(unit);
+    }
+}

@@ -1,0 +1,32 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The nineteenth stage: floes on black water. The hero sets out alone, and comes back as often as he falls, until the first capsule has
+/// opened. From then on the stage is lost with the last one on the ice.
+/// </summary>
+public sealed class TriggerLogicStage19 : TriggerLogicMinigame
+{
+    private bool hasCompany;
+
+    protected override void Init()
+    {
+        base.Init();
+        player!.AddCommandPoints(-player.extraCommandPoint); // each squad is found on the ice, also by who has bought some
+        SoundMixer.StopAll();
+    }
+
+    protected override void AddDefeatConditions() { }
+
+    /// <summary>The hero isn't alone any more.</summary>
+    public void OnCapsuleOpened()
+    {
+        if (hasCompany) return;
+        hasCompany = true;
+        customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));
+    }
+}

@@ -1,0 +1,31 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>How a block of ice looks, and how it sounds when it breaks.</summary>
+public sealed class BorealisIceBlockModel : Component, Poolable
+{
+    [Authored, NameOf("sound")] private string _soundName = "";
+    [Authored] private Sprite _sprite = null!;
+    [Authored] private Template _explosionTemplate = null!;
+
+    private IAudiable _sound = null!; // from its creation on
+
+    public void Burst()
+    {
+        var burst = PoolManager.Spawn(_explosionTemplate);
+        if (burst != null) burst.Transform.Place(Transform.Position with { Z = 0 });
+        _sound.Play(Transform);
+        _sprite.Alpha = 0;
+    }
+
+    public void OnSpawned() { }
+
+    public void OnPooled() => _sprite.Alpha = 1;
+
+    protected override void OnCreate() => _sound = new AudioHandlerSoundGroup(_soundName);
+}

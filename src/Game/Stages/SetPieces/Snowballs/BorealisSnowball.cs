@@ -1,0 +1,98 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Stages;
+
+/// <summary>A ball as high as a house. It crushes whatever it rolls over, leaps where its way has a gap, and comes to pieces after its last leap.</summary>
+public sealed partial class BorealisSnowball : Component, Poolable, IConfigurationReceiver
+{
+    public CachedSound iceballRollSound = new(), iceballImpactSound = new();
+    public SpriteAnimator snowballExoAnimator = null!;
+
+    /// <summary>Hidden during a leap.</summary>
+    [Authored] private SceneObject _snowballModel = null!;
+
+    [Authored] private FollowPathBehaviour _followPath = null!;
+    [Authored] private MovementBehaviour _movement = null!;
+
+    /// <summary>Strikes where it rolls, with the load of the next field.</summary>
+    [Authored] private RateDamageScript _rateDamage = null!;
+
+    [Authored] private ProjectileDamageScript _projectileDamage = null!;
+
+    /// <summary>Whom it crushes. Where it lands it spares nobody.</summary>
+    [Authored] private PlayerFlags _targetPlayers = PlayerFlags.All;
+
+    private readonly Damage _explosionDamage = new();
+    private readonly List<BorealisSnowballFallArea> _fallAreas = [];
+    private int _nextArea;
+    private bool _rolling;
+
+    public bool IsRolling => _rolling;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        ConfigurationUtils.ConfigureDamage(configuration, _projectileDamage.Damage, null, "areaDamage");
+        ConfigurationUtils.ConfigureDamage(configuration, _explosionDamage, null, "explosionDamage");
+    }
+
+    public void StartRolling(Path path, List<BorealisSnowballFallArea> fallAreas)
+    {
+        EndLeap();
+        _fallAreas.Clear();
+        _fallAreas.AddRange(fallAreas);
+        _nextArea = 0;
+        Transform.Place(path.GetNode(0, 0).ToVector3());
+        _followPath.SetNavigator(new SubpathNavigator(path.GetSubpath(0), 0));
+        _projectileDamage.TargetPlayerFlags = _targetPlayers;
+        _projectileDamage.DamageSource = Object;
+        _rateDamage.EnableDamage(Transform.Position with { Z = 0 });
+        _rolling = true;
+    }
+
+    /// <summary>Plays a clip again and again.</summary>
+    public void UpdateBallDirection([NameOf("clip")] string animation) => snowballExoAnimator.PlayFromFrame(SpriteCache.Instance.GetAnimation(animation), 0);
+
+    public void OnSpawned() { }
+
+    /// <summary>Also in the middle of a leap.</summary>
+    public void OnPooled()
+    {
+        EndLeap();
+        _rolling = false;
+    }
+
+    protected override void OnCreate()
+    {
+        _cameraScroll = UniqueGameObjects.GetScrollManager();
+        _followPath.EventEndOfPathReached.Add(HandleEndOfPath);
+    }
+
+    protected override void OnDestroy() => _followPath.EventEndOfPathReached.Remove(HandleEndOfPath);
+
+    protected override void OnPhysicsStep()
+    {
+        if (!_rolling) return;
+        if (_falling)
+        {
+            Transform.Position = _projectile!.GetGroundPosition();
+            return;
+        }
+        _rateDamage.AttackTarget.SetTargetPosition(Transform.Position with { Z = 0 });
+        if (_nextArea < _fallAreas.Count && _fallAreas[_nextArea].IsInside(Transform.Position)) Fall(_fallAreas[_nextArea++]);
+    }
+
+    private void HandleEndOfPath(SceneObject ball)
+    {
+        if (!_rolling || _falling) return;
+        _rolling = false;
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}

@@ -1,0 +1,29 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Snow that flies about where a ball has come down.</summary>
+public sealed class BorealisSnowballExplosion : Component
+{
+    public SpriteAnimator explosionExoAnimator = null!;
+
+    /// <summary>It is gone at its end.</summary>
+    [NameOf("clip"), EndAwaited] public string exoAnimation = "borealis_snowball_impact";
+
+    public void Init() => explosionExoAnimator.PlayFromFrame(SpriteCache.Instance.GetAnimation(exoAnimation), 0);
+
+    protected override void OnCreate() => explosionExoAnimator.Completed.Add(HandleEnd);
+
+    protected override void OnDestroy() => explosionExoAnimator.Completed.Remove(HandleEnd);
+
+    private void HandleEnd(SpriteAnimator animator, Clip clip)
+    {
+        if (clip.Name != exoAnimation) return;
+        animator.Stop();
+        PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+}

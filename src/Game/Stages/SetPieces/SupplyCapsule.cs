@@ -1,0 +1,51 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// A pod that came down in the wrong place, with a squad and some energy in it. It opens for whoever takes the command point beside it; from
+/// then on squads can be called there.
+/// </summary>
+public sealed class SupplyCapsule : Component
+{
+    private const float InSmoke = 0.1f; // seconds after the burst
+
+    public SquadType squad;
+    public int energy;
+
+    /// <summary>The squad takes it, or whoever comes in its place later.</summary>
+    public CapturableScript commandPoint = null!;
+
+    public SquadsDropshipScript pod = null!;
+
+    /// <summary>Where the squad goes, from the capsule.</summary>
+    public Vector2 wayOut = new(0, -40);
+
+    /// <summary>Appears when it has opened.</summary>
+    public SceneObject? platform;
+
+    protected override void OnStart() => commandPoint.EventOnCaptured.Add(Open);
+
+    protected override void OnDestroy()
+    {
+        if (commandPoint != null) commandPoint.EventOnCaptured.Remove(Open);
+    }
+
+    private void Open(CapturableScript taken)
+    {
+        taken.EventOnCaptured.Remove(Open);
+        pod.Init();
+        var place = Transform.Position.ToVector2();
+        var released = GenericLogic.SpawnSquad(new SpawnUnitConfiguration(squad, place) { rallyPoint = place + wayOut });
+        if (released != null) released.TeleportSquadIn(pod.explodeTime + InSmoke, 0, withEffect: false);
+        if (UniqueGameObjects.GetMainPlayer() is var player && player != null && energy > 0) player.GiveEnergyReward(energy);
+        if (platform != null) Work.Call(this, pod.Duration, platform.SetActive, true);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>What stands and rolls about in the snow, in the scene where each has its buttons.</summary>
+public sealed class IceTests : SceneTest
+{
+    [Fact]
+    public void Soldiers_break_ice_only_when_they_are_told_to_and_then_the_way_is_open()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.5);
+        var block = GameObjectExtensions.Find<HealthBehaviour>("Ice block")!;
+        var place = block.Transform.Position.ToVector2();
+        Unit("army/ranger", new Vector3(place + new Vector2(-90, 0), 0));
+        GameLoop.RunSeconds(4);
+        Assert.True(block.IsFull());
+        Assert.False(NavMesh2dUtils.CheckStraightNavPath(new Vector3(place, 0), new Vector3(place + new Vector2(-60, 0), 0), out _, AreaMask.Walkable));
+
+        UniqueGameObjects.GetMainPlayer()!.ToggleManualTarget(block.Targetable!);
+        GameLoop.RunSeconds(20);
+        Assert.Null(SceneObject.Find("Ice block"));
+        Assert.True(NavMesh2dUtils.CheckStraightNavPath(new Vector3(place, 0), new Vector3(place + new Vector2(-60, 0), 0), out _, AreaMask.Walkable));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_block_whose_script_is_off_stays_when_it_dies()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.5);
+        var block = GameObjectExtensions.Find<BorealisIceBlockController>("Ice block")!;
+        block.Enabled = false;
+        block.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.True(block.Object.ActiveInScene);
+        Assert.Contains("Death handler not enabled and handling death event.", complaints);
+    }
+
+    [Fact]
+    public void Icy_floor_slows_as_far_as_its_region_reaches()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.5);
+        var place = new Vector2(1300, 600);
+        var holder = new SceneObject("Holder");
+        holder.SetActive(false);
+        var floor = Assets.LoadTemplate("structures/icy_floor")!.Instantiate(holder).Get<BorealisIcyFloor>()!;
+        floor.Transform.Position = place.ToVector3();
+        floor.region = floor.Object.Add<Region>();
+        floor.region.range = 160;
+        holder.SetActive(true);
+        var (on, beside) = (Unit("army/ranger", new Vector3(place + new Vector2(-140, 0), 0)), Unit("army/ranger", new Vector3(place + new Vector2(-200, 0), 0)));
+        GameLoop.RunSeconds(1);
+        Assert.Equal(0.5f, on.Get<MovementBehaviour>()!.speedMultiplier);
+        Assert.Equal(1, beside.Get<MovementBehaviour>()!.speedMultiplier);
+    }
+
+    [Fact]
+    public void A_snowball_crushes_both_sides_leaps_in_the_order_of_its_list_and_comes_to_pieces()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.5);
+        var slope = GameObjectExtensions.Find<BorealisSnowballController>("Slope")!;
+        var (first, last) = (slope.FallAreas[0], slope.FallAreas[1]);
+        var victims = new[] { Unit("army/ranger", new Vector3(first.Landing, 0)), Unit("fenrir/wolf", new Vector3(last.Landing, 0)) };
+        var bystander = Unit("army/ranger", new Vector3(first.Landing + new Vector2(130, 0), 0));
+        var ball = Send(slope);
+        GameLoop.RunSeconds(8);
+        Assert.All(victims, static victim => Assert.False(victim.IsAlive()));
+        Assert.True(bystander.health!.IsFull());
+        Assert.Null(SceneObject.Find("Ice block")); // it lies where the ball lands last
+        Assert.False(ball.IsRolling || ball.Object.ActiveInScene);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_snowball_taken_out_of_the_air_rolls_again_from_the_start()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.5);
+        var slope = GameObjectExtensions.Find<BorealisSnowballController>("Slope")!;
+        var ball = Send(slope);
+        while (GameObjectExtensions.Find<ParabolaBehaviour>("Flying snowball") == null) GameLoop.Run(1);
+        GameLoop.RunSeconds(0.2);
+        PoolManager.ReturnToPoolOrDestroy(ball.Object);
+        GameLoop.RunSeconds(2);
+        Assert.Null(SceneObject.Find("Flying snowball"));
+        Assert.Same(ball, Send(slope));
+        Assert.True(Vector2.Distance(ball.Transform.Position.ToVector2(), slope.Transform.Position.ToVector2()) < 30);
+        GameLoop.RunSeconds(8);
+        Assert.False(ball.Object.ActiveInScene);
+        Assert.Empty(complaints);
+    }
+
+    private static BorealisSnowball Send(BorealisSnowballController slope)
+    {
+        slope.SendSnowball();
+        GameLoop.Run(1);
+        return GameObjectExtensions.Find<BorealisSnowball>("Snowball")!;
+    }
+
+    private static TargetableBehaviour Unit(string template, Vector3 place)
+    {
+        var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;
+        unit.Transform.Place(place);
+        return unit.Get<TargetableBehaviour>()!;
+    }
+}
