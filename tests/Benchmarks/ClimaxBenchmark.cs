@@ -90,9 +90,10 @@ internal static class ClimaxBenchmark
         awake.Sort();
         asleep.Sort();
         bytes.Sort();
-        var ratio = awake[awake.Count / 2] / asleep[asleep.Count / 2];
-        Console.WriteLine(FormattableString.Invariant($"{tentacles.Count} tentacles, {awake.Count} frames: median {awake[awake.Count / 2]:0.00} ms, ")
-            + FormattableString.Invariant($"asleep {asleep[asleep.Count / 2]:0.00} ms; ratio {ratio:0.00}, {Figures.Verdict(ratio <= MostForTentacles)} {MostForTentacles:0.0}; ")
+        var (with, without) = (awake[awake.Count / 2], asleep[asleep.Count / 2]);
+        var verdict = Figures.Verdict(with / without <= MostForTentacles);
+        Console.WriteLine(FormattableString.Invariant($"{tentacles.Count} tentacles, {awake.Count} frames: median {with:0.00} ms, ")
+            + FormattableString.Invariant($"asleep {without:0.00} ms; ratio {with / without:0.00}, {verdict} {MostForTentacles:0.0}; ")
             + $"a steady frame allocates {bytes[bytes.Count / 2]} bytes");
     }
 

@@ -14,7 +14,8 @@ internal static class TalkCheck
         if (talk.minions.Length != talk.minionTargetPositions.Length)
             review.Report($"{talk.minions.Length} minions have {talk.minionTargetPositions.Length} places to fall", Targets);
         var fallen = MostAsked(review, talk, nameof(talk.SacrificeMinion));
-        if (fallen > talk.minions.Length) review.Report($"the story lets minion {fallen - 1} fall, and there are {talk.minions.Length}, from 0 on", nameof(talk.minions));
+        if (fallen > talk.minions.Length)
+            review.Report($"the story lets minion {fallen - 1} fall, and there are {talk.minions.Length}, from 0 on", nameof(talk.minions));
         if (talk.dialogsConfigurationTextAsset == null) return;
         SpecialStage14DialogSecuence[] talks;
         try { talks = SpecialStage14Configuration.Read(talk.dialogsConfigurationTextAsset).randomDialogs; }
@@ -26,9 +27,10 @@ internal static class TalkCheck
         var (hers, his) = (MostAsked(review, talk, nameof(talk.ShowAscendiiDialog)), MostAsked(review, talk, nameof(talk.ShowBossDialog)));
         for (var i = 0; i < talks.Length; i++)
         {
-            if (talks[i].specialUnitDialogs.Length < hers) review.Report($"talk {i} has {talks[i].specialUnitDialogs.Length} lines of hers, and the story asks for {hers}", Document);
-            if (talks[i].bossDialogs.Length < his) review.Report($"talk {i} has {talks[i].bossDialogs.Length} lines of his, and the story asks for {his}", Document);
-            foreach (var line in talks[i].specialUnitDialogs.Concat(talks[i].bossDialogs))
+            var (she, he) = (talks[i].specialUnitDialogs, talks[i].bossDialogs);
+            if (she.Length < hers) review.Report($"talk {i} has {she.Length} lines of hers, and the story asks for {hers}", Document);
+            if (he.Length < his) review.Report($"talk {i} has {he.Length} lines of his, and the story asks for {his}", Document);
+            foreach (var line in she.Concat(he))
                 if (!hasText(line.key)) review.Report($"there is no text \"{line.key}\"", Document);
         }
     });

@@ -17,8 +17,7 @@ public sealed class StageCheckTests
             "\"MetBig2\" falls on whoever raises \"AreaTriggerMetBig2\""),
         ("scenes/Stage14.json", "\"minionTargetPositions\": [\"Stain west\", \"Stain east\"]", "\"minionTargetPositions\": [\"Stain west\"]",
             "2 minions have 1 places to fall"),
-        ("settings/SpecialStage14Dialogs.json", ", { \"key\": \"STAGE_14_GLASS_SHE_3\", \"duration\": 3.2 }", "",
-            "talk 2 has 2 lines of hers, and the story asks for 3"),
+        ("stories/Stage14.json", "ShowAscendiiDialog\", 2]", "ShowAscendiiDialog\", 3]", "talk 0 has 3 lines of hers, and the story asks for 4"),
     ];
 
     [Fact]

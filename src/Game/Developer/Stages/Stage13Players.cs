@@ -79,7 +79,10 @@ internal sealed class Stage13Northerner : Stage13Traveller
 internal sealed class Stage13Dreamer : Stage13Player
 {
     private static readonly (string Console, Vector2 Middle)[] bridges =
-        [(FirstConsole, new(800, -100)), ("SwitchBridgeTwoMiddle", new(430, 60)), ("SwitchBridgeCentralDown", new(50, -320)), ("SwitchBridgeBottomLeft", new(-700, -340))];
+    [
+        (FirstConsole, new(800, -100)), ("SwitchBridgeTwoMiddle", new(430, 60)),
+        ("SwitchBridgeCentralDown", new(50, -320)), ("SwitchBridgeBottomLeft", new(-700, -340)),
+    ];
 
     public override bool Wins => false;
 
