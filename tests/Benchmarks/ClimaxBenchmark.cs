@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Stages;
 using Quellmarch.Workshop.Building;
@@ -12,11 +13,15 @@ namespace Quellmarch.Benchmarks;
 internal static class ClimaxBenchmark
 {
     private const int LongestWay = 30 * 60; // seconds
+    private const int FramesToSink = 120, FramesOfTurn = 180;
+    private const double MostForTentacles = 1.2;
 
     private static readonly (string Stage, string What, Func<bool> HasBegun)[] fights =
     [
         ("Stage4", "The cannon charges", static () => ((TriggerLogicStage4)TriggerLogic.Current!).IsCharging),
         ("Stage5", "The button is taken", static () => SceneObject.Find("ArmySwitchFinal")!.Get<CapturableScript>()!.IsCapturing()),
+        ("Stage9", "The eye's last minute", static () =>
+            SceneObject.Find("FinalTrigger")!.Get<TimeTrigger>() is { Enabled: true } clock && clock.cooldown.total - clock.cooldown.current <= 60),
     ];
 
     public static void Run()
@@ -27,36 +32,77 @@ internal static class ClimaxBenchmark
         TestScenes.Register();
         foreach (var (stage, what, hasBegun) in fights)
         {
-            GameLoop.Reset(1);
-            Scenes.Load(stage);
-            GameLoop.Run(1);
-            StageRun.JoinWinner(stage);
-            for (var second = 0; !hasBegun(); second++)
-            {
-                if (second == LongestWay) throw new InvalidOperationException($"{stage}: nobody gets there");
-                GameLoop.RunSeconds(1);
-            }
+            PlayUntil(stage, hasBegun);
             Measure(what);
         }
+        MeasureTentacles();
         GameLoop.Reset();
+    }
+
+    private static bool IsOn => !TriggerLogic.Current!.InCinematicMode && !GenericLogic.IsGameFinished;
+
+    private static void PlayUntil(string stage, Func<bool> hasBegun)
+    {
+        GameLoop.Reset(1);
+        GameQuality.GameDifficulty = GameDifficulty.Normal;
+        Scenes.Load(stage);
+        GameLoop.Run(1);
+        StageRun.JoinWinner(stage);
+        for (var second = 0; !hasBegun(); second++)
+        {
+            if (second == LongestWay || GenericLogic.IsGameFinished) throw new InvalidOperationException($"{stage}: nobody gets there");
+            GameLoop.RunSeconds(1);
+        }
     }
 
     private static void Measure(string what)
     {
         var (times, bytes) = (new List<double>(), new List<long>());
-        while (!TriggerLogic.Current!.InCinematicMode)
-        {
-            var (start, before) = (ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
-            GameLoop.Run(1);
-            var (time, allocated) = (ThreadClock.Milliseconds - start, GC.GetAllocatedBytesForCurrentThread() - before);
-            times.Add(time);
-            bytes.Add(allocated);
-        }
+        while (IsOn) RunFrame(times, bytes);
         times.Sort();
         bytes.Sort();
         var (middle, slowest) = (times[times.Count / 2], times[^1]);
         Console.WriteLine(FormattableString.Invariant($"{what}, {times.Count} frames: median {middle:0.00} ms, slowest {slowest:0.0} ms, ")
             + FormattableString.Invariant($"{Figures.Verdict(slowest <= StageBenchmark.Unfelt)} {StageBenchmark.Unfelt:0.0}; ")
             + $"a steady frame allocates {bytes[bytes.Count / 2]} bytes");
+    }
+
+    /// <summary>
+    /// While Vestral stirs, all who live in the water wake and sleep in turns, so that both meet the same fight. What they add to a frame of
+    /// the rules has a limit.
+    /// </summary>
+    private static void MeasureTentacles()
+    {
+        PlayUntil("Stage13", static () => ((TriggerLogicStage13)TriggerLogic.Current!).IsVestralStirring());
+        var tentacles = new List<PeripheralTentacleMonsterController>();
+        SceneObject.FindAll(tentacles);
+        var (awake, asleep, bytes) = (new List<double>(), new List<double>(), new List<long>());
+        for (var turn = 0; IsOn; turn++)
+        {
+            var areAwake = turn % 2 == 0;
+            foreach (var tentacle in tentacles)
+                if (areAwake) tentacle.Activate();
+                else tentacle.Deactivate();
+            GameLoop.Run(FramesToSink);
+            for (var frame = 0; frame < FramesOfTurn && IsOn; frame++)
+                RunFrame(areAwake ? awake : asleep, areAwake ? bytes : []);
+        }
+        awake.Sort();
+        asleep.Sort();
+        bytes.Sort();
+        var (with, without) = (awake[awake.Count / 2], asleep[asleep.Count / 2]);
+        var verdict = Figures.Verdict(with / without <= MostForTentacles);
+        Console.WriteLine(FormattableString.Invariant($"{tentacles.Count} tentacles, {awake.Count} frames: median {with:0.00} ms, ")
+            + FormattableString.Invariant($"asleep {without:0.00} ms; ratio {with / without:0.00}, {verdict} {MostForTentacles:0.0}; ")
+            + $"a steady frame allocates {bytes[bytes.Count / 2]} bytes");
+    }
+
+    private static void RunFrame(List<double> times, List<long> bytes)
+    {
+        var (start, before) = (ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
+        GameLoop.Run(1);
+        var (time, allocated) = (ThreadClock.Milliseconds - start, GC.GetAllocatedBytesForCurrentThread() - before);
+        times.Add(time);
+        bytes.Add(allocated);
     }
 }

@@ -29,7 +29,7 @@ foreach (var (name, run) in new (string, Action)[]
     ("heroes", WarBenchmark.RunHeroes),
     ("bosses", WarBenchmark.RunBosses),
     ("stage", StageBenchmark.Run),
-    ("stage", ClimaxBenchmark.Run),
+    ("climax", ClimaxBenchmark.Run),
     ("progress", ProgressBenchmark.Run),
 })
     if (args.Length == 0 || args.Contains(name)) run();

@@ -19,6 +19,9 @@ public sealed class MethodReference
 
     public string MethodName => Method?.Name ?? "";
 
+    /// <summary>What it is called with, if that is a number; otherwise 0.</summary>
+    public float NumberArgument => Number;
+
     /// <summary>What the method answers; true when it has no answer, false when it can't be called.</summary>
     public bool Call() => CanCall && Method!.Call(Target!, this);
 

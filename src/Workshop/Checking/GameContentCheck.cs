@@ -58,6 +58,7 @@ public static class GameContentCheck
         RaadWeaponCheck.AddTo(rules);
         ClipCheck.AddTo(rules);
         PeripheralBossCheck.AddTo(rules, texts.Has);
+        TalkCheck.AddTo(rules, texts.Has);
         KarstCheck.AddTo(rules, settings, texts.Has);
         KarstAttackCheck.AddTo(rules, settings);
         KarstPowerCheck.AddTo(rules);

@@ -15,6 +15,9 @@ public sealed class StageCheckTests
         ("scenes/Stage5.json", "\"ArmySwitch2\", \"position\": [1130, 380]", "\"ArmySwitch2\", \"position\": [1430, 380]", "nobody can get to \"ArmySwitch2\""),
         ("scenes/Stage6.json", "\"MetBig2\", \"position\": [480, 360]", "\"MetBig2\", \"position\": [330, 430]",
             "\"MetBig2\" falls on whoever raises \"AreaTriggerMetBig2\""),
+        ("scenes/Stage14.json", "\"minionTargetPositions\": [\"Stain west\", \"Stain east\"]", "\"minionTargetPositions\": [\"Stain west\"]",
+            "2 minions have 1 places to fall"),
+        ("stories/Stage14.json", "ShowAscendiiDialog\", 2]", "ShowAscendiiDialog\", 3]", "talk 0 has 3 lines of hers, and the story asks for 4"),
     ];
 
     [Fact]

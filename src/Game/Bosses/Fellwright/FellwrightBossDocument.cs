@@ -1,6 +1,5 @@
 using System.IO;
-using System.Text.Json;
-using System.Text.Json.Serialization;
+using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
@@ -16,9 +15,7 @@ public static class FellwrightBossDocument
     /// <summary>A mistake is reported with the file, and with its line if there is one.</summary>
     public static FellwrightBossConfiguration Parse(string file, ReadOnlySpan<byte> text)
     {
-        FellwrightBossConfiguration document;
-        try { document = JsonSerializer.Deserialize(text, FellwrightBossJson.Default.FellwrightBossConfiguration) ?? new(); }
-        catch (JsonException e) { throw new InvalidDataException($"{file}({e.LineNumber + 1}): {e.Message}", e); }
+        var document = StrictJson.Read<FellwrightBossConfiguration>(file, text);
         return FindMistake(document) is { } mistake ? throw new InvalidDataException($"{file}: {mistake}") : document;
     }
 
@@ -37,10 +34,3 @@ public static class FellwrightBossDocument
         return null;
     }
 }
-
-/// <summary>By the names of the fields. What no field is called like is a mistake.</summary>
-[JsonSourceGenerationOptions(
-    IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip,
-    UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]
-[JsonSerializable(typeof(FellwrightBossConfiguration))]
-internal sealed partial class FellwrightBossJson : JsonSerializerContext;

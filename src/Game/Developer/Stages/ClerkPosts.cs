@@ -9,16 +9,17 @@ namespace Quellmarch.Developer;
 /// <param name="around">How far from him, across and up.</param>
 /// <param name="middle">The direction from him to the middle of them.</param>
 /// <param name="corner">Nobody flees beyond this one and the other.</param>
-internal sealed class ClerkPosts(Vector2 around, float middle, Vector2 corner, Vector2 otherCorner)
+/// <param name="spread">The angle from one squad to the next.</param>
+internal sealed class ClerkPosts(Vector2 around, float middle, Vector2 corner, Vector2 otherCorner, float spread = 0.8f)
 {
-    private const float TooNear = 130, Run = 160, Spread = 0.8f, Dodge = 0.7f;
+    private const float TooNear = 130, Run = 160, Dodge = 0.7f;
 
     public Vector2 Find(EnemyPeripheralBossAI clerk, List<SquadBehaviour> squads, int squad)
     {
         var place = squads[squad].Transform.Position.ToVector2();
         var danger = GetDanger(clerk, place);
         if (danger != Vector2.Zero) return Vector2.Clamp(place + Vector2.Normalize(danger) * Run, corner, otherCorner);
-        var angle = middle + Spread * (squad - (squads.Count - 1) / 2f);
+        var angle = middle + spread * (squad - (squads.Count - 1) / 2f);
         if (clerk.CurrentState is EnemyPeripheralBossAIFirstState { IsSacrificing: true }) angle += Dodge;
         return clerk.Transform.Position.ToVector2() + around * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
     }

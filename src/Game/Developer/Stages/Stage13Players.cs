@@ -36,8 +36,8 @@ internal abstract class Stage13Traveller : Stage13Player
     {
         while (true)
         {
-            var goal = Way.FirstOrDefault(static place => !IsOurs(place)) ?? Vestral;
-            var last = Way.TakeWhile(static place => IsOurs(place)).LastOrDefault();
+            var goal = IsInSanctuary ? Vestral : Way.FirstOrDefault(static place => !IsOurs(place)) ?? Vestral;
+            var last = Way.LastOrDefault(static place => place.StartsWith("Checkpoint") && IsOurs(place)); // consoles stand where tentacles reach
             var home = last == null ? Beside(FirstConsole) : Beside(last);
             while (Deploy(army[deployed % army.Length], home)) deployed++;
             CallHero(home);
@@ -46,6 +46,9 @@ internal abstract class Stage13Traveller : Stage13Player
             yield return Wait.Seconds(0.5f); // a look around
         }
     }
+
+    /// <summary>Whoever is there stays, whatever the machines take back behind him.</summary>
+    private bool IsInSanctuary => Squads.Exists(static squad => Vector2.Distance(squad.Transform.Position.ToVector2(), PlaceOf(Vestral)) < 260);
 
     private static bool IsWaking => SceneObject.Find(Vestral)!.Get<CapturableScript>()!.GetCapturePlayer() == Players.PLAYER_0;
 
@@ -76,7 +79,10 @@ internal sealed class Stage13Northerner : Stage13Traveller
 internal sealed class Stage13Dreamer : Stage13Player
 {
     private static readonly (string Console, Vector2 Middle)[] bridges =
-        [(FirstConsole, new(800, -100)), ("SwitchBridgeTwoMiddle", new(430, 60)), ("SwitchBridgeCentralDown", new(50, -320)), ("SwitchBridgeBottomLeft", new(-700, -340))];
+    [
+        (FirstConsole, new(800, -100)), ("SwitchBridgeTwoMiddle", new(430, 60)),
+        ("SwitchBridgeCentralDown", new(50, -320)), ("SwitchBridgeBottomLeft", new(-700, -340)),
+    ];
 
     public override bool Wins => false;
 

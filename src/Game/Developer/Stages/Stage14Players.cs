@@ -35,14 +35,14 @@ internal abstract class Stage14Player : StagePlayer
 /// <summary>Takes both refineries in the south, then keeps those around the hole who reach him in the air. Who has a beam behind him runs.</summary>
 internal sealed class Stage14Winner : Stage14Player
 {
-    private const string Factory = "EnemyPeripheralSpawnerWest";
     private const float Weak = 0.4f, Healed = 0.85f;
 
-    private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
+    private static readonly string[] army = ["ArmyGunner", "ArmyMarine"];
     private static readonly string[] refineries = ["CheckpointWest", "CheckpointEast"];
+    private static readonly string[] factories = ["EnemyPeripheralSpawnerWest", "EnemyPeripheralSpawnerEast"];
     private static readonly Vector2 home = new(0, -560);
 
-    private readonly ClerkPosts posts = new(new Vector2(185, 260), MathF.PI, new Vector2(-560, -520), new Vector2(560, 820));
+    private readonly ClerkPosts posts = new(new Vector2(185, 225), MathF.PI, new Vector2(-560, -520), new Vector2(560, 820), 0.55f);
     private int deployed;
     private bool isResting;
 
@@ -66,15 +66,15 @@ internal sealed class Stage14Winner : Stage14Player
 
     private static bool IsLost(string refinery) => SceneObject.Find(refinery)!.Get<CheckpointScript>()!.GetStructure() == null;
 
-    /// <summary>West first, then the factory that would take it back, then east.</summary>
+    /// <summary>West first, then the factories that would take it back, and the second refinery last: it calls him.</summary>
     private void Prepare()
     {
         isResting = isResting ? Health < Healed : Health < Weak;
-        var west = refineries[0];
+        var (west, east) = (refineries[0], refineries[1]);
         if (IsLost(west)) SendAll(isResting ? home : Beside(west));
-        else if (isResting || FindEnemies(PlaceOf(west), 260).Count > 0) SendAll(Beside(west));
-        else SendAll(SceneObject.Find(Factory) is var factory && factory != null ? factory.Transform.Position.ToVector2() + new Vector2(0, -70)
-            : Beside(refineries[1]));
+        else if (isResting) SendAll(Beside(west));
+        else if (Array.Find(factories, static name => SceneObject.Find(name) != null) is { } factory) SendAll(PlaceOf(factory) + new Vector2(0, -70));
+        else SendAll(Beside(east));
     }
 
     /// <summary>For one squad: a lost refinery, and in the north a command point, once the factories there are gone.</summary>
@@ -87,6 +87,7 @@ internal sealed class Stage14Winner : Stage14Player
 
     private void Fight()
     {
+        Mark(Clerk);
         for (var i = 0; i < Squads.Count; i++)
         {
             if (Squads[i].IsTeleporting) continue;

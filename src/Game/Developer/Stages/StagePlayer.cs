@@ -73,6 +73,13 @@ internal abstract class StagePlayer : Component
         return site != null && Player.CanFortifyTowerHolder(type) && Player.BuildTower(type, site) != null;
     }
 
+    /// <summary>As a click on him does: all shoot at him rather than at those around him.</summary>
+    protected void Mark(Component enemy)
+    {
+        var parts = enemy.Get<MultipleTargetsProvider>()!.GetMultipleTargets();
+        if (!parts.Exists(Player.IsManualTarget)) Player.ToggleManualTargets(parts);
+    }
+
     /// <summary>The hero doesn't come by himself once he has fallen.</summary>
     protected static void CallHero(Vector2 place)
     {

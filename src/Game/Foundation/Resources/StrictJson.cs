@@ -1,4 +1,5 @@
 using System.IO;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Quellmarch.Engine.Content;
@@ -19,12 +20,15 @@ public static class StrictJson
     };
 
     /// <summary>A mistake is reported with the file and its line.</summary>
-    public static T Read<T>(TextAsset document) where T : class
+    public static T Read<T>(TextAsset document) where T : class => Read<T>(document.Name, Encoding.UTF8.GetBytes(document.Text));
+
+    /// <inheritdoc cref="Read{T}(TextAsset)"/>
+    public static T Read<T>(string file, ReadOnlySpan<byte> text) where T : class
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(document.Text, format) ?? throw new InvalidDataException($"{document.Name} is empty");
+            return JsonSerializer.Deserialize<T>(text, format) ?? throw new InvalidDataException($"{file} is empty");
         }
-        catch (JsonException e) { throw new InvalidDataException($"{document.Name}({e.LineNumber + 1}): {e.Message}", e); }
+        catch (JsonException e) { throw new InvalidDataException($"{file}({e.LineNumber + 1}): {e.Message}", e); }
     }
 }

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
@@ -14,10 +15,16 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
     [NameOf("event")] private const string EnergyWaits = "Energy waits", FirstBridge = "First bridge", TwoWays = "Two ways";
     [NameOf("text")] private const string CallSquad = "STAGE_13_CALL_SQUAD", RunWhileItSinks = "STAGE_13_TENTACLES", ChooseWay = "STAGE_13_TWO_WAYS";
 
+    [NameOf("object")] private const string VestralsSwitch = "SwitchReactive";
+
     private readonly List<PeripheralTentacleMonsterController> tentacles = [];
 
     /// <summary>Seconds for which each of them stays up.</summary>
     public void SetTentaclesAtackDuration(float duration) => tentacles.ForEach(tentacle => tentacle.SetAttackDuration(duration));
+
+    /// <summary>A soldier is at his switch. Machines take it too.</summary>
+    public bool IsVestralStirring() => SceneObject.Find(VestralsSwitch) is var found && found != null
+        && found.Get<CapturableScript>() is var place && place != null && place.IsCapturing() && place.GetCapturePlayer() == Players.PLAYER_0;
 
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong(ToCombat, Combat);
 

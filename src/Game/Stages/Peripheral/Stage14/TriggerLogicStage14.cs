@@ -63,6 +63,9 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     /// <summary>Off, his panel stays as it is while the rest of the screen hides and shows.</summary>
     public void SetBossViewAnimationEnabled(bool enable) => fightView.SetHudAnimationEnabled(enable);
 
+    /// <summary>Then nobody wants to hear the whole talk again.</summary>
+    public bool IsSecondTry() => GameSceneScript.GetInstance().IsRestart;
+
     public void OnEyeExplosionEvent() => eyeExplosionSound.Play();
 
     protected override void Init()

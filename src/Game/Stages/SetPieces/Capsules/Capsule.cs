@@ -31,6 +31,8 @@ public sealed class Capsule : Component
     private Clip hideClip = null!, hiddenClip = null!, showClip = null!, breakClip = null!, danceClip = null!, abductionClip = null!;
     private IAudiable breakSound = null!, upDownSound = null!;
 
+    private int next; // what comes by itself, unless somebody moves the jar
+
     /// <summary>Its prisoner is beamed away.</summary>
     public Event<Capsule> EventTeleportOut { get; } = new();
 
@@ -62,6 +64,7 @@ public sealed class Capsule : Component
 
     private void Move(Clip clip)
     {
+        Work.Cancel(next);
         animator.Play(clip);
         upDownSound.Play(Transform);
     }
@@ -69,11 +72,11 @@ public sealed class Capsule : Component
     private void OnClipCompleted(SpriteAnimator animator, Clip clip)
     {
         if (clip == hideClip) animator.Play(hiddenClip);
-        else if (clip == showClip) Work.Call(this, BreakDelay, Break);
+        else if (clip == showClip) next = Work.Call(this, BreakDelay, Break);
         else if (clip == breakClip)
         {
             animator.Play(danceClip);
-            Work.Call(this, DanceTime, () => animator.Play(abductionClip));
+            next = Work.Call(this, DanceTime, () => animator.Play(abductionClip));
         }
         else if (clip == abductionClip) BeamOut();
     }
