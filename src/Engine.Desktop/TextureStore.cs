@@ -10,6 +10,10 @@ namespace Quellmarch.Engine.Desktop;
 internal sealed unsafe class TextureStore
 {
     private const long WorthCollecting = 64 << 20;
+
+    /// <summary>So many bytes are made before anything is collected again. The first stage needs less than that.</summary>
+    private const long Undisturbed = 64 << 20;
+
     private const int CalmFrames = 3;
 
     private static readonly TimeSpan EachFrame = TimeSpan.FromMilliseconds(5), LongFrame = TimeSpan.FromMilliseconds(200);
@@ -78,7 +82,7 @@ internal sealed unsafe class TextureStore
 
     /// <summary>
     /// Gives the memory of uploaded pictures back, in the first frame that brings no more of them. A battle allocates so little
-    /// that it would stay taken for hours.
+    /// that it would stay taken for hours, and in all its minutes no collection holds up a frame.
     /// </summary>
     public void FreeSpentPixels()
     {
@@ -88,6 +92,7 @@ internal sealed unsafe class TextureStore
         if (spent >= WorthCollecting && !brought && Texture.Expected.Count == 0)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            GC.TryStartNoGCRegion(Undisturbed);
             spent = 0;
         }
         spentBefore = spent;

@@ -5,7 +5,9 @@ using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Stages;
 
 namespace Quellmarch.Benchmarks;
 
@@ -22,11 +24,11 @@ internal static partial class WarBenchmark
     private static FellwrightBossControllerImplementation Digger =>
         ((TriggerLogicFellwrightBoss)TriggerLogic.Current!).bossControllerObject.Get<FellwrightBossControllerImplementation>()!;
 
-    private static KarstArena Hollow
+    private static TriggerLogicStage21 Hollow
     {
         get
         {
-            var arena = (KarstArena)TriggerLogic.Current!;
+            var arena = (TriggerLogicStage21)TriggerLogic.Current!;
             if (arena.Rarozira is var rarozira && rarozira != null) rarozira.health!.SetInvulnerable(true); // without her the fight is lost
             return arena;
         }
@@ -66,8 +68,9 @@ internal static partial class WarBenchmark
         GameLoop.Run(1);
         var raads = SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds;
         MeasureBoss("Karst", "karst", new Vector2(3100, 740), static () => Hollow.SkipTo(LastPlace),
-            () => Hollow.IsFighting && Hollow.places.CurrentPosition == LastPlace && ++secondsThere > SecondRound && CountCharges() > 1,
-            static () => Hollow.places.Positions[Math.Max(0, Hollow.places.CurrentPosition - 1)].raadBoss.Get<HealthBehaviour>()!, raads,
+            () => Hollow.IsFighting && Hollow.bossPositionsController.CurrentPosition == LastPlace && ++secondsThere > SecondRound && CountCharges() > 1,
+            static () => Hollow.bossPositionsController.Positions[Math.Max(0, Hollow.bossPositionsController.CurrentPosition - 1)].raadBoss
+                .Get<HealthBehaviour>()!, raads,
             static () => Hollow.SkipTo(LastPlace + 1));
     }
 
@@ -88,6 +91,8 @@ internal static partial class WarBenchmark
             arena.count = UnitsPerArena / 2;
             (arena.others, arena.mostOthers) = (enemies, fieldsAround.Length * arena.count);
         }
+        SpriteCache.Instance.ExpectScene(); // those of the war too
+        SpriteCache.Instance.IsPrepared = true;
         GameLoop.RunSeconds(WarmUpSeconds);
         call();
         for (var second = 0; !isBusiest(); second++)

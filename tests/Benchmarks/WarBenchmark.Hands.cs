@@ -17,9 +17,9 @@ internal static partial class WarBenchmark
 
     private static void MeasureHands()
     {
-        var (many, few) = (MeasurePointer(4), MeasurePointer(1));
+        var (many, few) = (MeasurePointer(16, UnitsPerArena), MeasurePointer(1, FewUnits));
         Console.WriteLine(FormattableString.Invariant(
-            $"What lies under the pointer: {many:0.00} µs among {4 * FewUnits} units, {few:0.00} among {FewUnits}; ratio {many / few:0.0}, {Figures.Verdict(many <= 2 * few)} 2"));
+            $"What lies under the pointer: {many:0.00} µs among {16 * UnitsPerArena} units, {few:0.00} among {FewUnits}; {BareBattle.Judge(many / 1000, 0.005)}"));
 
         Begin(4);
         new SceneObject("WorldCamera").Add<Camera>();
@@ -49,9 +49,9 @@ internal static partial class WarBenchmark
     }
 
     /// <summary>Microseconds of a search for the enemy at a point, on the same field with and without others around it.</summary>
-    private static double MeasurePointer(int arenas)
+    private static double MeasurePointer(int arenas, int units)
     {
-        Begin(arenas, units: FewUnits);
+        Begin(arenas, units: units);
         GameLoop.RunSeconds(10);
         var (world, player) = (UniqueGameObjects.GetWorld()!, UniqueGameObjects.GetMainPlayer()!);
         var places = world.GetPlayerUnits("Enemies").Select(unit => unit.GetPosition())

@@ -43,6 +43,7 @@ public static class UnitUtils
         {
             var zone = source == null ? null : source.GetPatrolZone();
             if (zone == null) return false;
+            if (target.IsDisabledForFollowPath) target.Reset(); // who comes back out of a vehicle has forgotten the lane on which he climbed in
             target.SetPatrolZone(zone);
             target.Enabled = source!.Enabled;
             if (source.IsDisabledForFollowPath) target.DisableForFollowPath();

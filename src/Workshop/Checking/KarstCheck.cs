@@ -17,7 +17,7 @@ internal static class KarstCheck
             var open = place.squadsConfiguration.Count(static entry => entry.IsForAnybody);
             if (open < MostSquads) review.Report($"{open} places are for anybody, and the player can have {MostSquads} squads", "squadsConfiguration");
         });
-        rules.Add<RaadBossPositionDialogsScript>((dialogs, review) => CheckDialogs(dialogs, review, hasText));
+        rules.Add<RaadBossPositionDialogsScript>((dialogs, review) => CheckDialogs(dialogs, review, settings, hasText));
         rules.Add<RaadBossHealthPickupsSpawner>(static (spawner, review) =>
         {
             if (spawner.positionOffsets.Length == 0) review.Report("there is no area in which a kit could land", "positionOffsets");
@@ -53,15 +53,18 @@ internal static class KarstCheck
         settings.Find("raad_boss_difficulty_multipliers.raad_boss_power_quantum_jump_group") is not { } jumps
         || Enum.GetValues<GameDifficulty>().All(difficulty => jumps.GetIntFromArray("powerCount", (int)difficulty) > 0);
 
-    private static void CheckDialogs(RaadBossPositionDialogsScript dialogs, ContentReview review, Func<string, bool> hasText)
+    private static void CheckDialogs(RaadBossPositionDialogsScript dialogs, ContentReview review, SettingsCheck settings, Func<string, bool> hasText)
     {
         const string Document = "dialogsConfigurationTextAsset";
         if (dialogs.dialogsConfigurationTextAsset == null) return;
         try
         {
             foreach (var talk in SpecialStage21Configuration.Read(dialogs.dialogsConfigurationTextAsset).randomDialogs)
+            {
+                if (!string.IsNullOrEmpty(talk.heroKey) && !settings.Has(talk.heroKey)) review.Report($"there is no hero \"{talk.heroKey}\"", Document);
                 foreach (var line in talk.bossDialogs.Concat(talk.specialUnitDialogs).Concat(talk.heroDialogs))
                     if (!hasText(line.key)) review.Report($"there is no text \"{line.key}\"", Document);
+            }
         }
         catch (InvalidDataException mistake) { review.Report(mistake.Message, Document); }
     }

@@ -9,8 +9,8 @@ using Quellmarch.Workshop.Ground;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds bridges that lead nowhere or lack pictures, doors without a spawner, barriers without beams, traps without fire and sanctuaries
-/// without light.
+/// Finds bridges that lead nowhere or lack pictures, doors without a spawner, barriers without beams, traps without fire, sanctuaries
+/// without light, and rails on which nothing goes.
 /// </summary>
 internal static class MachineBuildingCheck
 {
@@ -33,11 +33,22 @@ internal static class MachineBuildingCheck
             if (trap.fireContainer != null && trap.fireContainer.GetInChildren<SpriteAnimator>(includeInactive: true) == null)
                 review.Report("there is no fire in it", "fireContainer");
         });
+        rules.Add<RailObjectSpawnerScript>(CheckRail);
         rules.Add<EndCinematicController>(static (film, review) =>
         {
             if (film.lampsAnimations.Count(static lamp => lamp != null) < EndCinematicController.Lamps)
                 review.Report($"the film lights {EndCinematicController.Lamps} lamps", "lampsAnimations");
         });
+    }
+
+    private static void CheckRail(RailObjectSpawnerScript rail, ContentReview review)
+    {
+        if (rail.randomObjectType && rail.possibleObjects.Count == 0) review.Report("there is nothing to send", "possibleObjects");
+        if (rail.pathBezier == null || rail.railObjectTemplate == null) return; // named already
+        var nodes = rail.pathBezier.NumberOfCurves == 0 ? 0 : RailObjectSpawnerScript.CreatePath(rail.pathBezier).GetSubpath(0).Points.Count;
+        var rider = rail.railObjectTemplate.Get<FollowRailBehaviour>();
+        if (rider == null) review.Report($"needs a {nameof(FollowRailBehaviour)}", "railObjectTemplate");
+        else if (nodes <= rider.stepsAfterFade) review.Report($"with {nodes} nodes, whatever comes fades in and out at once", "pathBezier");
     }
 
     private static void CheckBeams(PeripheralBarrierNodeScript post, ContentReview review)

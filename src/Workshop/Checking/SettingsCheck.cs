@@ -10,7 +10,7 @@ internal sealed class SettingsCheck(string content)
 
     /// <summary>What players read though no table gives it to them.</summary>
     private static readonly string[] optional =
-        ["player.startCommandPoints", "player.totalCommandPoints", "player.energy.startExtraEnergy", "enemyPlayer.maxUnits", "enemyPlayer.spawnDisableTime"];
+        ["player.startCommandPoints", "player.totalCommandPoints", "player.extraCommandPoints", "player.energy.startExtraEnergy", "enemyPlayer.maxUnits", "enemyPlayer.spawnDisableTime"];
 
     private readonly Configuration all = ConfigurationFactory.createConfiguration();
 

@@ -123,7 +123,7 @@ internal static class Campers
         canvas.Restore();
     }
 
-    private static void Cup(Pencil pencil, float x, float y)
+    public static void Cup(Pencil pencil, float x, float y)
     {
         pencil.Ball(x + 7, y + 1, 5, 5, Tones.Enamel);
         pencil.Box(x, y, 13, 15, 3, Tones.Enamel);

@@ -7,8 +7,11 @@ namespace Quellmarch.Workshop.Comics;
 /// <summary>Draws the panels of the comics, each a picture of its own: "comic_intro_1" and so on.</summary>
 public sealed class ComicPackMaker : IPackMaker
 {
-    private static readonly string[] code = ["Drawing", "Ground", "Figures", "Structures", "Menus", "Comics"];
-    private static readonly (string Name, Action<SKCanvas>[] Panels)[] comics = [("intro", IntroComic.Panels), ("tessera", TesseraComic.Panels), ("borealis", BorealisComic.Panels)];
+    private static readonly string[] code = ["Drawing", "Ground", "Figures", "Structures", "Puppets", "Menus", "Comics"];
+    private static readonly (string Name, Action<SKCanvas>[] Panels)[] comics =
+    [
+        ("intro", IntroComic.Panels), ("tessera", TesseraComic.Panels), ("borealis", BorealisComic.Panels), ("ending", EndComics.Ending), ("last", EndComics.Last)
+    ];
 
     public string Name => "comics";
 

@@ -17,7 +17,10 @@ internal static class IntroComic
     public static Action<SKCanvas>[] Panels { get; } = [Peace, LightsOut, Swarm, FreeSeat];
 
     /// <summary>Two soldiers, one coffee machine, and all the light that it needs.</summary>
-    private static void Peace(SKCanvas canvas)
+    private static void Peace(SKCanvas canvas) => Evening(canvas, static _ => { });
+
+    /// <summary>The place where all begins and ends, with whoever else has come.</summary>
+    public static void Evening(SKCanvas canvas, Action<SKCanvas> guests)
     {
         Backdrop.Sky(canvas, [0x10122e, 0x2a2560, 0x6a3f80, 0xd9627a, 0xffb066], [0, .4f, .62f, .84f, 1], Horizon);
         Backdrop.Stars(canvas, 70, Horizon * .6f);
@@ -26,24 +29,31 @@ internal static class IntroComic
         Backdrop.Land(canvas, Horizon, 0x7d5058, 0xd88a68, seed: 21);
         Backdrop.Lit(canvas, evening, () => Camp(canvas));
         Crystals(canvas, areLit: true);
-        Backdrop.Lit(canvas, evening, () => Campers.Draw(canvas, sip: 0));
+        Backdrop.Lit(canvas, evening, () =>
+        {
+            guests(canvas);
+            Campers.Draw(canvas, sip: 0);
+        });
         Backdrop.Vignette(canvas);
     }
 
     /// <summary>The same place. The cups stop half-way, and the dark has eyes.</summary>
-    private static void LightsOut(SKCanvas canvas)
+    private static void LightsOut(SKCanvas canvas) => Night(canvas, areCrystalsLit: false, Eyes);
+
+    public static void Night(SKCanvas canvas, bool areCrystalsLit, Action<SKCanvas> behind)
     {
         Backdrop.Sky(canvas, [0x05060f, 0x0c1028, 0x161b3e, 0x232850], [0, .45f, .8f, 1], Horizon);
         Backdrop.Stars(canvas, 110, Horizon * .8f);
         Backdrop.Mesas(canvas, Horizon, 0x10132c, 0x1d2446, seed: 4);
         Backdrop.Land(canvas, Horizon, 0x171a34, 0x2a3058, seed: 21);
-        Eyes(canvas);
+        behind(canvas);
         Backdrop.Lit(canvas, darkness, () =>
         {
             Camp(canvas);
-            Crystals(canvas, areLit: false);
+            if (!areCrystalsLit) Crystals(canvas, areLit: false);
             Campers.Draw(canvas, sip: 1);
         });
+        if (areCrystalsLit) Crystals(canvas, areLit: true);
         Backdrop.Vignette(canvas);
     }
 

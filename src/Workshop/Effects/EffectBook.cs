@@ -35,6 +35,7 @@ public static class EffectBook
         new("figures_raad", KarstMissiles.All),
 
         new("figures_raad", RaadTravel.All),
+        new("parking_raad", SeismicEffects.All),
 
         // Apart from the boss himself: a puppet's parts must lie on one texture.
         new("old_grumble_fellwright", GrumbleEffects.All),

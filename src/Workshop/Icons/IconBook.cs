@@ -130,6 +130,7 @@ internal static class IconBook
             $"{Tower}|at -10 -10 12 .85|{Rocket}|at 0 -12 12 .85|{Rocket}|at 10 -10 12 .85|{Rocket}|at 0 0 0 1|b box -17 -10 34 13 5|-c box -11 -6 22 3 1"),
         new("barracks", Night, "b path M-23 20L-21 -4Q-19 -20 0 -20Q19 -20 21 -4L23 20Z|a glow 0 8 16|a path M-10 20L-10 2Q-10 -6 0 -6Q10 -6 10 2L10 20Z|-k disc 0 4 4|-k path M-7 20Q-7 9 0 9Q7 9 7 20Z|d box -25 18 50 7 3|w star 0 -13 5 5 .45"),
         new("portal", Stone, "v glow 0 0 32|s oval 0 -1 22 26|k oval 0 -1 15 19|-v oval 0 -1 13 17|-c arc 0 -1 9 200 200 3|-w arc 0 -1 5 20 230 3|d path M-14 -24L-17 -31L-6 -26Z|d path M14 -24L17 -31L6 -26Z|s box -24 18 48 8 3"),
+        new("charge", Stone, "a glow 0 0 32|z arc 0 0 23 -90 260 5|s path M-14 9L-11 -10L3 -15L15 -5L12 12L-5 15Z|-a path M-6 -1L2 -8L8 2L0 7Z|-w disc -5 -7 2.2"),
         new("psy_tower", Night, $"v glow 0 -12 30|{Tower}|v path M0 -27L10 -12L0 4L-10 -12Z|-w path M0 -23L-6 -12L-2 -12Z|v disc -17 -4 3.4|v disc 17 -4 3.4"),
         new("radar", Night, "d box -15 15 30 9 3|s bar 0 15 2 2 7|w path M-19 -20L17 9Q0 18 -13 6Q-23 -6 -19 -20Z|s bar -1 -5 9 -15 3.4|r disc 10 -16 4.4"),
         new("refinery", Night, "s box -22 -2 44 25 4|b path M-22 -2L-22 -13L-8 -2Z + path M-8 -2L-8 -13L6 -2Z|d box 8 -24 10 24 3|c disc -11 11 4|c disc 2 11 4|-a box 10 7 8 9 1"),

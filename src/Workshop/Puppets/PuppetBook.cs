@@ -8,7 +8,7 @@ public static class PuppetBook
         BroodWorm.Puppet, BreathingNest.Puppet, OldGrumble.Puppet, OldGrumble.Duellist, ClerkZero.Body, ClerkZero.EyeFigure, ClerkZero.Hatch,
         Karst.BodyFigure, Karst.HeadFigure, Karst.LeftHand, Karst.RightHand, KarstPortal.Ring, KarstPortal.Remains,
         KarstEffects.Rage, KarstEffects.Death, KarstEffects.Wrap, Rarozira.Puppet,
-        BorealisLife.Supper, BorealisLife.Wolf, BorealisLife.Light,
+        TesseraLife.Ring, TesseraLife.Lid, TesseraLife.Ship, BorealisLife.Supper, BorealisLife.Wolf, BorealisLife.Light,
         Extractor.Machine, Extractor.Blasts, Extractor.Wreck, ArmySpaceship.Puppet
     ];
 }

@@ -43,6 +43,7 @@ internal static class SoundBook
         .. NativeSounds.All,
         .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
+        .. ParkingYardSounds.All,
         .. IceSounds.All,
 
         .. SupressorSounds.All,

@@ -24,6 +24,7 @@ public static class StructureBook
         new("monk_peripheral", Monk.All),
         new("captives_peripheral", [.. Captives.All, .. WaitingRoom.All]),
         new("rails_peripheral", Rails.All),
+        new("parking_raad", [.. ParkingYard.All, RaadPortals.Great]),
         new("structures_raad", [.. RaadStructures.All, .. NativeStructures.All])
     ];
 }

@@ -14,6 +14,7 @@ using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
@@ -24,9 +25,9 @@ public sealed class KarstArenaTests : SceneTest
 
     private static readonly Vector2 HoldingPoint = new(0, -1036);
 
-    private static KarstArena Arena => (KarstArena)TriggerLogic.Current!;
-    private static RaadBossPositionScript First => Arena.places.Positions[0];
-    private static RaadBossPositionScript Second => Arena.places.Positions[1];
+    private static TriggerLogicStage21 Arena => (TriggerLogicStage21)TriggerLogic.Current!;
+    private static RaadBossPositionScript First => Arena.bossPositionsController.Positions[0];
+    private static RaadBossPositionScript Second => Arena.bossPositionsController.Positions[1];
     private static TargetableBehaviour Rarozira => Arena.Rarozira!;
     private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
 
@@ -72,7 +73,7 @@ public sealed class KarstArenaTests : SceneTest
         var (bomb, rock) = (PoolManager.Spawn(Load("bosses/karst/bomb_rock"))!, PoolManager.Spawn(Load("bosses/karst/rock"))!);
         bomb.Get<ProjectileActivateObjectOnHit>()!.AddObjectToActivate(rock);
 
-        WaitFor(static () => Arena.places.CurrentPosition == 2);
+        WaitFor(static () => Arena.bossPositionsController.CurrentPosition == 2);
         Assert.False(bomb.ActiveSelf || First.modelContainer.ActiveSelf);
         Assert.True(rock.Get<PoolableBehaviour>()!.isPooled);
         WaitFor(static () => Arena.IsFighting);
@@ -93,7 +94,7 @@ public sealed class KarstArenaTests : SceneTest
             foreach (var unit in squad.squadSlots.ConvertAll(static slot => slot.unit)) unit!.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(2);
         Arena.SkipTo(2);
-        WaitFor(static () => Arena.places.CurrentPosition == 2 && Arena.IsFighting);
+        WaitFor(static () => Arena.bossPositionsController.CurrentPosition == 2 && Arena.IsFighting);
         GameLoop.RunSeconds(3);
         Assert.True(hero.IsAlive());
         Assert.Equal(4, Soldiers().Count);
@@ -107,9 +108,9 @@ public sealed class KarstArenaTests : SceneTest
         WaitFor(static () => Arena.IsFighting);
         Rarozira.health!.SetInvulnerable(true);
         Arena.SkipTo(3);
-        WaitFor(static () => Arena.places.CurrentPosition == 3 && Arena.IsFighting);
+        WaitFor(static () => Arena.bossPositionsController.CurrentPosition == 3 && Arena.IsFighting);
         GameLoop.RunSeconds(2);
-        foreach (var group in Arena.places.Positions[2].GetInChildren<RaadBossPowersController>()!.powerGroups)
+        foreach (var group in Arena.bossPositionsController.Positions[2].GetInChildren<RaadBossPowersController>()!.powerGroups)
             if (group is not RaadBossPowerDynamicGroupScript) group.FirePower(forced: true); // those throw their charges first
         GameLoop.RunSeconds(2);
         Assert.NotEqual("", Left());

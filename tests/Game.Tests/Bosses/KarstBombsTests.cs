@@ -8,6 +8,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Scripting;
+using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
@@ -99,9 +100,9 @@ public sealed class KarstBombsTests : SceneTest
     {
         Play("karst");
         GameLoop.Run(1);
-        var arena = (KarstArena)TriggerLogic.Current!;
+        var arena = (TriggerLogicStage21)TriggerLogic.Current!;
         while (!arena.IsFighting) GameLoop.Run(1);
-        var place = arena.places.Positions[0].raadBoss.Transform.Position;
+        var place = arena.bossPositionsController.Positions[0].raadBoss.Transform.Position;
         arena.Rarozira!.Transform.Place(place + new Vector3(aside, up, 0));
         var rocks = All<RaadBossPowersController>()[0].powerGroups[0];
         rocks.FirePower(forced: true);

@@ -9,6 +9,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Scripting;
+using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
@@ -110,9 +111,9 @@ public sealed class KarstThrownPowersTests : SceneTest
     {
         Play("karst");
         GameLoop.Run(1);
-        var arena = (KarstArena)TriggerLogic.Current!;
+        var arena = (TriggerLogicStage21)TriggerLogic.Current!;
         while (!arena.IsFighting) GameLoop.Run(1);
-        var karst = arena.places.Positions[0].raadBoss.Transform.Position;
+        var karst = arena.bossPositionsController.Positions[0].raadBoss.Transform.Position;
         arena.Rarozira!.Transform.Place(karst + new Vector3(0, 100, 0));
         var charge = Assets.LoadTemplate("bosses/karst/charge_jump")!.Instantiate();
         charge.Transform.Place(karst - new Vector3(0, 180, 0));

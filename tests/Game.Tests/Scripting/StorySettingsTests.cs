@@ -124,6 +124,32 @@ public sealed class StorySettingsTests : IDisposable
         Assert.Equal(["stories/like.json(1): extends: there is no story \"tolt\" with settings"], Check());
     }
 
+    [Fact]
+    public void A_story_tells_what_another_one_tells_and_what_differs()
+    {
+        WriteFile("scenes/like.json", Scene);
+        WriteFile("stories/told.json", """
+            {
+              "director": { "type": "TriggerLogicCampaign", "homeLostDelay": 7, "spawnHero": false }, "settings": { "energy": 50 },
+              "events": { "Dawn": { "on": { "Time": 5 }, "do": { "Wait": 1 } }, "Noon": { "on": { "Time": 9 }, "do": { "Wait": 1 } } }
+            }
+            """);
+        const string like = """{ "extends": "told", "director": { "homeLostDelay": 2 }, "events": { "Dawn": { "on": { "Time": 3 } } } }""";
+        WriteFile("stories/like.json", like);
+        Log.ErrorsAreFatal = false;
+        Assets.OpenContent(folder);
+        Scenes.Load("like");
+        GameLoop.Run(1);
+        var director = SceneObject.FindFirst<TriggerLogicCampaign>()!;
+        Assert.Equal((2, false, 50), (director.homeLostDelay, director.spawnHero, director.numbers[0].value));
+        var clocks = new List<TimeTrigger>();
+        SceneObject.FindAll(clocks);
+        Assert.Equal([3, 9], clocks.ConvertAll(static clock => clock.cooldown.total));
+
+        WriteFile("stories/like.json", like.Replace("told", "tolt"));
+        Assert.Contains("stories/like.json(1): extends: there is no story \"tolt\"", Check());
+    }
+
     private static Configuration Crystals(Configuration settings) => settings.GetConfiguration("checkpoint_small").GetConfiguration("energySource");
 
     private IEnumerable<string> Check()

@@ -11,6 +11,7 @@ using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 
@@ -37,6 +38,22 @@ public sealed class SetPiecesTests : SceneTest
         GameLoop.RunSeconds(6);
         Assert.NotEqual(PeripheralTrapScript.TrapState.IDLE, press.CurrentState);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Whoever_is_on_his_way_waits_before_a_closed_trap()
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(10);
+        var press = GameObjectExtensions.Find<PeripheralTrapPressScript>("TrapPress1")!;
+        press.SetIdleTimes([1, 20]);
+        var guards = UniqueGameObjects.GetWorld()!.GetSquads().First(static squad => squad.squadType == "MasterGuardian");
+        var before = press.Transform.Position.ToVector2() + new Vector2(190, 0);
+        foreach (var slot in guards.squadSlots) slot.unit!.Transform.Place(before.ToVector3());
+        while (press.CurrentState != PeripheralTrapScript.TrapState.ACTIVE) GameLoop.RunSeconds(0.1);
+        guards.ChangeSquadPosition(before - new Vector2(380, 0), showFeedback: false);
+        GameLoop.RunSeconds(20);
+        Assert.All(guards.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, before.X - 420, before.X - 300));
     }
 
     [Fact]
@@ -283,6 +300,48 @@ public sealed class SetPiecesTests : SceneTest
         Assert.Equal((Players.PLAYER_0, false), (target.playerName, target.CanBeTarget));
         Assert.Equal(SwitchState.TurnedOff, lever.state);
         Assert.True(turret.animator.IsLayerActive(1));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_speed_line_hurries_its_own_machines_along_and_lights_up_for_them()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.1);
+        var strip = SceneObject.Find("Speed line")!;
+        var light = strip.GetInChildren<PeripheralSpeedlineModel>()!.lightModelSprite;
+        var soldier = Unit("army/ranger", strip.Transform.Position);
+        GameLoop.RunSeconds(0.8);
+        Assert.Equal((1, 0), (soldier.Get<MovementBehaviour>()!.speedMultiplier, light.Alpha));
+
+        soldier.health!.Kill();
+        var machine = Unit("peripheral/slavebot", strip.Transform.Position);
+        var movement = machine.Get<MovementBehaviour>()!;
+        machine.Get<ActionsBehaviour>()!.Enabled = false; // it stays
+        GameLoop.RunSeconds(1.2);
+        Assert.InRange(movement.GetSpeed(), movement.speed * 1.5f, 6);
+        Assert.Equal(1, light.Alpha);
+
+        machine.Transform.Place(strip.Transform.Position + new Vector3(0, -80, 0));
+        GameLoop.RunSeconds(1.3);
+        Assert.Equal((1, 0), (movement.speedMultiplier, light.Alpha));
+    }
+
+    [Fact]
+    public void What_goes_along_a_rail_fades_in_and_out_and_leaves()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.1);
+        var rail = GameObjectExtensions.Find<RailObjectSpawnerScript>("Rail")!;
+        rail.spawnerCooldown.total = 1000;
+        rail.SpawnObjectInRail();
+        var rider = SceneObject.FindFirst<FollowRailBehaviour>()!;
+        GameLoop.RunSeconds(1.1);
+        Assert.Equal(1, rider.railObjectSprite.sprite!.Alpha);
+        Assert.Equal(rider.spriteList[(int)rider.objectType], rider.railObjectSprite.spriteName);
+        for (var second = 0; second < 60 && rider.Object.ActiveInScene; second++) GameLoop.RunSeconds(1);
+        Assert.False(rider.Object.ActiveInScene);
+        Assert.Equal(0, rider.railObjectSprite.sprite.Alpha, 1f);
         Assert.Empty(complaints);
     }
 

@@ -76,6 +76,8 @@ public sealed class StoryCheckTests : IDisposable
     [InlineData("\"Answered\"", "\"Answred\"", "(2): Director (Watchman): there is no event \"Answered\", which Hear answers")]
     [InlineData("\"type\": \"Watchman\"", "\"type\": \"Sleeper\"", "(2): Director (Sleeper): there is no object \"Bed\"")]
     [InlineData("\"type\": \"Watchman\"", "\"type\": \"Sleeper\"", "(2): Director (Sleeper): there is no pack \"Sheep\"")]
+    [InlineData("\"type\": \"Watchman\"", "\"type\": \"Watchman\", \"showCreditsAfterComic\": true",
+        "(2): Director (Watchman): victoryComic: nobody will see the credits: they come after a comic, and this victory has none")]
     [InlineData("{ \"Time\": 5 },", "{ \"Checkpoint\": null },", "(7): Triggers/Later/Events (CheckpointTrigger#1): Control Point not configured.")]
     public void What_cant_work_is_named_with_its_line(string right, string wrong, string expected)
     {

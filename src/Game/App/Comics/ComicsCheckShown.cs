@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
 
@@ -22,5 +23,5 @@ public sealed class ComicsCheckShown : Component
 public sealed class ComicCheckShown
 {
     public ComicReferenceAsset comicReference = null!;
-    public string stage = "";
+    [NameOf("stage")] public string stage = "";
 }

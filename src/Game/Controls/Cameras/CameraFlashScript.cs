@@ -45,8 +45,14 @@ public class CameraFlashScript : Component
 
     public void FadeOut()
     {
-        Work.Cancel(Object);
         SetAlpha(cfg.color.A);
+        FadeOutFromHere();
+    }
+
+    /// <summary>Also when it hasn't reached its height yet.</summary>
+    public void FadeOutFromHere()
+    {
+        Work.Cancel(Object);
         Tween.Alpha(Object, 0, cfg.fadeOutTime).Delay(cfg.fadeOutDelay).Ease(cfg.fadeOutEase).OnComplete(FinishLoop);
     }
 

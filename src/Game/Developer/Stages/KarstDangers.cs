@@ -1,10 +1,12 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
@@ -33,6 +35,7 @@ internal sealed class KarstDangers
     /// <summary>The place, or if one can't get there safely, where one is, or the least dangerous around.</summary>
     public Vector2 FindSafe(Vector2 here, Vector2 place)
     {
+        var player = UniqueGameObjects.GetMainPlayer()!;
         var (best, least) = (place, CountDangers(here, place));
         Try(here);
         for (var far = 60; far <= 240 && least > 0; far += 60)
@@ -42,7 +45,7 @@ internal sealed class KarstDangers
         void Try(Vector2 other)
         {
             var dangers = CountDangers(here, other);
-            if (dangers < least) (best, least) = (other, dangers);
+            if (dangers < least && player.IsWalkableTerrain(other)) (best, least) = (other, dangers);
         }
     }
 

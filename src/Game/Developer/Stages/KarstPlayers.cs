@@ -6,6 +6,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
@@ -16,20 +17,20 @@ internal abstract class KarstPlayer : StagePlayer
     private int position, deaths;
     private double begin;
 
-    protected KarstArena Arena => (KarstArena)TriggerLogic.Current!;
-    protected RaadBossPositionScript Place => Arena.places.Positions[Arena.places.CurrentPosition - 1];
+    protected TriggerLogicStage21 Stage => (TriggerLogicStage21)TriggerLogic.Current!;
+    protected RaadBossPositionScript Place => Stage.bossPositionsController.CurrentPlace!;
 
     protected override IEnumerator<Wait> Play()
     {
-        Arena.Rarozira!.health!.EventDamageReceived.Add((_, hit) =>
+        Stage.Rarozira!.health!.EventDamageReceived.Add((_, hit) =>
         {
             var source = hit.Source is var o && o != null ? o.Name : "something";
             wounds[source] = wounds.GetValueOrDefault(source) + hit.damage;
         });
-        foreach (var place in Arena.places.Positions) place.raadBoss.EventBossDeath.Add(() => deaths++);
+        foreach (var place in Stage.bossPositionsController.Positions) place.raadBoss.EventBossDeath.Add(() => deaths++);
         while (true)
         {
-            if (Arena.places.CurrentPosition > 0) Fight();
+            if (Stage.bossPositionsController.CurrentPosition > 0 && !Stage.InCinematicMode) Fight();
             yield return Wait.Seconds(0.5f); // a look around
         }
     }
@@ -38,7 +39,7 @@ internal abstract class KarstPlayer : StagePlayer
 
     protected override void OnPhysicsStep()
     {
-        var current = GenericLogic.IsGameFinished ? 0 : Arena.places.CurrentPosition;
+        var current = GenericLogic.IsGameFinished ? 0 : Stage.bossPositionsController.CurrentPosition;
         if (current == position) return;
         if (position > 0) Note();
         (position, begin, deaths) = (current, Time.Now, 0);
@@ -46,7 +47,7 @@ internal abstract class KarstPlayer : StagePlayer
 
     private void Note()
     {
-        var health = Arena.Rarozira is var rarozira && rarozira != null ? rarozira.health!.GetFactor() : 0;
+        var health = Stage.Rarozira is var rarozira && rarozira != null ? rarozira.health!.GetFactor() : 0;
         Notes.Add($"Place {position} took {TimeSpan.FromSeconds(Time.Now - begin):mm\\:ss}, he fell {deaths} times, the Rarozira has {health:P0} left");
         Notes.Add($"  she was hurt by {string.Join(", ", wounds.Select(static wound => $"{wound.Key} {wound.Value:0}"))}");
         wounds.Clear();
@@ -54,13 +55,19 @@ internal abstract class KarstPlayer : StagePlayer
 }
 
 /// <summary>Breaks the charges, each squad another one, and keeps the Rarozira behind them until the portal opens. All look where they step.</summary>
-internal sealed class KarstWinner : KarstPlayer
+internal class KarstWinner : KarstPlayer
 {
-    private static readonly Vector2 Watch = new(0, -190), Rear = new(0, -380), BelowCharge = new(0, -60);
+    private const float Hurt = 0.6f;
+
+    private static readonly Vector2 BelowCharge = new(0, -60);
 
     private readonly KarstDangers dangers = new();
 
     public override bool Wins => true;
+
+    // From the portal: where the others wait for the next charge, and the Rarozira until it opens.
+    protected virtual Vector2 Watch => new(0, -190);
+    protected virtual Vector2 Rear => new(0, -380);
 
     protected override void Fight()
     {
@@ -69,13 +76,35 @@ internal sealed class KarstWinner : KarstPlayer
         if (charges.Count > 0 && !charges.Exists(Player.IsManualTarget)) Player.ToggleManualTarget(charges[0]); // orbs are shot at only then
         dangers.Look();
         Deploy("ArmySniper", portal + Rear);
+        CallHero(portal + Watch);
+        var intruders = FindIntruders();
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting || !squad.IsSelectable()) continue;
-            if (squad is not RaroziraSquadBehaviour) Attack(squad, charges, portal + Watch);
-            else if (Place.raadBoss.portalRaroziraRegion.ActiveSelf && !dangers.AreBombsFalling) Send(squad, portal);
-            else SendSafely(squad, portal + Rear);
+            if (squad is RaroziraSquadBehaviour) Lead(squad, portal);
+            else if (intruders.Count == 0) Attack(squad, charges, portal + Watch);
+            else
+            {
+                SendSafely(squad, intruders[0].GetPosition());
+                intruders.Clear(); // the others go on
+            }
         }
+    }
+
+    private void Lead(SquadBehaviour rarozira, Vector2 portal)
+    {
+        if (Place.raadBoss.portalRaroziraRegion.ActiveSelf && !dangers.AreBombsFalling) Send(rarozira, portal);
+        else if (Stage.Rarozira!.health!.GetFactor() < Hurt && SceneObject.FindFirst<RaadBossHealthPickup>() is var kit && kit != null)
+            SendSafely(rarozira, kit.Transform.Position.ToVector2());
+        else SendSafely(rarozira, portal + Rear);
+    }
+
+    /// <summary>Who has come out of the small portals, the nearest to the Rarozira first.</summary>
+    private List<TargetableBehaviour> FindIntruders()
+    {
+        var rarozira = Stage.Rarozira!.GetPosition();
+        return [.. World.GetPlayerUnits(Players.PLAYER_1).Where(static enemy => enemy.IsAlive() && enemy.Get<NavMovementBehaviour>() != null)
+            .OrderBy(enemy => Vector2.Distance(enemy.GetPosition(), rarozira))];
     }
 
     private static List<TargetableBehaviour> FindCharges()
@@ -98,6 +127,13 @@ internal sealed class KarstWinner : KarstPlayer
     {
         if (Vector2.Distance(squad.rallyPoint, place) > 10) squad.ChangeSquadPosition(place, showFeedback: false);
     }
+}
+
+/// <summary>In the second bowl he leads them half-way round the shaft first.</summary>
+internal sealed class Stage21Winner : KarstWinner
+{
+    protected override Vector2 Watch => Place.portalNumber == 2 ? new Vector2(-200, -130) : base.Watch;
+    protected override Vector2 Rear => Place.portalNumber == 2 ? new Vector2(-320, -270) : base.Rear;
 }
 
 /// <summary>Leaves everybody where he came in.</summary>

@@ -20,10 +20,15 @@ internal sealed class QuietWatch(List<string> notes)
 
     public void Look()
     {
-        if (Time.Now < next || TriggerLogic.Current is not { InCinematicMode: false }) return;
+        if (Time.Now < next) return;
         next = Time.Now + LookAgain;
+        if (TriggerLogic.Current is not { InCinematicMode: false })
+        {
+            EndQuiet(); // there is a film to see
+            return;
+        }
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        if (player.Get<PlayerEnergyScript>() is var energy && energy != null && energy.IsFull()) full += LookAgain;
+        if (player.Get<PlayerEnergyScript>() is var energy && energy != null && energy.GetTotalEnergy() > 0 && energy.IsFull()) full += LookAgain;
         if (IsFighting()) EndQuiet();
         else if (since == null) (since, began) = (Time.Now, StoryRecord.Clock);
     }

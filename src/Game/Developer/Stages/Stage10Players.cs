@@ -14,9 +14,11 @@ internal abstract class Stage10Player : StagePlayer
 {
     private const float Below = -450, AtTrap = 175, Waiting = 60, Company = 400, JustOpened = 2, Weak = 0.45f, Healed = 0.85f;
 
-    private const string Guards = "MasterGuardian";
+    private const string Guards = "MasterGuardian", Sender = "Task master";
 
-    private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
+    private static readonly string[] army = ["ArmyGunner", "ArmyMarine", "ArmySniper"];
+
+    private static readonly string[] bases = ["Checkpoint3", "Checkpoint0", "Checkpoint1"];
 
     private static readonly Vector2 home = new(-470, -600), firstConsole = new(120, -635), last = new(-690, 690);
 
@@ -54,7 +56,9 @@ internal abstract class Stage10Player : StagePlayer
         var place = IsOurs("Checkpoint3") ? Beside("Checkpoint3") : IsOurs("Checkpoint1") ? Beside("Checkpoint1") : home;
         while (Deploy(army[deployed % army.Length], place)) deployed++;
         CallHero(place);
-        if (CaresForHome && Player.currentCommandPoints == 0) BuildTower("Checkpoint0", TowerType.MINIGUN);
+        if (!CaresForHome || Player.currentCommandPoints > 0) return;
+        foreach (var held in bases)
+            if (BuildTower(held, TowerType.MINIGUN)) return;
     }
 
     private Vector2 FindPlace() => Goal switch
@@ -83,9 +87,18 @@ internal abstract class Stage10Player : StagePlayer
     private void Lead(SquadBehaviour squad, Vector2 place)
     {
         var here = squad.Transform.Position.ToVector2();
-        if (Array.Exists(passages, passage => Vector2.Distance(here, passage.Place) < AtTrap)) return;
+        if (Array.Find(passages, passage => Vector2.Distance(here, passage.Place) < AtTrap) is var near && near != null)
+        {
+            if (!squad.IsMoving()) squad.ChangeSquadPosition(near.FindNearerEnd(here), showFeedback: false);
+            return;
+        }
         var (from, to) = (FindPart(here), FindPart(place));
         var range = squad.GetEffectiveRange();
+        if (!isResting && FindWayTo(here, Sender) is { } way && FindPart(way) == from)
+        {
+            if (!squad.IsMoving()) squad.ChangeSquadPosition(way, showFeedback: false);
+            return;
+        }
         if (FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)) || isResting && place != home && from > 0)
         {
             if (squad.IsMoving()) squad.StopSquad();
@@ -94,8 +107,8 @@ internal abstract class Stage10Player : StagePlayer
         if (from != to)
         {
             var passage = passages[Math.Min(from, to)];
-            var (near, far) = from < to ? (passage.Before, passage.Behind) : (passage.Behind, passage.Before);
-            place = passage.IsSafe && AreTogether(near, from) ? far : near;
+            var (first, second) = from < to ? (passage.Before, passage.Behind) : (passage.Behind, passage.Before);
+            place = passage.IsSafe && AreTogether(first, from) ? second : first;
         }
         if (squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(here, place) > Waiting) squad.ChangeSquadPosition(place, showFeedback: false);
     }
@@ -124,6 +137,8 @@ internal abstract class Stage10Player : StagePlayer
         public Vector2 Behind => behind;
         public Vector2 Place => trap.Transform.Position.ToVector2();
         public bool IsSafe => wasOpen && Time.Now - opened < JustOpened;
+
+        public Vector2 FindNearerEnd(Vector2 place) => Vector2.Distance(place, before) < Vector2.Distance(place, behind) ? before : behind;
 
         public void Look()
         {

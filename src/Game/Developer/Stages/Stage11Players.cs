@@ -42,7 +42,8 @@ internal abstract class Stage11Player : StagePlayer
 /// </summary>
 internal sealed class Stage11Winner : Stage11Player
 {
-    private const float Neck = 80;
+    private const string Sender = "Spammer";
+    private const float Neck = 80, Together = 200, Weak = 0.4f, Healed = 0.85f;
 
     private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
     private static readonly (string Console, string Crystals)[] blades =
@@ -51,6 +52,8 @@ internal sealed class Stage11Winner : Stage11Player
     private static readonly Vector2[] necks = [new(-273, 5), new(272, -48), new(40, 320)];
 
     private int deployed;
+    private bool isGathering = true;
+    private Vector2 rest = Home; // at the crystals that he took last
 
     public override bool Wins => true;
 
@@ -66,12 +69,12 @@ internal sealed class Stage11Winner : Stage11Player
 
     private void Spend()
     {
-        var place = Home;
+        rest = Home;
         foreach (var (_, crystals) in blades)
-            if (IsOurs(crystals)) place = Beside(crystals);
+            if (IsOurs(crystals)) rest = Beside(crystals);
         if (IsOurs(Crystals))
-            while (Deploy(army[deployed % army.Length], place)) deployed++;
-        CallHero(place);
+            while (Deploy(army[deployed % army.Length], rest)) deployed++;
+        CallHero(rest);
         if (Player.currentCommandPoints > 0) return;
         foreach (var (_, crystals) in blades)
             if (IsOurs(crystals)) BuildTower(crystals, TowerType.MINIGUN);
@@ -92,13 +95,20 @@ internal sealed class Stage11Winner : Stage11Player
             Send(guard, Beside(console));
             free.Remove(guard);
         }
-        var goal = FindGoal();
+        var health = free.Count == 0 ? 0 : HealthOf(free);
+        isGathering = isGathering ? health < Healed || free.Exists(squad => DistanceTo(squad, rest) > Together) : free.Count < 2 || health < Weak;
+        var goal = isGathering ? rest : FindGoal();
         foreach (var squad in free) Advance(squad, goal);
     }
 
     /// <summary>Only those shoot who stand, and nobody stands in a barrier.</summary>
     private void Advance(SquadBehaviour squad, Vector2 place)
     {
+        if (!isGathering && FindWayTo(squad.Transform.Position.ToVector2(), Sender) is { } way)
+        {
+            if (!squad.IsMoving()) squad.ChangeSquadPosition(way, showFeedback: false);
+            return;
+        }
         var isAtBarrier = Array.Exists(necks, neck => DistanceTo(squad, neck) < Neck);
         if (isAtBarrier || FindEnemies(squad.Transform.Position.ToVector2(), squad.GetEffectiveRange()).Count == 0) Send(squad, place);
         else if (squad.IsMoving()) squad.StopSquad();

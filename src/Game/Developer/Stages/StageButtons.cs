@@ -15,6 +15,7 @@ internal static class StageButtons
         Add<TriggerLogicStage4>("Charge the cannon", static stage => stage.HackFinal());
         Add<TriggerLogicStage7>("Play the older ending", static _ =>
             GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID)!.PlayCinematic(OlderEnding));
+        KarstShortcuts.AddTo(panel);
 
         void Add<T>(string title, Action<T> press) where T : TriggerLogic => panel.AddBattleButton(title,
             _ => press((T)TriggerLogic.Current!), static button => button.SetActive(TriggerLogic.Current is T));

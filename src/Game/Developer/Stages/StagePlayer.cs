@@ -89,8 +89,17 @@ internal abstract class StagePlayer : Component
 
     /// <summary>Those whom he can see there. Buildings don't count.</summary>
     protected List<TargetableBehaviour> FindEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy =>
-        enemy.targetType == TargetType.Unit && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
+        enemy.targetType == TargetType.Unit && enemy.IsAlive() && enemy.IsTargetable() && VisiblityLayers.IsVisible(enemy.Object)
             && Vector2.Distance(enemy.GetPosition(), place) < range);
+
+    /// <summary>Some keep away and send others. They are beaten only by who goes to them: null when none is in sight, or near enough.</summary>
+    protected Vector2? FindWayTo(Vector2 here, string sender)
+    {
+        const float seen = 420, near = 130, nearer = 110;
+        var found = FindEnemies(here, seen).Find(enemy => enemy.Object.Name == sender);
+        if (found == null || Vector2.Distance(here, found.GetPosition()) <= near) return null;
+        return found.GetPosition() + Vector2.Normalize(here - found.GetPosition()) * nearer;
+    }
 
     protected bool AreAllNear(Vector2 place, float distance) =>
         Squads.Count > 0 && Squads.TrueForAll(squad => !squad.IsTeleporting && Vector2.Distance(squad.Transform.Position.ToVector2(), place) < distance);

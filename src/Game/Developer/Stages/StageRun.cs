@@ -80,6 +80,18 @@ public static class StageRun
             (static o => o.Add<Stage19Southerner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage19Optimist>(), GameDifficulty.Normal),
         ],
+        ["Stage20"] =
+        [
+            (static o => o.Add<Stage20Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage20Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage20Doorman>(), GameDifficulty.Normal),
+        ],
+        ["Stage21"] =
+        [
+            (static o => o.Add<Stage21Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage21Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<KarstOnlooker>(), GameDifficulty.Normal),
+        ],
         ["grumble"] =
         [
             (static o => o.Add<GrumbleWinner>(), GameDifficulty.Normal),

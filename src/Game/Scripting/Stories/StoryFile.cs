@@ -13,8 +13,9 @@ public sealed class StoryFile
 
     public static void Register() => SceneParts.Add("stories", static (story, others, report) => new StoryFile(others, report).Trees(story));
 
-    private ContentNode Trees(ContentNode story)
+    private ContentNode Trees(ContentNode own)
     {
+        var story = Whole(own);
         var trees = story.NewList(story.NewObject(UniqueGameObjects.TRIGGER_PROCESSOR_ID, [story.NewComponent(nameof(TriggerProcessorScript))]));
         if (story.Kind != NodeKind.Record) Report(story, "", $"a story is a record, not {story}");
         foreach (var (key, value) in story.Members)
@@ -45,6 +46,17 @@ public sealed class StoryFile
             }
         }
         return trees;
+    }
+
+    /// <summary>With all that the story tells which it extends. What both say counts as it stands here.</summary>
+    private ContentNode Whole(ContentNode own)
+    {
+        if (own is not { Kind: NodeKind.Record } || own["extends"] is not { } name) return own;
+        var inherited = others(name.Text);
+        if (inherited == null || inherited["extends"] != null)
+            Report(name, "extends", inherited == null ? $"there is no story {name}" : $"{name} extends another one itself");
+        var rest = own.NewRecord([.. own.Members.Where(static member => member.Key != "extends")]);
+        return inherited == null ? rest : ContentNode.Join(inherited, rest);
     }
 
     /// <summary>With those of the story that they extend.</summary>

@@ -28,6 +28,9 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     /// <summary>Factor on how far all his units see.</summary>
     public float visionRangeGlobalMultiplier = 1;
 
+    /// <summary>How bright ground stays for him that he has explored and doesn't see now: 1 is as usual, 0 as if he had never been there.</summary>
+    public float greyVisionValue = 1;
+
     private readonly List<TargetableBehaviour> priorityUnits = [];
 
     public Event<SquadBehaviour> EventSquadDeployed { get; } = new();

@@ -93,6 +93,8 @@ internal sealed class StoryRules
         foreach (var pack in ReadPacks(director.packsSpecialFileName))
             if (pack.name?.Contains(' ') == false && ReadPacks(director.packsFileName).Exists(other => other.name == pack.name))
                 review.Report($"a pack of each file is called \"{pack.name}\"", "packsSpecialFileName");
+        if (director.showCreditsAfterComic && director.victoryComic == null)
+                review.Report("nobody will see the credits: they come after a comic, and this victory has none", "victoryComic");
         new NameSearch((kind, name) =>
         {
             if (kind == Pack.NameKind && !HasPack(director, name)) review.ReportName(name, $"there is no pack \"{name}\"");

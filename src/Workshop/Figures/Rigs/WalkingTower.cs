@@ -67,12 +67,27 @@ internal sealed class WalkingTower
     private void Body()
     {
         if (!turn.Back) Squeezed(-26 * turn.Cos, -12, .9f, Rarozira.Pack);
+        Arm(-1);
         Squeezed(0, 0, .76f, Rarozira.Hull);
+        Arm(1);
         pencil.At(0, -13, 2 * pose.Sway, () => Squeezed(0, 0, .8f, Rarozira.Scarf));
         if (turn.Back) Squeezed(0, -14, .9f, Rarozira.Pack);
         if (pose.Fall <= 0) return;
         pencil.At(8 * pose.Fall, Neck + 6 * pose.Fall, 24 * pose.Fall, Gun);
         if (pose.Fall > .3f) pencil.At(0, -18, 0, () => Rarozira.Dents(pencil));
+    }
+
+    /// <summary>Her left hand is of stone, and larger than the other. She doesn't talk about it.</summary>
+    /// <param name="side">1: the right one.</param>
+    private void Arm(int side)
+    {
+        var swing = 8 * pose.Go * pose.Sway * side;
+        SKPoint shoulder = new(turn.X(2, 30 * side), -8), hand = new(turn.X(16 + swing, 41 * side), 20 + 2 * side);
+        var (tone, size) = side > 0 ? (Steel, 8f) : (Slate, 12f);
+        pencil.Limb(shoulder, hand, side > 0 ? 8 : 10, side > 0 ? Teal : Slate.Far);
+        pencil.Ball(hand.X, hand.Y, size, size * .9f, tone);
+        for (var finger = -1; finger < 2; finger++)
+            pencil.Ball(hand.X + finger * size * .62f + 3 * turn.Cos, hand.Y + size * .8f, size * .34f, size * .46f, tone);
     }
 
     /// <summary>A part that was drawn from the side, as narrow as it is seen from the front.</summary>

@@ -34,6 +34,19 @@ internal static class RaadPortals
         }
     ];
 
+    /// <summary>As large as a house, and it always stands. When nobody comes, light gathers in it.</summary>
+    public static Structure Great { get; } = new("raad_great_portal", static (pencil, moment) => Draw(pencil, moment, isStanding: true))
+    {
+        Rubble = Slate, Size = 2.5f, Foot = 70, Height = 150, Reach = 150, Motions =
+        [
+            Loop("idle", drawings: 8, hold: 4, open: Charging),
+            new("open", 6, 4, ClipWrap.Once, static time => new Moment { Open = Charging, Act = .5f * time, Time = time }),
+            new("spawn", 5, 3, ClipWrap.Once, static time => new Moment { Open = Charging + (1 - Charging) * time, Act = .5f * (1 - time), Time = time }),
+            Loop("open_loop", open: 1),
+            new("close", 6, 3, ClipWrap.Once, static time => new Moment { Open = 1 - (1 - Charging) * time, Time = 1 - time })
+        ]
+    };
+
     private static Motion[] Work() =>
     [
         new("open", 10, 3, ClipWrap.Once, static time => new Moment { Open = Charging * time, Time = time }),

@@ -42,6 +42,15 @@ public sealed partial class RaadBossPositionScript
             if (entry.instance != null) Place(entry.instance, entry);
     }
 
+    /// <summary>Nobody fights on without soldiers: whom the place expects by his kind is beamed in anew.</summary>
+    public void ReplaceFallenSquads()
+    {
+        var present = SoldiersSquads();
+        foreach (var entry in squadsConfiguration)
+            if (!entry.IsWithoutKind && (entry.instance == null || !present.Contains(entry.instance)))
+                entry.instance = Send(entry.squadType, entry.endPosition, beamed: true);
+    }
+
     /// <summary>Those who wait out of sight come to their places, the Rarozira too.</summary>
     public void MoveRaroziraToStartPosition() => Work.Start(this, WalkIn());
 
@@ -84,13 +93,25 @@ public sealed partial class RaadBossPositionScript
     {
         if (!entry.IsWithoutKind)
         {
-            entry.instance = GenericLogic.SpawnSquad(entry.startPosition.Transform.Position.ToVector2(), entry.squadType, doTeleportAnim: false);
+            entry.instance = Send(entry.squadType, entry.startPosition, beamed: false);
         }
         else if (entry.isHero && MainHeroSquad != null)
         {
             spawningHero = true;
             Work.Start(this, BringHero(entry.endPosition.Transform.Position.ToVector2()));
         }
+    }
+
+    /// <summary>It takes no command points that the player doesn't have.</summary>
+    private static SquadBehaviour? Send(SquadType type, SceneObject place, bool beamed)
+    {
+        var player = UniqueGameObjects.GetMainPlayer()!;
+        var points = player.currentCommandPoints;
+        var squad = GenericLogic.SpawnSquad(place.Transform.Position.ToVector2(), type, beamed);
+        if (squad == null || player.currentCommandPoints >= 0) return squad;
+        player.RestoreSlots(points - player.currentCommandPoints);
+        squad.disableCommandPoints = true;
+        return squad;
     }
 
     private void Place(SquadBehaviour squad, RaadBossPositionConfiguration entry)

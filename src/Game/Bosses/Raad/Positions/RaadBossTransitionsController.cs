@@ -14,6 +14,8 @@ public sealed class RaadBossTransitionsController : Component
     /// <summary>Where the fight is; 0 before it.</summary>
     public int CurrentPosition { get; private set; }
 
+    public RaadBossPositionScript? CurrentPlace => CurrentPosition == 0 ? null : positions[CurrentPosition - 1];
+
     /// <summary>The fight is there now, and nowhere else.</summary>
     public void GoToPosition(int position)
     {

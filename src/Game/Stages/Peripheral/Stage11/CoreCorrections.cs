@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
 
@@ -14,6 +15,9 @@ public sealed class CoreCorrections : Component
 {
     /// <summary>Seconds.</summary>
     public float first = 20, pause = 45, shortPause = 30;
+
+    /// <summary>While so many machines are about, nobody else is sent: who is in trouble must not get into more and more of it.</summary>
+    public int enough = 12;
 
     public CapturableScript lastConsole = null!;
 
@@ -40,10 +44,18 @@ public sealed class CoreCorrections : Component
         var isUrgent = lastConsole.Enabled && lastConsole.capturePlayer == Players.PLAYER_0;
         if (isUrgent) untilNext = Math.Min(untilNext, shortPause);
         untilNext -= Time.Delta;
-        if (untilNext > 0) return;
+        if (untilNext > 0 || CountMachines() >= enough) return;
         untilNext = pause;
         var packs = mistakes switch { 1 => forOne, 2 => forTwo, _ => forThree };
         for (var group = isUrgent ? 2 : 1; group > 0; group--) Correct(packs[sent++ % packs.Count]);
+    }
+
+    private static int CountMachines()
+    {
+        var count = 0;
+        foreach (var machine in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))
+            if (machine.targetType == TargetType.Unit && machine.IsAlive()) count++;
+        return count;
     }
 
     private void Correct(string pack)

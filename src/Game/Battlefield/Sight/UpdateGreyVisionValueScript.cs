@@ -1,0 +1,29 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Battlefield;
+
+/// <summary>Lets explored ground be as bright as the player's grey vision says. Stands on what shows it to the fog.</summary>
+[Requires(typeof(MeshRenderer))]
+public sealed class UpdateGreyVisionValueScript : Component
+{
+    private readonly Material material = new("Explored");
+    private PlayerControllerBase? player;
+    private float currentValue = -1;
+
+    protected override void OnStart()
+    {
+        Get<MeshRenderer>()!.Material = material;
+        if (UniqueGameObjects.GetWorld() is var world && world != null) player = world.GetPlayerController(Players.PLAYER_0);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (player == null || player.greyVisionValue == currentValue) return;
+        currentValue = player.greyVisionValue;
+        material.Color = new Color(1, currentValue, 1, 1);
+    }
+}

@@ -1,0 +1,170 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Sends a column of drivers each minute, to the Gyrodrome with most empty vehicles. One can read both: a clock runs, and the lamp of their
+/// Gyrodrome burns before they leave. Whoever flies by the next departure goes to the player.
+/// </summary>
+public sealed class DriversTimetable : Component
+{
+    // Seconds.
+    private const float AnnouncedFor = 4, QuietNeeded = 2;
+
+    private const int MostMarks = 3;
+    private const float Court = 260; // around a Gyrodrome
+
+    public TriggerLogicCampaign director = null!;
+    public Spawner portal = null!;
+    public List<GyrodromeStop> stops = [];
+
+    /// <summary>Who comes, in this order, over and over.</summary>
+    [NameOf("pack")] public List<string> columns = [];
+
+    /// <summary>Seconds between two columns, and how long before its departure one is announced.</summary>
+    public float interval = 60, notice = 15;
+
+    /// <summary>So many come alone. After them, each second one brings one column more with it.</summary>
+    public int calmColumns = 8;
+
+    /// <summary>Where vehicles go: it follows the player's squads.</summary>
+    public EnemiesPatrolZoneBehaviour front = null!;
+
+    private readonly Accumulator clock = new(), pursuit = new() { total = 8 };
+    private readonly List<TargetableBehaviour> parked = [];
+    private readonly HashSet<SceneObject> marked = []; // of the last ones
+    private GyrodromeStop? next;
+    private Notification announced;
+    private float quiet;
+    private int sent;
+    private bool hasEnded;
+
+    public bool IsRunning { get; private set; }
+
+    public bool AreLeft(int gyrodromes) => stops.Count(static stop => stop.Stands) <= gyrodromes;
+
+    /// <summary>The first one is announced at once.</summary>
+    public void Begin()
+    {
+        if (IsRunning) return;
+        IsRunning = true;
+        clock.total = interval;
+        clock.current = interval - notice;
+        ShowClock();
+    }
+
+    /// <summary>Nobody leaves any more, and whoever is there comes to the player.</summary>
+    public void End()
+    {
+        (IsRunning, hasEnded) = (false, true);
+        Light(null);
+        if (UniqueGameObjects.GetTimerView() is var view && view != null) view.StopTimer();
+    }
+
+    /// <summary>Nobody is left who can come, for some time already. What only stands there doesn't count.</summary>
+    public bool IsYardEmpty() => quiet >= QuietNeeded;
+
+    protected override void OnPhysicsStep()
+    {
+        pursuit.CallOnFull(Time.Delta, Pursue);
+        quiet = IsRunning || IsSomebodyLeft() ? 0 : quiet + Time.Delta;
+        if (!IsRunning) return;
+        clock.Increase(Time.Delta);
+        if (clock.total - clock.current <= notice && next is not { Stands: true }) Announce();
+        if (clock.IsFull()) Depart();
+    }
+
+    /// <summary>Vehicles go where the player is, not where he was.</summary>
+    private void Pursue()
+    {
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        if (squads.Count > 0) front.Transform.Place(squads[Rng.Range(0, squads.Count)].Transform.Position);
+        if (!hasEnded) return;
+        SendToFront(static _ => true); // those too who came by an elite's portal
+        if (!portal.IsSpawning()) MarkLast();
+    }
+
+    /// <summary>When only a few are left, he needn't look for them.</summary>
+    private void MarkLast()
+    {
+        var left = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(CanCome);
+        if (left.Count > MostMarks) return;
+        foreach (var enemy in left)
+            if (marked.Add(enemy.Object)) director.MissionsManager.ShowObjectiveIndicator(enemy.Object, objective: null);
+    }
+
+    private void Announce()
+    {
+        var stop = stops.Where(static stop => stop.Stands).MaxBy(CountParked);
+        if (stop == null) return;
+        Light(stop);
+        BattleNotices.Tell(NotificationType.None, stop.announcement, "", AnnouncedFor, ref announced);
+    }
+
+    private void Depart()
+    {
+        clock.Reset();
+        ShowClock();
+        SendToFront(static unit => unit.Get<EnemyRaadVehicleActiveBehaviour>() != null);
+        if (next == null) return;
+        var columnsAtOnce = 1 + Math.Max(0, sent - calmColumns + 1) / 2;
+        for (var i = 0; i < columnsAtOnce; i++)
+        {
+            var column = new SendPackParameter { pack = columns[(sent + i) % columns.Count], pathId = next.path, patrolId = next.zone.Object.Name };
+            director.SendPatrol(portal.Object.Name, column);
+        }
+        sent++;
+        next = null; // its lamp burns on until that of another one does
+    }
+
+    private void Light(GyrodromeStop? stop)
+    {
+        next = stop;
+        foreach (var other in stops) other.lamp.SetActive(other == stop);
+    }
+
+    private void ShowClock()
+    {
+        if (UniqueGameObjects.GetTimerView() is var view && view != null) view.StartTimer(clock);
+    }
+
+    private int CountParked(GyrodromeStop stop)
+    {
+        parked.Clear();
+        Utils.CollectTargetsInArea(Players.PLAYER_1, new TargetsFilter
+        {
+            areaCenter = stop.gyrodrome.Transform.Position.ToVector2(), range = Court, targets = parked,
+            movementSpaceType = MovementSpaceType.All, targetType = TargetType.All
+        });
+        return parked.Count(static vehicle => vehicle.Get<EnemyRaadVehicleInactiveBehaviour>() != null);
+    }
+
+    /// <summary>Whoever is still on his way goes on.</summary>
+    private void SendToFront(Func<TargetableBehaviour, bool> isMeant)
+    {
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))
+        {
+            if (!isMeant(unit) || unit.Get<PatrolZoneAIActionBehaviour>() is var patrol && (patrol == null || patrol.IsDisabledForFollowPath)) continue;
+            if (patrol.GetPatrolZone() != front) patrol.SetPatrolZone(front);
+            patrol.DisableHoldPosition();
+            patrol.Enabled = true;
+        }
+    }
+
+    private bool IsSomebodyLeft()
+    {
+        if (portal.IsSpawning()) return true;
+        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))
+            if (CanCome(enemy) || enemy.Get<EnemyRaadSpawnerStructure>() is var rift && rift != null && rift.IsSpawning()) return true;
+        return false;
+    }
+
+    private static bool CanCome(TargetableBehaviour enemy) => enemy.NavMovementBehaviour != null && enemy.IsAlive();
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The twentieth stage: the yard where the Raad park. Who comes, and when the sun goes, stands in the story and in its
+/// <see cref="DriversTimetable"/>. Here is the march that ends it.
+/// </summary>
+public sealed class TriggerLogicStage20 : TriggerLogicCampaign
+{
+    /// <summary>The film with which the stage begins, once.</summary>
+    public SceneObject? overview;
+
+    // From where each of them marches, and where to.
+    public SceneObject heroCinematicStartPosition = null!, heroCinematicEndPosition = null!;
+    public SceneObject rangerSquadStartPosition = null!, rangerSquadEndPosition = null!;
+    public SceneObject diplomatSquadStartPosition = null!, diplomatSquadEndPosition = null!;
+    public SceneObject gunerSquadStartPosition = null!, gunerSquadEndPosition = null!;
+
+    /// <summary>Of the hero and the rangers, in units a frame.</summary>
+    public float cinematicUnitMovementSpeed = 1.6f;
+
+    /// <summary>Brings the hero to the head of the march, whatever has become of him, and three fresh squads behind him.</summary>
+    public void MoveOrActivateHeroForEndCinematic()
+    {
+        if (player == null) return;
+        if (player.GetMainHeroSquad() is var hero && hero != null) BringHero(hero, PlaceOf(heroCinematicStartPosition));
+
+        var points = player.currentCommandPoints;
+        March(SquadType.ARMY_GUNNER, gunerSquadStartPosition, gunerSquadEndPosition);
+        March(SquadType.MASTER_DIPLOMAT, diplomatSquadStartPosition, diplomatSquadEndPosition);
+        var rangers = March(SquadType.ARMY_RANGER, rangerSquadStartPosition, rangerSquadEndPosition);
+        player.RestoreSlots(points - player.currentCommandPoints); // nobody had to have any for them
+        if (rangers == null) return;
+        foreach (var slot in rangers.squadSlots) SetPace(slot.unit);
+    }
+
+    /// <summary>As soon as he stands there.</summary>
+    public void MoveHero()
+    {
+        if (player != null && player.GetMainHeroSquad() is var hero && hero != null) Work.Start(this, MoveHero(hero));
+    }
+
+    protected override void InitialCinematic()
+    {
+        if (overview == null || GameSceneScript.GetInstance().IsRestart) base.InitialCinematic();
+        else overview.SetActive(true);
+    }
+
+    private IEnumerator<Wait> MoveHero(HeroSquadBehaviour hero)
+    {
+        yield return CinematicPatience.Until(() => !hero.IsArriving);
+        SetPace(hero.GetHeroUnit());
+        hero.ChangeSquadPosition(PlaceOf(heroCinematicEndPosition), showFeedback: false);
+    }
+
+    private void BringHero(HeroSquadBehaviour squad, Vector2 place)
+    {
+        var hero = squad.GetHeroUnit();
+        if (hero == null || squad.IsArriving) return;
+        var targetable = hero.Get<TargetableBehaviour>()!;
+        if (hero.GetInChildren<HealthBehaviour>()!.IsAlive() && targetable.IsActiveAndEnabled)
+        {
+            hero.SetActive(true);
+            hero.Transform.Place(place.ToVector3());
+            squad.Transform.Place(place.ToVector3());
+            squad.ChangeSquadPosition(place, showFeedback: false);
+            SetPace(hero);
+            return;
+        }
+        if (hero.Get<RespawnActionScript>() is var respawn && respawn != null)
+        {
+            respawn.FillRespawn();
+            respawn.Run();
+        }
+        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DeployHero(place);
+    }
+
+    private static SquadBehaviour? March(SquadType type, SceneObject from, SceneObject to)
+    {
+        var squad = GenericLogic.SpawnSquad(PlaceOf(from), type, doTeleportAnim: false);
+        if (squad != null) squad.ChangeSquadPosition(PlaceOf(to), showFeedback: false);
+        return squad;
+    }
+
+    private void SetPace(SceneObject? unit)
+    {
+        if (unit != null && unit.Get<MovementBehaviour>() is var movement && movement != null) movement.speed = cinematicUnitMovementSpeed;
+    }
+
+    private static Vector2 PlaceOf(SceneObject place) => place.Transform.Position.ToVector2();
+}

@@ -1,0 +1,130 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// The last stage: Karst flees from portal to portal, and the Rarozira goes after him. It is lost with her, and only with her. The story tells the
+/// fight in its order, and calls his places by their numbers, from 1.
+/// </summary>
+public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBossStage
+{
+    // Seconds.
+    private const float TimeAfterLoss = 3, PortalCardDelay = 0.5f;
+
+    public RaadBossTransitionsController bossPositionsController = null!;
+    public Template raroziraSquad = null!;
+    public Template bossViewTemplate = null!;
+
+    /// <summary>The regions below it, and these, are there for her alone.</summary>
+    public SceneObject raroziraRegionContainer = null!;
+    public List<Region> raroziraExtraRegions = [];
+
+    private readonly List<RegionTrigger> raroziraRegionTriggers = [];
+    private ObjectiveIndicatorScript? openPortalMark;
+
+    public TriggerLogicStage21() => (spawnHero, allUnitsLostDefeatConditionEnabled) = (true, false); // in a portal she counts as gone
+
+    /// <summary>From the start on; null when she has fallen.</summary>
+    public TargetableBehaviour? Rarozira { get; private set; }
+
+    // What the story calls.
+    public void GoToPosition(int position) => bossPositionsController.GoToPosition(position);
+    public void SpawnBoss(int position) => bossPositionsController.SpawnBoss(position);
+    public void ActivateBoss(int position) => bossPositionsController.ActivateBoss(position);
+    public void DestroyBoss(int position) => bossPositionsController.DestroyBoss(position);
+
+    public void ReplaceFallenSquads()
+    {
+        if (!InCinematicMode && bossPositionsController.CurrentPlace is var place && place != null) place.ReplaceFallenSquads();
+    }
+
+    public void ShowBossNotification()
+    {
+        NotificationsManager!.ShowNotification("raad_boss");
+        NotificationsManager.ShowNotification("raad_boss_portal", PortalCardDelay);
+    }
+
+    /// <summary>His life, wherever he is.</summary>
+    public void CreateBossHudView()
+    {
+        var view = bossViewTemplate.Instantiate().Get<BossFightView>()!;
+        UniqueGameObjects.GetGameHud()!.AddElement(view.Object);
+        var panel = view.Get<HudAnimationScript>()!;
+        panel.Hide(animate: false);
+        foreach (var position in bossPositionsController.Positions) position.raadBoss.SetFightView(view);
+        panel.Show();
+    }
+
+    protected override void ConfigureStageGameSettings(Configuration settings)
+    {
+        base.ConfigureStageGameSettings(settings);
+        RaadBossSettingsByDifficulty.ApplyDifficultyToSettings(settings);
+    }
+
+    protected override void Init()
+    {
+        var start = SceneObject.Find("HeroStartPosition")!.Transform.Position.ToVector2();
+        base.Init();
+        var squad = player!.SpawnSquad(start, raroziraSquad, start, doTeleportAnim: false, unitTemplate: null, showFeedback: false) as RaroziraSquadBehaviour;
+        Rarozira = squad == null || squad.GetHeroUnit() is not SceneObject unit ? null : unit.Get<TargetableBehaviour>();
+        if (Rarozira == null || bossPositionsController.Positions.Count == 0)
+        {
+            Log.Error("Nobody can win here: the Rarozira or the places of Karst are missing", this);
+            Work.Start(this, GiveUp());
+            return;
+        }
+        WatchRarozira(Rarozira);
+        WatchReturns();
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_FINISH_CAMPAIGN, new AchievementLogicCompleteStage());
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_21_IMPOSSIBLE_MODE,
+            new AchievementLogicCompleteCampaignStageDifficulty(GameDifficulty.Impossible));
+    }
+
+    protected override StageCinematic CreateCinematic() => new StageCinematicStartDefault(this) { AnimateHud = false };
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        var place = bossPositionsController.CurrentPlace;
+        var isOpen = place != null && place.raadBoss.portalRaroziraRegion.ActiveSelf;
+        if (isOpen == (openPortalMark != null)) return;
+        if (openPortalMark != null) openPortalMark.Hide();
+        openPortalMark = isOpen ? MissionsManager.ShowObjectiveIndicator(place!.enterPortalPosition.Transform.Position.ToVector2(), null) : null;
+    }
+
+    /// <summary>The way back to the map, as soon as the one that led here has ended.</summary>
+    private static IEnumerator<Wait> GiveUp()
+    {
+        yield return Wait.While(static () => Windows.LoadingSceneScript.IsChanging);
+        GameSceneScript.ReturnToLevelSelectionScene();
+    }
+
+    private void WatchRarozira(TargetableBehaviour rarozira)
+    {
+        rarozira.health!.SetInvulnerable(false);
+        CreateDefeatConditionAlert(rarozira.health);
+        CreateDefeatConditionForObject(rarozira.health, TimeAfterLoss);
+
+        var regions = new List<Region>();
+        raroziraRegionContainer.GetAllInChildren(regions, includeInactive: true);
+        regions.AddRange(raroziraExtraRegions);
+        raroziraRegionTriggers.Clear();
+        SceneObject.FindAll(raroziraRegionTriggers);
+        raroziraRegionTriggers.RemoveAll(trigger => trigger.regionReference is not Region region || !regions.Contains(region));
+        foreach (var trigger in raroziraRegionTriggers) trigger.fixedTargets.Add(rarozira);
+    }
+}

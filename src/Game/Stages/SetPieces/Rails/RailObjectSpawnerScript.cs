@@ -1,0 +1,60 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using RailObjectType = Quellmarch.Stages.FollowRailBehaviour.RailObjectType;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Where a rail begins: every few seconds something leaves along it.</summary>
+[OffWhenDamaged]
+public class RailObjectSpawnerScript : Component
+{
+    private const float DistanceBetweenPoints = 10, OffsetBetweenLanes = 15;
+
+    public BezierPath pathBezier = null!;
+
+    /// <summary>With a <see cref="FollowRailBehaviour"/>.</summary>
+    public Template railObjectTemplate = null!;
+
+    /// <summary>From one to the next.</summary>
+    public Accumulator spawnerCooldown = new() { total = 3 };
+
+    /// <summary>What it sends, unless chance picks one of <see cref="possibleObjects"/>.</summary>
+    public RailObjectType objectType;
+
+    public bool randomObjectType;
+    public List<RailObjectType> possibleObjects = [];
+
+    private Path path = null!; // from the start on
+
+    /// <summary>The lane on which all of them go.</summary>
+    public static Path CreatePath(BezierPath rail) =>
+        new(PathProcessor.GenerateSubpathsFromBezierPath(rail, DistanceBetweenPoints, OffsetBetweenLanes, 0));
+
+    public void SpawnObjectInRail()
+    {
+        var sent = PoolManager.Spawn(railObjectTemplate);
+        if (sent == null) return;
+        sent.Transform.Place(Transform.Position);
+        var rider = sent.Get<FollowRailBehaviour>()!;
+        rider.Init(path, randomObjectType && possibleObjects.Count > 0 ? possibleObjects.DFRandomItem() : objectType);
+        rider.EventEndOfPathReached.Add(EventEndOfPathReached);
+    }
+
+    public void EventEndOfPathReached(SceneObject arrived)
+    {
+        arrived.Get<FollowRailBehaviour>()!.EventEndOfPathReached.Remove(EventEndOfPathReached);
+        PoolManager.ReturnToPoolOrDestroy(arrived);
+    }
+
+    protected override void OnStart() => path = CreatePath(pathBezier);
+
+    protected override void OnLateFrame()
+    {
+        spawnerCooldown.Increase(Time.Delta);
+        if (!spawnerCooldown.IsFull()) return;
+        spawnerCooldown.Reset();
+        SpawnObjectInRail();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>A crack in the ground. It is only seen when something shakes it, or for good after <see cref="CrackAndStay"/>.</summary>
+[Requires(typeof(Sprite))]
+public sealed class EnemyRaadSeismicDeviceCrackScript : Component
+{
+    private const int RockSpread = 10;
+
+    /// <summary>Seconds in which it fades.</summary>
+    public float time = 1;
+
+    /// <summary>Rocks that lie about where it stays.</summary>
+    public List<ParticleConfigurationAsset> particleConfigList = [];
+    public int rocksToSpawn = 3;
+
+    private Sprite sprite = null!; // from its creation on
+
+    public void Crack()
+    {
+        Work.Cancel(Object);
+        sprite.Alpha = 1;
+        Tween.Alpha(Object, 0, time);
+    }
+
+    public void CrackAndStay()
+    {
+        Work.Cancel(Object);
+        sprite.Alpha = 1;
+        if (particleConfigList.Count == 0) return;
+        for (var i = 0; i < rocksToSpawn; i++)
+        {
+            var offset = new Vector3(Rng.Range(-RockSpread, RockSpread), Rng.Range(-RockSpread, RockSpread), 0);
+            ParticleSystem.Instance.Spawn(Object, Transform.Position + offset, Vector3.UnitX, particleConfigList[Rng.Range(0, particleConfigList.Count)]);
+        }
+    }
+
+    protected override void OnCreate() => sprite = Get<Sprite>()!;
+
+    protected override void OnEnable() => sprite.Alpha = 0;
+}

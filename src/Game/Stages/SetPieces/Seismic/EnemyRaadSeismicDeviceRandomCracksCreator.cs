@@ -1,0 +1,15 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Ground that is broken already: its cracks stay, with rocks in them.</summary>
+public sealed class EnemyRaadSeismicDeviceRandomCracksCreator : Component
+{
+    public void InitCracks()
+    {
+        var cracks = new List<EnemyRaadSeismicDeviceCrackScript>();
+        Object.GetAllInChildren(cracks);
+        cracks.ForEach(static crack => crack.CrackAndStay());
+    }
+}

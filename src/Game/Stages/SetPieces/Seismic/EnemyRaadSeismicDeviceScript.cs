@@ -1,0 +1,164 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// A machine that shakes the ground: every so many seconds it charges for a while, then strikes. What a strike does to whoever stands there
+/// hears of it by <see cref="EventStruck"/>.
+/// </summary>
+[ClipEvents(nameof(attack))]
+public class EnemyRaadSeismicDeviceScript : Component, Poolable
+{
+    public SpriteAnimator animator = null!;
+    [NameOf("clip")] public string idle = "raad_seismic_idle";
+    [NameOf("clip"), EndAwaited] public string preAttack = "raad_seismic_charge", preAttackLoop = "raad_seismic_charge_loop", attack = "raad_seismic_strike";
+
+    /// <summary>The charging loop plays once more than that.</summary>
+    public int preAttackLoops = 3;
+
+    /// <summary>Seconds from one charge to the next. One that isn't over yet is let finish.</summary>
+    public float attackTime = 9;
+
+    // Thrown up by each strike.
+    public ProjectileParticleConfiguration particleA = new(), particleB = new();
+    public List<ProjectileParticleConfiguration> rocksParticles = [];
+
+    /// <summary>They flash.</summary>
+    public List<EnemyRaadSeismicDeviceCrackScript> crackParticles = [];
+
+    /// <summary>Without a magnitude the view stays calm.</summary>
+    public ShakeCameraParameters shakeCameraParameters;
+
+    public LayerBehaviour layerBehaviour = null!;
+    public HealthBehaviour health = null!;
+    [NameOf("sound")] public string seismicLoadSound = "", seismicImpactSound = "";
+
+    private IAudiable loadSound = null!, impactSound = null!; // both from its creation on
+    private Clip? awaited; // null while it rests
+    private int currentPreAttackLoops;
+    private bool hasStruck, hasStarted;
+
+    /// <summary>With the point on the ground.</summary>
+    public Event<Vector2> EventStruck { get; } = new();
+
+    /// <summary>It charges or strikes.</summary>
+    public bool IsAtWork => awaited != null;
+
+    /// <summary>Another clock of its own: it begins twice as often then.</summary>
+    public void StartInternal() => Work.Start(this, StartSeismicDevice());
+
+    /// <summary>For ever, or as long as its object is on.</summary>
+    public virtual IEnumerator<Wait> StartSeismicDevice()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(attackTime);
+            StartAttack();
+        }
+    }
+
+    /// <summary>Nothing happens while it is at work already, or when it has fallen.</summary>
+    public void StartAttack()
+    {
+        if (IsAtWork || !health.IsAlive()) return;
+        (currentPreAttackLoops, hasStruck) = (0, false);
+        Await(preAttack);
+        loadSound.Play(Transform);
+    }
+
+    /// <summary>What a strike there looks like.</summary>
+    public void SpawnParticles(Vector2 origin)
+    {
+        Throw(particleA, origin);
+        Throw(particleB, origin);
+        foreach (var rock in rocksParticles) Throw(rock, origin);
+        foreach (var crack in crackParticles) crack.Crack();
+        if (shakeCameraParameters.magnitude > 0 && UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+            camera.ShakeCamera(shakeCameraParameters, Transform.Position);
+    }
+
+    public void OnSpawned()
+    {
+        if (hasStarted) Begin();
+    }
+
+    public void OnPooled()
+    {
+        awaited = null;
+        loadSound.Stop();
+    }
+
+    protected override void OnCreate()
+    {
+        loadSound = new AudioHandlerSoundGroup(seismicLoadSound);
+        impactSound = new AudioHandlerSoundGroup(seismicImpactSound);
+        animator.Completed.Add(HandleCompleted);
+        animator.FrameEvent.Add(HandleFrameEvent);
+        health.EventDeath.Add(HandleDeath);
+    }
+
+    protected override void OnStart()
+    {
+        hasStarted = true;
+        Begin();
+    }
+
+    protected override void OnDestroy() => health.EventDeath.Remove(HandleDeath);
+
+    private void Begin()
+    {
+        Play(idle);
+        StartInternal();
+    }
+
+    private void HandleCompleted(SpriteAnimator from, Clip clip)
+    {
+        if (clip != awaited) return;
+        if (clip.Name == attack)
+        {
+            awaited = null;
+            Play(idle);
+        }
+        else if (clip.Name == preAttack || currentPreAttackLoops++ < preAttackLoops) Await(preAttackLoop);
+        else Await(attack);
+    }
+
+    private void HandleFrameEvent(SpriteAnimator from, Clip clip, int frame)
+    {
+        if (clip != awaited || clip.Name != attack || hasStruck) return;
+        hasStruck = true;
+        var place = Transform.Position.ToVector2();
+        SpawnParticles(place);
+        impactSound.Play(Transform);
+        EventStruck.Raise(place);
+    }
+
+    /// <summary>Its wreck lies under everybody's feet.</summary>
+    private void HandleDeath(HealthBehaviour dead)
+    {
+        awaited = null;
+        layerBehaviour.SetLayer(Layer.LayerName.Decals);
+        loadSound.Stop();
+    }
+
+    private void Throw(in ProjectileParticleConfiguration particle, Vector2 origin)
+    {
+        if (particle.template != null) ParticleSystem.Instance.Spawn(Object, origin.ToVector3(), Vector3.UnitX, particle, 1);
+    }
+
+    private void Await(string clip)
+    {
+        awaited = SpriteCache.Instance.GetAnimation(clip);
+        animator.PlayFromFrame(awaited, 0);
+    }
+
+    private void Play(string clip) => animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(clip), 0);
+}

@@ -1,0 +1,54 @@
+using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Menus;
+using Quellmarch.Workshop.Puppets;
+using SkiaSharp;
+
+namespace Quellmarch.Workshop.Comics;
+
+/// <summary>How it ends: where it began, with more guests. After the credits comes one more.</summary>
+internal static class EndComics
+{
+    private static readonly SKColorFilter lamplight = SKColorFilter.CreateLighting(Colour.Of(0xc8b8d8), Colour.Of(0x100c1c));
+
+    public static Action<SKCanvas>[] Ending { get; } = [LightsOn, Supper];
+
+    public static Action<SKCanvas>[] Last { get; } = [OneMoreCup];
+
+    /// <summary>They had stopped half-way.</summary>
+    private static void LightsOn(SKCanvas canvas) =>
+        IntroComic.Night(canvas, areCrystalsLit: true, static canvas => Backdrop.Sun(canvas, 236, 300, 26, 0x60d8ff));
+
+    /// <summary>Same chairs, same machine. The Gaar have brought soup, and there is a seat for whoever walked so far.</summary>
+    private static void Supper(SKCanvas canvas) => IntroComic.Evening(canvas, static canvas =>
+    {
+        Cast.Figure(canvas, "hero_special_rarozira", "idle", 0, 846, 400, 2.1f, looksLeft: true);
+        Cast.Figure(canvas, "hero_special_rarozira", "gun", 7, 846, 400, 2.1f, looksLeft: true);
+        Cast.AtEase(canvas, "heroMarine", 356, 400, 2.8f);
+        Cast.Puppet(canvas, BorealisLife.Supper, 0, 150, 438, 1.5f);
+    });
+
+    /// <summary>One pair of eyes in the dark, and it is polite.</summary>
+    private static void OneMoreCup(SKCanvas canvas)
+    {
+        const float horizon = 230;
+        Backdrop.Sky(canvas, [0x070814, 0x10142e, 0x1c2248, 0x2c3460], [0, .45f, .8f, 1], horizon);
+        Backdrop.Stars(canvas, 130, horizon * .9f);
+        Backdrop.Mesas(canvas, horizon, 0x141834, 0x262e54, seed: 4);
+        Backdrop.Land(canvas, horizon, 0x2a2440, 0x4a3c5c, seed: 21);
+        Backdrop.Lit(canvas, lamplight, () =>
+        {
+            canvas.Save();
+            canvas.Translate(560, 446);
+            canvas.Scale(1.9f);
+            Campers.Rest(canvas, 0, 0, sip: 1);
+            canvas.Restore();
+        });
+        Backdrop.Sun(canvas, 590, 344, 5, 0xffb060); // the lamp of the machine
+        Cast.Figure(canvas, "fellwright_vilerunner", "idle", 0, 150, 446, 1.9f);
+        canvas.Save();
+        canvas.Translate(196, 416);
+        Pencil.Draw(canvas, static pencil => Campers.Cup(pencil, 0, 0), isFine: true);
+        canvas.Restore();
+        Backdrop.Vignette(canvas);
+    }
+}

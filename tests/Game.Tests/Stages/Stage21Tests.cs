@@ -1,0 +1,92 @@
+using Quellmarch.App;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>The last stage, and what comes after it.</summary>
+public sealed class Stage21Tests : SceneTest
+{
+    private const int MostFrames = 90 * 60;
+
+    private static TriggerLogicStage21 Stage => (TriggerLogicStage21)TriggerLogic.Current!;
+    private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+    private static List<SquadBehaviour> Squads => UniqueGameObjects.GetWorld()!.GetSquads();
+
+    public Stage21Tests()
+    {
+        Play("Stage21");
+        GameLoop.Run(1);
+    }
+
+    [Fact]
+    public void Only_the_Rarozira_must_not_fall_and_whoever_else_does_is_replaced_for_nothing()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        Assert.Equal((0, 0), (Player.currentCommandPoints, Player.totalCommandPoints));
+        var count = Squads.Count;
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+        foreach (var squad in Squads.Where(static squad => squad is not HeroSquadBehaviour and not RaroziraSquadBehaviour).ToList())
+            foreach (var unit in squad.squadSlots.ConvertAll(static slot => slot.unit)) unit!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(3);
+        Assert.False(GenericLogic.IsGameFinished);
+        Assert.InRange(Squads.Count, 1, count - 1);
+        WaitFor(() => Squads.Count >= count);
+        Assert.Equal(0, Player.currentCommandPoints);
+
+        Stage.Rarozira.health.SetInvulnerable(false);
+        Stage.Rarozira.health.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.Null(GameSceneScript.GetInstance().Outcome);
+        WaitFor(static () => GameSceneScript.GetInstance().Outcome is { Successful: false });
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void After_the_victory_come_a_comic_the_credits_another_comic_and_the_map()
+    {
+        var savegame = GameManager.GetInstance().GetCurrentSavegame();
+        GameLoop.RunSeconds(1);
+        GenericLogic.Victory();
+        WaitFor(static () => GameSceneScript.GetInstance().Outcome != null);
+        GameSceneScript.GetInstance().Continue();
+        SendAway("EndingComic");
+        WaitFor(static () => SceneObject.FindFirst<NameCreditsViewScript>() is var credits && credits != null && credits.IsOpen());
+        Assert.False(savegame.IsComicShown("LastComic"));
+        GameLoop.RunSeconds(1);
+        SceneObject.FindFirst<NameCreditsViewScript>()!.Close();
+        SendAway("LastComic");
+        WaitFor(static () => Scenes.ActiveName == LoadingSceneScript.MAP_SCENE_NAME);
+        Assert.Empty(complaints);
+
+        void SendAway(string name)
+        {
+            WaitFor(() => savegame.IsComicShown(name));
+            WaitFor(static () => SceneObject.FindFirst<ComicControllerImpl>()!.IsFinished());
+            InputFeed.Press(Key.Escape);
+            GameLoop.Run(1);
+            InputFeed.Release(Key.Escape);
+            GameLoop.Run(1);
+        }
+    }
+
+    private static void WaitFor(Func<bool> condition)
+    {
+        for (var frame = 0; !condition(); frame++) // time may stand still
+        {
+            Assert.True(frame < MostFrames, "it never happens");
+            GameLoop.Run(1);
+        }
+    }
+}
