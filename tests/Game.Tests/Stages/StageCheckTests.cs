@@ -15,6 +15,11 @@ public sealed class StageCheckTests
         ("scenes/Stage5.json", "\"ArmySwitch2\", \"position\": [1130, 380]", "\"ArmySwitch2\", \"position\": [1430, 380]", "nobody can get to \"ArmySwitch2\""),
         ("scenes/Stage6.json", "\"MetBig2\", \"position\": [480, 360]", "\"MetBig2\", \"position\": [330, 430]",
             "\"MetBig2\" falls on whoever raises \"AreaTriggerMetBig2\""),
+        ("scenes/Stage19.json", "[\"West from the slope\", \"West over the ice\"", "[\"West over the ice\", \"West from the slope\"",
+            "its path leads past \"West from the slope\" before its turn"),
+        ("scenes/Stage19.json", "\"East to the portal\", \"position\": [20, -390], \"children\": [{ \"name\": \"To\", \"position\": [130,",
+            "\"East to the portal\", \"position\": [20, -390], \"children\": [{ \"name\": \"To\", \"position\": [630,",
+            "by \"East to the portal\" it lands off the walkable ground"),
     ];
 
     [Fact]

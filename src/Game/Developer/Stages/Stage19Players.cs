@@ -44,8 +44,11 @@ internal abstract class Stage19Player : StagePlayer
     }
 
     /// <summary>The last place is where he stays.</summary>
-    private bool IsOver(string name, Vector2 place) =>
-        name != Way[^1] && FindEnemies(place, InSight).Count == 0 && (name.StartsWith(Point) ? SceneObject.Find(name) == null : AreAllNear(place, There));
+    private bool IsOver(string name, Vector2 place)
+    {
+        if (name == Way[^1] || name != FirstPoint && Health < Healed || FindEnemies(place, InSight).Count > 0) return false;
+        return name.StartsWith(Point) ? SceneObject.Find(name) == null : AreAllNear(place, There);
+    }
 }
 
 /// <summary>Opens three capsules, and goes round by the south.</summary>
