@@ -46,6 +46,7 @@ public static class GameContentCheck
         MoveCheck.AddTo(rules);
         PlaceCheck.AddTo(rules);
         MachineBuildingCheck.AddTo(rules);
+        SnowballCheck.AddTo(rules);
         var drawnClips = PictureSources.All.SelectMany(static source => source.Clips()).ToList();
         InsectCheck.AddTo(rules, drawnClips);
         OverseerCheck.AddTo(rules, drawnClips);

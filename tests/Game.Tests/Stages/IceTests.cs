@@ -24,13 +24,28 @@ public sealed class IceTests : SceneTest
         Unit("army/ranger", new Vector3(place + new Vector2(-90, 0), 0));
         GameLoop.RunSeconds(4);
         Assert.True(block.IsFull());
-        Assert.False(NavMesh2dUtils.CheckStraightNavPath(new Vector3(place, 0), new Vector3(place + new Vector2(-60, 0), 0), out _, AreaMask.Walkable));
+        Assert.False(IsWayOpen(place + new Vector2(60, 0), place - new Vector2(60, 0)));
 
         UniqueGameObjects.GetMainPlayer()!.ToggleManualTarget(block.Targetable!);
         GameLoop.RunSeconds(20);
         Assert.Null(SceneObject.Find("Ice block"));
-        Assert.True(NavMesh2dUtils.CheckStraightNavPath(new Vector3(place, 0), new Vector3(place + new Vector2(-60, 0), 0), out _, AreaMask.Walkable));
+        Assert.True(IsWayOpen(place, place - new Vector2(60, 0)));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Ice_closes_each_short_cut_over_the_lake_until_it_breaks()
+    {
+        Play("Stage19");
+        GameLoop.RunSeconds(0.5);
+        foreach (var (group, from, to) in (ReadOnlySpan<(int, Vector2, Vector2)>)
+            [(1, new(-170, -205), new(20, -376)), (2, new(-326, 150), new(-326, 340)), (3, new(540, 396), new(670, 502))])
+        {
+            Assert.False(IsWayOpen(from, to), $"ice {group} leaves a gap");
+            foreach (var block in "ab") GameObjectExtensions.Find<HealthBehaviour>($"Ice block {group}{block}")!.Kill();
+            GameLoop.Run(3);
+            Assert.True(IsWayOpen(from, to), $"there is no way behind ice {group}");
+        }
     }
 
     [Fact]
@@ -101,6 +116,9 @@ public sealed class IceTests : SceneTest
         Assert.False(ball.Object.ActiveInScene);
         Assert.Empty(complaints);
     }
+
+    private static bool IsWayOpen(Vector2 from, Vector2 to) =>
+        NavMesh2dUtils.CheckStraightNavPath(new Vector3(from, 0), new Vector3(to, 0), out _, AreaMask.Walkable);
 
     private static BorealisSnowball Send(BorealisSnowballController slope)
     {

@@ -7,9 +7,9 @@ namespace Quellmarch.Developer;
 /// <summary>Crosses the frozen lake from place to place. Whoever waits there is fought, and after a hard fight he rests before he goes on.</summary>
 internal abstract class Stage19Player : StagePlayer
 {
-    protected const string FirstPoint = "CommandPoint1", Yard = "Yard floe", FarSide = "FarSide";
+    protected const string Point = "CommandPoint", FirstPoint = Point + "1", Yard = "Yard floe", FarSide = "FarSide";
 
-    private const float Weak = 0.5f, Healed = 0.9f, There = 130, InSight = 330;
+    private const float Weak = 0.3f, Healed = 0.9f, There = 130, InSight = 330, InReach = 190;
 
     private static readonly Vector2 start = new(-1270, -640);
 
@@ -18,24 +18,37 @@ internal abstract class Stage19Player : StagePlayer
 
     protected override IEnumerator<Wait> Play()
     {
-        var last = start;
+        Vector2 last = start, landing = start;
         foreach (var name in Way)
         {
             var place = PlaceOf(name);
             for (var isResting = false; !IsOver(name, place);)
             {
-                CallHero(Squads.Count > 0 ? Squads[0].Transform.Position.ToVector2() : last);
+                CallHero(landing);
+                Deploy("ArmyMarine", landing); // in place of a squad that has fallen
                 isResting = Health < (isResting ? Healed : Weak);
-                SendAll(isResting ? last : place);
+                SendAll(isResting ? last : (name.StartsWith(Point) ? null : FindWhoShootsFromAfar(place)) ?? place);
                 yield return Wait.Seconds(0.5f); // a look around
             }
             last = place;
+            if (name.StartsWith(Point)) landing = place; // its capsule shows the ground
         }
     }
 
+    /// <summary>Nobody waits until a guard of the Raad has burnt him from three hundred paces.</summary>
+    private Vector2? FindWhoShootsFromAfar(Vector2 place)
+    {
+        if (!AreAllNear(place, InSight) || FindEnemies(place, InReach).Count > 0) return null;
+        var enemies = FindEnemies(place, InSight);
+        return enemies.Count == 0 ? null : enemies.MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place))!.GetPosition();
+    }
+
     /// <summary>The last place is where he stays.</summary>
-    private bool IsOver(string name, Vector2 place) =>
-        name != Way[^1] && FindEnemies(place, InSight).Count == 0 && (name.StartsWith("CommandPoint") ? SceneObject.Find(name) == null : AreAllNear(place, There));
+    private bool IsOver(string name, Vector2 place)
+    {
+        if (name == Way[^1] || name != FirstPoint && Health < Healed || FindEnemies(place, InSight).Count > 0) return false;
+        return name.StartsWith(Point) ? SceneObject.Find(name) == null : AreAllNear(place, There);
+    }
 }
 
 /// <summary>Opens three capsules, and goes round by the south.</summary>
@@ -43,7 +56,7 @@ internal sealed class Stage19Southerner : Stage19Player
 {
     public override bool Wins => true;
 
-    protected override string[] Way { get; } = [FirstPoint, "CommandPoint3", "CommandPoint5", Yard, FarSide];
+    protected override string[] Way { get; } = [FirstPoint, Point + "3", Point + "5", Yard, FarSide];
 }
 
 /// <summary>Has found one squad and thinks that will do.</summary>
@@ -51,5 +64,5 @@ internal sealed class Stage19Optimist : Stage19Player
 {
     public override bool Wins => false;
 
-    protected override string[] Way { get; } = [FirstPoint, "Middle floe", "North floe", Yard, FarSide];
+    protected override string[] Way { get; } = [FirstPoint, "Middle floe", "Great floe", Yard, FarSide];
 }

@@ -50,12 +50,13 @@ public static partial class SoakRun
         var heroes = new SceneObject("Heroes").Add<HeroesAtRandom>();
         var enemies = new SceneObject("Enemies at random").Add<EnemiesAtRandom>();
         var switches = new SceneObject("Switches at random").Add<SwitchesAtRandom>();
+        var ice = new SceneObject("Ice at random").Add<IceAtRandom>();
         for (var minute = 1; minute <= minutes; minute++)
         {
             GameLoop.RunSeconds(60);
             report.WriteLine($"minute {minute}: {Sum()}");
         }
-        powers.Enabled = enemies.Enabled = switches.Enabled = false;
+        powers.Enabled = enemies.Enabled = switches.Enabled = ice.Enabled = false;
         heroes.AreResting = true;
         GameLoop.RunSeconds(SecondsToLand);
         SendEverybodyHome();

@@ -9,7 +9,7 @@ namespace Quellmarch.Stages;
 /// The nineteenth stage: floes on black water. The hero sets out alone, and comes back as often as he falls, until the first capsule has
 /// opened. From then on the stage is lost with the last one on the ice.
 /// </summary>
-public sealed class TriggerLogicStage19 : TriggerLogicMinigame
+public sealed partial class TriggerLogicStage19 : TriggerLogicMinigame
 {
     private bool hasCompany;
 

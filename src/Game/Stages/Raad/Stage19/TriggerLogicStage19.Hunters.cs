@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+// Thin ice carries every sound: the more squads cross it, the more come to see who it is.
+public sealed partial class TriggerLogicStage19
+{
+    private const float OutOfSight = 420;
+    private const int MostEnemies = 7;
+
+    /// <summary>By the number of squads, from the hero alone on.</summary>
+    [NameOf("pack")]
+    private static readonly string[] hunters = ["Wolf", "Pair", "Trooper", "Patrol", "Troopers", "Troopers", "Vehicle"];
+
+    /// <summary>Where hunters come from.</summary>
+    public List<Spawner> dens = [];
+
+    /// <summary>To the floe of one of his squads, from the nearest den that nobody there sees.</summary>
+    public void SendHunters()
+    {
+        var squads = world!.GetSquads();
+        if (squads.Count == 0 || CountEnemies() >= MostEnemies) return;
+        var place = squads[Rng.Range(0, squads.Count)].Transform.Position.ToVector2();
+        var zones = new List<EnemiesPatrolZoneBehaviour>();
+        SceneObject.FindAll(zones);
+        var den = dens.FindAll(den => DistanceTo(den, place) > OutOfSight).MinBy(den => DistanceTo(den, place));
+        if (den == null) return;
+        var pack = hunters[Math.Min(squads.Count, hunters.Length) - 1];
+        SendPatrol(den.Object.Name, new SendPackParameter { pack = pack, patrolId = zones.MinBy(zone => DistanceTo(zone, place))!.Object.Name });
+    }
+
+    private static float DistanceTo(Component there, Vector2 place) => Vector2.Distance(there.Transform.Position.ToVector2(), place);
+
+    private int CountEnemies()
+    {
+        var count = 0;
+        foreach (var enemy in world!.GetPlayerUnits(Players.PLAYER_1))
+            if (enemy.targetType == TargetType.Unit && enemy.IsAlive()) count++;
+        return count;
+    }
+}
