@@ -17,6 +17,7 @@ internal static class ClimaxBenchmark
     [
         ("Stage4", "The cannon charges", static () => ((TriggerLogicStage4)TriggerLogic.Current!).IsCharging),
         ("Stage5", "The button is taken", static () => SceneObject.Find("ArmySwitchFinal")!.Get<CapturableScript>()!.IsCapturing()),
+        ("Stage20", "The last ones come in the dark", static () => SceneObject.Find("Timetable")!.Get<DriversTimetable>()!.HasEnded),
     ];
 
     public static void Run()

@@ -37,6 +37,9 @@ public sealed class DriversTimetable : Component
     /// <summary>Where vehicles go: it follows the player's squads.</summary>
     public EnemiesPatrolZoneBehaviour front = null!;
 
+    /// <summary>Says that nobody drives any more.</summary>
+    [NameOf("text")] public string lastAnnouncement = "STAGE_20_LAST_DRIVERS";
+
     private readonly Accumulator clock = new(), pursuit = new() { total = 8 };
     private readonly List<TargetableBehaviour> parked = [];
     private readonly HashSet<SceneObject> marked = []; // of the last ones
@@ -44,9 +47,11 @@ public sealed class DriversTimetable : Component
     private Notification announced;
     private float quiet;
     private int sent;
-    private bool hasEnded;
 
     public bool IsRunning { get; private set; }
+
+    /// <summary>The last ones come, on foot.</summary>
+    public bool HasEnded { get; private set; }
 
     public bool AreLeft(int gyrodromes) => stops.Count(static stop => stop.Stands) <= gyrodromes;
 
@@ -63,9 +68,10 @@ public sealed class DriversTimetable : Component
     /// <summary>Nobody leaves any more, and whoever is there comes to the player.</summary>
     public void End()
     {
-        (IsRunning, hasEnded) = (false, true);
+        (IsRunning, HasEnded) = (false, true);
         Light(null);
         if (UniqueGameObjects.GetTimerView() is var view && view != null) view.StopTimer();
+        BattleNotices.Tell(NotificationType.None, lastAnnouncement, "", AnnouncedFor, ref announced);
     }
 
     /// <summary>Nobody is left who can come, for some time already. What only stands there doesn't count.</summary>
@@ -86,7 +92,7 @@ public sealed class DriversTimetable : Component
     {
         var squads = UniqueGameObjects.GetWorld()!.GetSquads();
         if (squads.Count > 0) front.Transform.Place(squads[Rng.Range(0, squads.Count)].Transform.Position);
-        if (!hasEnded) return;
+        if (!HasEnded) return;
         SendToFront(static _ => true); // those too who came by an elite's portal
         if (!portal.IsSpawning()) MarkLast();
     }
