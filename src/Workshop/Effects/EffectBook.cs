@@ -48,6 +48,7 @@ public static class EffectBook
         new("hacker_peripheral", HackedLight.All),
         new("monk_peripheral", TesseraFloors.Sanctuary),
         new("rails_peripheral", TesseraFloors.Lines),
+        new("plants_raad", PlantBursts.All),
         new("ice_raad", [.. IceBlocks.All, .. Snowballs.All]),
 
         // A hero's own lie on his sheet, which only battles with him load.

@@ -33,6 +33,15 @@ internal static class FengarMotions
         new(name + "_end", 4, 3, ClipWrap.Once, static t => new Pose { Raise = 1 - Joints.Ease(t) })
     ];
 
+    /// <summary>He holds his horn out, lifts it, blows with all that he has, and lowers it.</summary>
+    public static IEnumerable<Motion> Call(string name) =>
+    [
+        new(name + "_hold", 8, 5, ClipWrap.Loop, static t => new Pose { Sway = Sin(t * Tau), Breath = Sin(t * Tau) }),
+        new(name + "_prepare", 7, 4, ClipWrap.Once, static t => new Pose { Raise = Joints.Ease(t), Breath = t, Wind = .5f * t }),
+        new(name + "_blow", 12, 5, ClipWrap.Once, static t => new Pose { Raise = 1, Breath = 1 - 2 * t, Wind = .5f + .5f * Sin(t * PI), Sway = Sin(t * Tau * 3) }),
+        new(name + "_end", 7, 4, ClipWrap.Once, static t => new Pose { Raise = 1 - Joints.Ease(t), Breath = t - 1, Wind = .5f - .5f * t })
+    ];
+
     /// <summary>Drawings are counted from the throw. Wind says that the rock is in his hands.</summary>
     private static Pose Heaving(int drawing)
     {

@@ -15,7 +15,10 @@ public enum WeaponUse
     Hold,
 
     /// <summary>Leaves the hand at the blow.</summary>
-    Throw
+    Throw,
+
+    /// <summary>Put to the mouth.</summary>
+    Blow
 }
 
 /// <summary>

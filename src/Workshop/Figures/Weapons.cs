@@ -243,6 +243,24 @@ public static class Weapons
             () => pencil.Mark(0x6c2c28, 2, 17, -5, 22, 2, 25, -6, 29, 1));
     });
 
+    /// <summary>The horn that calls the clans: a tusk with rings of gold, as long as a soldier.</summary>
+    public static readonly Weapon GreatHorn = new(WeaponUse.Blow, 0, new SKPoint(46, -34), static (pencil, _) =>
+    {
+        pencil.Part(Shapes.Soft(-35, 1, -12, 3, 10, -3, 25, -16, 30, -37, 58, -28, 50, -6, 28, 12, -4, 18, -35, 8), Bone, () =>
+        {
+            pencil.Mark(Gold.Base, 7, -14, 1, -13, 19);
+            pencil.Mark(Gold.Base, 8, 13, -8, 23, 16);
+            pencil.Mark(Bone.Dark, 2, -2, 12, 8, 10);
+            pencil.Mark(Crimson.Base, 3, 28, -8, 38, 2, 32, -14, 44, -6);
+        });
+        pencil.At(44, -33, 18, () =>
+        {
+            pencil.Ball(0, 0, 17, 7, Gold);
+            pencil.Ball(0, -.5f, 12, 4, new Tone(0x4a2c1c, 0x4a2c1c, 0x2c1810));
+        });
+        pencil.Ball(-36, 4.5f, 4, 5, Gold);
+    });
+
     /// <summary>Energy over an open hand, with sparks around it.</summary>
     public static readonly Weapon Orb = new(WeaponUse.Hold, 0, new SKPoint(0, -16), static (pencil, glow) =>
     {

@@ -9,6 +9,7 @@ public static class PuppetBook
         Karst.BodyFigure, Karst.HeadFigure, Karst.LeftHand, Karst.RightHand, KarstPortal.Ring, KarstPortal.Remains,
         KarstEffects.Rage, KarstEffects.Death, KarstEffects.Wrap, Rarozira.Puppet,
         TesseraLife.Ring, TesseraLife.Lid, TesseraLife.Ship, BorealisLife.Supper, BorealisLife.Wolf, BorealisLife.Light,
-        Extractor.Machine, Extractor.Blasts, Extractor.Wreck, ArmySpaceship.Puppet
+        Extractor.Machine, Extractor.Blasts, Extractor.Wreck, ArmySpaceship.Puppet,
+        GreatBones.Leg, GreatBones.Skull, GreatBones.Cave
     ];
 }

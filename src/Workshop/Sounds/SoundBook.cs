@@ -41,6 +41,7 @@ internal static class SoundBook
         .. WreckSounds.All,
         .. RaadVehicleSounds.All,
         .. NativeSounds.All,
+        .. NativeStageSounds.All,
         .. RaadWeaponSounds.All,
         .. RaadPortalSounds.All,
         .. ParkingYardSounds.All,

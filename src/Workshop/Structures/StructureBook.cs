@@ -24,6 +24,9 @@ public static class StructureBook
         new("monk_peripheral", Monk.All),
         new("captives_peripheral", [.. Captives.All, .. WaitingRoom.All]),
         new("rails_peripheral", Rails.All),
+        new("kings_gate_raad", KingsGate.All),
+        new("old_bones_raad", OldBones.All),
+        new("plants_raad", ExplosivePlant.All),
         new("parking_raad", [.. ParkingYard.All, RaadPortals.Great]),
         new("structures_raad", [.. RaadStructures.All, .. NativeStructures.All])
     ];

@@ -12,6 +12,13 @@ public static class StageRun
 
     private static readonly Dictionary<string, (Func<SceneObject, StagePlayer> Join, GameDifficulty Difficulty)[]> Players = new()
     {
+        ["Minigame1"] =
+        [
+            (static o => o.Add<Minigame1Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame1Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
+        ],
+        ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
         ["outpost"] =
         [
             (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),
@@ -73,6 +80,18 @@ public static class StageRun
             (static o => o.Add<Stage14Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Stage14Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage14Plaintiff>(), GameDifficulty.Normal),
+        ],
+        ["Stage17"] =
+        [
+            (static o => o.Add<Stage17Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage17Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage17Republican>(), GameDifficulty.Normal),
+        ],
+        ["Stage18"] =
+        [
+            (static o => o.Add<Stage18Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage18Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage18Sleepwalker>(), GameDifficulty.Normal),
         ],
         ["Stage19"] =
         [

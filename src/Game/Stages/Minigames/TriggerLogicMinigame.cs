@@ -71,6 +71,12 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         currentObjectiveIndicator = null;
     }
 
+    /// <summary>The whole field, from the first picture on.</summary>
+    protected static void ShowAll()
+    {
+        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.SetZoomFactor(view.minZoomFactor);
+    }
+
     private List<TargetableBehaviour> CollectUnits(string container)
     {
         var units = new List<TargetableBehaviour>();

@@ -67,6 +67,7 @@ internal sealed class Chieftain
         Arm(1, 44 + pose.Sway * 5, -6 - pose.Sway * 3);
         Body();
         if (Use == WeaponUse.Hold) Eat();
+        else if (Use == WeaponUse.Blow) Blow();
         else Strike();
     }
 
@@ -86,8 +87,11 @@ internal sealed class Chieftain
         });
         pencil.Part(Shapes.Rounded(4, -50, -6, 53, -8, 52, 6, -48, 8), Leather, () => pencil.Mark(Gold.Base, 3, -46, 1, 50, -1));
         pencil.Ball(16, 0, 10, 10, Gold);
-        pencil.Cable(new SKPoint(-18, 4), new SKPoint(-2, 26), new SKPoint(-32, 27), 10, Bone); // the horn that calls the clans
-        pencil.Ball(-33, 27, 5, 7, Gold);
+        if (Use != WeaponUse.Blow)
+        {
+            pencil.Cable(new SKPoint(-18, 4), new SKPoint(-2, 26), new SKPoint(-32, 27), 10, Bone); // the horn that calls the clans
+            pencil.Ball(-33, 27, 5, 7, Gold);
+        }
         pencil.Hard(Snow, -48, -70, -40, -92, -8, -104, 26, -100, 50, -78, 50, -60, 40, -66, 34, -54,
             24, -64, 14, -52, 4, -64, -8, -54, -18, -66, -30, -54, -38, -64);
         pencil.At(15, -92 + pose.Hurt * 4, pose.Hit * 6 - lean * .5f + 8 * pose.Wind, Head);
@@ -141,6 +145,14 @@ internal sealed class Chieftain
         pencil.Ball(hand.X, hand.Y, 13, 12, Skin);
         if (!pose.Flash) return;
         foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(20, -116), (8, -70), (34, -62), (52, -104)]) pencil.Ball(x, y, 3.5f, 3, Crimson);
+    }
+
+    /// <summary>The horn is held out before him, over a fire if there is one, or lifted to his mouth.</summary>
+    private void Blow()
+    {
+        var hand = Joints.Between(new SKPoint(78, -40 + 2 * pose.Sway), new SKPoint(82, -101), pose.Raise);
+        pencil.At(hand.X, hand.Y, 12 - 16 * pose.Raise - 3 * pose.Wind, () => Enlarged(figure.Weapon!));
+        ReachFor(new SKPoint(-28, -74), new SKPoint(hand.X - 10, hand.Y + 14), 1, figure.Main);
     }
 
     /// <summary>Torn out of the ground, over his head, and gone.</summary>

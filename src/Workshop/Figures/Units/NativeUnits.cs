@@ -40,6 +40,7 @@ internal static class NativeUnits
 
     private static readonly Figure Throwing = King with { Weapon = Weapons.Boulder, Motions = [FengarMotions.Heave("attack_ranged")] };
     private static readonly Figure Eating = King with { Weapon = Weapons.Haunch, Motions = [.. FengarMotions.Meal("eat")] };
+    private static readonly Figure Calling = King with { Weapon = Weapons.GreatHorn, Motions = [.. FengarMotions.Call("horn")] };
 
-    public static IReadOnlyList<Figure> All { get; } = [Wolf, Alpha, Warrior, IceThrower, Harvester, King, Throwing, Eating];
+    public static IReadOnlyList<Figure> All { get; } = [Wolf, Alpha, Warrior, IceThrower, Harvester, King, Throwing, Eating, Calling];
 }

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Half of his people for each reactor. They go for whoever comes near, boulders too.</summary>
+internal sealed class Minigame2Winner : StagePlayer
+{
+    private const float Near = 420;
+
+    private static readonly string[] reactors = ["ArmyReactorMinigames", "ArmyReactorMinigames2"];
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        var places = reactors.Select(PlaceOf).ToArray();
+        var guards = Squads.Select(squad => (Squad: squad, Post: Nearest(places, squad.rallyPoint))).ToList();
+        while (true)
+        {
+            foreach (var (squad, post) in guards)
+            {
+                if (squad == null) continue;
+                var enemy = FindEnemies(post, Near).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), post));
+                Send(squad, enemy == null ? post + new Vector2(0, -80) : enemy.GetPosition());
+            }
+            CallHero(places[0] + new Vector2(80, -80));
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private static Vector2 Nearest(Vector2[] places, Vector2 point) => places.MinBy(place => Vector2.Distance(place, point));
+
+    private static void Send(SquadBehaviour squad, Vector2 place)
+    {
+        if (Vector2.Distance(squad.rallyPoint, place) > 30) squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+}
+
+/// <summary>Waits with everybody at a gate for the attack that he expects there.</summary>
+internal sealed class Minigame2Gatekeeper : StagePlayer
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        SendAll(PlaceOf("SpawnerExt12") * 0.75f);
+        yield break;
+    }
+}

@@ -1,0 +1,44 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The dish in the middle of six roads, with all that there is around it.</summary>
+public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
+{
+    private const float DefeatDelay = 3; // seconds
+
+    protected override void Init()
+    {
+        base.Init();
+        player!.PlayWithAllTowerSpecials = true;
+        var satcom = SceneObject.FindFirst<ArmyStructureSatcomScript>()!;
+        var health = satcom.Get<HealthBehaviour>()!;
+        CreateDefeatAlertForCheckpoint(health);
+        CreateDefeatConditionForObject(health, DefeatDelay);
+        satcom.PlayUploadingClip();
+        ShowAll();
+        SoundMixer.StopAll();
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) BlockSellButton(squad);
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_LAST_STAND, new AchievementLogicKillEnemies());
+    }
+
+    /// <summary>Who stands here from the beginning can't be sent home.</summary>
+    private static void BlockSellButton(SquadBehaviour squad) => squad.Object.Add<SquadActionsConfiguration>().canSell = false;
+}

@@ -1,0 +1,67 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Two reactors, one of which must stand in the end.</summary>
+public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
+{
+    [NameOf("object")] private const string Reactor1 = "ArmyReactorMinigames", Reactor2 = "ArmyReactorMinigames2";
+    [NameOf("object")] private const string Zone0 = "Checkpoint0", Zone1 = "Checkpoint1";
+
+    private const float DefeatDelay = 0.5f; // seconds
+
+    private SceneObject reactor1 = null!, reactor2 = null!; // from the stage's start on
+    private bool reactor1Destroyed, reactor2Destroyed;
+
+    protected override void Init()
+    {
+        base.Init();
+        (reactor1, reactor2) = (SceneObject.Find(Reactor1)!, SceneObject.Find(Reactor2)!);
+        CreateDefeatConditionAlert(reactor1.Get<HealthBehaviour>()!);
+        CreateDefeatConditionAlert(reactor2.Get<HealthBehaviour>()!);
+        player!.PlayWithAllTowerSpecials = true;
+        PatrolZonesManager.GetInstance().SetPatrolZones([Zone0, Zone1]);
+        ShowAll();
+        SoundMixer.StopAll();
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_LAST_STAND, new AchievementLogicKillEnemies());
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_2_BOTH_REACTORS,
+            new AchievementLogicCompleteWithoutDeaths([reactor1.Get<HealthBehaviour>()!, reactor2.Get<HealthBehaviour>()!]));
+    }
+
+    [TriggerEventHandler("DeathTriggerReactor1")]
+    public void OnReactor1Destroyed(TriggerEvent destroyed)
+    {
+        reactor1Destroyed = true;
+        if (reactor2Destroyed) Lose(reactor1);
+    }
+
+    [TriggerEventHandler("DeathTriggerReactor2")]
+    public void OnReactor2Destroyed(TriggerEvent destroyed)
+    {
+        reactor2Destroyed = true;
+        if (reactor1Destroyed) Lose(reactor2);
+    }
+
+    /// <summary>The boulders that woke fall too.</summary>
+    [TriggerEventHandler("Attack beaten")]
+    public void OnAttackBeaten(TriggerEvent beaten)
+    {
+        primaryMission.MarkObjectiveDone(0);
+        GenericLogic.KillAllLeftoverEnemies();
+        GenericLogic.Victory();
+    }
+
+    private static void Lose(SceneObject last) => GenericLogic.Defeat(last.Transform.Position.ToVector2(), DefeatDelay, DefeatScrollSpeed);
+}

@@ -1,0 +1,142 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Something very large that died long ago. Its two legs and its skull can be broken, one after the other, and fall on whoever stands there. With
+/// each, some of those who live in it lose their door.
+/// </summary>
+public sealed class Stage18BonesSpecialController : Component
+{
+    private const string HitEvent = "Hit";
+    private const int LastState = 4;
+
+    /// <summary>What is attacked, in this order.</summary>
+    public TargetableBehaviour targetableBoneState1 = null!, targetableBoneState2 = null!, targetableBoneState3 = null!;
+
+    public ExoSkeletonAnimator leg1Animator = null!, leg2Animator = null!, headAnimator = null!;
+
+    [MoveOf(nameof(leg1Animator), Tells = [HitEvent])] public string animationBreakLegName = "Break_1";
+    [MoveOf(nameof(leg1Animator))] public string animationDeadLegName = "Dead";
+    [MoveOf(nameof(headAnimator))] public string animationHeadState1Name = "Break_1", animationHeadState2Name = "Break_2";
+    [MoveOf(nameof(headAnimator), Tells = [HitEvent])] public string animationHeadState3Name = "Break_3";
+
+    /// <summary>Switched off when the first leg, the second one and the skull lie on the ground.</summary>
+    public List<SceneObject> spawners1 = [], spawners2 = [], spawners3 = [];
+
+    /// <summary>Where each of them falls.</summary>
+    public List<SceneObject> damagePositionList = [];
+    public Damage caveDamage = new();
+    public ShakeCameraParameters shakeParameters;
+    public CachedSound fallingBonesSound = new(), fallingHeadSound = new();
+
+    public int currentState = 1;
+
+    private readonly List<string> everybody = [.. Players.PLAYERS_ARRAY];
+    private ExoSkeletonAnimator[] animatorArray = []; // these three from the start on
+    private string[] headAnimationsArray = [];
+    private TargetableBehaviour[] bones = [];
+
+    /// <summary>It has come to this state.</summary>
+    public Event<int> EventStateChanged { get; } = new();
+
+    public void SetInitialState() => ApplyState();
+
+    public void GoToNextState()
+    {
+        currentState = Math.Min(currentState + 1, LastState);
+        ApplyState();
+    }
+
+    /// <summary>In the third state that is its last fall.</summary>
+    public void PlayHeadStateAnimation()
+    {
+        if (currentState >= LastState) return;
+        headAnimator.animationEvent.Remove(OnHeadEvent);
+        headAnimator.animationFinishedEvent.Remove(OnHeadFinished);
+        headAnimator.animationEvent.Add(OnHeadEvent);
+        headAnimator.animationFinishedEvent.Add(OnHeadFinished);
+        headAnimator.Play(headAnimationsArray[currentState - 1], looping: false);
+        fallingHeadSound.Play(Transform);
+    }
+
+    protected override void OnStart()
+    {
+        animatorArray = [leg1Animator, leg2Animator];
+        headAnimationsArray = [animationHeadState1Name, animationHeadState2Name, animationHeadState3Name];
+        bones = [targetableBoneState1, targetableBoneState2, targetableBoneState3];
+        ApplyState();
+    }
+
+    private void ApplyState()
+    {
+        for (var i = 0; i < bones.Length; i++)
+        {
+            if (bones[i] == null) continue;
+            var isNext = i == currentState - 1;
+            bones[i].CanBeTarget = isNext;
+            bones[i].health!.SetInvulnerable(!isNext);
+            bones[i].health!.EventDeath.Remove(OnBoneDeath);
+            if (isNext) bones[i].health!.EventDeath.Add(OnBoneDeath);
+        }
+        if (currentState > 1)
+            foreach (var den in currentState == 2 ? spawners1 : currentState == 3 ? spawners2 : spawners3)
+                if (den != null) den.SetActive(false);
+        EventStateChanged.Raise(currentState);
+    }
+
+    /// <summary>The skull waits until somebody has seen to it that it is looked at.</summary>
+    private void OnBoneDeath(HealthBehaviour bone)
+    {
+        bone.EventDeath.Remove(OnBoneDeath);
+        if (currentState > animatorArray.Length) return;
+        var leg = animatorArray[currentState - 1];
+        leg.animationEvent.Add(OnLegEvent);
+        leg.animationFinishedEvent.Add(OnLegFinished);
+        leg.Play(animationBreakLegName, looping: false);
+        fallingBonesSound.Play(Transform);
+        headAnimator.Play(headAnimationsArray[currentState - 1], looping: false);
+    }
+
+    private void OnLegEvent(string text)
+    {
+        if (text != HitEvent) return;
+        animatorArray[currentState - 1].animationEvent.Remove(OnLegEvent);
+        Strike();
+    }
+
+    private void OnLegFinished(string move, int index)
+    {
+        if (move != animationBreakLegName) return;
+        var leg = animatorArray[currentState - 1];
+        leg.animationFinishedEvent.Remove(OnLegFinished);
+        leg.Play(animationDeadLegName, looping: false);
+        GoToNextState();
+    }
+
+    private void OnHeadEvent(string text)
+    {
+        headAnimator.animationEvent.Remove(OnHeadEvent);
+        if (text != HitEvent) return;
+        Strike();
+        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.ShakeCamera(shakeParameters, Transform.Position);
+    }
+
+    private void OnHeadFinished(string move, int index)
+    {
+        if (move != animationHeadState3Name) return;
+        headAnimator.animationFinishedEvent.Remove(OnHeadFinished);
+        GoToNextState();
+    }
+
+    private void Strike()
+    {
+        if (damagePositionList.Count < currentState || damagePositionList[currentState - 1] is var place && place == null) return;
+        Utils.DoDamage(Object, place.Transform.Position, new DamageParameter { damage = caveDamage, targetPlayers = everybody });
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Somebody whom nobody commands. He stands and can't be hurt until he sets out; then he belongs to the player and walks a lane by himself. He stops
+/// for enemies in his way, and says so.
+/// </summary>
+public sealed class EscortedWalkerScript : Component
+{
+    private const float WordsShown = 4; // seconds
+
+    private static readonly Vector2 aboveHead = new(0, 130);
+
+    /// <summary>The place of his lane in the list of the stage's ways.</summary>
+    public int path;
+
+    /// <summary>From so near somebody stands in his way.</summary>
+    public float inTheWay = 120;
+
+    /// <summary>When he sets out, and when he stops.</summary>
+    [NameOf("text")] public string setsOutText = "", stoppedText = "";
+
+    private readonly Accumulator look = new() { total = Utils.RATE_FIND_TARGETS_TIME };
+    private readonly Accumulator silence = new() { total = 15 };
+    private readonly List<TargetableBehaviour> near = [];
+    private TargetableBehaviour targetable = null!; // these from the start on
+    private FollowPathBehaviour way = null!;
+    private ContextPopupTextScript? words;
+
+    public bool IsWalking { get; private set; }
+
+    public void SetOut()
+    {
+        if (IsWalking || UniqueGameObjects.GetWorld()!.GetPath(path) is not { } lane) return;
+        SetWaiting(false);
+        targetable.ChangePlayer(Players.PLAYER_0);
+        way.EventEndOfPathReached.Add(OnArrived);
+        way.SetNavigator(new SubpathNavigator(lane.GetSubpath(0), path));
+        IsWalking = true;
+        Say(setsOutText);
+    }
+
+    public void Say([NameOf("text")] string text)
+    {
+        silence.Reset();
+        if (text.Length == 0) return;
+        if (words != null) words.Hide();
+        var said = words = ContextPopupManager.Instance.ShowContextPopup(
+            Localization.GetLocalizedString(text), inWorld: true, Object, aboveHead, ignoreTimeScale: false, fadeIn: true);
+        Work.Call(this, WordsShown, () =>
+        {
+            if (said == null || said != words) return;
+            said.Hide();
+            words = null;
+        });
+    }
+
+    protected override void OnStart()
+    {
+        targetable = Get<TargetableBehaviour>()!;
+        way = Get<FollowPathBehaviour>()!;
+        SetWaiting(true);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        silence.Increase(Time.Delta);
+        look.Increase(Time.Delta);
+        if (!IsWalking || !look.IsFull()) return;
+        look.Reset();
+        var stops = IsSomebodyInTheWay();
+        if (stops == !way.Enabled) return;
+        if (stops) way.StopRunning();
+        way.Enabled = !stops;
+        if (stops && silence.IsFull()) Say(stoppedText);
+    }
+
+    private void SetWaiting(bool waits)
+    {
+        targetable.health!.SetInvulnerable(waits);
+        targetable.CanBeTarget = !waits;
+        var disable = Get<DisableActionScript>()!;
+        if (waits) disable.DisableObject();
+        else disable.EnableObject();
+        if (waits && Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation();
+    }
+
+    private void OnArrived(SceneObject walker)
+    {
+        way.EventEndOfPathReached.Remove(OnArrived);
+        IsWalking = false;
+    }
+
+    /// <summary>What can't walk doesn't bother him.</summary>
+    private bool IsSomebodyInTheWay()
+    {
+        near.Clear();
+        Utils.CollectTargetsInArea(targetable.EnemyPlayers, new TargetsFilter
+        {
+            areaCenter = targetable.GetPosition(), range = inTheWay, targets = near, movementSpaceType = MovementSpaceType.All, targetType = TargetType.Unit
+        });
+        return near.Exists(static enemy => enemy.NavMovementBehaviour != null && enemy.IsTargetable());
+    }
+}

@@ -1,0 +1,111 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Charges itself in three steps, and shows a spore for each. Whoever breaks it then is sorry for what stands around. It grows again, and sets off
+/// its neighbours a moment after itself.
+/// </summary>
+public sealed class BorealisExplosivePlant : Component, IConfigurationReceiver
+{
+    /// <summary>From blown, which is 0.</summary>
+    public const int MAX_STATES = 3;
+
+    private const int NotScheduled = -1;
+
+    public BorealisExplosivePlantModel model = null!;
+
+    /// <summary>Of each step.</summary>
+    public Damage?[] damages = new Damage?[MAX_STATES];
+
+    /// <summary>Who is hurt, as seen by its owner.</summary>
+    public PlayerAllianceType targetAlliances = PlayerAllianceType.Ally | PlayerAllianceType.Enemy;
+    public int initialState;
+
+    /// <summary>Seconds until it follows a neighbour.</summary>
+    public float chainExplosionDelay = 0.15f;
+
+    private readonly Accumulator _rechargeCooldown = new() { total = 1 };
+    private readonly List<string> targetPlayers = [];
+    private TargetableBehaviour _targetable = null!; // from the start on
+    private float _desyncTime;
+    private int _state, _delayedExplosionTweenId = NotScheduled;
+    private bool _delayedExplosion;
+
+    public int CurrentState => _state;
+
+    /// <summary>How far it would reach now.</summary>
+    public float CurrentRange => _state > 0 ? damages[_state - 1]!.areaDamageRange : 0;
+
+    public void OnConfiguration(Configuration configuration)
+    {
+        _rechargeCooldown.total = configuration.GetFloat("mutateCooldown");
+        _desyncTime = configuration.GetFloat("mutateCooldownRandom");
+        ConfigurationUtils.ConfigureDamage(configuration, damages[0] ??= new Damage(), null, "damage1");
+        ConfigurationUtils.ConfigureDamage(configuration, damages[1] ??= new Damage(), null, "damage2");
+        ConfigurationUtils.ConfigureDamage(configuration, damages[2] ??= new Damage(), null, "damage3");
+    }
+
+    public void ChangeState(int state)
+    {
+        _state = state;
+        var charged = state > 0;
+        if (_targetable.CanBeTarget != charged) _targetable.SetSelectable(charged);
+        _targetable.CanBeTarget = charged;
+        _targetable.health!.SetInvulnerable(!charged);
+        if (!charged) (_delayedExplosion, _delayedExplosionTweenId) = (false, NotScheduled);
+        model.ChangeState(this);
+        _rechargeCooldown.Reset();
+        if (_desyncTime > 0) _rechargeCooldown.current += Rng.Range(-_desyncTime, _desyncTime);
+    }
+
+    public void Explode()
+    {
+        if (_state > 0)
+        {
+            PlayersManager.CollectPlayers(_targetable.player, targetAlliances, targetPlayers);
+            Utils.DoDamage(Object, _targetable.GetTargetPoint3d(), new DamageParameter { damage = damages[_state - 1]!, targetPlayers = targetPlayers });
+            model.Explode(this);
+        }
+        ChangeState(0);
+    }
+
+    /// <summary>Several neighbours may hit it before it is its turn.</summary>
+    public void OnDeath(HealthBehaviour dead)
+    {
+        if (_delayedExplosionTweenId != NotScheduled) return;
+        if (!_delayedExplosion)
+        {
+            Explode();
+            return;
+        }
+        _delayedExplosionTweenId = Work.Call(this, chainExplosionDelay, Explode);
+        _delayedExplosion = false;
+    }
+
+    protected override void OnStart()
+    {
+        _targetable = GetInChildren<TargetableBehaviour>()!;
+        _targetable.health!.EventDeath.Add(OnDeath);
+        _targetable.health.EventDamageReceived.Add(OnDamageReceived);
+        ChangeState(initialState);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (_state == MAX_STATES || _delayedExplosionTweenId != NotScheduled) return;
+        _rechargeCooldown.Increase(Time.Delta);
+        if (!_rechargeCooldown.IsFull()) return;
+        if (_state == 0) _targetable.health!.SetToMax();
+        ChangeState(_state + 1);
+    }
+
+    private void OnDamageReceived(HealthBehaviour health, DamageData damage)
+    {
+        if (damage.Source is var source && source != null && source.Get<BorealisExplosivePlant>() != null) _delayedExplosion = true;
+    }
+}

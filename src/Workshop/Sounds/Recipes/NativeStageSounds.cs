@@ -1,0 +1,74 @@
+using Quellmarch.Workshop.Sounds.Effects;
+using static Quellmarch.Workshop.Sounds.Recipes.Ingredients;
+using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
+
+namespace Quellmarch.Workshop.Sounds.Recipes;
+
+/// <summary>Of the Gaar's old things: a horn that all clans know, bones as big as houses, and a plant that nobody picks.</summary>
+internal static class NativeStageSounds
+{
+    public static readonly Effect[] All =
+    [
+        // Ice hisses over the fire, cracks and drips.
+        new("horn-thaws",
+        [
+            new(Noise, Attack: .2, Hold: .6, Decay: 1.2, BandPass: 4200, BandPassTo: 2200, Resonance: .8, Gain: .7, Width: .5),
+            new(Noise, At: .15, Decay: .03, BandPass: 2600, Resonance: 3, Gain: 1.6, Times: 4, Every: .31, Disorder: .6),
+            ..Ring(1250, .12, .3, Glass, at: .5, times: 5, every: .24, step: -2, fall: .85),
+        ], Room: .12),
+
+        // He takes a breath. Then one long note from the belly of the earth, and a second one, a fifth higher.
+        new("kings-horn",
+        [
+            new(Noise, Attack: .5, Decay: .2, BandPass: 700, BandPassTo: 1500, Resonance: .9, Gain: .4),
+            new(Saw, Pitch: 82, PitchTo: 98, Sweep: .25, At: .9, Attack: .16, Hold: 1.5, Decay: .5, LowPass: 500, LowPassTo: 1300, Vibrato: .25,
+                VibratoRate: 4.6, VibratoAfter: .5, Gain: 1.5, Voices: 3, Spread: 8, Width: .4),
+            new(Triangle, Pitch: 164, PitchTo: 196, Sweep: .25, At: .9, Attack: .2, Hold: 1.5, Decay: .5, Gain: .7),
+            new(Saw, Pitch: 122, PitchTo: 147, Sweep: .2, At: 3, Attack: .12, Hold: 1.6, Decay: .9, LowPass: 600, LowPassTo: 1700, Vibrato: .3,
+                VibratoRate: 4.8, VibratoAfter: .5, Gain: 1.6, Voices: 3, Spread: 9, Width: .5),
+            new(Triangle, Pitch: 245, PitchTo: 294, Sweep: .2, At: 3, Attack: .16, Hold: 1.6, Decay: .9, Gain: .7),
+        ], Room: .4, Drive: 1.3),
+
+        // Smaller horns answer from all sides, feet run, and many throats shout one word.
+        new("clans-answer",
+        [
+            new(Saw, Pitch: 190, PitchTo: 220, Sweep: .1, Attack: .06, Hold: .5, Decay: .4, LowPass: 1500, Gain: .7, Pan: -.7),
+            new(Saw, Pitch: 252, PitchTo: 294, Sweep: .1, At: .45, Attack: .06, Hold: .5, Decay: .4, LowPass: 1700, Gain: .7, Pan: .7),
+            new(Saw, Pitch: 130, PitchTo: 95, At: 1, Attack: .05, Hold: .5, Decay: .6, BandPass: 700, BandPassTo: 480, Resonance: 1, Vibrato: 1.5,
+                VibratoRate: 13, Gain: 1.6, Voices: 6, Spread: 60, Width: .9),
+            new(Noise, At: 1, Attack: .06, Hold: .5, Decay: .6, BandPass: 900, BandPassTo: 600, Resonance: 1, Gain: .7, Width: .9),
+            new(Sine, Pitch: 90, PitchTo: 50, At: .8, Decay: .1, Gain: .9, Times: 14, Every: .11, Disorder: .5),
+        ], Room: .28, Drive: 1.3),
+
+        // It groans for as long as one needs to step aside, breaks, and comes down.
+        new("great-bone",
+        [
+            new(Saw, Pitch: 46, PitchTo: 70, Attack: .1, Hold: .8, Decay: .3, BandPass: 420, BandPassTo: 900, Resonance: 2, Tremolo: .8,
+                TremoloRate: 17, Gain: 1),
+            new(Noise, At: .1, Decay: .04, BandPass: 1900, BandPassTo: 1100, Resonance: 2, Gain: 1.3, Times: 6, Every: .19, Hurry: .85, Disorder: .4),
+            new(Noise, At: 1.48, Decay: .4, LowPass: 2600, LowPassTo: 180, Gain: 2, Width: .4),
+            new(Sine, Pitch: 96, PitchTo: 32, Sweep: .12, At: 1.48, Decay: .7, Gain: 1.8),
+            ..Ring(210, .1, .7, Bar, at: 1.5, times: 4, every: .1, step: -3),
+        ], Room: .22, Drive: 1.4),
+
+        // The same with a mountain behind it: rock tears, air is pushed aside, and teeth rain down at the end.
+        new("great-skull",
+        [
+            new(Saw, Pitch: 34, PitchTo: 58, Attack: .2, Hold: 1, Decay: .4, BandPass: 300, BandPassTo: 700, Resonance: 2, Tremolo: .8,
+                TremoloRate: 14, Gain: 1.2, Voices: 2, Spread: 14),
+            new(Dust, Pitch: 60, Attack: .3, Hold: .9, Decay: .5, BandPass: 1100, BandPassTo: 600, Resonance: 1.5, Gain: .9, Width: .8),
+            new(Noise, At: 1.5, Decay: .9, LowPass: 2200, LowPassTo: 120, Gain: 2.2, Width: .6),
+            new(Sine, Pitch: 78, PitchTo: 24, Sweep: .2, At: 1.5, Decay: 1.1, Gain: 2.2),
+            ..Ring(330, .08, .5, Bar, at: 1.9, times: 7, every: .12, step: 1, fall: .9),
+        ], Room: .34, Drive: 1.5),
+
+        // A wet pop, a sneeze, and frost that settles.
+        new("plant-bursts",
+        [
+            new(Sine, Pitch: 320, PitchTo: 90, Sweep: .05, Decay: .12, Gain: 1.2),
+            new(Noise, Decay: .25, BandPass: 1700, BandPassTo: 500, Resonance: .8, Gain: 1.6, Width: .4),
+            new(Noise, At: .03, Attack: .02, Decay: .5, BandPass: 3800, BandPassTo: 5200, Resonance: 1, Gain: .6, Width: .7),
+            ..Ring(1500, .1, .3, Glass, at: .08, times: 6, every: .06, step: -3, fall: .8),
+        ], Room: .16, Drive: 1.3, Takes: 3),
+    ];
+}

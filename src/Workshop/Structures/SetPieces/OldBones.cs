@@ -1,0 +1,58 @@
+using Quellmarch.Workshop.Drawing;
+using static Quellmarch.Workshop.Drawing.Tones;
+using static Quellmarch.Workshop.Structures.Motions;
+
+namespace Quellmarch.Workshop.Structures.SetPieces;
+
+/// <summary>The rest of something very large: ribs that lean over the way, and the bones of its tail in the snow.</summary>
+internal static class OldBones
+{
+    private static readonly Tone Old = new(0xe2d6ba, 0xfffbee, 0x9c8a72);
+
+    public static IReadOnlyList<Structure> All { get; } =
+    [
+        new("old_rib_high", static (pencil, _) => Rib(pencil, 1)) { Size = 2, Reach = 330, Motions = [Still()] },
+        new("old_rib_low", static (pencil, _) => Rib(pencil, .72f)) { Size = 2, Reach = 330, Motions = [Still()] },
+        new("old_rib_broken", static (pencil, _) => Stump(pencil)) { Size = 2, Reach = 200, Motions = [Still()] },
+        new("old_tail", static (pencil, _) => Tail(pencil)) { Size = 2, Reach = 330, Motions = [Still()] }
+    ];
+
+    /// <summary>It rises from the left and bends to the right.</summary>
+    private static void Rib(Pencil pencil, float high)
+    {
+        pencil.Shadow(6, 40, 12);
+        pencil.Part(Shapes.Soft(-16, 6, -22, -60 * high, -10, -130 * high, 22, -190 * high, 74, -236 * high, 80, -232 * high, 46, -186 * high, 18, -126 * high,
+            8, -60 * high, 14, 6), Old, () =>
+        {
+            pencil.Mark(Old.Dark, 3, -8, -30 * high, -10, -90 * high, 2, -140 * high);
+            pencil.Mark(Old.Dark, 2.5f, 10, -150 * high, 24, -176 * high);
+        });
+        Drift(pencil);
+    }
+
+    private static void Stump(Pencil pencil)
+    {
+        pencil.Shadow(4, 36, 12);
+        pencil.Part(Shapes.Hard(-16, 6, -21, -50, -14, -78, -4, -62, 4, -84, 12, -58, 14, 6), Old, () => pencil.Mark(Old.Dark, 3, -8, -20, -9, -54));
+        pencil.Part(Shapes.Soft(30, 8, 38, -6, 84, -14, 118, -8, 120, 0, 84, 2, 44, 14), Old);
+        Drift(pencil);
+    }
+
+    private static void Tail(Pencil pencil)
+    {
+        for (var i = 7; i >= 0; i--)
+        {
+            float size = 1.25f - i * .12f, x = 104 - i * 32, y = 6 * MathF.Sin(i * .9f) - i * 3;
+            pencil.At(x, y, -8 + 5 * MathF.Sin(i), () =>
+            {
+                pencil.Shadow(2, 24 * size, 9 * size);
+                pencil.Hard(Old.Far, -9 * size, -14 * size, 0, -34 * size, 9 * size, -14 * size);
+                pencil.Part(Shapes.Soft(-16 * size, -14 * size, 0, -20 * size, 16 * size, -14 * size, 18 * size, 4 * size, 0, 9 * size, -18 * size, 4 * size), Old,
+                    () => pencil.Mark(Old.Dark, 2.5f, -9 * size, -1, 9 * size, -1));
+            });
+        }
+        pencil.Soft(Snow, 84, 12, 100, 2, 124, 6, 140, 14, 110, 20);
+    }
+
+    private static void Drift(Pencil pencil) => pencil.Soft(Snow, -40, 10, -22, -6, -4, 0, 12, -8, 40, 10, 20, 17, -20, 17);
+}
