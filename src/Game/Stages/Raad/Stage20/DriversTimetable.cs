@@ -16,9 +16,8 @@ namespace Quellmarch.Stages;
 public sealed class DriversTimetable : Component
 {
     // Seconds.
-    private const float AnnouncedFor = 4, QuietNeeded = 2;
+    private const float AnnouncedFor = 4, QuietNeeded = 10;
 
-    private const int MostMarks = 3;
     private const float Court = 260; // around a Gyrodrome
 
     public TriggerLogicCampaign director = null!;
@@ -42,7 +41,6 @@ public sealed class DriversTimetable : Component
 
     private readonly Accumulator clock = new(), pursuit = new() { total = 8 };
     private readonly List<TargetableBehaviour> parked = [];
-    private readonly HashSet<SceneObject> marked = []; // of the last ones
     private GyrodromeStop? next;
     private Notification announced;
     private float quiet;
@@ -74,13 +72,13 @@ public sealed class DriversTimetable : Component
         BattleNotices.Tell(NotificationType.None, lastAnnouncement, "", AnnouncedFor, ref announced);
     }
 
-    /// <summary>Nobody is left who can come, for some time already. What only stands there doesn't count.</summary>
+    /// <summary>Nobody has come in sight for some time. What only stands there doesn't count.</summary>
     public bool IsYardEmpty() => quiet >= QuietNeeded;
 
     protected override void OnPhysicsStep()
     {
         pursuit.CallOnFull(Time.Delta, Pursue);
-        quiet = IsRunning || IsSomebodyLeft() ? 0 : quiet + Time.Delta;
+        quiet = IsSomebodyComing() ? 0 : quiet + Time.Delta;
         if (!IsRunning) return;
         clock.Increase(Time.Delta);
         if (clock.total - clock.current <= notice && next is not { Stands: true }) Announce();
@@ -94,16 +92,6 @@ public sealed class DriversTimetable : Component
         if (squads.Count > 0) front.Transform.Place(squads[Rng.Range(0, squads.Count)].Transform.Position);
         if (!HasEnded) return;
         SendToFront(static _ => true); // those too who came by an elite's portal
-        if (!portal.IsSpawning()) MarkLast();
-    }
-
-    /// <summary>When only a few are left, he needn't look for them.</summary>
-    private void MarkLast()
-    {
-        var left = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(CanCome);
-        if (left.Count > MostMarks) return;
-        foreach (var enemy in left)
-            if (marked.Add(enemy.Object)) director.MissionsManager.ShowObjectiveIndicator(enemy.Object, objective: null);
     }
 
     private void Announce()
@@ -164,13 +152,14 @@ public sealed class DriversTimetable : Component
         }
     }
 
-    private bool IsSomebodyLeft()
+    private bool IsSomebodyComing()
     {
-        if (portal.IsSpawning()) return true;
+        if (IsRunning || portal.IsSpawning()) return true;
         foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))
-            if (CanCome(enemy) || enemy.Get<EnemyRaadSpawnerStructure>() is var rift && rift != null && rift.IsSpawning()) return true;
+            if (enemy.IsAlive() && (enemy.NavMovementBehaviour != null || IsOpenRift(enemy)) && VisiblityLayers.IsVisible(enemy.Object)) return true;
         return false;
     }
 
-    private static bool CanCome(TargetableBehaviour enemy) => enemy.NavMovementBehaviour != null && enemy.IsAlive();
+    private static bool IsOpenRift(TargetableBehaviour enemy) =>
+        enemy.Get<EnemyRaadSpawnerStructure>() is var rift && rift != null && rift.IsSpawning();
 }

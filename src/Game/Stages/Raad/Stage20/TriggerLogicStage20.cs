@@ -38,6 +38,8 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         CinematicHelperMethods.SetCinematicMode(true);
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
         GenericLogic.DestroyAllObjectiveIndicators();
+        GenericLogic.DisableAllSpawners(deactivate: true);
+        CinematicTruce.DestroyAllPlayerEnemiesUnits(Players.PLAYER_0); // who is lost somewhere in the dark
     }
 
     /// <summary>Brings the hero to the head of the march, whatever has become of him, and three fresh squads behind him.</summary>
@@ -66,7 +68,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         if (overview == null || GameSceneScript.GetInstance().IsRestart) base.InitialCinematic();
         else
         {
-            InCinematicMode = true;
+            new StageCinematicStartDefault(this) { AnimateHud = false }.Play();
             overview.Get<CinematicAnimatorScript>()!.EventCinematicEnd.Add(_ => InCinematicMode = false);
             overview.SetActive(true);
         }
